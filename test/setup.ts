@@ -1,0 +1,17 @@
+import { afterEach, expect } from 'vitest';
+import { faults } from '#engine/faults';
+
+// PixiJS reads the browser's name while it loads; its containers need no renderer.
+if (!globalThis.navigator) {
+  Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node' } });
+}
+
+/** Faults that are caught so that the game goes on must not pass a test unseen. */
+const unexpected: unknown[] = [];
+faults.report = (error) => {
+  unexpected.push(error);
+};
+
+afterEach(() => {
+  expect(unexpected.splice(0), 'faults that the test did not expect').toEqual([]);
+});

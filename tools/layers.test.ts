@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { forbiddenImports } from './layers';
+
+it.each([
+  ['framework/mail/File.ts', "import { Unit } from '#world/Unit';", ['#world/Unit']],
+  ['framework/mail/File.ts', "import type { Unit } from '#world/Unit';", []],
+  ['framework/mail/File.ts', "import { List } from '#engine/ui/List';", []],
+  [
+    'framework/mail/File.ts',
+    "import {\n  a,\n  b,\n} from '../../world/Unit';",
+    ['../../world/Unit'],
+  ],
+  ['engine/ui/List.ts', "import { Node } from '../Node';", []],
+  ['social/mail/File.ts', "import { MailModel } from '#growth/MailModel';", []],
+  ['world/mail/File.ts', "const boss = await import('#boot/Game');", ['#boot/Game']],
+])('%s may not hold "%s"', (folder, source, faults) => {
+  expect(forbiddenImports(folder, source)).toEqual(faults);
+});

@@ -1,0 +1,53 @@
+/**
+ * Holds the line between the folders of `src`: each imports only what stands to its left.
+ * `import type` is free, because it vanishes from the build.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+
+const layers = [
+  ['engine'],
+  ['framework'],
+  ['tables'],
+  ['world'],
+  ['ui'],
+  ['pve', 'growth', 'social', 'events'],
+  ['boot'],
+];
+const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
+const valueImport =
+  /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'/gm;
+
+/** Whether a file of one folder of `src` may use code of another. */
+export function mayImport(from: string, to: string): boolean {
+  if (from === to) return true;
+  if (from === 'platform-framework' || to === 'platform-framework') return false;
+  if (to === 'layouts' || from.endsWith('.ts')) return true;
+  if (from === 'layouts') return to === 'engine';
+  return (rank.get(to) ?? Number.POSITIVE_INFINITY) <= (rank.get(from) ?? -1);
+}
+
+/** The imports of one file that its folder may not have. */
+export function forbiddenImports(path: string, source: string): string[] {
+  const folder = topFolder(path);
+  const targets = [...source.matchAll(valueImport)].map((match) => match[1] ?? match[2] ?? '');
+  return targets.filter((target) => {
+    if (target.startsWith('#')) return !mayImport(folder, topFolder(target.slice(1)));
+    return target.startsWith('.') && !mayImport(folder, topFolder(join(path, '..', target)));
+  });
+}
+
+const topFolder = (path: string): string => path.split(/[\\/]/)[0]!;
+
+/** One line for each forbidden import below `src`. */
+export function checkLayers(root = 'src'): string[] {
+  const faults: string[] = [];
+  for (const entry of readdirSync(root, { recursive: true, withFileTypes: true })) {
+    if (!entry.isFile() || !entry.name.endsWith('.ts') || entry.name.endsWith('.test.ts')) continue;
+    const path = join(entry.parentPath, entry.name);
+    for (const target of forbiddenImports(relative(root, path), readFileSync(path, 'utf8'))) {
+      faults.push(`${path} may not import ${target}`);
+    }
+  }
+  return faults;
+}
