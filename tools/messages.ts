@@ -1,0 +1,54 @@
+/** Writes the TypeScript types of all network messages from the message schema. */
+import { readFileSync, writeFileSync } from 'node:fs';
+
+type Field = [number: number, name: string, type: string, label: string];
+type Command = { send?: string; receive?: string };
+
+const net = new URL('../src/framework/net/', import.meta.url);
+const plainTypes: Record<string, string> = {
+  int32: 'number',
+  int64: 'number',
+  float: 'number',
+  double: 'number',
+  bool: 'boolean',
+  string: 'string',
+  bytes: 'Uint8Array',
+};
+
+export function generateMessages(): void {
+  const schema: { messages: Record<string, Field[]>; commands: Record<string, Command> } =
+    JSON.parse(readFileSync(new URL('message-schema.json', net), 'utf8'));
+  const names = Object.keys(schema.messages);
+  const commands = Object.entries(schema.commands);
+
+  const source = [
+    '// Written by tools/messages.ts from message-schema.json.\n',
+    ...names.map((name) => writeInterface(name, schema.messages[name]!.map(writeField))),
+    '/** Every record by the name of its type. */',
+    writeInterface(
+      'Messages',
+      names.map((name) => `${name}: ${name}`),
+    ),
+    '/** The type that the client sends under each command. */',
+    writeInterface('Requests', commands.flatMap(writeCommand('send'))),
+    '/** The type that the server sends under each command. */',
+    writeInterface('Replies', commands.flatMap(writeCommand('receive'))),
+  ];
+  writeFileSync(new URL('messages.generated.ts', net), source.join('\n'));
+}
+
+/** One record has two fields of one name, which are one member. */
+const writeInterface = (name: string, members: string[]): string =>
+  `export interface ${name} {\n${[...new Set(members)].map((member) => `  ${member};\n`).join('')}}\n`;
+
+/** A record without values arrives as absent, so even a required one may be missing. */
+function writeField([, name, type, label]: Field): string {
+  const plain = plainTypes[type];
+  const optional = label !== 'required' || !plain;
+  return `${name}${optional ? '?' : ''}: ${plain ?? type}${label === 'repeated' ? '[]' : ''}`;
+}
+
+const writeCommand =
+  (direction: keyof Command) =>
+  ([id, command]: [string, Command]): string[] =>
+    command[direction] ? [`${id}: '${command[direction]}'`] : [];
