@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { appendTo, cloneTo, doSort, multiSort, pushOnce, remove } from './lists';
+
+it('copies, appends, adds once and removes', () => {
+  const list = [1, 2, 2];
+  const target = [9, 9, 9, 9];
+  cloneTo(list, target);
+  expect(target).toEqual([1, 2, 2]);
+  appendTo(target, target);
+  expect(target).toEqual([1, 2, 2, 1, 2, 2]);
+  expect([pushOnce(list, 2), pushOnce(list, 5), remove(list, 2), remove(list, 7)]).toEqual([
+    1,
+    3,
+    true,
+    false,
+  ]);
+  expect(list).toEqual([1, 2, 5]);
+});
+
+it('sorts numbers, or records by a numeric field', () => {
+  expect(doSort([10, 9, 2])).toEqual([2, 9, 10]);
+  expect(doSort([{ time: 1 }, { time: 3 }], 'time', true)).toEqual([{ time: 3 }, { time: 1 }]);
+});
+
+it.each([
+  ['one flag for each key', [false, true], ['newer', 'older', 'typed']],
+  ['one flag for all keys', true, ['typed', 'newer', 'older']],
+  ['keys without a flag ascending', [true], ['typed', 'older', 'newer']],
+] as const)('sorts by several fields, %s', (_, flags, order) => {
+  const mails: { name: string; type?: number; addTime: number }[] = [
+    { name: 'typed', type: 1, addTime: 9 },
+    { name: 'older', addTime: 1 },
+    { name: 'newer', type: 0, addTime: 2 },
+  ];
+  expect(multiSort(mails, ['type', 'addTime'], flags).map((mail) => mail.name)).toEqual(order);
+});
+
+it('keeps the order of records whose fields cannot be compared', () => {
+  const rows = [
+    { key: null, next: 2 },
+    { key: 'a', next: 1 },
+    { key: 5, next: 0 },
+  ];
+  expect(multiSort([...rows], ['key', 'next'])).toEqual(rows);
+});

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { clone, copyto, zssign } from './objects';
+
+class Target {
+  name = '';
+  written = 0;
+  get fixed(): number {
+    return 1;
+  }
+  set level(value: number) {
+    this.written = value;
+  }
+}
+
+it('copies only what the target lets be written', () => {
+  const target = new Target();
+  copyto({ name: 'x', fixed: 5, level: 7, extra: true }, target);
+  expect(target).toEqual({ name: 'x', written: 7, extra: true });
+  expect(target.fixed).toBe(1);
+});
+
+it('clones inherited fields and merges with the later entry winning', () => {
+  const source = Object.create({ inherited: 1 }, { own: { value: 2, enumerable: true } });
+  expect(clone(source)).toEqual({ inherited: 1, own: 2 });
+  const base = { a: 1, b: 1 };
+  expect(zssign(base, { b: 2, c: 2 })).toBe(base);
+  expect(base).toEqual({ a: 1, b: 2, c: 2 });
+});

@@ -1,0 +1,59 @@
+import { describe, expect, it } from 'vitest';
+import {
+  cnLength,
+  getRealLength,
+  hash,
+  regSubHandler,
+  substitute,
+  trueLength,
+  versionCompare,
+  zeroize,
+} from './texts';
+
+describe('substitute', () => {
+  regSubHandler('double', (value) => Number(value) * 2);
+
+  it.each([
+    ['技能还在CD中{0}', [3], '技能还在CD中3'],
+    ['{0}:{1}', ['a'], 'a:{1}'],
+    ['{0}:{1}', [0, ''], '0:'],
+    ['{0} {name}', [{ name: 'x' }], '{0} x'],
+    ['{0}{1}', [['a', null]], 'anull'],
+    ['{0}', [null], '{0}'],
+    ['{0}', [/x/], '{0}'],
+    ['{0}', [], '{0}'],
+    ['{0}{1}', ['{1}', 'b'], '{1}b'],
+    ['{%double%0} {%unknown%0} {%double%1}', [4], '8 4 {%double%1}'],
+  ])('fills %s with %j', (text, values, filled) => {
+    expect(substitute(text, ...values)).toBe(filled);
+  });
+});
+
+it.each([
+  [7, undefined, '07'],
+  [45, 3, '045'],
+  ['1234', 2, '1234'],
+])('zeroize %s to %s', (value, width, text) => {
+  expect(zeroize(value, width)).toBe(text);
+});
+
+it('hashes texts', () => {
+  expect([hash(''), hash('abc')]).toEqual([5381, 193485963]);
+  expect(hash('a long text that overflows')).toBeGreaterThan(0);
+});
+
+it('counts wide characters twice', () => {
+  expect([cnLength('中文a'), trueLength('中文a'), getRealLength('中文a')]).toEqual([2, 5, 5]);
+  expect([trueLength('é가'), getRealLength('é가'), getRealLength(undefined)]).toEqual([2, 3, 0]);
+});
+
+it.each([
+  ['1.0', '', 1],
+  ['', '1.0', -1],
+  ['2', '10', -1],
+  ['1.2', '1.2.0', 0],
+  ['1.2', '1.2.1', -1],
+  ['1.x.3', '1.5.2', 1],
+])('version %s against %s', (version, other, order) => {
+  expect(versionCompare(version, other)).toBe(order);
+});

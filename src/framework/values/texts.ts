@@ -1,0 +1,83 @@
+type SubHandler = (value: unknown) => unknown;
+
+const subHandlers = new Map<string, SubHandler>();
+const PLACEHOLDER = /\{(?:%([^{}]+)%)?([^{}]+)\}/g;
+
+/** Registers a handler for placeholders of the form `{%name%key}`. */
+export function regSubHandler(name: string, handler: SubHandler): void {
+  subHandlers.set(name, handler);
+}
+
+/**
+ * Fills the placeholders of a text from one map or list, or from the values in order:
+ * `substitute('{0}:{1}', 3, 4)`, `substitute('{name}', { name: 'x' })`.
+ * A placeholder without a value stays as it is.
+ */
+export function substitute(text: string, ...values: unknown[]): string {
+  const [first] = values;
+  const single = values.length === 1;
+  if (single && (first === null || first instanceof RegExp)) return text;
+  const table = (single && typeof first === 'object' ? first : values) as Record<string, unknown>;
+
+  return text.replace(PLACEHOLDER, (placeholder, name: string | undefined, key: string) => {
+    const value = table[key];
+    if (value === undefined) return placeholder;
+    const handler = name && subHandlers.get(name);
+    return String(handler ? handler(value) : value);
+  });
+}
+
+/** The decimal text, filled up with leading zeros. */
+export function zeroize(value: number | string, width = 2): string {
+  return String(value).padStart(width, '0');
+}
+
+/** A non-negative hash of 31 bits. */
+export function hash(text: string): number {
+  let code = 5381;
+  for (let i = 0; i < text.length; i++) code = (code * 33 + text.charCodeAt(i)) >>> 0;
+  return code & 0x7fffffff;
+}
+
+/** The number of Chinese, Japanese and Korean characters. */
+export function cnLength(text: string): number {
+  return countUnits(text, 0x2e80, 0x9fbf);
+}
+
+/** The length, with every Chinese, Japanese and Korean character counted twice. */
+export function trueLength(text: string): number {
+  return text.length + cnLength(text);
+}
+
+/** The length on screen, with everything beyond Latin-1 counted twice. */
+export function getRealLength(text: string | null | undefined): number {
+  return text ? text.length + countUnits(text, 0x100, 0xffff) : 0;
+}
+
+function countUnits(text: string, low: number, high: number): number {
+  let count = 0;
+  for (let i = 0; i < text.length; i++) {
+    const unit = text.charCodeAt(i);
+    if (unit >= low && unit <= high) count++;
+  }
+  return count;
+}
+
+/** Compares dotted versions by number: 1, -1 or 0. Parts that one of them lacks count as 0. */
+export function compareVersion(a: string, b: string): number {
+  const left = a.split('.');
+  const right = b.split('.');
+  for (let i = 0; i < Math.max(left.length, right.length); i++) {
+    const x = Number.parseInt(left[i] ?? '0', 10);
+    const y = Number.parseInt(right[i] ?? '0', 10);
+    if (x > y) return 1;
+    if (x < y) return -1;
+  }
+  return 0;
+}
+
+/** As `compareVersion`, but any version is newer than a missing one. */
+export function versionCompare(version: string, other?: string | null): number {
+  if (!other) return 1;
+  return version ? compareVersion(version, other) : -1;
+}
