@@ -1,0 +1,14 @@
+const agent = (): string => globalThis.navigator?.userAgent ?? '';
+
+/** What the page knows of the machine that it runs on. */
+export const device = {
+  get isMobile(): boolean {
+    return /iPhone|iPad|Android|Mobile/.test(agent());
+  },
+  get os(): string {
+    if (/iPhone|iPad/.test(agent())) return 'iOS';
+    if (/Android/.test(agent())) return 'Android';
+    return /Windows/.test(agent()) ? 'Windows PC' : /Mac OS/.test(agent()) ? 'Mac OS' : 'Unknown';
+  },
+  runtimeType: 'web',
+};

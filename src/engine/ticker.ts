@@ -1,0 +1,92 @@
+import { type FrameFunction, FrameList } from './FrameList';
+import { guard } from './faults';
+
+/** How much earlier than its due time a frame may come: a 60 Hz display is never exact. */
+const EARLY_MS = 3;
+
+/**
+ * The frame loop. One pass is: tweens, frame functions, "enterFrame", the calls deferred to the frame's end,
+ * "render", drawing. Everything in it shares one reading of the clock.
+ */
+class Ticker {
+  /** The time of the running frame in epoch milliseconds. It never goes back, even when the device's clock does. */
+  time = 0;
+  frameRate = 60;
+  /** The phases that belong to the engine itself; the game's own functions come through `add`. */
+  readonly tweens = new FrameList();
+  readonly enterFrame = new FrameList();
+  readonly render = new FrameList();
+  readonly drawing = new FrameList();
+
+  private readonly functions = new FrameList();
+  private deferred: unknown[][] = [];
+  private paused = false;
+  private started = false;
+  private lastReading = 0;
+  private setBack = 0;
+  private lastPass = Number.NEGATIVE_INFINITY;
+
+  add(callback: FrameFunction, receiver?: unknown): boolean {
+    return this.functions.add(callback, receiver);
+  }
+
+  remove(callback: FrameFunction, receiver?: unknown): boolean {
+    return this.functions.remove(callback, receiver);
+  }
+
+  /** Runs the callback after this frame's functions, or after the next frame's when no frame is running. */
+  callAtFrameEnd(callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    this.deferred.push([callback, receiver, args]);
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  /** Follows the display's frames from now on. */
+  start(): void {
+    if (this.started) return;
+    this.started = true;
+    const follow = (displayTime: number) => {
+      requestAnimationFrame(follow);
+      if (displayTime - this.lastPass < 1000 / this.frameRate - EARLY_MS) return;
+      this.lastPass = displayTime;
+      this.step();
+    };
+    requestAnimationFrame(follow);
+  }
+
+  /** One pass. */
+  step(): void {
+    if (this.paused) return;
+    this.readClock();
+    this.tweens.run(this.time);
+    this.functions.run(this.time);
+    this.enterFrame.run(this.time);
+    this.runDeferred();
+    this.render.run(this.time);
+    this.drawing.run(this.time);
+  }
+
+  private readClock(): void {
+    const reading = Date.now();
+    if (reading < this.lastReading) this.setBack += this.lastReading - reading;
+    this.lastReading = reading;
+    this.time = reading + this.setBack;
+  }
+
+  /** A call asked for by another one still belongs to this frame. */
+  private runDeferred(): void {
+    for (let i = 0; i < this.deferred.length; i++) {
+      const [callback, receiver, args] = this.deferred[i]!;
+      guard(callback as Function, receiver, args as unknown[]);
+    }
+    this.deferred.length = 0;
+  }
+}
+
+export const ticker = new Ticker();

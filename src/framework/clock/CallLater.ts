@@ -1,0 +1,46 @@
+import { faults } from '#engine/faults';
+import { CallbackInfo } from './CallbackInfo';
+
+const DEFAULT_DELAY = 16;
+
+/** Callbacks that run once, after a delay. One entry per callback and receiver. */
+export class CallLater {
+  private pending: CallbackInfo[] = [];
+  private readonly due: CallbackInfo[] = [];
+
+  callLater(
+    callback: Function,
+    now: number,
+    delay = 0,
+    thisObj?: unknown,
+    ...args: unknown[]
+  ): void {
+    const info = CallbackInfo.addToList(this.pending, callback, thisObj, ...args);
+    info.time = now + (delay || DEFAULT_DELAY);
+  }
+
+  clearCallLater(callback: Function, thisObj?: unknown): void {
+    const index = this.pending.findLastIndex((info) => info.checkHandle(callback, thisObj));
+    if (index >= 0) this.pending.splice(index, 1)[0]!.recycle();
+  }
+
+  /** Due entries leave the list before the first of them runs, so each may schedule itself again. */
+  tick(now: number): void {
+    const { pending, due } = this;
+    let kept = 0;
+    for (const info of pending) {
+      if (info.time < now) due.push(info);
+      else pending[kept++] = info;
+    }
+    pending.length = kept;
+    while (due.length > 0) run(due.pop()!);
+  }
+}
+
+function run(info: CallbackInfo): void {
+  try {
+    info.execute();
+  } catch (error) {
+    faults.report(error);
+  }
+}

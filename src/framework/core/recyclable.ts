@@ -1,0 +1,64 @@
+type Class<T> = new () => T;
+
+interface PoolHooks {
+  /** Called each time an instance is handed out. */
+  onSpawn?(): void;
+  /** Called each time an instance goes back; it drops its references here. */
+  onRecycle?(): void;
+}
+
+/** What `recyclable` adds to a class that writes no `recycle` of its own. */
+export interface Recyclable extends PoolHooks {
+  recycle?(): void;
+}
+
+/** Spare instances of one class; the last one returned is the first one out. */
+export class RecyclablePool<T extends object> {
+  private readonly _pool: T[] = [];
+  private readonly spares = new Set<T>();
+
+  constructor(
+    private readonly _TCreator: Class<T>,
+    private readonly _max = 100,
+  ) {}
+
+  get(): T {
+    const instance = this._pool.pop() ?? new this._TCreator();
+    this.spares.delete(instance);
+    (instance as PoolHooks).onSpawn?.();
+    return instance;
+  }
+
+  recycle(instance: T): void {
+    if (this.spares.has(instance)) return;
+    (instance as PoolHooks).onRecycle?.();
+    if (this._pool.length >= this._max) return;
+    this._pool.push(instance);
+    this.spares.add(instance);
+  }
+}
+
+const pools = new Map<Function, RecyclablePool<object>>();
+/** The `recycle` methods that this module wrote, which count for no subclass. */
+const given = new WeakSet<Function>();
+
+/** An instance from the class's own pool. Hand it back with its `recycle`. */
+export function recyclable<T extends object>(type: Class<T>): T {
+  let pool = pools.get(type) as RecyclablePool<T> | undefined;
+  if (!pool) {
+    pool = new RecyclablePool(type);
+    pools.set(type, pool as unknown as RecyclablePool<object>);
+    giveRecycle(type, pool);
+  }
+  return pool.get();
+}
+
+function giveRecycle<T extends object>(type: Class<T>, pool: RecyclablePool<T>): void {
+  const written = type.prototype.recycle;
+  if (written && !given.has(written)) return;
+  const recycle = function (this: T) {
+    pool.recycle(this);
+  };
+  given.add(recycle);
+  Object.defineProperty(type.prototype, 'recycle', { value: recycle, configurable: true });
+}
