@@ -25,3 +25,10 @@ export interface ArtJob {
   definition?: unknown;
   paint(): Promise<ArtOutput> | ArtOutput;
 }
+
+/** A picture to look at while drawing: `npm run art sheets` writes one for each. */
+export interface ContactSheet {
+  name: string;
+  /** A PNG file. */
+  paint(): Promise<Uint8Array> | Uint8Array;
+}

@@ -1,0 +1,37 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { sheetFolder } from './folders';
+import { groups, sheetsOf } from './groups';
+import { addIcons } from './icons/add-icons';
+import { paintArt } from './paint';
+
+const usage = `npm run art                     paints what has changed
+npm run art paint GROUP         the same for one group: ${groups.join(', ')}
+npm run art sheets [GROUP]      writes contact sheets to look at
+npm run art add-icon NAME…      fetches colourful icons`;
+
+const [command = 'paint', ...names] = process.argv.slice(2);
+
+switch (command) {
+  case 'paint':
+    await paintArt({ group: names[0] });
+    break;
+  case 'sheets':
+    await writeSheets(names[0]);
+    break;
+  case 'add-icon':
+    addIcons(names);
+    break;
+  default:
+    console.log(usage);
+    process.exitCode = 1;
+}
+
+async function writeSheets(group?: string): Promise<void> {
+  mkdirSync(sheetFolder, { recursive: true });
+  for (const sheet of (await Promise.all((group ? [group] : groups).map(sheetsOf))).flat()) {
+    const file = join(sheetFolder, `${sheet.name}.png`);
+    writeFileSync(file, await sheet.paint());
+    console.log(file);
+  }
+}

@@ -1,0 +1,31 @@
+import { readFileSync } from 'node:fs';
+import { type Canvas, loadImage } from '@napi-rs/canvas';
+import { paintCanvas } from './canvas';
+
+const colourful: Record<string, string> = JSON.parse(
+  readFileSync(new URL('../icons/fluent.json', import.meta.url), 'utf8'),
+);
+
+/** One of the colourful icons of `icons/fluent.json`. */
+export async function colourIcon(name: string, size: number): Promise<Canvas> {
+  const body = colourful[name];
+  if (!body) {
+    throw new Error(`No colourful icon "${name}"; if it exists: npm run art add-icon ${name}`);
+  }
+  return drawSvg(body, 32, size);
+}
+
+/** One of the one-coloured game icons, in white. */
+export async function plainIcon(name: string, size: number): Promise<Canvas> {
+  const icon = await import(`@iconify-icons/game-icons/${name}.js`).catch(() => {
+    throw new Error(`No one-coloured icon "${name}"`);
+  });
+  const { body, width } = icon.default;
+  return drawSvg(body.replaceAll('currentColor', '#fff'), width, size);
+}
+
+async function drawSvg(body: string, viewBox: number, size: number): Promise<Canvas> {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${viewBox} ${viewBox}" width="${size}" height="${size}">${body}</svg>`;
+  const image = await loadImage(Buffer.from(svg));
+  return paintCanvas(size, size, (context) => context.drawImage(image, 0, 0, size, size));
+}

@@ -1,0 +1,50 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { outputFolder, recordFolder } from './folders';
+import type { ArtOutput, ArtRow } from './job';
+
+/** What one job has left behind, kept beside the pictures. */
+export interface ArtRecord {
+  name: string;
+  fingerprint: string;
+  files: string[];
+  rows: ArtRow[];
+}
+
+export function readRecords(): ArtRecord[] {
+  if (!existsSync(recordFolder)) return [];
+  return readdirSync(recordFolder)
+    .filter((file) => file.endsWith('.json'))
+    .map((file) => JSON.parse(readFileSync(join(recordFolder, file), 'utf8')));
+}
+
+/** Writes a job's files, and last the record that says they are whole. */
+export function saveOutput(name: string, fingerprint: string, output: ArtOutput): void {
+  for (const { path, data } of output.files) write(join(outputFolder, path), data);
+  const files = output.files.map((file) => file.path);
+  const record: ArtRecord = { name, fingerprint, files, rows: output.rows ?? [] };
+  write(recordPath(name), JSON.stringify(record));
+}
+
+export function isCurrent(record: ArtRecord, fingerprint: string): boolean {
+  return (
+    record.fingerprint === fingerprint &&
+    record.files.every((file) => existsSync(join(outputFolder, file)))
+  );
+}
+
+export function removeFile(path: string): void {
+  rmSync(join(outputFolder, path), { force: true });
+}
+
+export function removeRecord(name: string): void {
+  rmSync(recordPath(name), { force: true });
+}
+
+function write(path: string, data: string | Uint8Array): void {
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, data);
+}
+
+const recordPath = (name: string): string =>
+  join(recordFolder, `${name.replaceAll('/', '-')}.json`);

@@ -1,0 +1,10 @@
+import type { ArtRow } from './job';
+import { readRecords } from './records';
+
+/** The rows of one table that belong to the painted pictures, by their id. */
+export function artRows(table: ArtRow['table']): Record<string, unknown[]> {
+  const rows = readRecords()
+    .flatMap((record) => record.rows)
+    .filter((row) => row.table === table);
+  return Object.fromEntries(rows.map(({ id, row }) => [id, row]));
+}
