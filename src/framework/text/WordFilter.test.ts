@@ -1,0 +1,40 @@
+import { describe, expect, it } from 'vitest';
+import { WordFilter } from './WordFilter';
+
+describe('a long list', () => {
+  const others = Array.from(
+    { length: 5000 },
+    (_, i) => `\u{4e00}${String.fromCharCode(0x5000 + i)}`,
+  );
+
+  it.each([
+    ['xaxbx', 'x*x*x'],
+    ['xBAb', 'x***'],
+    ['a|c', 'a*c'],
+    ['İaIb', 'İ*I*'],
+    ['ba', undefined],
+    ['', undefined],
+  ])('%s becomes %s', (text, censored) => {
+    WordFilter.init(`ab;;${others.join(';')}`);
+    expect(WordFilter.checkWord(text)).toBe(censored !== undefined);
+    expect(WordFilter.wordCensor(text)).toBe(censored ?? text);
+  });
+
+  it('tests each word against what earlier ones have left', () => {
+    WordFilter.init(['ab', 'bc', ...others].join(';'));
+    expect(WordFilter.wordCensor('abc')).toBe('**c');
+  });
+});
+
+describe('a short list', () => {
+  it.each([
+    ['a bad, bad word', 'a ***, *** word'],
+    ['b-a-d Bad', undefined],
+    ['a|c', 'a*c'],
+    ['(^x^)[1]{2}', '*****[1]***'],
+  ])('%s becomes %s', (text, censored) => {
+    WordFilter.init('bad,,(^x^),{2}', ',');
+    expect(WordFilter.checkWord(text)).toBe(censored !== undefined);
+    expect(WordFilter.wordCensor(text)).toBe(censored ?? text);
+  });
+});
