@@ -1,0 +1,51 @@
+import { expect, it } from 'vitest';
+import { timerUtil } from '../clock/timerUtil';
+import { recyclable } from '../core/recyclable';
+import { Link } from './Link';
+
+it('keeps heavier entries first and moves one that is added with another weight', () => {
+  const list = new Link<string>();
+  for (const [data, weight] of Object.entries({ a: 1, b: 3, c: 2, d: 3 })) {
+    list.addByWeight(data, weight);
+  }
+  expect(`${list}`).toBe('list:b,d,c,a,');
+  list.addByWeight('a', 4);
+  list.addByWeight('b', 3);
+  expect([`${list}`, list.length]).toEqual(['list:a,b,d,c,', 4]);
+});
+
+it('counts the same data and receiver once', () => {
+  const list = new Link<string>();
+  const receiver = {};
+  expect(list.add('a')).toBe(list.add('a'));
+  list.add('a', receiver);
+  list.add(null);
+  expect(list.length).toBe(2);
+  list.remove('a');
+  expect(list.getFrist()?.thisObj).toBe(receiver);
+});
+
+it('lets entries be removed while it is walked, and cleans up a second later', () => {
+  const list = new Link<number>();
+  for (const data of [1, 2, 3, 4]) list.add(data);
+  const seen: number[] = [];
+  list.exec((data) => {
+    seen.push(data);
+    if (data === 1) list.remove(2);
+  });
+  expect(seen).toEqual([1, 3, 4]);
+  expect([list.pop(), list.shift(), list.length]).toEqual([4, 1, 1]);
+
+  timerUtil.tick(5000);
+  expect(list.first).toBe(list.last);
+  expect([list.first?.data, list.first?.pre, list.first?.next]).toEqual([3, null, null]);
+});
+
+it('comes back from its pool empty', () => {
+  const list = recyclable(Link);
+  list.add(1);
+  list.recycle();
+  expect(recyclable(Link)).toBe(list);
+  expect([list.first, list.last, list.length]).toEqual([null, null, 0]);
+  expect(list.shift()).toBeUndefined();
+});

@@ -1,0 +1,23 @@
+import type { EventDispatcher } from '#engine/EventDispatcher';
+
+/** A running load that tells its end with "complete" or "ioError". */
+export interface ResourceRequest<T> extends EventDispatcher {
+  readonly data?: T;
+  readonly response?: T;
+}
+
+export class ResourceError extends Error {
+  readonly code = 1001;
+
+  constructor(readonly url: string) {
+    super(`cannot load ${url}`);
+  }
+}
+
+/** What the request loads, as a promise. */
+export function promisify<T>(request: ResourceRequest<T>, resource: { url: string }): Promise<T> {
+  return new Promise((resolve, reject) => {
+    request.once('complete', () => resolve((request.data ?? request.response) as T));
+    request.once('ioError', () => reject(new ResourceError(resource.url)));
+  });
+}

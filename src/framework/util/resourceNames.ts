@@ -1,0 +1,42 @@
+/** The folder of each kind of picture, below the root that the resource address adds. */
+export const ResPrefix = {
+  /** Bodies of units and mounts. */
+  Cloth: 'n/a/',
+  Weapon: 'n/w/',
+  /** Magic treasures. */
+  Fabao: 'n/f/',
+  /** Effect animations. */
+  EF: 'ef/',
+  ItemIcon: 'i/',
+  /** Items that lie on the map. */
+  DropIcon: 'i/m/',
+  /** Head portraits. */
+  F: 'f/',
+  /** Pictures of screens, a folder each. */
+  P: 'p/',
+  /** Everything else, such as the default body. */
+  O: 'o/',
+  S: 's/',
+  /** Pictures of event screens, a folder for each event skin. */
+  Activity: 'a/',
+} as const;
+
+export const Extension = {
+  JPG: '.jpg',
+  PNG: '.png',
+  WEBP: '.webp',
+  /** The resource type of UI packages, hence no point. */
+  FGUI: 'bin',
+  MP3: '.mp3',
+} as const;
+
+type Name = string | number | null | undefined;
+
+export const appendPNG = (name: Name): string => withExtension(name, Extension.PNG);
+export const appendJPG = (name: Name): string => withExtension(name, Extension.JPG);
+export const getDropUri = (name: Name): string => ResPrefix.DropIcon + appendPNG(name);
+
+function withExtension(name: Name, extension: string): string {
+  const text = String(name ?? '');
+  return text === '' || text.includes('.') ? text : text + extension;
+}
