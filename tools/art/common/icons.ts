@@ -24,8 +24,14 @@ export async function plainIcon(name: string, size: number): Promise<Canvas> {
   return drawSvg(body.replaceAll('currentColor', '#fff'), width, size);
 }
 
+/** Painted larger and shrunk: the renderer cuts small pictures out along whole pixels, which leaves jagged rims. */
 async function drawSvg(body: string, viewBox: number, size: number): Promise<Canvas> {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${viewBox} ${viewBox}" width="${size}" height="${size}">${body}</svg>`;
+  const fine = size * 4;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${viewBox} ${viewBox}" width="${fine}" height="${fine}">${body}</svg>`;
   const image = await loadImage(Buffer.from(svg));
-  return paintCanvas(size, size, (context) => context.drawImage(image, 0, 0, size, size));
+  const large = paintCanvas(fine, fine, (context) => context.drawImage(image, 0, 0, fine, fine));
+  return paintCanvas(size, size, (context) => {
+    context.imageSmoothingQuality = 'high';
+    context.drawImage(large, 0, 0, size, size);
+  });
 }
