@@ -12,6 +12,12 @@ it.each([
   ],
   ['engine/ui/List.ts', "import { Node } from '../Node';", []],
   ['social/mail/File.ts', "import { MailModel } from '#growth/MailModel';", []],
+  [
+    'world/File.ts',
+    "import { clock } from '#platform-framework/clock';",
+    ['#platform-framework/clock'],
+  ],
+  ['world/File.ts', "import { formatText } from '#platform-framework/loose';", []],
   ['world/mail/File.ts', "const boss = await import('#boot/Game');", ['#boot/Game']],
 ])('%s may not hold "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);
