@@ -1,0 +1,84 @@
+import { device } from '#engine/device';
+import { lifecycle } from '#engine/lifecycle';
+import { getTween, removeTweens } from '#engine/Tween';
+import { ticker } from '#engine/ticker';
+import { Events } from '../core/Events';
+import { dispatch, facade } from '../core/Facade';
+import type { Service } from '../core/Service';
+import { upperLayers } from '../upperLayers';
+import { CallLater } from './CallLater';
+import { timerUtil } from './timerUtil';
+
+/** The service that answers for the connection while the app is in the background. */
+const HEARTBEAT_SERVICE = 1;
+const BACKGROUND_HEARTBEAT_MS = 30_000;
+
+/** The frame clock: the time of the running frame and what is scheduled by it. */
+class FrameClock {
+  /** Epoch milliseconds, read once a frame; 0 before the first. It never runs backwards. */
+  now = 0;
+  readonly getTween = getTween;
+  readonly removeTweens = removeTweens;
+  private readonly later = new CallLater();
+  private readonly mobile = device.isMobile;
+  private background = false;
+  private _backTimer: ReturnType<typeof setInterval> | undefined;
+
+  /** Called once at start-up, so that the clock is the first of all frame functions. */
+  initTick(): void {
+    ticker.add(this.tick, this);
+    lifecycle.on('pause', this.pause, this);
+    lifecycle.on('resume', this.resume, this);
+  }
+
+  callLater(callback: Function, delay?: number, thisObj?: unknown, ...args: unknown[]): void {
+    this.later.callLater(callback, this.now, delay, thisObj, ...args);
+  }
+
+  clearCallLater(callback: Function, thisObj?: unknown): void {
+    this.later.clearCallLater(callback, thisObj);
+  }
+
+  isMobile(): boolean {
+    return this.mobile;
+  }
+
+  isBackgrounder(): boolean {
+    return this.background;
+  }
+
+  private tick(time: number): void {
+    this.now = time;
+    this.later.tick(time);
+    timerUtil.tick(time);
+  }
+
+  private pause(): void {
+    if (this.mobile) {
+      ticker.pause();
+      upperLayers.stopBackgroundMusic();
+    }
+    this.background = true;
+    dispatch(Events.APP_PAUSED);
+    this._backTimer = setInterval(sendHeartbeat, BACKGROUND_HEARTBEAT_MS);
+  }
+
+  private resume(): void {
+    if (this.mobile) {
+      ticker.resume();
+      if (upperLayers.bgMusicSwitch()) upperLayers.startBackgroundMusic();
+    }
+    clearInterval(this._backTimer);
+    this.background = false;
+    dispatch(Events.APP_RESUMED);
+  }
+}
+
+/** The frame clock stands still in the background, so this runs on the platform's timer and passes the throttle. */
+function sendHeartbeat(): void {
+  facade
+    .getProxySync<Service>(HEARTBEAT_SERVICE)
+    ?.send(1005, undefined, 'LoginHeartbeat_C2S_Msg', -1);
+}
+
+export const Global = new FrameClock();

@@ -1,0 +1,61 @@
+import { faults } from '#engine/faults';
+import { CallbackInfo } from '../clock/CallbackInfo';
+
+/** Something that becomes ready later and runs callbacks then. */
+export interface IAsync {
+  readonly isReady: boolean;
+  addReadyExecute(callback: Function, receiver?: unknown, ...args: any[]): void;
+  startSync(): unknown;
+}
+
+/** Whether the object can be waited for. */
+export function isIAsync(object: unknown): object is IAsync {
+  const candidate = object as Partial<IAsync> | null | undefined;
+  return (
+    candidate?.addReadyExecute !== undefined &&
+    typeof candidate.startSync === 'function' &&
+    candidate.startSync.length === 0
+  );
+}
+
+/** The callbacks that wait until their owner is ready: one for each callback and receiver. */
+export class AsyncHelper {
+  isReady = false;
+  readyExecutes: CallbackInfo[] | undefined;
+
+  addReadyExecute(callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    if (this.isReady) {
+      callback.apply(receiver, args);
+      return;
+    }
+    this.readyExecutes ??= [];
+    CallbackInfo.addToList(this.readyExecutes, callback, receiver, ...args);
+  }
+
+  readyNow(): void {
+    if (this.isReady) return;
+    this.isReady = true;
+    const waiting = this.readyExecutes ?? [];
+    this.readyExecutes = undefined;
+    for (const info of waiting) run(info);
+  }
+
+  clearReadyExecute(): void {
+    const waiting = this.readyExecutes ?? [];
+    this.readyExecutes = undefined;
+    while (waiting.length > 0) waiting.pop()!.recycle();
+  }
+
+  reset(): void {
+    this.isReady = false;
+    this.clearReadyExecute();
+  }
+}
+
+function run(info: CallbackInfo): void {
+  try {
+    info.execute();
+  } catch (error) {
+    faults.report(error);
+  }
+}

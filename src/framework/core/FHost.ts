@@ -1,0 +1,80 @@
+import { AsyncHelper, type IAsync } from './AsyncHelper';
+import { DependerHelper } from './DependerHelper';
+import { facade, type Host } from './Facade';
+
+type Injections = Record<string, number>;
+const ownInjections = new Map<object, Injections>();
+
+/** Fills a field with the service of this id and makes its host wait for it: `@d_dependProxy(Services.BAG) bag`. */
+export function d_dependProxy(serviceId: number) {
+  return (prototype: object, field: string): void => {
+    const fields = ownInjections.get(prototype) ?? {};
+    ownInjections.set(prototype, { ...fields, [field]: serviceId });
+  };
+}
+
+/** The declarations of an object's class and of the classes below it. */
+function injectionsOf(host: object): Injections {
+  const chain: Injections[] = [];
+  let prototype = Object.getPrototypeOf(host);
+  while (prototype) {
+    chain.unshift(ownInjections.get(prototype) ?? {});
+    prototype = Object.getPrototypeOf(prototype);
+  }
+  return Object.assign({}, ...chain);
+}
+
+/** What services and screen controllers share: an id, readiness, and other services that they depend on. */
+export class FHost implements Host {
+  protected _asyncHelper: AsyncHelper | undefined;
+  protected _dependerHelper: DependerHelper | undefined;
+
+  constructor(protected readonly _name: number | string) {}
+
+  get name(): number | string {
+    return this._name;
+  }
+
+  get isReady(): boolean {
+    return false;
+  }
+
+  /** Called by the registry right after the constructor. */
+  checkInject(): void {
+    for (const [field, serviceId] of Object.entries(injectionsOf(this))) {
+      const proxy = facade.obtainProxy(serviceId);
+      if (proxy) this.getProxyCallback(proxy, field);
+    }
+  }
+
+  getProxyCallback(proxy: IAsync, field: string): void {
+    (this as Record<string, unknown>)[field] = proxy;
+    this.addDepend(proxy);
+  }
+
+  addReadyExecute(callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    if (!this._asyncHelper) {
+      this._asyncHelper = new AsyncHelper();
+      this._asyncHelper.isReady = this.isReady;
+    }
+    this._asyncHelper.addReadyExecute(callback, receiver, ...args);
+  }
+
+  clearReadyExecute(): void {
+    this._asyncHelper?.clearReadyExecute();
+  }
+
+  addDepend(dependency: IAsync): void {
+    this._dependerHelper ??= new DependerHelper(this, this.dependerReadyCheck);
+    this._dependerHelper.addDepend(dependency);
+  }
+
+  startSync(): unknown {
+    return undefined;
+  }
+
+  dependerReadyCheck(): void {}
+  onRegister(): void {}
+  onRemove(): void {}
+  afterAllReady(): void {}
+}

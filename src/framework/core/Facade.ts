@@ -1,0 +1,189 @@
+import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
+import type { IAsync } from './AsyncHelper';
+
+/** A service or a screen controller, as the registry sees it. */
+export interface Host extends IAsync {
+  readonly name: number | string;
+  checkInject(): void;
+  onRegister(): void;
+  onRemove(): void;
+}
+
+/** Opens and closes the screens. */
+export interface ModuleManager {
+  init(): void;
+  toggle(id: number, mode?: number, checkOpen?: boolean, from?: number, page?: number): unknown;
+  isModuleOpened(id: number, tip?: boolean): boolean;
+}
+
+export type HostClass<T extends Host = Host> = new (id: number) => T;
+
+interface Entry {
+  className: HostClass;
+  name: number;
+  host?: Host;
+}
+
+/** The event bus through which the features talk, and the registry of services and screens by id. */
+export class Facade extends EventDispatcher {
+  private readonly _proxys = new Map<number, Entry>();
+  private readonly _mediators = new Map<number, Entry>();
+  private _mm: ModuleManager | undefined;
+
+  get mm(): ModuleManager | undefined {
+    return this._mm;
+  }
+
+  bindModuleManager(manager: ModuleManager): void {
+    manager.init();
+    this._mm = manager;
+  }
+
+  /** Makes the service at once, unless `deferred` leaves that to the first request. */
+  registerInlineProxy(type: HostClass, id: number, deferred = false): void {
+    const entry: Entry = { className: type, name: id };
+    this._proxys.set(id, entry);
+    if (!deferred) hostOf(entry);
+  }
+
+  registerInlineMediator(type: HostClass, id: number): void {
+    this._mediators.set(id, { className: type, name: id });
+  }
+
+  getProxy(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    whenReady(this._proxys.get(id), callback, receiver, args);
+  }
+
+  getMediator(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    whenReady(this._mediators.get(id), callback, receiver, args);
+  }
+
+  /** The service, made if need be, whether it is ready or not. */
+  obtainProxy(id: number): Host | undefined {
+    const entry = this._proxys.get(id);
+    return entry && hostOf(entry);
+  }
+
+  getProxySync<T extends Host = Host>(id: number): T | undefined {
+    return this._proxys.get(id)?.host as T | undefined;
+  }
+
+  getMediatorSync<T extends Host = Host>(id: number): T | undefined {
+    return this._mediators.get(id)?.host as T | undefined;
+  }
+
+  hasMediator(id: number): boolean {
+    return this._mediators.has(id);
+  }
+
+  /** Shows the screen first; a new callback each time, so that requests never merge. */
+  getMediatorShow(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    this.getMediator(id, (mediator: Host) => {
+      this.toggle(id, 1);
+      callback.call(receiver, mediator, ...args);
+    });
+  }
+
+  executeProxy(id: number, method: string, ...args: unknown[]): void {
+    this.getProxy(id, this.callMethod, this, method, args);
+  }
+
+  executeMediator(
+    id: number,
+    tip: boolean,
+    method: string,
+    show: boolean,
+    ...args: unknown[]
+  ): void {
+    if (!this._mm?.isModuleOpened(id, tip)) return;
+    this.getMediator(id, this.callScreen, this, method, show, args);
+  }
+
+  toggle(id: number, mode?: number, checkOpen = true, from?: number, page?: number): void {
+    this._mm?.toggle(id, mode, checkOpen, from, page);
+  }
+
+  removeProxy(id: number): Host | undefined {
+    return removeEntry(this._proxys, id);
+  }
+
+  removeMediator(id: number): Host | undefined {
+    return removeEntry(this._mediators, id);
+  }
+
+  private callMethod(host: Host, method: string, args: unknown[]): void {
+    const operation = (host as unknown as Record<string, unknown>)[method];
+    if (typeof operation === 'function') operation.apply(host, args);
+  }
+
+  private callScreen(host: Host, method: string, show: boolean, args: unknown[]): void {
+    if (show) this.toggle(host.name as number, 1, false);
+    this.callMethod(host, method, args);
+  }
+}
+
+/** Injects after the constructor, or the subclass's own fields would wipe what was put into them. */
+function hostOf(entry: Entry): Host {
+  if (entry.host) return entry.host;
+  const host = new entry.className(entry.name);
+  entry.host = host;
+  host.checkInject();
+  host.onRegister();
+  return host;
+}
+
+function whenReady(
+  entry: Entry | undefined,
+  callback: Function,
+  receiver: unknown,
+  args: unknown[],
+): void {
+  if (!entry) return;
+  const host = hostOf(entry);
+  if (host.isReady) {
+    callback.call(receiver, host, ...args);
+    return;
+  }
+  host.addReadyExecute(callback, receiver, host, ...args);
+  host.startSync();
+}
+
+function removeEntry(entries: Map<number, Entry>, id: number): Host | undefined {
+  const host = entries.get(id)?.host;
+  entries.delete(id);
+  host?.onRemove();
+  return host;
+}
+
+export const facade = new Facade();
+
+// What features call instead of the facade itself.
+export const proxyCall = facade.getProxy.bind(facade);
+export const proxyExec = facade.executeProxy.bind(facade);
+export const mediatorCall = facade.getMediator.bind(facade);
+export const mediatorExec = facade.executeMediator.bind(facade);
+export const toggle = facade.toggle.bind(facade);
+export const hasListen = facade.hasListen.bind(facade);
+
+export function dispatch(id: number, data?: unknown): void {
+  facade.dispatch(id, data);
+}
+export function on<T = any>(
+  id: number,
+  handler: Handler<T>,
+  receiver?: unknown,
+  priority = 0,
+): void {
+  facade.on(id, handler, receiver, priority);
+}
+export function once<T = any>(
+  id: number,
+  handler: Handler<T>,
+  receiver?: unknown,
+  priority = 0,
+): void {
+  facade.once(id, handler, receiver, priority);
+}
+export function off(id: number, handler: Handler, receiver?: unknown): void {
+  facade.off(id, handler, receiver);
+}

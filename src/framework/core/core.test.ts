@@ -1,0 +1,122 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ticker } from '#engine/ticker';
+import { facade, mediatorExec, proxyCall } from './Facade';
+import { d_dependProxy } from './FHost';
+import { Proxy } from './Proxy';
+import { PlatformFlags } from './platform';
+import { RecyclablePool, recyclable } from './recyclable';
+import { singleton } from './singleton';
+
+describe('pools', () => {
+  it('give the last one returned first, keep each once and no more than their limit', () => {
+    class Thing {}
+    const pool = new RecyclablePool(Thing, 2);
+    const [a, b, c] = [new Thing(), new Thing(), new Thing()];
+    for (const thing of [a, a, b, c]) pool.recycle(thing);
+    expect([pool.get(), pool.get()]).toEqual([b, a]);
+    expect([a, b, c]).not.toContain(pool.get());
+  });
+
+  it('keep a written `recycle`, even a base one, and never mix subclass and base', () => {
+    class Base {
+      recycle?(): void;
+    }
+    class Derived extends Base {}
+    recyclable(Base).recycle!();
+    const derived = recyclable(Derived);
+    derived.recycle!();
+    expect(recyclable(Base)).not.toBeInstanceOf(Derived);
+    expect(recyclable(Derived)).toBe(derived);
+
+    const own = vi.fn();
+    class Written {
+      recycle(): void {
+        own();
+      }
+    }
+    class Heir extends Written {}
+    recyclable(Heir).recycle();
+    expect(own).toHaveBeenCalledOnce();
+  });
+});
+
+it('a singleton is one per class, and gets its `init` after its own fields', () => {
+  class Model {
+    rows: number[] = [];
+    init(): void {
+      this.rows.push(1);
+    }
+  }
+  class Heir extends Model {
+    extra = 0;
+    override init(): void {
+      super.init();
+      this.extra = 5;
+    }
+  }
+  expect(singleton(Heir)).toBe(singleton(Heir));
+  expect(singleton(Heir)).not.toBe(singleton(Model));
+  expect([singleton(Heir).rows, singleton(Heir).extra]).toEqual([[1], 5]);
+});
+
+describe('registry', () => {
+  class Slow extends Proxy {
+    finish(): void {
+      this.selfReady();
+    }
+  }
+  class Screen extends Proxy {
+    @d_dependProxy(901) slow!: Slow;
+    readonly shown: string[] = [];
+    protected override _startSync(): void {
+      this.selfReady();
+    }
+    setTab(tab: string): void {
+      this.shown.push(tab);
+    }
+  }
+  class Popup extends Screen {
+    @d_dependProxy(902) other!: Slow;
+  }
+  beforeEach(() => {
+    facade.registerInlineProxy(Slow, 901);
+    facade.registerInlineProxy(Slow, 902);
+    facade.registerInlineMediator(Screen, 903);
+    facade.registerInlineMediator(Popup, 904);
+    facade.bindModuleManager({ init() {}, toggle() {}, isModuleOpened: () => true });
+  });
+  afterEach(() => {
+    for (const id of [901, 902]) facade.removeProxy(id);
+    for (const id of [903, 904]) facade.removeMediator(id);
+  });
+
+  it('runs what was asked of a screen once its services are ready, the last request only', () => {
+    mediatorExec(903, false, 'setTab', false, 'first');
+    mediatorExec(903, false, 'setTab', false, 'second');
+    const screen = facade.getMediatorSync<Screen>(903)!;
+    ticker.step();
+    expect(screen.shown).toEqual([]);
+    facade.getProxySync<Slow>(901)!.finish();
+    ticker.step();
+    expect(screen.shown).toEqual(['second']);
+    expect(screen.slow).toBe(facade.getProxySync(901));
+  });
+
+  it('gives a subclass its own services and those of its base', () => {
+    facade.getMediator(904, () => {});
+    for (const id of [901, 902]) facade.getProxySync<Slow>(id)!.finish();
+    const popup = facade.getMediatorSync<Popup>(904)!;
+    expect([popup.slow.name, popup.other.name]).toEqual([901, 902]);
+  });
+
+  it('ignores ids that nobody registered', () => {
+    const callback = vi.fn();
+    proxyCall(999, callback);
+    expect(callback).not.toHaveBeenCalled();
+  });
+});
+
+it('the app build reports creation and login although its name sets no flag', () => {
+  const flags = new PlatformFlags({ name: 'native', isDev: false });
+  expect([flags.needReportCreate, flags.needReportLogin, flags.isWeb]).toEqual([true, true, false]);
+});

@@ -1,0 +1,56 @@
+import { device } from '#engine/device';
+import { Core } from '../core/Core';
+import { format } from '../values/dates';
+import { zssign } from '../values/objects';
+import { zeroize } from '../values/texts';
+import { UrlParamUtil } from './UrlParamUtil';
+
+interface GameLog {
+  logButtonClick(button: string, params: object, subButton: string): void;
+}
+
+declare global {
+  /** The operator's framework; the game runs without it. */
+  var vq: { gamelog?: GameLog } | undefined;
+}
+
+const errorPrefix = '';
+
+/** The release log: always printed, behind the time of day. */
+export function traceRelease(message: string, ...values: unknown[]): void {
+  const now = new Date();
+  const time = `${format(now, 'HH:mm:ss', true)}:${zeroize(now.getMilliseconds(), 3)}`;
+  console.info(`[${time}]:${message}`, ...values);
+}
+
+/** The debug log, silent in release builds. */
+export function trace(_message: string, ..._values: unknown[]): void {}
+
+/** Tells the operator's framework about something that the player did. */
+export function vqlog(name: string, subName: string, data: object = {}): void {
+  const { name: platformName, version } = globalThis.platform ?? {};
+  const params = zssign(data, { platform: platformName, version });
+  globalThis.vq?.gamelog?.logButtonClick(name, params, subName);
+}
+
+/** Logs a fault in red and posts it to the page's crash address. Never throws itself. */
+export function throwError(message: string, error?: Error): void {
+  const details = error ? `\nError:\n[name]:${error.name},[message]:${error.message}` : '';
+  const stack = `\n[stack]:\n${(error ?? new Error(message)).stack}`;
+  const place = `\nOS:${device.os}\nruntimeType:${device.runtimeType}`;
+  const time = format(new Date(), '[yyyy-MM-dd HH:mm:ss]', true);
+  const record = `${time}[info:]${errorPrefix}${message}${place}%c${details}${stack}`;
+  traceRelease(record, 'color:red');
+  postCrash(record);
+}
+
+function postCrash(msg: string): void {
+  if (!globalThis.crashUrl) return;
+  const { uid, pid } = Core.externalParams ?? {};
+  const query = UrlParamUtil.getUrlparams({ uid, pid, msg }, true);
+  fetch(`${globalThis.crashUrl}?${query}`, {
+    method: 'POST',
+    credentials: 'omit',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
+  }).catch(() => {});
+}

@@ -1,0 +1,121 @@
+import { ticker } from '#engine/ticker';
+import { recyclable } from '../core/recyclable';
+import { traceRelease } from '../log/log';
+import { decode } from './decode';
+import { encode } from './encode';
+import type { GameMsg } from './messages.generated';
+import { NetData } from './NetData';
+import { type MessageHandler, NetRouter } from './NetRouter';
+import { RequestLimit } from './RequestLimit';
+
+/** Received messages wait for the end of the frame, unless more than this many have piled up. */
+const QUEUE_LIMIT = 16;
+
+/** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
+export abstract class NetBase {
+  private static instance: NetBase | undefined;
+
+  private readonly router = new NetRouter();
+  private readonly _recieveMSG = new Map<number, string>();
+  private _tmpList: NetData[] = [];
+  private _willDispatch = false;
+  /** How many messages have arrived, so that a caller can see whether the connection still lives. */
+  received = 0;
+
+  constructor() {
+    NetBase.instance = this;
+  }
+
+  static getInstance(): NetBase {
+    return NetBase.instance!;
+  }
+
+  /** Whether the bytes could be handed to the connection. */
+  protected abstract write(frame: Uint8Array): boolean;
+
+  regRecieveMSGRef(cmd: number, type: string): void {
+    this._recieveMSG.set(cmd, type);
+  }
+
+  register(cmd: number, handler: MessageHandler, priority = 0): true {
+    this.router.register(cmd, handler, priority);
+    return true;
+  }
+
+  regOnce(cmd: number, handler: MessageHandler, priority = 0): true {
+    this.router.register(cmd, handler, priority, true);
+    return true;
+  }
+
+  remove(cmd: number, handler: MessageHandler): void {
+    this.router.remove(cmd, handler);
+  }
+
+  /** False when the throttle drops the request or nobody is connected; nothing is kept for later. */
+  send(cmd: number, record?: object | null, type = '', limit?: number): boolean {
+    if (!RequestLimit.check(cmd, limit)) return false;
+    const data = record ? encode(record, type) : new Uint8Array();
+    return this.write(framed(encode({ cmd, data }, 'GameMsg')!));
+  }
+
+  /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
+  decodeBytes(bytes: Uint8Array): void {
+    this.received++;
+    let cmd = 0;
+    try {
+      const envelope = decode('GameMsg', bytes) as GameMsg;
+      cmd = envelope.cmd;
+      const type = this._recieveMSG.get(cmd) ?? '';
+      this.queue(cmd, type ? decode(type, envelope.data ?? new Uint8Array()) : undefined, type);
+    } catch (error) {
+      traceRelease(`message ${cmd} dropped: ${(error as Error).message}`);
+      return;
+    }
+    if (this._willDispatch && this._tmpList.length > QUEUE_LIMIT) this.dispatchData();
+    else this.scheduleDispatch();
+  }
+
+  /** Hands a message made on the client to the handlers of its command. */
+  route(cmd: number, data?: unknown): void {
+    this.queue(cmd, data, '');
+    this.scheduleDispatch();
+  }
+
+  dispatchData(): void {
+    if (!this._willDispatch) return;
+    const messages = this._tmpList;
+    this._tmpList = [];
+    for (const message of messages) {
+      this.router.dispatch(message);
+      message.recycle();
+    }
+    this._willDispatch = false;
+    if (this._tmpList.length > 0) this.scheduleDispatch();
+  }
+
+  private queue(cmd: number, data: unknown, type: string): void {
+    const message = recyclable(NetData);
+    message.cmd = cmd;
+    message.data = data;
+    message.type = type;
+    this._tmpList.push(message);
+  }
+
+  private scheduleDispatch(): void {
+    if (this._willDispatch) return;
+    this._willDispatch = true;
+    ticker.callAtFrameEnd(this.dispatchData, this);
+  }
+}
+
+/** The envelope behind its length as a varint. */
+function framed(envelope: Uint8Array): Uint8Array {
+  const head: number[] = [];
+  let length = envelope.length;
+  for (; length > 127; length >>>= 7) head.push((length & 127) | 128);
+  head.push(length);
+  const frame = new Uint8Array(head.length + envelope.length);
+  frame.set(head);
+  frame.set(envelope, head.length);
+  return frame;
+}

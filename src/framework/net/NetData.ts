@@ -1,0 +1,13 @@
+/** One decoded message. It goes back to its pool after the last handler, so keep its record, not the holder. */
+export class NetData<T = any> {
+  cmd = 0;
+  data!: T;
+  type = '';
+
+  declare recycle: () => void;
+
+  onRecycle(): void {
+    this.cmd = 0;
+    this.data = undefined as T;
+  }
+}

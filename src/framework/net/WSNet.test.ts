@@ -1,0 +1,187 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { Global } from '../clock/Global';
+import { Events } from '../core/Events';
+import { off, on } from '../core/Facade';
+import { encode } from './encode';
+import type { NetData } from './NetData';
+import { WSNet } from './WSNet';
+
+/** A socket whose server the test plays. */
+class FakeSocket {
+  static readonly OPEN = 1;
+  static made: FakeSocket[] = [];
+  readyState = 0;
+  sent: Uint8Array[] = [];
+  onopen?: () => void;
+  onclose?: () => void;
+  onerror?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+
+  constructor(readonly url: string) {
+    FakeSocket.made.push(this);
+  }
+  send(frame: Uint8Array): void {
+    this.sent.push(frame);
+  }
+  close(): void {
+    this.readyState = 3;
+  }
+  accept(): void {
+    this.readyState = 1;
+    this.onopen!();
+  }
+  receive(cmd: number, record: object, type: string): void {
+    const bytes = encode({ cmd, data: encode(record, type) }, 'GameMsg')!;
+    this.onmessage!({ data: bytes.slice().buffer as ArrayBuffer });
+  }
+}
+
+const latest = (): FakeSocket => FakeSocket.made.at(-1)!;
+let net: WSNet;
+
+Global.initTick();
+beforeEach(() => {
+  useSteppedClock();
+  stepFrames(1000);
+  vi.stubGlobal('WebSocket', FakeSocket);
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  FakeSocket.made = [];
+  net = new WSNet();
+  net.setUrl('ws://server/websocket');
+  net.connect();
+});
+afterEach(() => {
+  net.cancelReconnect();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+describe('sending', () => {
+  it('puts the length in front of the envelope, with an empty body when there is no record', () => {
+    latest().accept();
+    net.send(1005, null, 'LoginHeartbeat_C2S_Msg', 0);
+    expect([...latest().sent[0]!]).toEqual([5, 0x08, 0xed, 0x07, 0x12, 0]);
+  });
+
+  it.each([
+    ['a repeat within the limit', 1801, [0, 100], 150, 1],
+    ['a repeat at the end of the limit', 1802, [0, 150], 150, 2],
+    ['a limit of 0', 1803, [0, 0], 0, 2],
+    ['a move', 1202, [0, 0], 150, 2],
+  ])('%s', (_, cmd, gaps, limit, sent) => {
+    latest().accept();
+    for (const gap of gaps) {
+      if (gap) stepFrame(gap);
+      net.send(cmd, null, '', limit);
+    }
+    expect(latest().sent).toHaveLength(sent);
+  });
+
+  it('still passes a used command after the device clock went back an hour', () => {
+    latest().accept();
+    net.send(1804, null, '', 150);
+    vi.setSystemTime(Date.now() - 3_600_000);
+    stepFrames(200);
+    expect(net.send(1804, null, '', 150)).toBe(true);
+  });
+});
+
+describe('receiving', () => {
+  const heard: number[] = [];
+  const hear = (message: NetData) => heard.push(message.data.interval);
+
+  beforeEach(() => {
+    heard.length = 0;
+    latest().accept();
+    net.regRecieveMSGRef(1005, 'LoginHeartbeat_S2C_Msg');
+    net.register(1005, hear);
+  });
+  const beat = (interval: number) => latest().receive(1005, { interval }, 'LoginHeartbeat_S2C_Msg');
+
+  it('delivers at the end of the frame, and at once when more than sixteen wait', () => {
+    for (let i = 1; i <= 16; i++) beat(i);
+    expect(heard).toEqual([]);
+    beat(17);
+    expect(heard).toHaveLength(17);
+    beat(18);
+    stepFrame();
+    expect(heard.at(-1)).toBe(18);
+  });
+
+  it('delivers the rest when a handler throws, and what a handler queues itself', () => {
+    const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+    net.regOnce(
+      1005,
+      () => {
+        net.route(1005, { interval: 99 });
+        throw new Error('broken');
+      },
+      1,
+    );
+    beat(1);
+    beat(2);
+    stepFrame();
+    expect(heard).toEqual([1, 2, 99]);
+    expect(report).toHaveBeenCalledOnce();
+  });
+
+  it('drops a broken message and goes on', () => {
+    latest().onmessage!({ data: new Uint8Array([0x08, 0xed, 0x07, 0x12, 9, 1]).buffer });
+    beat(3);
+    stepFrame();
+    expect(heard).toEqual([3]);
+  });
+});
+
+describe('a lost connection', () => {
+  const givenUp = vi.fn();
+  beforeEach(() => on(Events.RECONNECT_GIVEN_UP, givenUp));
+  afterEach(() => off(Events.RECONNECT_GIVEN_UP, givenUp));
+
+  it('is tried again three seconds later', () => {
+    latest().accept();
+    latest().onclose!();
+    stepFrames(2950);
+    expect(FakeSocket.made).toHaveLength(1);
+    stepFrames(150);
+    expect(FakeSocket.made).toHaveLength(2);
+  });
+
+  it.each([
+    ['the server refuses', () => latest().onerror?.()],
+    ['the socket cannot even be made', () => {}],
+  ])('is given up after nineteen retries when %s', (name, refuse) => {
+    givenUp.mockClear();
+    let tries = 0;
+    if (name.includes('made')) {
+      net.close();
+      vi.stubGlobal(
+        'WebSocket',
+        class {
+          constructor() {
+            tries++;
+            throw new Error('insecure');
+          }
+        },
+      );
+      net.connect();
+    }
+    for (let i = 0; i < 30 && givenUp.mock.calls.length === 0; i++) {
+      refuse();
+      stepFrames(3200);
+    }
+    expect(givenUp).toHaveBeenCalledOnce();
+    expect(tries || FakeSocket.made.length).toBe(20);
+  });
+
+  it('stays closed after a kick', () => {
+    latest().accept();
+    net.isServerKickouted = true;
+    latest().onclose!();
+    stepFrames(10_000);
+    expect(FakeSocket.made).toHaveLength(1);
+  });
+});

@@ -1,0 +1,162 @@
+import { Global } from '../clock/Global';
+import { Events } from '../core/Events';
+import { dispatch } from '../core/Facade';
+import { platformFlags } from '../core/platform';
+import { traceRelease } from '../log/log';
+import { upperLayers } from '../upperLayers';
+import { NetBase } from './NetBase';
+
+const MAX_TRIES = 20;
+const COUNTDOWN_STEPS = 2;
+const STEP_MS = 1000;
+
+/** The one connection to the game server. It comes back by itself after a loss, until it has tried often enough. */
+export class WSNet extends NetBase {
+  hostUrl = '';
+  ws: WebSocket | null = null;
+  /** Set when the server has put the player out; only the alert's button leads on then. */
+  isServerKickouted = false;
+  serverKickCode = 0;
+  private tryTimes = 1;
+  private countDown = COUNTDOWN_STEPS;
+
+  get contented(): boolean {
+    return this.ws?.readyState === WebSocket.OPEN;
+  }
+
+  setUrl(url: string): void {
+    this.hostUrl = url;
+  }
+
+  connect(retry = false): void {
+    if (this.isServerKickouted) {
+      this.close();
+      return;
+    }
+    if (retry && this.countTry()) return;
+    if (this.ws || !this.hostUrl) return;
+    traceRelease('connect ==== create');
+    try {
+      this.open();
+    } catch (error) {
+      traceRelease(`connect___try error${(error as Error).message}`);
+      this.onError();
+    }
+  }
+
+  /** Forgets the socket first, so that nobody hears of its late events. */
+  close(): void {
+    const { ws } = this;
+    if (!ws) return;
+    this.ws = null;
+    ws.onopen = ws.onclose = ws.onerror = ws.onmessage = null;
+    ws.close();
+  }
+
+  /** Ends the countdown to the next try, for a player who chooses another server. */
+  cancelReconnect(): void {
+    Global.clearCallLater(this.showRecontect, this);
+    Global.clearCallLater(this.recontect, this);
+  }
+
+  recontect(): void {
+    this.close();
+    if (this.isServerKickouted) {
+      Global.clearCallLater(this.showRecontect, this);
+      this.showLoginAtOtherClient();
+      return;
+    }
+    traceRelease('2秒后尝试重链');
+    this.countDown = COUNTDOWN_STEPS;
+    this.showRecontect();
+  }
+
+  showLoginAtOtherClient(): void {
+    const text = this.serverKickCode > 0 ? upperLayers.getMsg(this.serverKickCode) : '';
+    upperLayers.showAlert({
+      message: text && text !== '0' ? text : '断开连接',
+      okLabel: '确定',
+      showNo: false,
+      callback: this.leaveKick,
+      thisObj: this,
+    });
+  }
+
+  protected write(frame: Uint8Array): boolean {
+    if (!this.ws) return false;
+    if (!this.contented) {
+      traceRelease('网络失去链接，尝试重连中');
+      return false;
+    }
+    this.ws.send(frame as Uint8Array<ArrayBuffer>);
+    return true;
+  }
+
+  private open(): void {
+    const ws = new WebSocket(this.hostUrl);
+    this.ws = ws;
+    ws.binaryType = 'arraybuffer';
+    ws.onopen = () => this.onOpen();
+    ws.onclose = () => this.onClose();
+    ws.onerror = () => this.onError();
+    ws.onmessage = ({ data }) => this.decodeBytes(new Uint8Array(data));
+  }
+
+  /** Whether this was one try too many. */
+  private countTry(): boolean {
+    this.tryTimes++;
+    const { iswx, isqq } = platformFlags();
+    if (iswx || isqq || this.tryTimes <= MAX_TRIES) return false;
+    this.alertReload();
+    return true;
+  }
+
+  private alertReload(): void {
+    this.tryTimes = 1;
+    this.close();
+    dispatch(Events.RECONNECT_GIVEN_UP);
+  }
+
+  private onOpen(): void {
+    upperLayers.hideAlert();
+    traceRelease('onOpen____和服务器建立网络连接');
+    dispatch(Events.SOCKET_CONNECTED);
+    this.cancelReconnect();
+    this.tryTimes = 1;
+  }
+
+  private onClose(): void {
+    traceRelease('连接被关闭了');
+    dispatch(Events.SOCKET_CLOSED);
+    this.recontect();
+  }
+
+  private onError(): void {
+    traceRelease('net onError ----- ');
+    dispatch(Events.SOCKET_ERROR);
+    this.recontect();
+  }
+
+  /** One step of the countdown; the try comes on the fourth, three seconds after the loss. */
+  private showRecontect(): void {
+    if (this.isServerKickouted) return;
+    if (this.countDown-- >= 0) {
+      Global.callLater(this.showRecontect, STEP_MS, this);
+      return;
+    }
+    upperLayers.showAlert({ message: '网络链接状态已断开，正重连中......', showNo: false });
+    this.connect(true);
+  }
+
+  private leaveKick(): void {
+    this.isServerKickouted = false;
+    this.serverKickCode = 0;
+    reload();
+  }
+}
+
+function reload(): void {
+  const { platform } = globalThis;
+  if (platformFlags().isWebKFO && platform?.gameRefresh) platform.gameRefresh();
+  else location.reload();
+}

@@ -1,0 +1,34 @@
+/** Everything that has to hold before a change lands. */
+import { spawnSync } from 'node:child_process';
+import { checkLayers } from './layers';
+import { prepare } from './prepare';
+
+const steps: [title: string, command: string, ...args: string[]][] = [
+  ['format and lint', 'biome', 'check', '--error-on-warnings'],
+  ['types', 'tsc'],
+  ['unit tests', 'vitest', 'run', '--project', 'unit'],
+  ['browser runs', 'vitest', 'run', '--project', 'browser'],
+];
+
+function fail(title: string): never {
+  console.error(`\n✗ ${title}`);
+  process.exit(1);
+}
+
+await prepare();
+
+const faults = checkLayers();
+if (faults.length > 0) {
+  console.error(faults.join('\n'));
+  fail('imports between folders');
+}
+
+for (const [title, command, ...args] of steps) {
+  console.log(`\n— ${title}`);
+  const { status } = spawnSync('npx', ['--no-install', command, ...args], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) fail(title);
+}
+console.log('\n✓ all checks passed');
