@@ -37,49 +37,78 @@ export function releaseEvent(event: GameEvent): void {
   spare.push(event);
 }
 
-/** Listeners by event type, called by falling priority and then in the order of registration. */
-export class EventDispatcher {
-  private readonly listeners = new Map<EventType, ListenerList>();
+type Listeners = Map<EventType, ListenerList>;
 
-  on<T = any>(type: EventType, handler: Handler<T>, receiver?: unknown, priority = 0): void {
-    this.listOf(type).add(handler, receiver, priority, false);
+/**
+ * Listeners by event type, called by falling priority and then in the order of registration. Those of the capture
+ * phase come before the others.
+ */
+export class EventDispatcher {
+  private listeners: Listeners | undefined;
+  private captures: Listeners | undefined;
+
+  on<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority = 0,
+    capture = false,
+  ): void {
+    this.listOf(type, capture).add(handler, receiver, priority, false);
   }
 
   /** Like `on`, for one call. */
   once<T = any>(type: EventType, handler: Handler<T>, receiver?: unknown, priority = 0): void {
-    this.listOf(type).add(handler, receiver, priority, true);
+    this.listOf(type, false).add(handler, receiver, priority, true);
   }
 
-  off(type: EventType, handler: Handler, receiver?: unknown): void {
-    this.listeners.get(type)?.remove(handler, receiver);
+  off(type: EventType, handler: Handler, receiver?: unknown, capture = false): void {
+    this.phase(capture)?.get(type)?.remove(handler, receiver);
   }
 
   hasListen(type: EventType): boolean {
-    return (this.listeners.get(type)?.size ?? 0) > 0;
+    return this.hears(type, false) || this.hears(type, true);
   }
 
   dispatch<T>(type: EventType, data?: T): void {
-    const list = this.listeners.get(type);
-    if (!list || list.size === 0) return;
+    if (!this.hasListen(type)) return;
     const event = takeEvent(type, data, this);
-    event.currentTarget = this;
-    list.run(event);
+    this.receive(event, true);
+    this.receive(event, false);
     releaseEvent(event);
   }
 
   removeAllListeners(): void {
-    for (const list of this.listeners.values()) list.clear();
+    for (const list of this.listeners?.values() ?? []) list.clear();
+    for (const list of this.captures?.values() ?? []) list.clear();
   }
 
-  removeListeners(type: EventType): void {
-    this.listeners.get(type)?.clear();
+  removeListeners(type: EventType, capture = false): void {
+    this.phase(capture)?.get(type)?.clear();
   }
 
-  private listOf(type: EventType): ListenerList {
-    let list = this.listeners.get(type);
+  protected hears(type: EventType, capture: boolean): boolean {
+    return (this.phase(capture)?.get(type)?.size ?? 0) > 0;
+  }
+
+  /** Calls this object's own listeners of one phase. */
+  protected receive(event: GameEvent, capture: boolean): void {
+    const list = this.phase(capture)?.get(event.type);
+    if (!list || event.stopped) return;
+    event.currentTarget = this;
+    list.run(event);
+  }
+
+  private phase(capture: boolean): Listeners | undefined {
+    return capture ? this.captures : this.listeners;
+  }
+
+  private listOf(type: EventType, capture: boolean): ListenerList {
+    const listeners = capture ? (this.captures ??= new Map()) : (this.listeners ??= new Map());
+    let list = listeners.get(type);
     if (!list) {
       list = new ListenerList();
-      this.listeners.set(type, list);
+      listeners.set(type, list);
     }
     return list;
   }

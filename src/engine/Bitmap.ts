@@ -1,0 +1,114 @@
+import { NineSliceSprite, Texture as PixiTexture, TilingSprite } from 'pixi.js';
+import { DisplayObject } from './DisplayObject';
+import type { Rectangle } from './geometry';
+import { Quad } from './Quad';
+import type { Texture, TextureUser } from './Texture';
+
+/** Shows a texture: in its own size, stretched to `width` and `height`, in nine parts, or as tiles. */
+export class Bitmap extends DisplayObject implements TextureUser {
+  declare readonly node: Quad;
+
+  private readonly area: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+  private shown: Texture | null = null;
+  private fixedWidth: number | undefined;
+  private fixedHeight: number | undefined;
+  private repeats = false;
+  /** Draws in place of the node when the picture is not simply stretched. */
+  private pattern: NineSliceSprite | TilingSprite | undefined;
+
+  constructor(texture: Texture | null = null) {
+    super(new Quad());
+    this.texture = texture;
+  }
+
+  get texture(): Texture | null {
+    return this.shown;
+  }
+  set texture(value: Texture | null) {
+    if (value === this.shown) return;
+    this.shown?.unuse(this);
+    this.shown = value;
+    value?.use(this);
+    this.textureChanged();
+  }
+
+  /** The picture's own width unless another is set; `undefined` gives it back. */
+  override get width(): number {
+    return this.fixedWidth ?? this.shown?.width ?? 0;
+  }
+  override set width(value: number | undefined) {
+    if (value === this.fixedWidth) return;
+    this.fixedWidth = value;
+    this.fit();
+  }
+
+  override get height(): number {
+    return this.fixedHeight ?? this.shown?.height ?? 0;
+  }
+  override set height(value: number | undefined) {
+    if (value === this.fixedHeight) return;
+    this.fixedHeight = value;
+    this.fit();
+  }
+
+  /** Fills the size with copies of the picture instead of stretching it. */
+  get tiled(): boolean {
+    return this.repeats;
+  }
+  set tiled(value: boolean) {
+    if (value === this.repeats) return;
+    this.repeats = value;
+    this.textureChanged();
+  }
+
+  /** Colours the picture; white leaves it as it is. */
+  get tint(): number {
+    return this.node.tint;
+  }
+  set tint(value: number) {
+    this.node.tint = value;
+  }
+
+  textureChanged(): void {
+    const pixels = this.shown?.pixels ?? PixiTexture.EMPTY;
+    this.changePattern(pixels);
+    this.node.texture = this.pattern ? PixiTexture.EMPTY : pixels;
+    this.fit();
+  }
+
+  protected override ownArea(): Readonly<Rectangle> | null {
+    return this.shown?.pixels ? this.area : null;
+  }
+
+  private changePattern(pixels: PixiTexture): void {
+    this.pattern?.destroy();
+    this.pattern = this.makePattern(pixels);
+    if (this.pattern) this.node.addChild(this.pattern);
+  }
+
+  private makePattern(texture: PixiTexture): NineSliceSprite | TilingSprite | undefined {
+    if (texture === PixiTexture.EMPTY) return undefined;
+    if (this.repeats) return new TilingSprite({ texture });
+    const grid = this.shown?.scale9Grid;
+    if (!grid) return undefined;
+    return new NineSliceSprite({
+      texture,
+      leftWidth: grid.x,
+      topHeight: grid.y,
+      rightWidth: texture.width - grid.x - grid.width,
+      bottomHeight: texture.height - grid.y - grid.height,
+    });
+  }
+
+  /** The anchor keeps its place in a stretched picture. */
+  private fit(): void {
+    const { area, shown, width, height } = this;
+    area.x = shown?.anchorX ? (-shown.anchorX * width) / shown.width : 0;
+    area.y = shown?.anchorY ? (-shown.anchorY * height) / shown.height : 0;
+    area.width = width;
+    area.height = height;
+    this.node.place(area.x, area.y, width, height);
+    this.pattern?.position.set(area.x, area.y);
+    this.pattern?.setSize(width, height);
+  }
+}

@@ -1,0 +1,403 @@
+import { type BLEND_MODES, Container, type Filter, type Matrix } from 'pixi.js';
+import { ClipMask } from './ClipMask';
+import {
+  EventDispatcher,
+  type EventType,
+  type GameEvent,
+  type Handler,
+  releaseEvent,
+  takeEvent,
+} from './EventDispatcher';
+import type { FrameList } from './FrameList';
+import { containsPoint, Extent, type Point, type Rectangle } from './geometry';
+import type { Stage } from './Stage';
+import { ticker } from './ticker';
+
+/** The events that come once a frame, on the stage or off it. */
+const frameLists: Partial<Record<EventType, FrameList>> = {
+  enterFrame: ticker.enterFrame,
+  render: ticker.render,
+};
+
+const scratch: Point = { x: 0, y: 0 };
+
+/**
+ * A node of the display tree. Used as it is, it groups its children; `Bitmap`, `Shape` and `TextField` draw.
+ *
+ * Events: "addedToStage" and "removedFromStage", "enterFrame" and "render", and those of touches ("tap", "touchBegin",
+ * "touchMove", "touchEnd"), whose data is the `Touch`.
+ */
+export class DisplayObject extends EventDispatcher {
+  name = '';
+  parent: DisplayObject | null = null;
+  /** The stage that the object stands on, or none. */
+  stage: Stage | null = null;
+  /** False: touches pass through the object and all that is in it. */
+  touchable = true;
+  /** An area that takes touches where none of the children does, in the object's own coordinates. */
+  hitArea: Rectangle | null = null;
+  /** The children in drawing order, the last on top. Change them only through the methods below. */
+  readonly children: DisplayObject[] = [];
+  /** What PixiJS draws. It may hold more than the children do, always behind them in the list. */
+  readonly node: Container;
+
+  private toldStage: Stage | null = null;
+  private maskObject: DisplayObject | null = null;
+  private clip: ClipMask | undefined;
+  private rectangleMask: ClipMask | undefined;
+
+  constructor(node: Container = new Container()) {
+    super();
+    this.node = node;
+    // PixiJS warns about children of sprites, yet draws them.
+    node.allowChildren = true;
+  }
+
+  // ---- place and look
+
+  get x(): number {
+    return this.node.x;
+  }
+  set x(value: number) {
+    this.node.x = value;
+  }
+
+  get y(): number {
+    return this.node.y;
+  }
+  set y(value: number) {
+    this.node.y = value;
+  }
+
+  get scaleX(): number {
+    return this.node.scale.x;
+  }
+  set scaleX(value: number) {
+    this.node.scale.x = value;
+  }
+
+  get scaleY(): number {
+    return this.node.scale.y;
+  }
+  set scaleY(value: number) {
+    this.node.scale.y = value;
+  }
+
+  /** In degrees. */
+  get rotation(): number {
+    return this.node.angle;
+  }
+  set rotation(value: number) {
+    this.node.angle = value;
+  }
+
+  get alpha(): number {
+    return this.node.alpha;
+  }
+  set alpha(value: number) {
+    this.node.alpha = value;
+  }
+
+  get visible(): boolean {
+    return this.node.visible;
+  }
+  set visible(value: boolean) {
+    this.node.visible = value;
+  }
+
+  get blendMode(): BLEND_MODES {
+    return this.node.blendMode;
+  }
+  set blendMode(value: BLEND_MODES) {
+    this.node.blendMode = value;
+  }
+
+  get filters(): readonly Filter[] {
+    return this.node.filters ?? [];
+  }
+  set filters(value: readonly Filter[] | null) {
+    this.node.filters = value as Filter[];
+  }
+
+  /** The size of what the object shows, before its own scale. */
+  get width(): number {
+    return this.getBounds().width;
+  }
+  get height(): number {
+    return this.getBounds().height;
+  }
+
+  /**
+   * The part of the object that is seen. It scrolls as well: the point (x, y) is drawn at the object's own origin.
+   * The rectangle is copied.
+   */
+  get clipRect(): Readonly<Rectangle> | null {
+    return this.clip?.area ?? null;
+  }
+  set clipRect(value: Readonly<Rectangle> | null) {
+    this.clip = ClipMask.apply(this.node, this.clip, value);
+    this.node.pivot.set(value?.x ?? 0, value?.y ?? 0);
+  }
+
+  /** Shows only what lies within the rectangle or under another object of the tree. Nothing moves. */
+  get mask(): DisplayObject | Readonly<Rectangle> | null {
+    return this.maskObject ?? this.rectangleMask?.area ?? null;
+  }
+  set mask(value: DisplayObject | Readonly<Rectangle> | null) {
+    this.maskObject = value instanceof DisplayObject ? value : null;
+    this.node.mask = this.maskObject?.node ?? null;
+    const area = value instanceof DisplayObject ? null : value;
+    this.rectangleMask = ClipMask.apply(this.node, this.rectangleMask, area);
+  }
+
+  // ---- the tree
+
+  addChild<T extends DisplayObject>(child: T): T {
+    return this.addChildAt(child, this.children.length);
+  }
+
+  /** The index counts when a child that only moves has been taken out; one beyond the end means the end. */
+  addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    if (child.contains(this)) throw new Error('An object cannot be put into itself.');
+    child.leaveParent();
+    const { children, node } = this;
+    const place = Math.max(0, Math.min(index, children.length));
+    children.splice(place, 0, child);
+    node.addChildAt(child.node, place);
+    child.parent = this;
+    child.changeStage(this.stage);
+    return child;
+  }
+
+  removeChild(child: DisplayObject): void {
+    if (child.parent !== this) return;
+    child.leaveParent();
+    child.changeStage(null);
+  }
+
+  removeChildren(): void {
+    while (this.children.length > 0) this.removeChild(this.children.at(-1)!);
+  }
+
+  /** Takes the object off its parent; false when it has none. */
+  removedFromParent(): boolean {
+    if (!this.parent) return false;
+    this.parent.removeChild(this);
+    return true;
+  }
+
+  /** Whether the object is this one or stands anywhere below it. */
+  contains(object: DisplayObject | null): boolean {
+    for (let each = object; each; each = each.parent) if (each === this) return true;
+    return false;
+  }
+
+  /** Puts the children in order; equal ones keep their places. */
+  sortChildren(compare: (a: DisplayObject, b: DisplayObject) => number): void {
+    const { children, node } = this;
+    children.sort(compare);
+    let moved = false;
+    for (let i = 0; i < children.length; i++) {
+      if (node.children[i] === children[i]!.node) continue;
+      node.children[i] = children[i]!.node;
+      moved = true;
+    }
+    const group = node.renderGroup ?? node.parentRenderGroup;
+    if (moved && group) group.structureDidChange = true;
+  }
+
+  private leaveParent(): void {
+    const { parent } = this;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.node.removeChild(this.node);
+    this.parent = null;
+  }
+
+  /**
+   * The whole subtree knows its stage before the first handler runs. A handler may move any of it again, so each
+   * object is told only if what it was told last no longer holds.
+   */
+  private changeStage(stage: Stage | null): void {
+    if (this.stage === stage) return;
+    const subtree: DisplayObject[] = [];
+    this.collect(subtree);
+    for (const object of subtree) object.stage = stage;
+    for (const object of subtree) object.tellStage();
+  }
+
+  private collect(into: DisplayObject[]): void {
+    into.push(this);
+    for (const child of this.children) child.collect(into);
+  }
+
+  private tellStage(): void {
+    if (this.toldStage === this.stage) return;
+    this.toldStage = this.stage;
+    this.stageChanged();
+    this.dispatch(this.stage ? 'addedToStage' : 'removedFromStage');
+  }
+
+  /** For the engine's own classes, before the listeners hear of it. */
+  protected stageChanged(): void {}
+
+  // ---- coordinates
+
+  localToGlobal(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    out.x = x;
+    out.y = y;
+    for (let each: DisplayObject | null = this; each; each = each.parent) {
+      each.matrix().apply(out, out);
+    }
+    return out;
+  }
+
+  globalToLocal(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    if (this.parent) this.parent.globalToLocal(x, y, out);
+    else {
+      out.x = x;
+      out.y = y;
+    }
+    return this.matrix().applyInverse(out, out);
+  }
+
+  /** The rectangle around what the object shows, in its own or another object's coordinates. */
+  getBounds(space: DisplayObject = this): Rectangle {
+    const extent = new Extent();
+    this.addExtent(extent, space);
+    return extent.toRectangle();
+  }
+
+  /** The area that the object itself fills, without its children. */
+  protected ownArea(): Readonly<Rectangle> | null {
+    return null;
+  }
+
+  /** What a rectangle cuts off does not count: a scrolling object is as large as its window. */
+  private addExtent(extent: Extent, space: DisplayObject): void {
+    const window = this.clip?.area ?? this.rectangleMask?.area;
+    const area = window ?? this.ownArea();
+    if (area) this.addCorners(extent, area, space);
+    if (window) return;
+    for (const child of this.children) if (child.visible) child.addExtent(extent, space);
+  }
+
+  private addCorners(extent: Extent, area: Readonly<Rectangle>, space: DisplayObject): void {
+    const right = area.x + area.width;
+    const bottom = area.y + area.height;
+    for (const [x, y] of [
+      [area.x, area.y],
+      [right, area.y],
+      [right, bottom],
+      [area.x, bottom],
+    ] as const) {
+      const point = this.localToGlobal(x, y, scratch);
+      space.globalToLocal(point.x, point.y, point);
+      extent.add(point.x, point.y);
+    }
+  }
+
+  private matrix(): Matrix {
+    this.node.updateLocalTransform();
+    return this.node.localTransform;
+  }
+
+  // ---- touches
+
+  /** The topmost object at a point of this object's own coordinates that takes touches there. */
+  hitTest(x: number, y: number): DisplayObject | null {
+    if (!this.showsPoint(x, y)) return null;
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const child = this.children[i]!;
+      if (!child.touchable || !child.visible) continue;
+      scratch.x = x;
+      scratch.y = y;
+      child.matrix().applyInverse(scratch, scratch);
+      const hit = child.hitTest(scratch.x, scratch.y);
+      if (hit) return hit;
+    }
+    return this.covers(x, y) ? this : null;
+  }
+
+  /** Whether the object itself fills the point. */
+  protected covers(x: number, y: number): boolean {
+    const area = this.hitArea ?? this.ownArea();
+    return area !== null && containsPoint(area, x, y);
+  }
+
+  private showsPoint(x: number, y: number): boolean {
+    const { clip, rectangleMask, maskObject } = this;
+    if (clip && !containsPoint(clip.area, x, y)) return false;
+    if (rectangleMask && !containsPoint(rectangleMask.area, x, y)) return false;
+    if (!maskObject) return true;
+    const point = this.localToGlobal(x, y);
+    maskObject.globalToLocal(point.x, point.y, point);
+    return maskObject.hitTest(point.x, point.y) !== null;
+  }
+
+  // ---- events
+
+  /** The frame events reach the object from the first listener on, however many there are. */
+  override on<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority = 0,
+    capture = false,
+  ): void {
+    super.on(type, handler, receiver, priority, capture);
+    frameLists[type]?.add(frameCalls[type]!, this);
+  }
+
+  override once<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority = 0,
+  ): void {
+    super.once(type, handler, receiver, priority);
+    frameLists[type]?.add(frameCalls[type]!, this);
+  }
+
+  override off(type: EventType, handler: Handler, receiver?: unknown, capture = false): void {
+    super.off(type, handler, receiver, capture);
+    this.checkFrames(type);
+  }
+
+  override removeListeners(type: EventType, capture = false): void {
+    super.removeListeners(type, capture);
+    this.checkFrames(type);
+  }
+
+  override removeAllListeners(): void {
+    super.removeAllListeners();
+    for (const type in frameLists) this.checkFrames(type);
+  }
+
+  /**
+   * Like `dispatch`, along the whole branch: the capture phase from the stage down to this object, then this object
+   * and its parents up to the stage.
+   */
+  bubble<T>(type: EventType, data?: T): void {
+    const branch: DisplayObject[] = [];
+    for (let each: DisplayObject | null = this; each; each = each.parent) branch.push(each);
+    const event: GameEvent = takeEvent(type, data, this);
+    for (let i = branch.length - 1; i >= 0; i--) branch[i]!.receive(event, true);
+    for (const object of branch) object.receive(event, false);
+    releaseEvent(event);
+  }
+
+  private checkFrames(type: EventType): void {
+    const frames = frameLists[type];
+    if (frames && !this.hasListen(type)) frames.remove(frameCalls[type]!, this);
+  }
+}
+
+const frameCalls: Partial<Record<EventType, (this: DisplayObject) => void>> = {
+  enterFrame() {
+    this.dispatch('enterFrame');
+  },
+  render() {
+    this.dispatch('render');
+  },
+};

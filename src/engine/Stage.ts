@@ -1,0 +1,74 @@
+import { DisplayObject } from './DisplayObject';
+import { ticker } from './ticker';
+
+/**
+ * "fixedNarrow": the whole content is always visible, and the longer side of the window makes the stage longer.
+ * "showAll": the stage is the content, centred in the window.
+ */
+export type ScaleMode = 'fixedNarrow' | 'showAll';
+
+/** The root of everything on screen. Dispatches "resize" as soon as its size has changed. */
+export class Stage extends DisplayObject {
+  /** Window pixels to one of the stage. */
+  scale = 1;
+  private readonly size = { width: 640, height: 1136 };
+  private readonly content = { width: 640, height: 1136 };
+  private readonly window = { width: 640, height: 1136 };
+  private mode: ScaleMode = 'fixedNarrow';
+
+  constructor() {
+    super();
+    this.stage = this;
+  }
+
+  override get width(): number {
+    return this.size.width;
+  }
+
+  override get height(): number {
+    return this.size.height;
+  }
+
+  get scaleMode(): ScaleMode {
+    return this.mode;
+  }
+  set scaleMode(value: ScaleMode) {
+    this.mode = value;
+    this.fit();
+  }
+
+  get frameRate(): number {
+    return ticker.frameRate;
+  }
+  set frameRate(value: number) {
+    ticker.frameRate = value;
+  }
+
+  /** The size that the screens are designed for. */
+  setContentSize(width: number, height: number): void {
+    Object.assign(this.content, { width, height });
+    this.fit();
+  }
+
+  setWindowSize(width: number, height: number): void {
+    if (width <= 0 || height <= 0) return;
+    Object.assign(this.window, { width, height });
+    this.fit();
+  }
+
+  /** What is hit at a point of the stage: bare ground is the stage itself. */
+  override hitTest(x: number, y: number): DisplayObject {
+    return super.hitTest(x, y) ?? this;
+  }
+
+  private fit(): void {
+    const { window, content, size } = this;
+    this.scale = Math.min(window.width / content.width, window.height / content.height);
+    const grows = this.mode === 'fixedNarrow';
+    const width = grows ? Math.round(window.width / this.scale) : content.width;
+    const height = grows ? Math.round(window.height / this.scale) : content.height;
+    if (width === size.width && height === size.height) return;
+    Object.assign(size, { width, height });
+    this.dispatch('resize');
+  }
+}
