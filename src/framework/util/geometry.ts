@@ -1,14 +1,5 @@
+import type { Point, Rectangle } from '#engine/geometry';
 import { DEG_TO_RAD } from '../values/numbers';
-
-export interface Point {
-  x: number;
-  y: number;
-}
-
-export interface Rectangle extends Point {
-  width: number;
-  height: number;
-}
 
 /** The distance between two points, each first cut to whole pixels. */
 export function getDist(a: Readonly<Point>, b: Readonly<Point>): number {

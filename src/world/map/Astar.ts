@@ -1,0 +1,106 @@
+import type { Point } from '#engine/geometry';
+import { ticker } from '#engine/ticker';
+import { recyclable } from '#framework/core/recyclable';
+import { FACE_POS } from '../render/FaceToUtils';
+import type { MapInfo } from './MapInfo';
+import { PathSearch } from './PathSearch';
+
+/** Receives the turning points, the goal first; an empty list when there is no way, null from outside the map. */
+export type PathCallback<A extends unknown[]> = (path: Point[] | null, ...args: A) => void;
+
+/** A search that goes on in later frames. Setting `stop` ends it without an answer. */
+export interface PathHandle {
+  stop: boolean;
+}
+
+/** Finds the ways of one unit over the current map. */
+export class Astar {
+  /** How many milliseconds of a frame all searches together may take. */
+  static readonly minCacTime = 5;
+
+  private map: MapInfo | null = null;
+
+  /** A running search keeps the map on which it started. */
+  bindMap(map: MapInfo): void {
+    this.map = map;
+  }
+
+  /**
+   * Looks for a way, or for one that leads as near as possible. Most searches answer before this returns; only one that
+   * goes on has a handle.
+   */
+  getPath<A extends unknown[]>(
+    startColumn: number,
+    startRow: number,
+    goalColumn: number,
+    goalRow: number,
+    callback: PathCallback<A>,
+    ...args: A
+  ): PathHandle | undefined {
+    const grid = this.map?.walkGrid;
+    if (startColumn === goalColumn && startRow === goalRow) {
+      callback([], ...args);
+      return undefined;
+    }
+    if (!grid?.contains(startColumn, startRow)) {
+      callback(null, ...args);
+      return undefined;
+    }
+    const search = recyclable(PathSearch);
+    search.begin(grid, startColumn, startRow, goalColumn, goalRow);
+    const answer = () => {
+      const path = search.getTurns();
+      search.recycle();
+      callback(path, ...args);
+    };
+    if (!runSlice(search)) return continueLater(search, answer);
+    answer();
+    return undefined;
+  }
+
+  /** Answers at once with the last free cell in the direction of a face. */
+  getPathByDirection<A extends unknown[]>(
+    column: number,
+    row: number,
+    face: number,
+    callback: PathCallback<A>,
+    ...args: A
+  ): void {
+    const step = FACE_POS[face];
+    if (!step || !this.map) return;
+    const grid = this.map.walkGrid;
+    const cell = { x: column, y: row };
+    while (grid.getCost(cell.x + step.x, cell.y + step.y) > 0) {
+      cell.x += step.x;
+      cell.y += step.y;
+    }
+    callback([cell], ...args);
+  }
+}
+
+function continueLater(search: PathSearch, answer: () => void): PathHandle {
+  const handle = { stop: false };
+  const goOn = () => {
+    if (!handle.stop && !runSlice(search)) return;
+    ticker.remove(goOn);
+    if (handle.stop) search.recycle();
+    else answer();
+  };
+  ticker.add(goOn);
+  return handle;
+}
+
+/** The frame that `spent` belongs to. */
+let frame = 0;
+let spent = 0;
+
+function runSlice(search: PathSearch): boolean {
+  if (frame !== ticker.time) {
+    frame = ticker.time;
+    spent = 0;
+  }
+  const began = Date.now();
+  const hasEnded = search.runUntil(began + Astar.minCacTime - spent);
+  spent += Date.now() - began;
+  return hasEnded;
+}
