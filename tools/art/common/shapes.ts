@@ -1,0 +1,81 @@
+import type { Context } from './canvas';
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** Evenly spaced colours along the line from one point to another. */
+export function gradient(
+  context: Context,
+  from: [x: number, y: number],
+  to: [x: number, y: number],
+  ...colours: string[]
+): CanvasGradient {
+  const shades = context.createLinearGradient(...from, ...to);
+  colours.forEach((colour, index) => {
+    shades.addColorStop(index / (colours.length - 1), colour);
+  });
+  return shades;
+}
+
+/** Begins a path of straight lines. */
+export function trace(context: Context, points: readonly Place[], closed = true): void {
+  context.beginPath();
+  for (const { x, y } of points) context.lineTo(x, y);
+  if (closed) context.closePath();
+}
+
+/** Begins a soft path that passes near its points. */
+export function traceSoft(context: Context, points: readonly Place[]): void {
+  const middle = (index: number): Place => {
+    const a = points[index % points.length]!;
+    const b = points[(index + 1) % points.length]!;
+    return { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+  };
+  const start = middle(points.length - 1);
+  context.beginPath();
+  context.moveTo(start.x, start.y);
+  points.forEach(({ x, y }, index) => {
+    const end = middle(index);
+    context.quadraticCurveTo(x, y, end.x, end.y);
+  });
+  context.closePath();
+}
+
+/** Draws the current path as a line with round ends. */
+export function strokeLine(context: Context, colour: string, width: number): void {
+  context.strokeStyle = colour;
+  context.lineWidth = width;
+  context.lineCap = 'round';
+  context.lineJoin = 'round';
+  context.stroke();
+}
+
+export function disc(
+  context: Context,
+  { x, y }: Place,
+  radius: number,
+  fill: string | CanvasGradient,
+): void {
+  oval(context, { x, y }, radius, radius, fill);
+}
+
+export function oval(
+  context: Context,
+  { x, y }: Place,
+  radiusX: number,
+  radiusY: number,
+  fill: string | CanvasGradient,
+  turn = 0,
+): void {
+  context.fillStyle = fill;
+  context.beginPath();
+  context.ellipse(x, y, radiusX, radiusY, turn, 0, 2 * Math.PI);
+  context.fill();
+}
+
+export const blend = (from: number, to: number, share: number): number =>
+  from + (to - from) * share;
+
+export const degrees = (angle: number): number => (angle * Math.PI) / 180;
