@@ -91,6 +91,21 @@ export class DisplayObject extends EventDispatcher {
     this.node.angle = value;
   }
 
+  /** The point, in the object's own coordinates, about which it turns and grows. */
+  get pivotX(): number {
+    return this.node.origin.x;
+  }
+  set pivotX(value: number) {
+    this.node.origin.x = value;
+  }
+
+  get pivotY(): number {
+    return this.node.origin.y;
+  }
+  set pivotY(value: number) {
+    this.node.origin.y = value;
+  }
+
   get alpha(): number {
     return this.node.alpha;
   }

@@ -9,8 +9,11 @@ const EARLY_MS = 3;
  * "render", drawing. Everything in it shares one reading of the clock.
  */
 class Ticker {
-  /** The time of the running frame in epoch milliseconds. It never goes back, even when the device's clock does. */
-  time = 0;
+  /**
+   * The time of the running frame in epoch milliseconds, before the first that of the page's start. It never goes
+   * back, even when the device's clock does.
+   */
+  time = Date.now();
   frameRate = 60;
   /** The phases that belong to the engine itself; the game's own functions come through `add`. */
   readonly tweens = new FrameList();

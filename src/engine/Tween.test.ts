@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { quadIn } from './ease';
+import { Timer } from './Timer';
+import { getTween, removeTweens } from './Tween';
+import { ticker } from './ticker';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  pass(0);
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function pass(milliseconds: number): void {
+  vi.setSystemTime(Date.now() + milliseconds);
+  ticker.step();
+}
+
+describe('tweens', () => {
+  it('move a target that keeps only whole numbers', () => {
+    const unit = {
+      place: 0,
+      get x() {
+        return this.place;
+      },
+      set x(value) {
+        this.place = Math.trunc(value);
+      },
+    };
+    getTween(unit).to({ x: 10 }, 1000);
+    for (let i = 0; i < 50; i++) pass(10);
+    expect(unit.x).toBe(5);
+  });
+
+  it('run their steps in turn, without losing the time between frames', () => {
+    const log: unknown[] = [];
+    const target = { x: 0, y: 1 };
+    getTween(target, { onStep: () => log.push(target.x) })
+      .to({ x: 10 }, 100)
+      .call((word: string) => log.push(word), null, ['there'])
+      .wait(50)
+      .to({ x: 20, y: 2 }, 100, quadIn);
+    for (const milliseconds of [60, 60, 80, 100]) pass(milliseconds);
+    expect(log).toEqual([6, 10, 'there', 12.5, 20]);
+    expect(target).toEqual({ x: 20, y: 2 });
+  });
+
+  it('follow the clock through a long stall, as 60 s in the background', () => {
+    const target = { x: 0 };
+    getTween(target).to({ x: 100 }, 100_000);
+    pass(60_000);
+    expect(target.x).toBe(60);
+  });
+
+  it('without a duration end with the next pass, not at once', () => {
+    const target = { x: 0 };
+    getTween(target).to({ x: 5 });
+    expect(target.x).toBe(0);
+    pass(0);
+    expect(target.x).toBe(5);
+  });
+
+  it('never call back once removed, not even from a callback', () => {
+    const target = { x: 0 };
+    const late = vi.fn();
+    getTween(target)
+      .to({ x: 1 }, 10)
+      .call(() => removeTweens(target))
+      .call(late);
+    getTween(target).wait(10).call(late);
+    pass(20);
+    pass(20);
+    expect(late).not.toHaveBeenCalled();
+    expect(target.x).toBe(1);
+  });
+
+  it('replace those of the target on request', () => {
+    const target = { x: 0 };
+    getTween(target).to({ x: 100 }, 100);
+    getTween(target, {}, true).to({ x: -100 }, 100);
+    pass(50);
+    expect(target.x).toBe(-50);
+  });
+
+  it('start again in a loop, and skip the laps of a stall', () => {
+    const target = { x: 0 };
+    const lap = vi.fn();
+    getTween(target, { loop: true }).to({ x: 100 }, 100).call(lap);
+    pass(130);
+    expect(target.x).toBe(30);
+    pass(100_000);
+    expect(target.x).toBe(30);
+    expect(lap).toHaveBeenCalledTimes(2);
+    removeTweens(target);
+  });
+});
+
+it('a timer fires once a frame at most, and stops at its limit', () => {
+  const log: string[] = [];
+  const timer = new Timer(10, 3);
+  timer.on('timer', () => log.push('timer'));
+  timer.on('timerComplete', () => log.push('complete'));
+  timer.start();
+  for (const milliseconds of [5, 50, 10, 10, 10]) pass(milliseconds);
+  expect(log).toEqual(['timer', 'timer', 'timer', 'complete']);
+});

@@ -1,0 +1,153 @@
+import { type Ease, linear } from './ease';
+import { guard } from './faults';
+import { ticker } from './ticker';
+
+type Numbers = Record<string, number>;
+
+interface Step {
+  duration: number;
+  ease: Ease;
+  keys: readonly string[];
+  from: readonly number[];
+  to: readonly number[];
+  callback?: () => unknown;
+}
+
+export interface TweenSettings {
+  /** Starts again from the beginning each time it is through. */
+  loop?: boolean;
+  /** Called after every change of the target. */
+  onStep?: (() => unknown) | undefined;
+}
+
+/**
+ * Changes numbers of an object over time, step after step:
+ * `getTween(unit).to({ x: 100 }, 500).wait(200).call(land, this)`.
+ *
+ * It reads the target only when a step is added. Some targets round what is written to them, and would never get
+ * anywhere if the tween went on from there.
+ */
+export class Tween {
+  loop = false;
+  onStep: (() => unknown) | undefined;
+
+  private readonly steps: Step[] = [];
+  /** What the target's numbers are after the steps so far. */
+  private readonly reached: Numbers = {};
+  private total = 0;
+  private next = 0;
+  private removed = false;
+  /** When the running step began; the first with the frame in which the tween was made. */
+  private begin = ticker.time;
+
+  constructor(readonly target: object) {}
+
+  to(values: Readonly<Numbers>, duration = 0, ease: Ease = linear): this {
+    const keys = Object.keys(values);
+    const from = keys.map((key) => this.reached[key] ?? (this.target as Numbers)[key]!);
+    Object.assign(this.reached, values);
+    return this.add({ duration, ease, keys, from, to: Object.values(values) });
+  }
+
+  wait(duration: number): this {
+    return this.add({ duration, ease: linear, keys: [], from: [], to: [] });
+  }
+
+  call(callback: Function, receiver?: unknown, args: readonly unknown[] = []): this {
+    const run = () => guard(callback, receiver, args);
+    return this.add({ duration: 0, ease: linear, keys: [], from: [], to: [], callback: run });
+  }
+
+  remove(): void {
+    this.removed = true;
+  }
+
+  /** Goes on to a time; false when the tween is through. */
+  advance(now: number): boolean {
+    let lap = 0;
+    while (!this.removed) {
+      const step = this.steps[this.next];
+      if (!step) {
+        if (!this.loop) return false;
+        this.next = 0;
+        if (this.total === 0 || lap++ > 0) return true;
+        this.skipLaps(now);
+        continue;
+      }
+      if (now - this.begin < step.duration) {
+        this.write(step, (now - this.begin) / step.duration);
+        return true;
+      }
+      this.finish(step);
+    }
+    return false;
+  }
+
+  private add(step: Step): this {
+    this.steps.push(step);
+    this.total += step.duration;
+    return this;
+  }
+
+  private finish(step: Step): void {
+    this.begin += step.duration;
+    this.next++;
+    this.write(step, 1);
+    if (!this.removed) step.callback?.();
+  }
+
+  private write({ keys, from, to, ease }: Step, share: number): void {
+    if (keys.length === 0) return;
+    const done = ease(share);
+    for (let i = 0; i < keys.length; i++) {
+      const value = share === 1 ? to[i]! : from[i]! + (to[i]! - from[i]!) * done;
+      (this.target as Numbers)[keys[i]!] = value;
+    }
+    if (this.onStep) guard(this.onStep, undefined);
+  }
+
+  /** After a long stall only the last lap counts. */
+  private skipLaps(now: number): void {
+    this.begin += Math.floor((now - this.begin) / this.total) * this.total;
+  }
+}
+
+const running: Tween[] = [];
+const byTarget = new Map<object, Tween[]>();
+
+/** A new tween of the target; `override` first ends those that it has. */
+export function getTween(target: object, settings?: TweenSettings, override = false): Tween {
+  if (override) removeTweens(target);
+  const tween = Object.assign(new Tween(target), settings);
+  const others = byTarget.get(target);
+  if (others) others.push(tween);
+  else byTarget.set(target, [tween]);
+  running.push(tween);
+  return tween;
+}
+
+/** Ends all tweens of the target where they are. None of them calls back any more. */
+export function removeTweens(target: object): void {
+  for (const tween of byTarget.get(target) ?? []) tween.remove();
+  byTarget.delete(target);
+}
+
+ticker.tweens.add((now) => {
+  const count = running.length;
+  let kept = 0;
+  for (let i = 0; i < count; i++) {
+    const tween = running[i]!;
+    if (tween.advance(now)) running[kept++] = tween;
+    else forget(tween);
+  }
+  // Callbacks have added theirs behind the end; they begin with the next pass.
+  running.copyWithin(kept, count);
+  running.length -= count - kept;
+});
+
+function forget(tween: Tween): void {
+  const others = byTarget.get(tween.target);
+  const index = others?.indexOf(tween) ?? -1;
+  if (index >= 0) others!.splice(index, 1);
+  if (others?.length === 0) byTarget.delete(tween.target);
+}
