@@ -1,0 +1,19 @@
+import { contactSheet, type Specimen } from '../common/contact-sheet';
+import type { ContactSheet } from '../job';
+import { items } from './items';
+import { menu } from './menu';
+import type { IconPainter } from './painters';
+import { skills } from './skills';
+
+export const sheets: ContactSheet[] = [
+  { name: 'items', paint: async () => contactSheet(await paintAll(items, 68), 14) },
+  { name: 'drops', paint: async () => contactSheet(await paintAll(items, 36), 22) },
+  { name: 'skills', paint: async () => contactSheet(await paintAll(skills, 84), 8) },
+  { name: 'menu', paint: async () => contactSheet(await paintAll(menu, 80), 12) },
+];
+
+function paintAll(table: Record<string, IconPainter>, size: number): Promise<Specimen[]> {
+  return Promise.all(
+    Object.entries(table).map(async ([name, paint]) => ({ name, picture: await paint(size) })),
+  );
+}
