@@ -1,0 +1,245 @@
+import { Texture as PixiTexture } from 'pixi.js';
+import { DisplayObject } from './DisplayObject';
+import type { Rectangle } from './geometry';
+import { parseMarkup, type TextRun } from './markup';
+import { Quad } from './Quad';
+import { layoutText, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
+import { TextPicture } from './TextPicture';
+
+export type TextAlign = 'left' | 'center' | 'right';
+
+/** "SimHei" is missing on most phones. */
+const defaultStyle: TextStyle = {
+  color: 0xffffff,
+  size: 30,
+  font: 'SimHei, "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif',
+  bold: false,
+  italic: false,
+  underline: false,
+  stroke: 0,
+  strokeColor: 0,
+  spacing: 0,
+  leading: 0,
+};
+
+/** Pixels of the screen to one of the stage: texts are drawn as sharp as they are seen. */
+let sharpness = 1;
+const onStage = new Set<TextField>();
+const outdated = new Set<TextField>();
+
+export function setTextSharpness(value: number): void {
+  if (value === sharpness) return;
+  sharpness = value;
+  for (const field of onStage) field.redraw();
+}
+
+/** Draws the texts that have changed and are seen. */
+export function drawTexts(): void {
+  for (const field of outdated) if (isShown(field)) field.draw();
+}
+
+function isShown(object: DisplayObject): boolean {
+  for (let each: DisplayObject | null = object; each; each = each.parent) {
+    if (!each.visible) return false;
+  }
+  return true;
+}
+
+const freeRoom: Record<TextAlign, number> = { left: 0, center: 0.5, right: 1 };
+
+/**
+ * Text of one or several styles. Sizes are right as soon as a text is set; the picture, which is dear, is drawn once
+ * before the frame in which it is seen.
+ */
+export class TextField extends DisplayObject {
+  declare readonly node: Quad;
+
+  private readonly style = { ...defaultStyle };
+  private runs: readonly TextRun[] = [];
+  private align: TextAlign = 'left';
+  private breaksLines = false;
+  private fixedWidth: number | undefined;
+  private fixedHeight: number | undefined;
+  private layout: TextLine[] | undefined;
+  private picture: TextPicture | undefined;
+  private isOutdated = true;
+
+  constructor(text = '') {
+    super(new Quad());
+    this.node.roundPixels = true;
+    this.text = text;
+  }
+
+  get text(): string {
+    return this.runs.map((run) => run.text).join('');
+  }
+  set text(value: string) {
+    if (this.runs.length === 1 && this.runs[0]!.text === value && isPlain(this.runs[0]!)) return;
+    this.textFlow = value === '' ? [] : [{ text: value, style: {} }];
+  }
+
+  /** The text as runs, each with what sets it apart. */
+  get textFlow(): readonly TextRun[] {
+    return this.runs;
+  }
+  set textFlow(value: readonly TextRun[]) {
+    if (value.length === 0 && this.runs.length === 0) return;
+    this.runs = value;
+    this.changed();
+  }
+
+  setHtmlText(text: string | number | null | undefined): void {
+    this.textFlow = parseMarkup(String(text ?? ''));
+  }
+
+  get textColor(): number {
+    return this.style.color;
+  }
+  set textColor(value: number) {
+    this.setStyle({ color: value });
+  }
+
+  get size(): number {
+    return this.style.size;
+  }
+  set size(value: number) {
+    this.setStyle({ size: value });
+  }
+
+  get textAlign(): TextAlign {
+    return this.align;
+  }
+  set textAlign(value: TextAlign) {
+    if (value === this.align) return;
+    this.align = value;
+    this.changed();
+  }
+
+  getStyle(): Readonly<TextStyle> {
+    return this.style;
+  }
+
+  setStyle(changes: Partial<TextStyle>): void {
+    const { style } = this;
+    const keys = Object.keys(changes) as (keyof TextStyle)[];
+    if (keys.every((key) => style[key] === changes[key])) return;
+    Object.assign(style, changes);
+    this.changed();
+  }
+
+  /** Breaks lines at the field's width. */
+  get wrap(): boolean {
+    return this.breaksLines;
+  }
+  set wrap(value: boolean) {
+    if (value === this.breaksLines) return;
+    this.breaksLines = value;
+    this.changed();
+  }
+
+  /** The width of the text unless another is set. */
+  override get width(): number {
+    return this.fixedWidth ?? this.textWidth;
+  }
+  override set width(value: number | undefined) {
+    const width = Number.isNaN(value) ? undefined : value;
+    if (width === this.fixedWidth) return;
+    this.fixedWidth = width;
+    this.changed();
+  }
+
+  override get height(): number {
+    return this.fixedHeight ?? this.textHeight;
+  }
+  override set height(value: number | undefined) {
+    this.fixedHeight = Number.isNaN(value) ? undefined : value;
+  }
+
+  /** Gives up a set width, so that the field is as wide as its text. */
+  setAutoSize(): void {
+    this.width = undefined;
+  }
+
+  get lines(): readonly Readonly<TextLine>[] {
+    this.layout ??= layoutText(
+      this.runs,
+      this.style,
+      this.breaksLines ? this.fixedWidth : undefined,
+    );
+    return this.layout;
+  }
+
+  get numLines(): number {
+    return this.lines.length;
+  }
+
+  /** In whole pixels; what is measured lies a hair beside them. */
+  get textWidth(): number {
+    const width = this.lines.reduce((widest, line) => Math.max(widest, line.width), 0);
+    return Math.ceil(width - 0.01);
+  }
+
+  get textHeight(): number {
+    if (this.runs.length === 0) return 0;
+    const { lines } = this;
+    return lines.reduce((sum, line) => sum + line.height + line.leading, -lines.at(-1)!.leading);
+  }
+
+  /** The run at a point of the field: the link that was tapped. */
+  runAt(x: number, y: number): Readonly<TextPiece> | undefined {
+    let bottom = 0;
+    for (const line of this.lines) {
+      const top = bottom;
+      bottom += line.height + line.leading;
+      if (y < top || y >= bottom) continue;
+      const left = (this.width - line.width) * freeRoom[this.align];
+      return line.runs.find((run) => x >= left + run.x && x < left + run.x + run.width);
+    }
+    return undefined;
+  }
+
+  /** Brings the picture up to date. The engine does so for all that is seen. */
+  draw(): void {
+    if (!this.isOutdated) return;
+    this.isOutdated = false;
+    outdated.delete(this);
+    const { node, textWidth } = this;
+    if (textWidth === 0) {
+      node.texture = PixiTexture.EMPTY;
+      return;
+    }
+    const room = freeRoom[this.align];
+    this.picture ??= new TextPicture();
+    this.picture.draw(this.lines, this.style, textWidth, this.textHeight, room, sharpness);
+    const { area, texture } = this.picture;
+    node.texture = texture;
+    node.place(area.x + (this.width - textWidth) * room, area.y, area.width, area.height);
+  }
+
+  protected override ownArea(): Readonly<Rectangle> {
+    return { x: 0, y: 0, width: this.width, height: this.height };
+  }
+
+  protected override stageChanged(): void {
+    if (this.stage) {
+      onStage.add(this);
+      if (this.isOutdated) outdated.add(this);
+    } else {
+      onStage.delete(this);
+      outdated.delete(this);
+    }
+  }
+
+  /** Asks for a new picture of the same text. */
+  redraw(): void {
+    this.isOutdated = true;
+    if (this.stage) outdated.add(this);
+  }
+
+  private changed(): void {
+    this.layout = undefined;
+    this.redraw();
+  }
+}
+
+const isPlain = (run: TextRun): boolean => Object.keys(run.style).length === 0;

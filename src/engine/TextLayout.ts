@@ -1,0 +1,129 @@
+import { createCanvas } from './canvas';
+import type { RunStyle, TextRun } from './markup';
+
+export interface TextStyle {
+  color: number;
+  size: number;
+  /** Families as CSS names them; the device takes the first that it has. */
+  font: string;
+  bold: boolean;
+  italic: boolean;
+  underline: boolean;
+  /** The width and colour of the edge around the letters. */
+  stroke: number;
+  strokeColor: number;
+  /** Between the characters, and between the lines. */
+  spacing: number;
+  leading: number;
+}
+
+/** Text of one style within a line. A picture takes a square as high as the letters. */
+export interface TextPiece extends RunStyle {
+  text: string;
+  x: number;
+  width: number;
+  color: number;
+  size: number;
+}
+
+export interface TextLine {
+  width: number;
+  height: number;
+  leading: number;
+  runs: TextPiece[];
+}
+
+const LINE_HEIGHT = 1.2;
+/** An ASCII word with the blanks behind it, or another character with the punctuation that may not begin a line. */
+const words = /[!-~]+ *|[^!-~][，。！？；：、）】》」』”’…]*/gu;
+
+let pen: CanvasRenderingContext2D | undefined;
+
+export function fontOf(style: TextStyle, run: RunStyle = {}): string {
+  const slant = (run.italic ?? style.italic) ? 'italic ' : '';
+  const weight = (run.bold ?? style.bold) ? 'bold ' : '';
+  return `${slant}${weight}${run.size ?? style.size}px ${run.font ?? style.font}`;
+}
+
+/** How wide a text is on one line. */
+export function measureText(text: string, style: TextStyle, run?: RunStyle): number {
+  pen ??= createCanvas(1, 1).getContext('2d')!;
+  pen.font = fontOf(style, run);
+  const { width } = pen.measureText(text);
+  return style.spacing === 0 ? width : width + style.spacing * [...text].length;
+}
+
+/** Sets the runs into lines, broken at line ends and wherever a line would be wider than allowed. */
+export function layoutText(
+  runs: readonly TextRun[],
+  style: TextStyle,
+  maxWidth = Number.POSITIVE_INFINITY,
+): TextLine[] {
+  const setter = new LineSetter(style, maxWidth);
+  for (const run of runs) setter.add(run);
+  return setter.lines;
+}
+
+class LineSetter {
+  readonly lines: TextLine[] = [];
+  private line!: TextLine;
+  private run!: TextRun;
+  private lastRun: TextRun | undefined;
+
+  constructor(
+    private readonly style: TextStyle,
+    private readonly maxWidth: number,
+  ) {
+    this.beginLine();
+  }
+
+  add(run: TextRun): void {
+    this.run = run;
+    if (run.style.image) this.place('', run.style.size ?? this.style.size);
+    run.text.split(/\r\n|\r|\n/).forEach((text, index) => {
+      if (index > 0) this.beginLine();
+      if (text !== '') this.addLine(text);
+    });
+  }
+
+  private addLine(text: string): void {
+    const width = this.measure(text);
+    if (this.line.width + width <= this.maxWidth) this.place(text, width);
+    else for (const word of text.match(words) ?? []) this.addWord(word);
+  }
+
+  private addWord(word: string): void {
+    const { line, maxWidth } = this;
+    const width = this.measure(word);
+    const fits = (room: number) => width <= room || this.measure(word.trimEnd()) <= room;
+    if (!fits(maxWidth - line.width) && line.width > 0) this.beginLine();
+    if (fits(maxWidth) || [...word].length === 1) this.place(word, width);
+    else for (const character of word) this.addWord(character);
+  }
+
+  private place(text: string, width: number): void {
+    const { line, run, style } = this;
+    const last = line.runs.at(-1);
+    if (last && last.text !== '' && this.lastRun === run) {
+      last.text += text;
+      last.width += width;
+    } else {
+      const { color, size } = { ...style, ...run.style };
+      line.runs.push({ ...run.style, text, x: line.width, width, color, size });
+      line.height = Math.max(line.height, size * LINE_HEIGHT);
+    }
+    this.lastRun = run;
+    line.width += width;
+  }
+
+  private beginLine(): void {
+    const { size, leading } = this.style;
+    this.lastRun = undefined;
+    this.line = { width: 0, height: size * LINE_HEIGHT, leading, runs: [] };
+    this.lines.push(this.line);
+  }
+
+  private measure(text: string): number {
+    return measureText(text, this.style, this.run.style);
+  }
+}
