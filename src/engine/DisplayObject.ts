@@ -1,4 +1,4 @@
-import { type BLEND_MODES, Container, type Filter, type Matrix } from 'pixi.js';
+import { type BLEND_MODES, Container, type Matrix } from 'pixi.js';
 import { ClipMask } from './ClipMask';
 import {
   EventDispatcher,
@@ -9,6 +9,7 @@ import {
   takeEvent,
 } from './EventDispatcher';
 import type { FrameList } from './FrameList';
+import { type DisplayFilter, pixiFilters } from './filters';
 import { containsPoint, Extent, type Point, type Rectangle } from './geometry';
 import type { Stage } from './Stage';
 import { ticker } from './ticker';
@@ -41,6 +42,7 @@ export class DisplayObject extends EventDispatcher {
   /** What PixiJS draws. It may hold more than the children do, always behind them in the list. */
   readonly node: Container;
 
+  private filterList: readonly DisplayFilter[] | null = null;
   private toldStage: Stage | null = null;
   private maskObject: DisplayObject | null = null;
   private clip: ClipMask | undefined;
@@ -127,11 +129,12 @@ export class DisplayObject extends EventDispatcher {
     this.node.blendMode = value;
   }
 
-  get filters(): readonly Filter[] {
-    return this.node.filters ?? [];
+  get filters(): readonly DisplayFilter[] | null {
+    return this.filterList;
   }
-  set filters(value: readonly Filter[] | null) {
-    this.node.filters = value as Filter[];
+  set filters(value: readonly DisplayFilter[] | null) {
+    this.filterList = value;
+    this.node.filters = pixiFilters(value ?? []);
   }
 
   /** The size of what the object shows, before its own scale. */

@@ -1,12 +1,4 @@
-/** Five factors for each output channel, red, green, blue, alpha: those of the four channels, and a number of 0 to 255 to add. */
-export interface ColorMatrixFilter {
-  readonly matrix: readonly number[];
-}
-
-export interface BlurFilter {
-  readonly blurX: number;
-  readonly blurY: number;
-}
+import type { DisplayFilter } from '#engine/filters';
 
 const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
 const OPAQUE = [0, 0, 0, 1, 0];
@@ -26,4 +18,4 @@ export const FilterUtils = {
     },
   ],
   blur: [{ blurX: 5, blurY: 5 }],
-} as const satisfies Record<string, readonly (ColorMatrixFilter | BlurFilter)[]>;
+} as const satisfies Record<string, readonly DisplayFilter[]>;

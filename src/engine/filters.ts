@@ -1,0 +1,36 @@
+import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
+
+/** Five factors for each output channel, red, green, blue, alpha: those of the four channels, and a number of 0 to 255 to add. */
+export interface ColorMatrix {
+  readonly matrix: readonly number[];
+}
+
+export interface Blur {
+  readonly blurX: number;
+  readonly blurY: number;
+}
+
+export type DisplayFilter = ColorMatrix | Blur;
+
+const made = new WeakMap<DisplayFilter, Filter>();
+
+/** The PixiJS filters for ours, each made once; none where nothing is drawn. */
+export function pixiFilters(filters: readonly DisplayFilter[]): Filter[] {
+  if (typeof document === 'undefined') return [];
+  return filters.map((filter) => {
+    const known = made.get(filter) ?? make(filter);
+    made.set(filter, known);
+    return known;
+  });
+}
+
+function make(filter: DisplayFilter): Filter {
+  if ('blurX' in filter) {
+    return new BlurFilter({ strengthX: filter.blurX, strengthY: filter.blurY });
+  }
+  const colors = new ColorMatrixFilter();
+  colors.matrix = filter.matrix.map((factor, index) =>
+    index % 5 === 4 ? factor / 255 : factor,
+  ) as ColorMatrixFilter['matrix'];
+  return colors;
+}
