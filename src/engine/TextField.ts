@@ -176,7 +176,7 @@ export class TextField extends DisplayObject {
   /** In whole pixels; what is measured lies a hair beside them. */
   get textWidth(): number {
     const width = this.lines.reduce((widest, line) => Math.max(widest, line.width), 0);
-    return Math.ceil(width - 0.01);
+    return Math.max(0, Math.ceil(width - 0.01));
   }
 
   get textHeight(): number {

@@ -1,0 +1,86 @@
+import type { DisplayObject } from './DisplayObject';
+import type { Stage } from './Stage';
+import { Touch } from './Touch';
+
+interface Contact {
+  touch: Touch;
+  /** Where it began. Moves and the end are told there, wherever the finger is by then. */
+  target: DisplayObject;
+}
+
+/**
+ * Turns the pointers on the canvas into "touchBegin", "touchMove", "touchEnd" and "tap" of display objects. A tap
+ * goes to the innermost object that a touch both began and ended on.
+ */
+export class Touches {
+  private readonly contacts = new Map<number, Contact>();
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly most = 2,
+  ) {}
+
+  watch(canvas: HTMLCanvasElement): void {
+    const listen = (type: string, handle: (id: number, x: number, y: number) => void) =>
+      canvas.addEventListener(type, (event) => {
+        const { pointerId, clientX, clientY } = event as PointerEvent;
+        const frame = canvas.getBoundingClientRect();
+        const { scale } = this.stage;
+        handle(pointerId, (clientX - frame.left) / scale, (clientY - frame.top) / scale);
+      });
+    listen('pointerdown', (id, x, y) => {
+      canvas.setPointerCapture(id);
+      this.begin(id, x, y);
+    });
+    listen('pointermove', (id, x, y) => this.move(id, x, y));
+    listen('pointerup', (id, x, y) => this.end(id, x, y));
+    listen('pointercancel', (id) => this.cancel(id));
+  }
+
+  begin(id: number, x: number, y: number): void {
+    if (this.contacts.size >= this.most) return;
+    const contact = { touch: new Touch(id), target: this.stage.hitTest(x, y) };
+    this.contacts.set(id, contact);
+    this.tell(contact, 'touchBegin', x, y);
+  }
+
+  move(id: number, x: number, y: number): void {
+    const contact = this.contacts.get(id);
+    if (contact) this.tell(contact, 'touchMove', x, y);
+  }
+
+  end(id: number, x: number, y: number): void {
+    const contact = this.contacts.get(id);
+    if (!contact) return;
+    this.contacts.delete(id);
+    const { touch, target } = contact;
+    // The listeners of the end may take away what the finger is on.
+    const hit = this.stage.hitTest(x, y);
+    this.tell(contact, 'touchEnd', x, y);
+    if (touch.canTap) this.tapTarget(target, hit)?.bubble('tap', touch);
+  }
+
+  /** The system has taken the touch over: it ends without a tap. */
+  cancel(id: number): void {
+    const contact = this.contacts.get(id);
+    if (!contact) return;
+    this.contacts.delete(id);
+    contact.touch.canTap = false;
+    this.tell(contact, 'touchEnd', contact.touch.stageX, contact.touch.stageY);
+  }
+
+  private tell({ touch, target }: Contact, type: string, x: number, y: number): void {
+    touch.stageX = x;
+    touch.stageY = y;
+    // Whoever follows the finger from the stage still hears of it when the target has gone.
+    (target.stage ? target : this.stage).bubble(type, touch);
+  }
+
+  private tapTarget(began: DisplayObject, ended: DisplayObject): DisplayObject | null {
+    const { stage } = this;
+    if (began === stage || ended === stage) return began === ended ? stage : null;
+    let common: DisplayObject | null = ended;
+    while (common && !common.contains(began)) common = common.parent;
+    return common === stage ? null : common;
+  }
+}

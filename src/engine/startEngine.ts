@@ -1,0 +1,61 @@
+import type { DisplayObject } from './DisplayObject';
+import { lifecycle } from './lifecycle';
+import { renderer } from './renderer';
+import { type ScaleMode, Stage } from './Stage';
+import { drawTexts, setTextSharpness } from './TextField';
+import { Touches } from './Touches';
+import { ticker } from './ticker';
+
+/** More pixels than this to one of the page cost speed, and nobody sees them. */
+const SHARPEST = 3;
+
+/**
+ * Starts drawing into the player node of the page and puts the entry object on the stage. The node's `data-`
+ * attributes set `content-width`, `content-height`, `scale-mode`, `frame-rate` and `touches`, the number of fingers.
+ */
+export async function startEngine(
+  player: HTMLElement,
+  Entry: new () => DisplayObject,
+): Promise<Stage> {
+  const { contentWidth = 640, contentHeight = 1136, touches = 2, frameRate = 60 } = player.dataset;
+  const stage = new Stage();
+  stage.setContentSize(Number(contentWidth), Number(contentHeight));
+  stage.scaleMode = (player.dataset.scaleMode as ScaleMode | undefined) ?? 'fixedNarrow';
+  stage.frameRate = Number(frameRate);
+
+  await renderer.init({ manageImports: false, background: 0x000000 });
+  player.append(renderer.canvas);
+  Object.assign(player.style, { display: 'grid', placeItems: 'center', overflow: 'hidden' });
+  renderer.canvas.style.touchAction = 'none';
+  new Touches(stage, Number(touches)).watch(renderer.canvas);
+
+  const followWindow = () => stage.setWindowSize(player.clientWidth, player.clientHeight);
+  new ResizeObserver(followWindow).observe(player);
+  followWindow();
+  lifecycle.watch(document);
+  ticker.drawing.add(() => draw(stage));
+  ticker.start();
+  stage.addChild(new Entry());
+  return stage;
+}
+
+function draw(stage: Stage): void {
+  fitCanvas(stage);
+  drawTexts();
+  renderer.render(stage.node);
+}
+
+const fitted = { width: 0, height: 0, resolution: 0 };
+
+function fitCanvas({ width, height, scale }: Stage): void {
+  const resolution = scale * Math.min(devicePixelRatio, SHARPEST);
+  if (fitted.width === width && fitted.height === height && fitted.resolution === resolution) {
+    return;
+  }
+  Object.assign(fitted, { width, height, resolution });
+  renderer.resize(width, height, resolution);
+  const { style } = renderer.canvas;
+  style.width = `${width * scale}px`;
+  style.height = `${height * scale}px`;
+  setTextSharpness(resolution);
+}

@@ -1,0 +1,77 @@
+/** Opens pages of the project in a headless Chromium: for the browser tests, the preview and the benchmarks. */
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+const flags = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+  // Tests run as root in containers, where the sandbox cannot start.
+  '--no-sandbox',
+];
+
+export interface PageSize {
+  width: number;
+  height: number;
+  /** Pixels of the device to one of the page. */
+  sharpness?: number;
+}
+
+export class Site {
+  /** What went wrong in the pages: uncaught errors and lines of `console.error`. */
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly url: string,
+    private readonly browser: Browser,
+    private readonly server: ViteDevServer,
+  ) {}
+
+  /** A page that takes touches, such as a phone's, at a path below the project's root. */
+  async open(path: string, size: PageSize = { width: 640, height: 1136 }): Promise<Page> {
+    const page = await this.browser.newPage({
+      viewport: { width: size.width, height: size.height },
+      deviceScaleFactor: size.sharpness ?? 1,
+      hasTouch: true,
+    });
+    page.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
+    page.on('console', (line) => {
+      if (line.type() === 'error') this.errors.push(line.text());
+    });
+    await page.goto(new URL(path, this.url).href);
+    return page;
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+  }
+}
+
+/** Serves the project on a free port and starts a browser beside it. Close it in the end. */
+export async function openSite(): Promise<Site> {
+  const server = await createServer({
+    root,
+    logLevel: 'error',
+    server: { port: 0, hmr: false, watch: null },
+  });
+  await server.listen();
+  const browser = await chromium.launch({ executablePath: findChromium(), args: flags });
+  return new Site(server.resolvedUrls!.local[0]!, browser, server);
+}
+
+function findChromium(): string {
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const found =
+    process.env.CHROMIUM ??
+    folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+  if (!found) throw new Error("No Chromium found. Set CHROMIUM to the browser's path.");
+  return found;
+}
