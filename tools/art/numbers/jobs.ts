@@ -1,0 +1,13 @@
+import { pictureSheet } from '../common/sheet';
+import type { ArtJob } from '../job';
+import { fonts } from './fonts';
+import { GLYPH_SCALE, paintGlyphs } from './glyphs';
+
+export const jobs: ArtJob[] = Object.entries(fonts).map(([name, font]) => ({
+  name,
+  sources: ['numbers/glyphs.ts', 'common/sheet.ts'],
+  definition: font,
+  paint: async () => ({
+    files: await pictureSheet(`font/${name}`, paintGlyphs(font), GLYPH_SCALE),
+  }),
+}));
