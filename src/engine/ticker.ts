@@ -19,6 +19,7 @@ class Ticker {
   readonly tweens = new FrameList();
   readonly enterFrame = new FrameList();
   readonly render = new FrameList();
+  readonly layout = new FrameList();
   readonly drawing = new FrameList();
 
   private readonly functions = new FrameList();
@@ -72,6 +73,7 @@ class Ticker {
     this.enterFrame.run(this.time);
     this.runDeferred();
     this.render.run(this.time);
+    this.layout.run(this.time);
     this.drawing.run(this.time);
   }
 
