@@ -103,12 +103,13 @@ export class Bitmap extends DisplayObject implements TextureUser {
   /** The anchor keeps its place in a stretched picture. */
   private fit(): void {
     const { area, shown, width, height } = this;
+    const margin = shown?.margin ?? 0;
     area.x = shown?.anchorX ? (-shown.anchorX * width) / shown.width : 0;
     area.y = shown?.anchorY ? (-shown.anchorY * height) / shown.height : 0;
     area.width = width;
     area.height = height;
-    this.node.place(area.x, area.y, width, height);
-    this.pattern?.position.set(area.x, area.y);
-    this.pattern?.setSize(width, height);
+    this.node.place(area.x - margin, area.y - margin, width + 2 * margin, height + 2 * margin);
+    this.pattern?.position.set(area.x - margin, area.y - margin);
+    this.pattern?.setSize(width + 2 * margin, height + 2 * margin);
   }
 }

@@ -16,6 +16,8 @@ export class Texture {
   /** The point of the picture that is placed at a bitmap's x and y. */
   anchorX = 0;
   anchorY = 0;
+  /** How far the picture reaches beyond its size on every side: a shadow, an edge. */
+  margin = 0;
 
   private readonly users = new Set<TextureUser>();
 
@@ -29,11 +31,11 @@ export class Texture {
   }
 
   get width(): number {
-    return this.picture?.width ?? 0;
+    return this.picture ? this.picture.width - 2 * this.margin : 0;
   }
 
   get height(): number {
-    return this.picture?.height ?? 0;
+    return this.picture ? this.picture.height - 2 * this.margin : 0;
   }
 
   /** What PixiJS draws, for the classes of the engine. */

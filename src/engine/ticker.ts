@@ -6,7 +6,7 @@ const EARLY_MS = 3;
 
 /**
  * The frame loop. One pass is: tweens, frame functions, "enterFrame", the calls deferred to the frame's end,
- * "render", drawing. Everything in it shares one reading of the clock.
+ * "render", the layout of screens, drawing. Everything in it shares one reading of the clock.
  */
 class Ticker {
   /**
