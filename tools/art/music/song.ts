@@ -1,0 +1,83 @@
+import { between, seededRandom } from '../random';
+import { drone, flute, pluck } from './instruments';
+import { Recording } from './Recording';
+
+const BEAT = 60 / 66;
+const BAR = 4 * BEAT;
+
+/** Tones count along the five-tone scale from the G below middle C: 5 is the G above. */
+const SCALE = [0, 2, 4, 7, 9];
+const LOWEST = 196;
+
+const CHORDS = { G: [0, 2, 3], E: [-1, 0, 2], D: [-2, 1, 3] } as const;
+
+/** One line a bar: the chord, then the flute's tones with their lengths in beats. */
+const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats: number][]][] = [
+  ['G'],
+  ['E', [9, 1.5], [8, 0.5], [7, 2]],
+  ['D', [6, 1], [7, 1], [8, 2]],
+  ['G', [7, 1.5], [6, 0.5], [5, 2]],
+  ['E', [4, 1], [5, 1], [6, 2]],
+  ['G', [7, 1.5], [8, 0.5], [9, 2]],
+  ['E', [10, 1], [9, 1], [8, 1], [7, 1]],
+  ['D', [6, 3]],
+  ['G', [7, 1], [8, 1], [9, 2]],
+  ['E', [8, 1.5], [7, 0.5], [6, 1], [5, 1]],
+  ['D', [4, 1], [5, 1], [6, 2]],
+  ['G', [5, 2.5]],
+];
+
+const random = seededRandom(7);
+
+/** A quiet piece for strings and flute that goes round without end. */
+export function playSong(): Recording {
+  const recording = new Recording(BARS.length * BAR);
+  for (const [index, [chord, ...tones]] of BARS.entries()) {
+    const isLast = index === BARS.length - 1;
+    playStrings(recording, index * BAR, CHORDS[chord], isLast ? 4 : 8);
+    playFlute(recording, index * BAR, tones);
+    if (index % 4 === 3 && !isLast) playRun(recording, index * BAR + 3 * BEAT);
+  }
+  recording.echo(0.31, 0.24);
+  recording.fadeOut(2.5);
+  return recording;
+}
+
+/** A low string and a drone, and the chord's tones one after the other, up and down again. */
+function playStrings(
+  recording: Recording,
+  start: number,
+  chord: readonly number[],
+  count: number,
+): void {
+  const [root, third, fifth] = chord as [number, number, number];
+  recording.add(pluck(pitchOf(root - 5), 4.5, random), start, 0.5);
+  recording.add(drone(pitchOf(root), BAR - 0.6), start, 0.03);
+  const steps = [root, third, fifth, root + 5, third + 5, root + 5, fifth, third];
+  for (const [step, tone] of steps.slice(0, count).entries()) {
+    const at = start + (step * BEAT) / 2 + random() * 0.012;
+    const volume = between(random, 0.2, 0.27);
+    recording.add(pluck(pitchOf(tone), 3.2, random), at, volume, between(random, 0.3, 0.7));
+  }
+}
+
+/** A quick run over the strings leads into the next part. */
+function playRun(recording: Recording, start: number): void {
+  for (let tone = 3; tone < 11; tone++) {
+    const at = start + (tone - 3) * 0.075;
+    recording.add(pluck(pitchOf(tone), 2, random), at, 0.05 + tone * 0.008, 0.2 + tone * 0.05);
+  }
+}
+
+function playFlute(recording: Recording, start: number, tones: [number, number][]): void {
+  let at = start;
+  for (const [tone, beats] of tones) {
+    recording.add(flute(pitchOf(tone), beats * BEAT, random), at, 0.11, 0.42);
+    at += beats * BEAT;
+  }
+}
+
+function pitchOf(tone: number): number {
+  const octave = Math.floor(tone / SCALE.length);
+  return LOWEST * 2 ** (octave + SCALE[tone - octave * SCALE.length]! / 12);
+}
