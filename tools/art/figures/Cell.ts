@@ -1,0 +1,34 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { type Context, paintCanvas } from '../common/canvas';
+import type { Place } from '../common/shapes';
+
+/** Sheets have more pixels than the stage, because phones do: so many for one of the stage. */
+export const SHEET_SCALE = 1.5;
+
+/** A roomy canvas for one picture of a figure; the foot is its origin. */
+export class Cell {
+  readonly width: number;
+  readonly height: number;
+  readonly foot: Place;
+  /** Pixels of the canvas for one of the figure's own. */
+  readonly scale: number;
+
+  /** `side`, `up` and `down` give the room around the foot, `zoom` enlarges the figure on the stage. */
+  constructor({ side, up, down }: { side: number; up: number; down: number }, zoom = 1) {
+    this.scale = zoom * SHEET_SCALE;
+    this.foot = {
+      x: Math.ceil(side * zoom) * SHEET_SCALE,
+      y: Math.ceil(up * zoom) * SHEET_SCALE,
+    };
+    this.width = Math.ceil(this.foot.x * 2);
+    this.height = Math.ceil(this.foot.y + down * this.scale);
+  }
+
+  paint(draw: (context: Context) => void): Canvas {
+    return paintCanvas(this.width, this.height, (context) => {
+      context.translate(this.foot.x, this.foot.y);
+      context.scale(this.scale, this.scale);
+      draw(context);
+    });
+  }
+}

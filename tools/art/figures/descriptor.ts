@@ -1,0 +1,41 @@
+import type { Place } from '../common/shapes';
+import type { ArtRow } from '../job';
+import type { Action } from './actions';
+import type { FigurePlan } from './paint-figure';
+import { directions } from './View';
+
+/** One sheet holds all directions of an action. */
+const SHEET_FOR_EACH_ACTION = 1;
+
+/** Name and bar keep this distance from the figure's top. */
+const HEAD_ROOM = 7;
+
+/** The row that tells the game how to play a figure, and where its head, its chest and its hand are. */
+export function descriptor({ name, actions, figure }: FigurePlan, height: number): ArtRow {
+  const entries = actions.flatMap((action) => {
+    checkHit(name, action);
+    const [sheet] = action.numbers;
+    const frames = action.steps.map(([picture, ...timing]) => [sheet, picture, ...timing]);
+    return action.numbers.map((number) => [number, [frames, action.loops ? 1 : 0]]);
+  });
+  const extras: unknown[] = [-Math.round(height + HEAD_ROOM), -Math.round(height / 2)];
+  if (figure.castPoint && actions.some(({ name }) => name === 'attack')) {
+    const points = directions.map((direction) => rounded(figure.castPoint!(direction)));
+    extras.push({ 0: points, 11: points });
+  }
+  return {
+    table: 'pst',
+    id: name,
+    row: [SHEET_FOR_EACH_ACTION, Object.fromEntries(entries), extras],
+  };
+}
+
+/** Without a hit no cast ever reports one; the last picture may never be drawn. */
+function checkHit(name: string, { name: action, steps }: Action): void {
+  if (action !== 'attack') return;
+  if (!steps.slice(0, -1).some(([, , hit]) => hit)) {
+    throw new Error(`${name} never hits: "${action}" needs a hit before its last picture`);
+  }
+}
+
+const rounded = ({ x, y }: Place): [number, number] => [Math.round(x), Math.round(y)];

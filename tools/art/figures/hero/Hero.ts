@@ -1,0 +1,23 @@
+import type { Context } from '../../common/canvas';
+import type { Point, Spot, View } from '../View';
+import type { Build, Look } from './Look';
+import type { Pose } from './pose';
+
+/** One hero in one pose, seen from one side: what all its parts are painted from. */
+export interface Hero {
+  view: View;
+  pose: Pose;
+  look: Look;
+  build: Build;
+}
+
+/** A part of a figure; parts are painted from far to near. */
+export interface Layer {
+  depth: number;
+  paint(context: Context): void;
+}
+
+/** Where a point of the body is that rises and sinks with the breath. */
+export function onBody({ view, pose }: Hero, [side, forward, up]: Point): Spot {
+  return view.project([side, forward, up + pose.rise]);
+}

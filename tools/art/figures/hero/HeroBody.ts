@@ -1,0 +1,52 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { finish } from '../../common/finish';
+import type { Place } from '../../common/shapes';
+import type { Moment } from '../actions';
+import type { Cell } from '../Cell';
+import type { Figure } from '../Figure';
+import { type Direction, View } from '../View';
+import { paintFlyingSword } from './flying-sword';
+import { type Hero, onBody } from './Hero';
+import type { Build, Look } from './Look';
+import { heroLayers } from './layers';
+import { heroPose } from './pose';
+
+export class HeroBody implements Figure {
+  constructor(
+    readonly cell: Cell,
+    private readonly build: Build,
+    private readonly look: Look,
+  ) {}
+
+  paint(moment: Moment): Canvas {
+    const { cell, look } = this;
+    const hero = heroAt(moment, this.build, look);
+    const body = cell.paint((context) => {
+      for (const layer of heroLayers(hero)) layer.paint(context);
+    });
+    const finished = finish(body, {
+      top: cell.foot.y - 125 * cell.scale,
+      bottom: cell.foot.y,
+      edge: 1.4 * cell.scale,
+    });
+    if (moment.action !== 'fly') return finished;
+    // The sword is added after the outline, which would turn its glow into a dark blob.
+    return cell.paint((context) => {
+      const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
+      paintFlyingSword(context, hero.view, hero.pose.rise - 6, colours);
+      context.resetTransform();
+      context.drawImage(finished, 0, 0);
+    });
+  }
+
+  /** The hand at the blow. */
+  castPoint(direction: Direction): Place {
+    const strike: Moment = { action: 'attack', picture: 3, pictures: 6, direction };
+    const hero = heroAt(strike, this.build, this.look);
+    return onBody(hero, hero.pose.rightHand);
+  }
+}
+
+export function heroAt(moment: Moment, build: Build, look: Look): Hero {
+  return { view: new View(moment.direction), pose: heroPose(moment), build, look };
+}

@@ -1,0 +1,75 @@
+/** The colours of one hero. */
+export interface Look {
+  robe: [light: string, base: string, deep: string];
+  inner: [light: string, deep: string];
+  sash: [light: string, deep: string];
+  trim: string;
+  gem: string;
+  hair: string;
+  /** The light on the hair. */
+  shine: string;
+  eyes: string;
+  boots: string;
+  skin: string;
+  /** The light of weapon and flying sword. */
+  glow: string;
+}
+
+/** What differs between the bodies of the man and the woman. */
+export interface Build {
+  hem: number;
+  sleeve: number;
+  backHair: number;
+  sideLock: number;
+  eyeWidth: number;
+  eyeHeight: number;
+  female: boolean;
+}
+
+export const man: Build = {
+  hem: 21,
+  sleeve: 9.5,
+  backHair: 40,
+  sideLock: 13,
+  eyeWidth: 4.4,
+  eyeHeight: 5.6,
+  female: false,
+};
+
+export const woman: Build = {
+  hem: 22,
+  sleeve: 10.5,
+  backHair: 50,
+  sideLock: 22,
+  eyeWidth: 4.9,
+  eyeHeight: 6.6,
+  female: true,
+};
+
+export const azure: Look = {
+  robe: ['#8fc0ff', '#3f78d8', '#27449c'],
+  inner: ['#fffaf0', '#d9dcef'],
+  sash: ['#e8584f', '#9c2740'],
+  trim: '#f6cf6b',
+  gem: '#7fe9d4',
+  hair: '#2c2746',
+  shine: '#8fa7ff',
+  eyes: '#4a7fe8',
+  boots: '#2f2a52',
+  skin: '#ffdcc0',
+  glow: '#6fd8ff',
+};
+
+export const rose: Look = {
+  robe: ['#ffd3e2', '#f287ae', '#b8487f'],
+  inner: ['#ffffff', '#ffe3ec'],
+  sash: ['#5fd0c0', '#23857f'],
+  trim: '#ffe08a',
+  gem: '#6fe3ff',
+  hair: '#4b2a3e',
+  shine: '#ffb0a0',
+  eyes: '#a0509a',
+  boots: '#a8497e',
+  skin: '#ffdcc0',
+  glow: '#ff9ad8',
+};

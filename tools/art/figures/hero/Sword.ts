@@ -1,0 +1,139 @@
+import type { Context } from '../../common/canvas';
+import { fade, INK, mix } from '../../common/colours';
+import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
+import type { Point, Spot } from '../View';
+import { type Hero, onBody } from './Hero';
+
+const LENGTH = 58;
+
+/** The sword in the right hand, and the crescent of light that it leaves behind. */
+export class Sword {
+  /** Parts of the body with a greater depth hide it. */
+  readonly depth: number;
+  private readonly hand: Spot;
+  private readonly length: number;
+  private readonly along: Place;
+
+  constructor(
+    private readonly hero: Hero,
+    private readonly blade: Point,
+  ) {
+    this.hand = onBody(hero, hero.pose.rightHand);
+    this.depth = this.hand.depth * 1.1 + (this.hand.depth > 0 ? 3 : -1);
+    const tip = this.reach(hero.pose.rightHand, blade, LENGTH);
+    const way = { x: tip.x - this.hand.x, y: tip.y - this.hand.y };
+    this.length = Math.hypot(way.x, way.y) || 1;
+    this.along = { x: way.x / this.length, y: way.y / this.length };
+  }
+
+  paint(context: Context): void {
+    this.paintGlow(context);
+    this.paintBlade(context);
+    this.paintHilt(context);
+  }
+
+  /** The area between the path of the tip and a shorter one, in three bands that turn white. */
+  paintCrescent(context: Context): void {
+    const { glow } = this.hero.look;
+    withGlow(context, glow, 7, () => {
+      this.paintBand(context, 0.3, 1.18, fade(glow, 0.5), fade(glow, 0));
+    });
+    const pale = mix(glow, '#ffffff', 0.55);
+    this.paintBand(context, 0.6, 1.14, fade(pale, 0.6), fade(pale, 0));
+    this.paintBand(context, 0.88, 1.1, fade('#ffffff', 0.95), fade('#ffffff', 0));
+  }
+
+  private paintBand(
+    context: Context,
+    inner: number,
+    outer: number,
+    head: string,
+    tail: string,
+  ): void {
+    const { pose } = this.hero;
+    if (!pose.swingFrom) return;
+    const { hand, blade } = pose.swingFrom;
+    const steps = Array.from({ length: 29 }, (_, step) => step / 28);
+    const along = (share: number, reach: number) =>
+      this.reach(
+        between(hand, pose.rightHand, share),
+        between(blade, this.blade, share),
+        LENGTH * reach,
+      );
+    const far = steps.map((share) => along(share, outer));
+    const near = steps.map((share) => along(share, blend(outer, inner, share)));
+    const start = far[0]!;
+    const end = far.at(-1)!;
+    const light = context.createLinearGradient(start.x, start.y, end.x, end.y);
+    light.addColorStop(0, tail);
+    light.addColorStop(1, head);
+    trace(context, [...far, ...near.reverse()]);
+    context.fillStyle = light;
+    context.fill();
+  }
+
+  private reach(hand: Point, [side, forward, up]: Point, length: number): Spot {
+    const scale = length / (Math.hypot(side, forward, up) || 1);
+    return onBody(this.hero, [
+      hand[0] + side * scale,
+      hand[1] + forward * scale,
+      hand[2] + up * scale,
+    ]);
+  }
+
+  /** A place on the sword: pixels from the hand, and to the side. */
+  private at(along: number, across: number): Place {
+    return {
+      x: this.hand.x + this.along.x * along - this.along.y * across,
+      y: this.hand.y + this.along.y * along + this.along.x * across,
+    };
+  }
+
+  private traceBlade(context: Context, width: number): void {
+    const shoulder = this.length * 0.86;
+    trace(context, [
+      this.at(6, width),
+      this.at(shoulder, width * 1.05),
+      this.at(this.length + 1, 0),
+      this.at(shoulder, -width * 1.05),
+      this.at(6, -width),
+    ]);
+  }
+
+  private paintGlow(context: Context): void {
+    const { glow } = this.hero.look;
+    this.traceBlade(context, 2.6);
+    context.fillStyle = glow;
+    for (const width of [6, 3.5]) withGlow(context, glow, width, () => context.fill());
+  }
+
+  private paintBlade(context: Context): void {
+    const { glow } = this.hero.look;
+    const top = this.at(0, -3);
+    const bottom = this.at(0, 3);
+    const steel = context.createLinearGradient(top.x, top.y, bottom.x, bottom.y);
+    steel.addColorStop(0, '#ffffff');
+    steel.addColorStop(0.5, mix(glow, '#ffffff', 0.65));
+    steel.addColorStop(0.52, mix(glow, '#4466aa', 0.35));
+    steel.addColorStop(1, mix(glow, '#ffffff', 0.4));
+    this.traceBlade(context, 3);
+    context.fillStyle = steel;
+    context.fill();
+    strokeLine(context, '#2a3f74', 1.1);
+  }
+
+  private paintHilt(context: Context): void {
+    const { look } = this.hero;
+    trace(context, [this.at(-7, 0), this.at(4, 0)], false);
+    strokeLine(context, '#3b2340', 5.6);
+    strokeLine(context, '#a8402f', 3.2);
+    trace(context, [this.at(5, -6.5), this.at(5, 6.5)], false);
+    strokeLine(context, mix(look.trim, INK, 0.75), 5.8);
+    strokeLine(context, look.trim, 3.5);
+    disc(context, this.at(5, 0), 2, look.gem);
+  }
+}
+
+function between(from: Point, to: Point, share: number): Point {
+  return [blend(from[0], to[0], share), blend(from[1], to[1], share), blend(from[2], to[2], share)];
+}

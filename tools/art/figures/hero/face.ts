@@ -1,0 +1,146 @@
+import type { Context } from '../../common/canvas';
+import { fade, INK, mix } from '../../common/colours';
+import { disc, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
+import type { Ball } from '../Ball';
+import type { Hero } from './Hero';
+
+const { abs, max, min, PI } = Math;
+
+/** Skin, eyes and mouth on the front of the head. Nothing of it shows from behind. */
+export function paintFace(context: Context, hero: Hero, skull: Ball): void {
+  if (hero.view.cosine < 0) return;
+  context.save();
+  skull.trace(context);
+  context.clip();
+  paintSkin(context, hero, skull);
+  for (const side of [-1, 1] as const) {
+    const facing = Math.cos((side * 25 * PI) / 180 + hero.view.turn);
+    if (facing > 0.12) paintEye(context, hero, skull, side, min(1, facing * 1.15 + 0.1));
+  }
+  paintMouth(context, hero, skull);
+  context.restore();
+}
+
+function paintSkin(context: Context, { look }: Hero, skull: Ball): void {
+  const { x, y } = skull.middle;
+  const shade = mix(look.skin, '#d9805f', 0.45);
+  const hairline = traceFace(context, skull);
+  context.fillStyle = gradient(
+    context,
+    [x - 10, y - 10],
+    [x + 12, y + 24],
+    mix(look.skin, '#ffffff', 0.35),
+    look.skin,
+    mix(look.skin, shade, 0.5),
+  );
+  context.fill();
+  context.save();
+  context.clip();
+  trace(context, hairline, false);
+  strokeLine(context, fade(shade, 0.5), 9);
+  context.restore();
+}
+
+/** From temple to temple below the hair, then round the chin; returns the part along the hair. */
+function traceFace(context: Context, skull: Ball): Place[] {
+  const [from, to] = skull.visible(-80, 80);
+  const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
+  const hairline = steps.map((side) => skull.at(side, 30 - 34 * (side / 80) ** 2));
+  const chin = steps.map((side) => skull.at(side, -62, 1.5)).reverse();
+  const jaw = (side: number) => (abs(side) === 80 ? [skull.at(side * 0.84, -30)] : []);
+  trace(context, [...hairline, ...jaw(to), ...chin, ...jaw(from)]);
+  return hairline;
+}
+
+function paintEye(
+  context: Context,
+  { view, pose, look, build }: Hero,
+  skull: Ball,
+  side: -1 | 1,
+  narrow: number,
+): void {
+  const place = skull.at(side * 25, -11);
+  const width = build.eyeWidth * narrow;
+  const height = build.eyeHeight;
+  const cheek = skull.at(side * 27, -33);
+  oval(context, cheek, width * 1.05, 2.3, 'rgba(255,120,120,0.34)');
+
+  const brow = skull.at(side * 25, 9);
+  const slant = build.female ? 0.5 : 1.7;
+  trace(
+    context,
+    [
+      { x: brow.x - width * 0.95, y: brow.y + (side > 0 ? slant : -0.2) },
+      { x: brow.x + width * 0.95, y: brow.y + (side > 0 ? -0.2 : slant) },
+    ],
+    false,
+  );
+  strokeLine(context, mix(look.hair, '#000000', 0.2), build.female ? 1.3 : 2);
+
+  if (pose.blink) {
+    context.beginPath();
+    context.arc(place.x, place.y - 0.5, width, 0.25, PI - 0.25);
+    strokeLine(context, INK, 1.9);
+    return;
+  }
+
+  context.save();
+  context.beginPath();
+  context.ellipse(place.x, place.y, width, height, 0, 0, 2 * PI);
+  context.clip();
+  context.fillStyle = gradient(
+    context,
+    [0, place.y - height],
+    [0, place.y + height],
+    '#cfd0ea',
+    '#ffffff',
+    '#ffffff',
+  );
+  context.fillRect(place.x - 9, place.y - 9, 18, 18);
+  const iris = { x: place.x + view.sine * 0.9, y: place.y + 0.4 };
+  const shades = gradient(
+    context,
+    [0, place.y - height],
+    [0, place.y + height],
+    mix(look.eyes, '#0a0820', 0.75),
+    look.eyes,
+    mix(look.eyes, '#ffffff', 0.5),
+  );
+  oval(context, iris, width * 0.84, height * 0.94, shades);
+  oval(context, { x: iris.x, y: iris.y - 0.5 }, width * 0.4, height * 0.48, '#120d26');
+  const shine = { x: iris.x - width * 0.3, y: iris.y - height * 0.4 };
+  oval(context, shine, width * 0.33, height * 0.26, '#ffffff');
+  const spark = { x: iris.x + width * 0.36, y: iris.y + height * 0.42 };
+  disc(context, spark, width * 0.17, 'rgba(255,255,255,0.75)');
+  context.restore();
+
+  context.beginPath();
+  context.ellipse(place.x, place.y, width + 0.3, height, 0, PI * 1.06, PI * 1.94);
+  strokeLine(context, INK, 2.1);
+  const corner = place.x + side * width;
+  trace(
+    context,
+    [
+      { x: corner, y: place.y - 2.2 },
+      { x: corner + side * (build.female ? 2.6 : 1.2), y: place.y - (build.female ? 4.2 : 3.2) },
+    ],
+    false,
+  );
+  strokeLine(context, INK, build.female ? 1.4 : 1.6);
+}
+
+function paintMouth(context: Context, { view, pose, look }: Hero, skull: Ball): void {
+  const line = mix(mix(look.skin, '#d9805f', 0.45), '#802020', 0.5);
+  const nose = skull.at(0, -24);
+  disc(context, nose, 0.9, fade(line, 0.5));
+  const mouth = skull.at(0, -40);
+  const narrow = max(0.55, view.cosine);
+  if (pose.shout) {
+    oval(context, mouth, 3 * narrow, 2.7, line);
+    oval(context, { x: mouth.x, y: mouth.y + 1 }, 1.9 * narrow, 1.3, '#f0787c');
+    return;
+  }
+  context.beginPath();
+  context.arc(mouth.x, mouth.y - 2.2, 2.8 * narrow, 0.5, PI - 0.5);
+  strokeLine(context, line, 1.5);
+}
