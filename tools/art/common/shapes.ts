@@ -52,6 +52,15 @@ export function strokeLine(context: Context, colour: string, width: number): voi
   context.stroke();
 }
 
+/** Paints with a soft light around; its width grows with the picture's scale, unlike a plain shadow's. */
+export function withGlow(context: Context, colour: string, width: number, paint: () => void): void {
+  context.save();
+  context.shadowColor = colour;
+  context.shadowBlur = width * context.getTransform().a;
+  paint();
+  context.restore();
+}
+
 export function disc(
   context: Context,
   { x, y }: Place,
