@@ -1,4 +1,4 @@
-import { ImageSource, Texture as PixiTexture, type TextureSource } from 'pixi.js';
+import { ImageSource, Texture as PixiTexture } from 'pixi.js';
 import type { Rectangle } from './geometry';
 
 /** Whoever shows a texture hears when it has got, changed or lost its pixels. */
@@ -24,10 +24,18 @@ export class Texture {
   /** Without a picture it draws nothing. */
   constructor(protected picture: PixiTexture | null = null) {}
 
-  /** A texture from a loaded image or a canvas; `resolution` is the number of its pixels to one of the stage. */
-  static from(image: ImageBitmap | HTMLImageElement | HTMLCanvasElement, resolution = 1): Texture {
-    const source = new ImageSource({ resource: image, resolution });
-    return new Texture(new PixiTexture({ source: source as TextureSource }));
+  static from(image: ImageBitmap | HTMLImageElement | HTMLCanvasElement): Texture {
+    return new Texture(new PixiTexture({ source: new ImageSource({ resource: image }) }));
+  }
+
+  /** The picture's own pixels to one of the stage. Set it before the texture is shown. */
+  get resolution(): number {
+    return this.picture?.source.resolution ?? 1;
+  }
+  set resolution(value: number) {
+    if (!this.picture) return;
+    this.picture.source.resolution = value;
+    this.picture.update();
   }
 
   get width(): number {
@@ -53,8 +61,12 @@ export class Texture {
 
   dispose(): void {
     const { picture } = this;
+    if (!picture) return;
     this.setPicture(null);
-    picture?.destroy(true);
+    const image = picture.source.resource as Partial<ImageBitmap> | undefined;
+    picture.destroy(true);
+    // A decoded image is large; waiting for the garbage collector costs a phone its memory.
+    image?.close?.();
   }
 
   protected setPicture(picture: PixiTexture | null): void {

@@ -1,0 +1,32 @@
+import { EventDispatcher } from './EventDispatcher';
+import { Sound } from './Sound';
+import { Texture } from './Texture';
+
+const readers = {
+  text: (response: Response) => response.text(),
+  binary: (response: Response) => response.arrayBuffer(),
+  image: async (response: Response) => Texture.from(await createImageBitmap(await response.blob())),
+  sound: async (response: Response) => Sound.decode(await response.arrayBuffer()),
+};
+
+type Readers = typeof readers;
+export type Downloaded<K extends keyof Readers> = Awaited<ReturnType<Readers[K]>>;
+
+/** Fetches a file as soon as it is made. It ends with "complete", when `data` is there, or with "ioError". */
+export class Download<K extends keyof Readers> extends EventDispatcher {
+  data: Downloaded<K> | undefined;
+
+  constructor(url: string, kind: K) {
+    super();
+    this.run(url, kind).then(
+      () => this.dispatch('complete'),
+      () => this.dispatch('ioError'),
+    );
+  }
+
+  private async run(url: string, kind: K): Promise<void> {
+    const response = await fetch(url);
+    if (!response.ok) throw new Error(`${response.status} for ${url}`);
+    this.data = (await readers[kind](response)) as Downloaded<K>;
+  }
+}

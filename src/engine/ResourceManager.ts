@@ -1,0 +1,162 @@
+import { guard } from './faults';
+import type { SpriteSheet } from './SpriteSheet';
+import type { Texture } from './Texture';
+
+export interface ResourceEntry {
+  name: string;
+  type: string;
+  url: string;
+  /** Stands before the url, unless that is a whole address. */
+  root: string;
+  /** Of pictures: x, y, width and height of the part that stretches. */
+  scale9grid?: string;
+}
+
+export interface ResourceConfig {
+  resources: Omit<ResourceEntry, 'root'>[];
+  groups: Record<string, string[]>;
+}
+
+/** Loads and releases the resources of one type. */
+export interface Processor<T = unknown> {
+  load(manager: ResourceManager, entry: ResourceEntry): Promise<T>;
+  remove(value: T): void;
+}
+
+export interface ProgressReporter {
+  onProgress(current: number, total: number): void;
+}
+
+type Arrival<T> = (value: T | undefined, key: string) => unknown;
+
+const addressOf = ({ root, url }: ResourceEntry): string =>
+  /^(https?:|\/\/)/.test(url) ? url : root + url;
+
+/** Files by name, as the configuration lists them, or by address. */
+export class ResourceManager {
+  /** Turns an address into the one that is fetched. */
+  getVirtualUrl: (url: string) => string = (url) => url;
+
+  private readonly processors = new Map<string, Processor<any>>();
+  /** Under their names and their addresses. */
+  private readonly entries = new Map<string, ResourceEntry>();
+  private readonly groups = new Map<string, readonly string[]>();
+  private readonly loads = new Map<string, Promise<unknown>>();
+  private readonly values = new Map<string, unknown>();
+
+  setProcessor<T>(type: string, processor: Processor<T>): void {
+    this.processors.set(type, processor);
+  }
+
+  /** Entries and groups replace earlier ones of the same name. */
+  addConfig({ resources, groups }: ResourceConfig, root: string): void {
+    for (const resource of resources) this.addEntry({ ...resource, root });
+    for (const [name, names] of Object.entries(groups)) this.groups.set(name, names);
+  }
+
+  async loadConfig(url: string, root: string): Promise<void> {
+    const entry = { name: url, type: 'json', url, root: '' };
+    this.addConfig(await this.process<ResourceConfig>('json', entry), root);
+  }
+
+  /** What to fetch for an entry. */
+  getUrl(entry: ResourceEntry): string {
+    return this.getVirtualUrl(addressOf(entry));
+  }
+
+  getEntry(name: string): ResourceEntry | undefined {
+    return this.entries.get(name);
+  }
+
+  /**
+   * Loads what is missing of a group. The reporter hears of every file, failed or not; the group fails in the end
+   * when one has failed.
+   */
+  async loadGroup(name: string, reporter?: ProgressReporter): Promise<void> {
+    const names = this.groups.get(name);
+    if (!names) throw new Error(`There is no resource group "${name}".`);
+    let current = 0;
+    const loads = names.map((each) =>
+      this.load(each).finally(() => reporter?.onProgress(++current, names.length)),
+    );
+    const failed = (await Promise.allSettled(loads)).find((load) => load.status === 'rejected');
+    if (failed) throw failed.reason;
+  }
+
+  /** A loaded resource, or nothing. "sheet#picture" is one picture of a sheet. */
+  getRes<T = any>(key: string): T | undefined {
+    const [name, picture] = key.split('#') as [string, string?];
+    const value = this.values.get(this.entries.get(name)?.name ?? name);
+    if (picture === undefined) return value as T | undefined;
+    return (value as SpriteSheet | undefined)?.getTexture(picture) as T | undefined;
+  }
+
+  /** Calls back once, later, with the resource of that name or nothing, and the name. */
+  getResAsync<T = any>(key: string, arrival: Arrival<T>, receiver?: unknown): void {
+    this.load(key.split('#')[0]!).then(
+      () => guard(arrival, receiver, [this.getRes<T>(key), key]),
+      (error) => {
+        console.warn(String(error));
+        guard(arrival, receiver, [undefined, key]);
+      },
+    );
+  }
+
+  /** The same for an address, with or without an entry in the configuration. */
+  getResByUrl<T = Texture>(
+    url: string,
+    arrival: Arrival<T>,
+    receiver?: unknown,
+    type = 'image',
+  ): void {
+    if (!this.entries.has(url)) this.entries.set(url, { name: url, type, url, root: '' });
+    this.getResAsync(url, arrival, receiver);
+  }
+
+  /**
+   * Releases a group or a resource, by name or address. One that is still loading stays: whoever asked for it gets
+   * it, and releases it.
+   */
+  destroyRes(key: string): boolean {
+    const names = this.groups.get(key);
+    if (names) return names.filter((name) => this.release(name)).length > 0;
+    return this.release(key);
+  }
+
+  /** For processors: loads a file the way another type does. */
+  process<T>(type: string, entry: ResourceEntry): Promise<T> {
+    const processor = this.processors.get(type);
+    if (!processor) return Promise.reject(new Error(`No resource is of type "${type}".`));
+    return processor.load(this, entry);
+  }
+
+  private addEntry(entry: ResourceEntry): void {
+    this.entries.set(entry.name, entry);
+    this.entries.set(addressOf(entry), entry);
+  }
+
+  /** A load that is running is joined. */
+  private async load(key: string): Promise<unknown> {
+    const entry = this.entries.get(key);
+    if (!entry) throw new Error(`There is no resource "${key}".`);
+    const { name } = entry;
+    if (this.values.has(name)) return this.values.get(name);
+    let load = this.loads.get(name);
+    if (!load) {
+      load = this.process(entry.type, entry)
+        .then((value) => this.values.set(name, value))
+        .finally(() => this.loads.delete(name));
+      this.loads.set(name, load);
+    }
+    return load;
+  }
+
+  private release(key: string): boolean {
+    const entry = this.entries.get(key);
+    if (!entry || !this.values.has(entry.name)) return false;
+    const value = this.values.get(entry.name);
+    this.values.delete(entry.name);
+    this.processors.get(entry.type)?.remove(value);
+    return true;
+  }
+}

@@ -1,0 +1,31 @@
+import { SoundChannel } from './SoundChannel';
+
+let context: AudioContext | undefined;
+
+/** Browsers keep quiet until the player has touched the page; what was asked for before starts then. */
+function audio(): AudioContext {
+  if (!context) {
+    const made = new AudioContext();
+    const wake = () => {
+      if (made.state !== 'running') made.resume().catch(() => {});
+    };
+    // Phones also silence the page when a call comes in, so this never ends.
+    for (const type of ['pointerup', 'keydown']) document.addEventListener(type, wake, true);
+    context = made;
+  }
+  return context;
+}
+
+/** A loaded track. */
+export class Sound {
+  static async decode(file: ArrayBuffer): Promise<Sound> {
+    return new Sound(await audio().decodeAudioData(file));
+  }
+
+  constructor(private readonly track: AudioBuffer) {}
+
+  /** Plays from a second on, so many times; the first time is the shorter one. Without a number it never ends. */
+  play(from = 0, loops = Number.POSITIVE_INFINITY): SoundChannel {
+    return new SoundChannel(audio(), this.track, from, loops);
+  }
+}

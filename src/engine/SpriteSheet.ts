@@ -1,0 +1,38 @@
+import type { Texture } from './Texture';
+import { TextureRegion } from './TextureRegion';
+
+/** Where each picture lies, in pixels of the file, of which `scale` make one of the stage. */
+export interface SheetData {
+  frames: Record<string, { frame: { x: number; y: number; w: number; h: number } }>;
+  meta: { image: string; scale?: string | number };
+}
+
+/** Several pictures in one texture. */
+export class SpriteSheet {
+  private readonly pictures = new Map<string, TextureRegion>();
+
+  constructor(
+    private readonly texture: Texture,
+    { frames, meta }: SheetData,
+  ) {
+    const scale = Number(meta.scale ?? 1);
+    texture.resolution = scale;
+    for (const [name, { frame }] of Object.entries(frames)) {
+      const area = {
+        x: frame.x / scale,
+        y: frame.y / scale,
+        width: frame.w / scale,
+        height: frame.h / scale,
+      };
+      this.pictures.set(name, new TextureRegion(area, texture));
+    }
+  }
+
+  getTexture(name: string): Texture | undefined {
+    return this.pictures.get(name);
+  }
+
+  dispose(): void {
+    this.texture.dispose();
+  }
+}

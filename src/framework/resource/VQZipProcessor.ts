@@ -1,0 +1,12 @@
+import { Download } from '#engine/Download';
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
+import { promisify } from '../util/promisify';
+
+/** An archive, still packed. */
+export class VQZipProcessor implements Processor<ArrayBuffer> {
+  load(manager: ResourceManager, entry: ResourceEntry): Promise<ArrayBuffer> {
+    return promisify(new Download(manager.getUrl(entry), 'binary'), entry);
+  }
+
+  remove(): void {}
+}

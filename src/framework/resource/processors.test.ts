@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ResourceManager } from '#engine/ResourceManager';
+import type { Texture } from '#engine/Texture';
+import { VQImageProcessor } from './VQImageProcessor';
+import { VQTextProcessor } from './VQTextProcessor';
+
+const fetched: string[] = [];
+let manager: ResourceManager;
+
+beforeEach(() => {
+  manager = new ResourceManager();
+  vi.spyOn(Date, 'now').mockReturnValue(7);
+  vi.stubGlobal('createImageBitmap', async () => ({ width: 60, height: 40 }));
+  vi.stubGlobal('fetch', async (url: string) => {
+    fetched.push(url);
+    return new Response('text', { status: url.includes('missing') ? 404 : 200 });
+  });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  fetched.length = 0;
+});
+
+const entry = (url: string) => ({ name: 'name', type: 'text', url, root: 'root/' });
+
+describe('addresses', () => {
+  it.each([
+    ['a.txt', 'v1/root/a.txt'],
+    ['//host/a.txt', 'v1///host/a.txt'],
+    ['https://host/a.txt', 'v1/https://host/a.txt'],
+  ])('%s', async (url, address) => {
+    manager.getVirtualUrl = (plain) => `v1/${plain}`;
+    expect(await new VQTextProcessor().load(manager, entry(url))).toBe('text');
+    expect(fetched).toEqual([address]);
+  });
+
+  it('of the configuration are new for every load', async () => {
+    const game = entry('game.json');
+    await new VQTextProcessor().load(manager, game);
+    await new VQTextProcessor().load(manager, game);
+    expect(fetched).toEqual(['root/game.json?7', 'root/game.json?7?7']);
+  });
+});
+
+it('a missing file fails with its url', async () => {
+  const load = new VQTextProcessor().load(manager, entry('missing.txt'));
+  await expect(load).rejects.toMatchObject({ code: 1001, url: 'missing.txt' });
+});
+
+it('a picture gets the grid that the configuration names', async () => {
+  const resources = [
+    { name: 'frame', type: 'image', url: 'frame.png', scale9grid: '10,10,20,20' },
+    { name: 'plain', type: 'image', url: 'plain.png' },
+  ];
+  manager.addConfig({ resources, groups: { all: ['frame', 'plain'] } }, '');
+  manager.setProcessor('image', new VQImageProcessor());
+  await manager.loadGroup('all');
+  const frame = manager.getRes<Texture>('frame')!;
+  expect([frame.width, frame.scale9Grid]).toEqual([60, { x: 10, y: 10, width: 20, height: 20 }]);
+  expect(manager.getRes<Texture>('plain')!.scale9Grid).toBeNull();
+  manager.destroyRes('frame');
+  expect(frame.width).toBe(0);
+});
