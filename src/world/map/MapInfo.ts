@@ -74,12 +74,12 @@ export class MapInfo {
   maxPicX = 0;
   maxPicY = 0;
   /** The key of the tiles and the walk grid. */
-  private resPath = '';
+  resPath = '';
 
   static decodeFromArray(row: MapRow): MapInfo {
     const map = new MapInfo();
-    const [id, name, columns, rows, width, height, birthPoint, monsterList, walk, hasPng] = row;
-    const [, , , , , , , , , , flyLines, clouds, caijiPoints, tileSize] = row;
+    const [id, name, columns, rows, width, height, birthPoint, monsterList, walk, ...rest] = row;
+    const [hasPng, flyLines, clouds, caijiPoints, tileSize] = rest;
     map.id = map.resPath = id;
     map.name = name;
     map.width = width;
