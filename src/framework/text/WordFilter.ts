@@ -25,7 +25,7 @@ export class WordFilter {
   static checkWord(text: string): boolean {
     if (WordFilter.pattern) return text.search(WordFilter.pattern) >= 0;
     const folded = fold(text);
-    return WordFilter.words.some((word) => runsThrough(word, folded));
+    return WordFilter.wordsStartingIn(folded).some((word) => runsThrough(word, folded));
   }
 
   /** The text with stars in place of banned words. */
@@ -34,10 +34,16 @@ export class WordFilter {
       return text.replace(WordFilter.pattern, (word) => '*'.repeat(word.length));
     }
     let folded = fold(text);
-    for (const word of WordFilter.words) {
+    for (const word of WordFilter.wordsStartingIn(folded)) {
       if (runsThrough(word, folded)) folded = mask(folded, word);
     }
     return replaceUnits(text, (unit, index) => (folded[index] === '*' ? '*' : unit));
+  }
+
+  /** Spares nearly all words the look through the whole text. */
+  private static wordsStartingIn(text: string): string[] {
+    const units = new Set(text.split(''));
+    return WordFilter.words.filter((word) => units.has(word.charAt(0)));
   }
 }
 
