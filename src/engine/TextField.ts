@@ -67,7 +67,7 @@ export class TextField extends DisplayObject {
   constructor(text = '') {
     super(new Quad());
     this.node.roundPixels = true;
-    this.text = text;
+    if (text) this.runs = [{ text, style: {} }];
   }
 
   get text(): string {

@@ -23,12 +23,16 @@ export class Touches {
   watch(canvas: HTMLCanvasElement): void {
     const listen = (type: string, handle: (id: number, x: number, y: number) => void) =>
       canvas.addEventListener(type, (event) => {
-        const { pointerId, clientX, clientY } = event as PointerEvent;
+        const { pointerId, clientX, clientY, button } = event as PointerEvent;
+        if (button > 0) return;
         const frame = canvas.getBoundingClientRect();
         const { scale } = this.stage;
         handle(pointerId, (clientX - frame.left) / scale, (clientY - frame.top) / scale);
       });
+    // A text input keeps the focus until the next touch beside it, whatever the browser thinks of the canvas.
+    canvas.addEventListener('mousedown', (event) => event.preventDefault());
     listen('pointerdown', (id, x, y) => {
+      (document.activeElement as HTMLElement | null)?.blur();
       canvas.setPointerCapture(id);
       this.begin(id, x, y);
     });
@@ -81,6 +85,6 @@ export class Touches {
     if (began === stage || ended === stage) return began === ended ? stage : null;
     let common: DisplayObject | null = ended;
     while (common && !common.contains(began)) common = common.parent;
-    return common === stage ? null : common;
+    return common === stage || !common?.stage ? null : common;
   }
 }

@@ -1,4 +1,5 @@
 import type { DisplayObject } from './DisplayObject';
+import { device } from './device';
 import { lifecycle } from './lifecycle';
 import { renderer } from './renderer';
 import { type ScaleMode, Stage } from './Stage';
@@ -29,7 +30,9 @@ export async function startEngine(
   renderer.canvas.style.touchAction = 'none';
   new Touches(stage, Number(touches)).watch(renderer.canvas);
 
-  const followWindow = () => stage.setWindowSize(player.clientWidth, player.clientHeight);
+  const followWindow = () => {
+    if (!isKeyboardOpen(player)) stage.setWindowSize(player.clientWidth, player.clientHeight);
+  };
   new ResizeObserver(followWindow).observe(player);
   followWindow();
   lifecycle.watch(document);
@@ -38,6 +41,10 @@ export async function startEngine(
   stage.addChild(new Entry());
   return stage;
 }
+
+/** A phone's keyboard takes half of the window; the game keeps its size behind it. */
+const isKeyboardOpen = (player: HTMLElement): boolean =>
+  device.isMobile && player.contains(document.activeElement);
 
 function draw(stage: Stage): void {
   fitCanvas(stage);

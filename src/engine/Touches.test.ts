@@ -1,0 +1,78 @@
+import { beforeEach, expect, it } from 'vitest';
+import { DisplayObject } from './DisplayObject';
+import type { GameEvent } from './EventDispatcher';
+import { Shape } from './Shape';
+import { Stage } from './Stage';
+import type { Touch } from './Touch';
+import { Touches } from './Touches';
+
+let stage: Stage;
+let button: DisplayObject;
+let caption: DisplayObject;
+let touches: Touches;
+let log: string[];
+
+beforeEach(() => {
+  stage = new Stage();
+  stage.name = 'stage';
+  button = new DisplayObject();
+  button.name = 'button';
+  button.addChild(new Shape().fillRectangle(0, 0, 100, 50, 0)).name = 'face';
+  caption = button.addChild(new Shape().fillRectangle(0, 0, 50, 20, 0));
+  caption.name = 'caption';
+  stage.addChild(button);
+  touches = new Touches(stage);
+  log = [];
+  for (const type of ['touchBegin', 'touchMove', 'touchEnd', 'tap']) {
+    stage.on(type, (event: GameEvent<Touch>) =>
+      log.push(`${type} ${(event.target as DisplayObject).name}`),
+    );
+  }
+});
+
+function drag(fromX: number, fromY: number, toX: number, toY: number): void {
+  touches.begin(1, fromX, fromY);
+  touches.move(1, toX, toY);
+  touches.end(1, toX, toY);
+}
+
+const taps = () => log.filter((line) => line.startsWith('tap'));
+
+it('moves and the end are told where the touch began', () => {
+  drag(10, 10, 300, 300);
+  expect(log).toEqual(['touchBegin caption', 'touchMove caption', 'touchEnd caption']);
+});
+
+it.each<[string, number[], string[]]>([
+  ['on one object', [10, 10, 20, 15], ['tap caption']],
+  ['on two parts of a button', [10, 10, 90, 40], ['tap button']],
+  ['on bare ground', [300, 300, 400, 400], ['tap stage']],
+  ['from a button to bare ground', [10, 10, 300, 300], []],
+  ['from bare ground to a button', [300, 300, 10, 10], []],
+])('a touch %s', (_, [fromX, fromY, toX, toY], expected) => {
+  drag(fromX!, fromY!, toX!, toY!);
+  expect(taps()).toEqual(expected);
+});
+
+it('a touch that scrolled or was taken over ends without a tap', () => {
+  button.on('touchMove', (event: GameEvent<Touch>) => {
+    event.data.canTap = false;
+  });
+  drag(10, 10, 10, 12);
+  touches.begin(2, 10, 10);
+  touches.cancel(2);
+  expect(taps()).toEqual([]);
+});
+
+it('the stage still hears the end when the target has gone', () => {
+  button.on('touchBegin', () => button.removedFromParent());
+  drag(10, 10, 10, 10);
+  expect(log).toEqual(['touchBegin caption', 'touchMove stage', 'touchEnd stage']);
+});
+
+it('follows two fingers at most', () => {
+  for (const finger of [1, 2, 3]) touches.begin(finger, 300, 300);
+  touches.end(3, 300, 300);
+  touches.end(1, 300, 300);
+  expect(log).toEqual(['touchBegin stage', 'touchBegin stage', 'touchEnd stage', 'tap stage']);
+});
