@@ -1,0 +1,102 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { answerTo, type GameWorld, type PlatformRequest } from './platformAnswers';
+
+/** 'silence' never answers, 'cut' ends the connection, a number is an HTTP status. */
+export type Trouble = 'silence' | 'cut' | number;
+
+interface Disturbance {
+  action: RegExp;
+  trouble: Trouble;
+  times: number;
+}
+
+/** A statistics report; `kind` joins its two class numbers, such as "11/31" for a click. */
+export interface ReceivedReport {
+  kind: string;
+  query: URLSearchParams;
+  body: Record<string, any>;
+}
+
+/** The operator's services and the server-list gate, all on one origin. */
+export class PlatformEndpoints {
+  /** The action of every request that came, answered or not. */
+  readonly attempts: string[] = [];
+  /** The requests that were answered well. */
+  readonly served: PlatformRequest[] = [];
+  /** Requests that are left open for good. */
+  silenced = 0;
+  private disturbances: Disturbance[] = [];
+  private replies: { action: RegExp; text: string }[] = [];
+
+  constructor(private readonly world: GameWorld) {}
+
+  /** Answers a request that is meant for these services; tells whether it was. */
+  readonly handle = (request: IncomingMessage, response: ServerResponse): boolean => {
+    const { pathname, searchParams: query } = new URL(request.url ?? '', 'http://localhost');
+    if (!/^\/(webapp\/index\.php$|vdkogate\/common\/login\.aspx$|api\/)/.test(pathname)) {
+      return false;
+    }
+    const action = query.has('c') ? `${query.get('c')}.${query.get('a')}` : pathname;
+    this.answer(action, query, request, response).catch(() => response.destroy());
+    return true;
+  };
+
+  get reports(): ReceivedReport[] {
+    return this.servedTo('GameLog.reportLog').map(({ query, body }) => ({
+      kind: `${query.get('logclass1')}/${query.get('logclass2')}`,
+      query,
+      body: JSON.parse(body),
+    }));
+  }
+
+  servedTo(action: string): PlatformRequest[] {
+    return this.served.filter((request) => request.action === action);
+  }
+
+  /** Makes requests of matching actions fail: the next few, or all until `recover`. */
+  disturb(action: RegExp, trouble: Trouble, times = Number.POSITIVE_INFINITY): void {
+    this.disturbances.push({ action, trouble, times });
+  }
+
+  /** Answers matching actions with this very text until `recover`. */
+  reply(action: RegExp, answer: string | object): void {
+    const reply = typeof answer === 'string' ? answer : JSON.stringify(answer);
+    this.replies.unshift({ action, text: reply });
+  }
+
+  recover(): void {
+    this.disturbances = [];
+    this.replies = [];
+  }
+
+  private async answer(
+    action: string,
+    query: URLSearchParams,
+    incoming: IncomingMessage,
+    response: ServerResponse,
+  ): Promise<void> {
+    const request = { action, query, body: await text(incoming) };
+    this.attempts.push(action);
+    const trouble = this.nextTrouble(action);
+    if (trouble === 'silence') this.silenced++;
+    else if (trouble === 'cut') response.destroy();
+    else if (trouble) response.writeHead(trouble).end();
+    else this.serve(request, response);
+  }
+
+  private serve(request: PlatformRequest, response: ServerResponse): void {
+    this.served.push(request);
+    const fixed = this.replies.find((reply) => reply.action.test(request.action));
+    response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8' });
+    response.end(fixed?.text ?? JSON.stringify(answerTo(request, this.world)));
+  }
+
+  private nextTrouble(action: string): Trouble | undefined {
+    const disturbance = this.disturbances.find(
+      (known) => known.times > 0 && known.action.test(action),
+    );
+    if (disturbance) disturbance.times--;
+    return disturbance?.trouble;
+  }
+}

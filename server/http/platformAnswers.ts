@@ -1,0 +1,93 @@
+/** What the endpoints need to know of the game server. */
+export interface GameWorld {
+  /** The servers on which the account has a role, the last played first. */
+  lastWorldIds(openId: string): number[];
+  gameServers(): { id: number; name: string; ip: string; port: number }[];
+}
+
+export interface PlatformRequest {
+  /** "Login.auth" for the controller and action of a service, else the path. */
+  action: string;
+  query: URLSearchParams;
+  body: string;
+}
+
+type Answer = (request: PlatformRequest, world: GameWorld) => object;
+
+const accepted = { errcode: 0 };
+/** Some answers hold a JSON text within the JSON. */
+const text = JSON.stringify;
+
+const answers: Record<string, Answer> = {
+  '/vdkogate/common/login.aspx': serverList,
+  'Config.read': () => ({
+    ...accepted,
+    KVList: text([
+      { key: 'blackTech', value: 1 },
+      { key: 'openPay', value: 1 },
+    ]),
+  }),
+  'Config.share': () => ({ ...accepted, share_info: [] }),
+  'Login.auth': account,
+  'CloudStorage.getStorage': () => ({ ...accepted, KVList: [] }),
+  'GoProxy.checkRegisterReward': () => ({ code: 0 }),
+  'GoProxy.registerReward': () => ({ code: 1 }),
+  'Pay.preOrder': () => ({ prepayId: text({ orderId: '1' }) }),
+
+  'MsgQueue.getMsgList': () => ({ ...accepted, msglist: [] }),
+  'Mail.getMailList': () => ({ ...accepted, maillist: [] }),
+  'Mail.getUnreadMailCnt': () => ({ ...accepted, unread_mail_cnt: 0 }),
+  'Fission.getChild': () => ({ ...accepted, nodes: [] }),
+  'Fission.getFriendsDetail': () => ({ ...accepted, nodes: [] }),
+  'DailyMission.getInviteeList': () => ({ ...accepted, invitee_list: [] }),
+  'AchievementShare.getInviteeList': () => ({ ...accepted, invitee_list: [] }),
+  'Exchange.reportScore': () => ({ ...accepted, exchange_code: 'A1' }),
+
+  '/api/gift/list': () => ({ ...accepted, result: [] }),
+  '/api/games/rank': () => ({
+    ...accepted,
+    records: [],
+    userRank: 0,
+    userScore: 0,
+    userTitle: '',
+  }),
+  '/api/games/rank/update': ({ body }) => ({
+    ...accepted,
+    userRank: 0,
+    userScore: JSON.parse(body).score,
+  }),
+};
+
+export function answerTo(request: PlatformRequest, world: GameWorld): object {
+  if (request.action.startsWith('/api/games/rank/challenge/')) return { ...accepted, users: [] };
+  return answers[request.action]?.(request, world) ?? accepted;
+}
+
+function serverList({ query }: PlatformRequest, world: GameWorld): object {
+  const lastWorldIds = world.lastWorldIds(query.get('openId') ?? '');
+  const state = { inMaintenance: 0, hot: 0, isNew: 1, isHidden: 0 };
+  const data = world.gameServers().map((server) => ({ ...server, ...state }));
+  return {
+    lastWorldIds,
+    servers: [{ name: '全部', data }],
+    newPlayer: lastWorldIds.length > 0 ? 0 : 1,
+    gm: 0,
+  };
+}
+
+/** Whoever the page says he is: the token alone makes the account. */
+function account({ query }: PlatformRequest): object {
+  const user = query.get('token') ?? '';
+  return {
+    ...accepted,
+    account_id: `account-${user}`,
+    session_id: `session-${user}`,
+    openid: `open-${user}`,
+    nickname: user,
+    avatar_url: '',
+    sex: 0,
+    channel: 7103,
+    activated: 1,
+    server_time: Math.floor(Date.now() / 1000),
+  };
+}

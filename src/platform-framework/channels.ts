@@ -1,0 +1,23 @@
+/** The channels over which the game is sold, by the id that every request carries. */
+export const channels = {
+  TEST: 6000,
+  WECHAT: 6001,
+  QQ_PLAY: 6002,
+  OPPO: 6003,
+  VIVO: 6004,
+  BAIDU: 6005,
+  TT: 6006,
+  QQ_MINI: 6007,
+  HUAWEI: 6008,
+  XIAOMI: 6009,
+  FB: 6501,
+  TOVEX_GAME: 7003,
+  OMSA: 7004,
+  IQIYI: 7011,
+  TORVANE: 7012,
+  MORVIK: 7013,
+  DASHKO: 7014,
+  KOVA: 7028,
+  NATIVE_XIAOMI: 7103,
+  ZALIKSDK: 8001,
+} as const;

@@ -1,0 +1,23 @@
+import { guard } from '../faults';
+import type { Failure } from '../types';
+
+/** A value that arrives later, and the newest caller who waits for it. */
+export class HeldValue<T> {
+  value?: T;
+  private success?: (value: T) => void;
+  private failure?: Failure;
+
+  /** A callback that is left out keeps the one before. */
+  expect(success?: (value: T) => void, failure?: Failure): void {
+    this.success = success ?? this.success;
+    this.failure = failure ?? this.failure;
+  }
+
+  deliver(): void {
+    guard(() => this.success?.(this.value!));
+  }
+
+  fail(...reason: Parameters<Failure>): void {
+    guard(() => this.failure?.(...reason));
+  }
+}

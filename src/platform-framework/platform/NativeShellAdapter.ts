@@ -1,0 +1,202 @@
+import { clock } from '../clock';
+import { parseRecord } from '../common/json';
+import type { PlatformFacade } from '../facade/PlatformFacade';
+import { guard } from '../faults';
+import type { LoginRequest } from '../service/PlatformLoginService';
+import type { AccountRecord, Failure } from '../types';
+import {
+  type Area,
+  HostAdapter,
+  type PayResult,
+  type ShareController,
+  type ShareFailure,
+  type ShareSuccess,
+} from './HostAdapter';
+import { callNative, onNative } from './nativeBridge';
+
+/** The host of this build: a native app with the page in its web view. */
+export class NativeShellAdapter extends HostAdapter {
+  /** In percent. */
+  SHARE_FAIL = 25;
+  /** For each share type, whether its one chance failure has happened. */
+  readonly shareCount: Record<string, boolean> = {};
+  platUid = '';
+  platUserName = '';
+  platformId = 0;
+  /** Stands in where a share has no picture or title. */
+  extraShareInfo?: { imgurl: string; title: string };
+  private owner!: PlatformFacade;
+  private controller?: ShareController;
+  private rejectPay?: (result: PayResult) => void;
+
+  init(owner: PlatformFacade, channelId: number): void {
+    this.owner = owner;
+    this.platformId = channelId;
+    this.platUid = '';
+    this.platUserName = '';
+  }
+
+  bindController(controller: ShareController): void {
+    this.controller = controller;
+  }
+
+  PTLogin(_exParam: unknown, success: (account: AccountRecord) => void, failure: Failure): void {
+    if (!globalThis.ExternalInterface) {
+      failure(-1, 0, 'no native bridge');
+      return;
+    }
+    onNative('sendUidToJS', (text) => {
+      const user = parseRecord(text);
+      if (user) this.owner.login.login(loginRequest(user, success, failure));
+      else failure(-1, 0, 'login data err');
+    });
+    onNative('loginOut', () => this.reloadGame());
+    onNative('changeAccount', () => this.reloadGame());
+    onNative('loginCancel', () => failure(-1, 0, 'user cancel'));
+    callNative('getUid', '');
+  }
+
+  /** The shell answers one payment at a time, so a new one ends the one before. */
+  pay(order: object): Promise<PayResult> {
+    this.rejectPay?.({ errcode: 102, errmsg: '已发起新的支付' });
+    return new Promise((resolve, reject) => {
+      this.rejectPay = reject;
+      onNative('payResult', (text) => {
+        const result = parseRecord(text) ?? { errcode: 101, errmsg: '解析支付结果出错' };
+        if (result.errcode) reject(result);
+        else resolve(result);
+      });
+      callNative('pay', JSON.stringify(order));
+    });
+  }
+
+  async reportRoleInfo(role: object): Promise<void> {
+    callNative('reportRoleInfo', JSON.stringify(role));
+  }
+
+  PTShowToast(text: string): void {
+    callNative('showToast', text);
+  }
+
+  PTVibrateShort(): void {
+    callNative('vibrate', '0');
+  }
+
+  PTVibrateLong(): void {
+    callNative('vibrate', '1');
+  }
+
+  /** The app has no adverts, and nothing to say about them. */
+  override PTADWatch(): void {}
+
+  reloadGame(): void {
+    location.reload();
+  }
+
+  setLocalStorage(key: string, value: string): void {
+    pageStorage()?.setItem(key, value);
+  }
+
+  getLocalStorage(key: string): string | null {
+    return pageStorage()?.getItem(key) ?? null;
+  }
+
+  removeStorage(key: string): void {
+    pageStorage()?.removeItem(key);
+  }
+
+  override commonShare(
+    image: string,
+    title: string,
+    type: string,
+    param: unknown,
+    success: ShareSuccess,
+    failure: ShareFailure,
+    extra?: string,
+  ): void {
+    const picture = image || this.extraShareInfo?.imgurl || '';
+    this.share(type, param, extra, success, failure, (text) =>
+      this.PTShare(title || this.extraShareInfo?.title || '', picture, text),
+    );
+  }
+
+  override captureShare(
+    area: Area,
+    title: string,
+    type: string,
+    param: unknown,
+    success: ShareSuccess,
+    failure: ShareFailure,
+    extra?: string,
+  ): void {
+    this.share(type, param, extra, success, failure, (text) =>
+      this.PTShareCapture(title || this.extraShareInfo?.title || '', area, text),
+    );
+  }
+
+  private share(
+    type: string,
+    param: unknown,
+    extra: string | undefined,
+    success: ShareSuccess,
+    failure: ShareFailure,
+    start: (shareText: string) => void,
+  ): void {
+    const started = clock.now();
+    const text = this.owner.makeShareParam(type, param, extra);
+    const id = this.owner.currUUID();
+    start(text);
+    if (!this.controller) {
+      guard(() => failure(-100, text, id));
+      return;
+    }
+    this.controller.scheduleOnce(() => {
+      const elapsed = clock.now() - started;
+      const code = this.shareResult(type, elapsed);
+      guard(() => (code ? failure(code, text, id, elapsed) : success(text, id, elapsed)));
+    }, 0.5);
+  }
+
+  /**
+   * 0 for success. Nothing tells whether a share was really sent: the player must have been away long
+   * enough, and each type fails once by chance.
+   */
+  private shareResult(type: string, elapsed: number): number {
+    this.shareCount[type] ??= false;
+    if (!this.shareCount[type] && 100 * Math.random() > this.SHARE_FAIL) {
+      this.shareCount[type] = true;
+      return -1;
+    }
+    return elapsed > this.SHARE_TIME ? 0 : -2;
+  }
+}
+
+/** Only the user's own fields: what the shell sends must not reach the callbacks. */
+function loginRequest(
+  user: Record<string, any>,
+  successcb: (account: AccountRecord) => void,
+  failcb: Failure,
+): LoginRequest {
+  const { token, openid, isGuest, anonymousToaken, pkgName, polySdkChannel, polySdkSubchannel } =
+    user;
+  return {
+    token,
+    openid,
+    isGuest,
+    anonymousToaken,
+    pkgName,
+    polySdkChannel,
+    polySdkSubchannel,
+    successcb,
+    failcb,
+  };
+}
+
+/** A browser that keeps storage from a page throws when it is only looked at. */
+function pageStorage(): Storage | undefined {
+  try {
+    return globalThis.localStorage;
+  } catch {
+    return undefined;
+  }
+}

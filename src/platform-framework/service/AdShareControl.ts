@@ -1,0 +1,294 @@
+import { parseRecord } from '../common/json';
+import type { PlatformFacade } from '../facade/PlatformFacade';
+import { formatText } from '../loose';
+import type { ShareConfigEntry } from '../types';
+import { getToday } from '../utils/PlatformDateUtils';
+
+/** `flag` tells by what the reward was tried: 1 a share, 2 an advert. */
+export type AdShareCallback = (
+  ok: boolean,
+  code: number,
+  flag?: number,
+  unavailable?: boolean,
+  swapped?: boolean,
+) => void;
+
+export interface ShareLook {
+  imgurl: string;
+  title: string;
+  imgindex: number;
+}
+
+/** What a host may say about a share that earns a reward. */
+export interface ShareOptions {
+  shareindex?: number;
+  titleparam?: unknown[];
+  /** The part of the screen to capture. */
+  rc?: { x: number; y: number; width: number; height: number };
+}
+
+interface QueueItem {
+  is_share: boolean;
+  maxcount: number;
+}
+
+interface Entry extends ShareConfigEntry {
+  adlst: string[];
+  asqueue: QueueItem[];
+}
+
+interface TypeCount {
+  adcnt: number;
+  srcnt: number;
+  /** The place in the type's queue. */
+  curr?: number;
+}
+
+interface CommonCount extends TypeCount {
+  day?: string;
+}
+
+interface Way {
+  isShare: boolean;
+  /** The type's first choice was used up. */
+  swapped: boolean;
+}
+
+/** How a reward is tried, and who hears the end of it. */
+interface Reward {
+  isShare: boolean;
+  /** A share may stand in for an advert that is not to be had. */
+  mayShare: boolean;
+  earned(flag: number): void;
+  failed(code: number, flag: number, unavailable: boolean): void;
+}
+
+const MODE = { SHARE_FIRST: '0', SHARE_ONLY: '2', ADVERT_ONLY: '3', COMMON_RULE: '4', QUEUE: '5' };
+
+/** Decides whether a reward is earned by a share or by watching a video, and counts both for the day. */
+export class AdShareControl {
+  readonly KEY = 'platinfo';
+  readonly SHARE_FLAG = 1;
+  readonly AD_FLAG = 2;
+  private owner!: PlatformFacade;
+  private config?: Map<string, Entry>;
+  private _adshare: Record<string, TypeCount> = {};
+
+  init(owner: PlatformFacade): void {
+    this.owner = owner;
+  }
+
+  // Configuration
+
+  loadShareConfig(list: ShareConfigEntry[]): void {
+    const entries = list.map((entry): Entry => {
+      const adlst = entry.ad_id ? entry.ad_id.split(',') : [];
+      return { ...entry, adlst, asqueue: readQueue(entry.ad_cd?.reg) };
+    });
+    this.config = new Map(entries.map((entry) => [entry.type, entry]));
+  }
+
+  /** Picture and title of a type's shares; those of "normal" where it has none of its own. */
+  getShareInfo(type: string, index?: number): ShareLook {
+    const { images = [], strs = [] } = this.config?.get(type) ?? this.config?.get('normal') ?? {};
+    if (images.length === 0) return { imgurl: '', title: '', imgindex: -1 };
+    const imgindex = index ?? randomIndex(images);
+    return { imgurl: images[imgindex] ?? '', title: strs[imgindex] ?? '', imgindex };
+  }
+
+  getRandomVideoAdId(): string {
+    return randomUnit(this.config?.get('adnormal'));
+  }
+
+  // Counters
+
+  loginOver(): void {
+    this.owner.ccstorage.getStorage(this.KEY, (text) => this.loadInfo(text));
+  }
+
+  loadInfo(text: unknown): void {
+    this._adshare = parseRecord(text) ?? this._adshare;
+  }
+
+  saveInfo(): void {
+    const text = JSON.stringify(this._adshare);
+    this.owner.ccstorage.setStorage(this.KEY, text, undefined, undefined, 1);
+  }
+
+  private countOf(type: string): TypeCount {
+    return (this._adshare[type] ??= { adcnt: 0, srcnt: 0 });
+  }
+
+  /** What players have earned today through the common choice. */
+  commonCount(): CommonCount {
+    const day = getToday();
+    const count: CommonCount | undefined = this._adshare.ad_share_common;
+    if (count?.day === day) return count;
+    return (this._adshare.ad_share_common = { adcnt: 0, srcnt: 0, day } as CommonCount);
+  }
+
+  /** Whether today's videos are used up. */
+  checkAdShareCommon(): boolean {
+    const limit = Number.parseInt(String(this.owner.gg.basecfg?.video_count), 10) || 0;
+    return this.commonCount().adcnt >= limit;
+  }
+
+  // Rewards
+
+  /** Whether a share or an advert has begun. */
+  AD_Share(type: string, param: ShareOptions | undefined, cb: AdShareCallback): boolean {
+    const rule = this.ruleFor(type, cb);
+    if (!rule) return false;
+    const way = chooseWay(rule, this.countOf(type));
+    if (typeof way === 'number') {
+      cb(false, way, 0);
+      return false;
+    }
+    const { isShare, swapped } = way;
+    this.serve(type, rule, param, {
+      isShare,
+      mayShare: modeOf(rule) !== MODE.ADVERT_ONLY,
+      earned: (flag) => {
+        // What stands in for the first choice counts as the first choice.
+        const asShare = (flag === this.SHARE_FLAG) !== swapped;
+        this.add(this.countOf(type), asShare);
+        cb(true, flag, flag, false, swapped);
+      },
+      failed: (code, flag, unavailable) => cb(false, code, flag, unavailable, swapped),
+    });
+    return true;
+  }
+
+  /** Videos first, up to the day's limit for all types together; shares from then on. */
+  AD_Share_Common(type: string, param: ShareOptions | undefined, cb: AdShareCallback): boolean {
+    const rule = this.ruleFor(type, cb);
+    if (!rule) return false;
+    this.serve(type, rule, param, {
+      isShare: this.checkAdShareCommon(),
+      mayShare: true,
+      earned: (flag) => {
+        this.add(this.commonCount(), flag === this.SHARE_FLAG);
+        cb(true, flag);
+      },
+      failed: (_code, flag) => cb(false, flag === this.SHARE_FLAG ? -100 : -200, flag),
+    });
+    return true;
+  }
+
+  private add(count: TypeCount, asShare: boolean): void {
+    if (asShare) count.srcnt++;
+    else count.adcnt++;
+    this.saveInfo();
+  }
+
+  private serve(
+    type: string,
+    rule: Entry,
+    param: ShareOptions | undefined,
+    { isShare, mayShare, earned, failed }: Reward,
+  ): void {
+    const isCapture = Boolean(rule.ad_cd?.iscapture);
+    const share = (): void =>
+      this.share(
+        type,
+        isCapture,
+        param,
+        () => earned(this.SHARE_FLAG),
+        () => failed(isCapture ? -101 : -100, this.SHARE_FLAG, false),
+      );
+    if (isShare) {
+      share();
+      return;
+    }
+    this.owner.ADWatch(
+      randomUnit(rule),
+      type,
+      () => earned(this.AD_FLAG),
+      (_error, unavailable) => {
+        if (unavailable && mayShare) share();
+        else failed(-200, this.AD_FLAG, unavailable);
+      },
+    );
+  }
+
+  /** The type's own entry, or the common rule; without either the callback hears why. */
+  private ruleFor(type: string, cb: AdShareCallback): Entry | undefined {
+    const own = this.config?.get(type);
+    const rule = own && modeOf(own) !== MODE.COMMON_RULE ? own : this.config?.get('adnormal');
+    if (!rule) cb(false, this.config ? -2 : -1, 0);
+    return rule;
+  }
+
+  private share(
+    type: string,
+    isCapture: boolean,
+    param: ShareOptions = {},
+    success: () => void,
+    failure: () => void,
+  ): void {
+    const { imgurl, title: raw, imgindex } = this.getShareInfo(type, param.shareindex);
+    const title = param.titleparam ? formatText(raw, param.titleparam) : raw;
+    if (isCapture) {
+      const area = param.rc ?? this.wholeScreen();
+      this.owner.shareCapture(title, area, type, param, '', success, failure, imgindex);
+    } else {
+      this.owner.shareNormal(title, imgurl, type, param, '', success, failure, imgindex);
+    }
+  }
+
+  private wholeScreen(): { x: number; y: number; width: number; height: number } {
+    const { screenWidth = innerWidth, screenHeight = innerHeight } =
+      this.owner.plat.getSystemInfo() ?? {};
+    return { x: 0, y: 0, width: screenWidth, height: screenHeight };
+  }
+}
+
+const modeOf = (rule: Entry): string => String(rule.ad_first);
+
+/** The way to a reward, or the code of its refusal. */
+function chooseWay(rule: Entry, count: TypeCount): Way | number {
+  const mode = modeOf(rule);
+  if (mode === MODE.QUEUE && rule.asqueue.length > 0) {
+    return { isShare: nextInQueue(rule.asqueue, count).is_share, swapped: false };
+  }
+  const isShare = mode === MODE.SHARE_FIRST || mode === MODE.SHARE_ONLY;
+  const { share_count = 0, ad_count = 0 } = rule;
+  const [limit, used, otherLimit] = isShare
+    ? [share_count, count.srcnt, ad_count]
+    : [ad_count, count.adcnt, share_count];
+  if (limit === 0 || used < limit) return { isShare, swapped: false };
+  const onlyWay = mode === MODE.SHARE_ONLY || mode === MODE.ADVERT_ONLY;
+  if (onlyWay || otherLimit < 0) return isShare ? -10 : -20;
+  return { isShare: !isShare, swapped: true };
+}
+
+/** Stays with an item until it is used up; the next one counts from 0. */
+function nextInQueue(queue: QueueItem[], count: TypeCount): QueueItem {
+  const current = queue[count.curr ?? 0] ? (count.curr ?? 0) : 0;
+  const { is_share, maxcount } = queue[current]!;
+  const used = is_share ? count.srcnt : count.adcnt;
+  const isUsedUp = maxcount !== 0 && used >= maxcount;
+  count.curr = isUsedUp ? (current + 1) % queue.length : current;
+  if (isUsedUp) count.adcnt = count.srcnt = 0;
+  return queue[count.curr]!;
+}
+
+/** "S-3,A-2": three shares, then two adverts, and again. */
+function readQueue(text = ''): QueueItem[] {
+  return text
+    .split(',')
+    .map((part) => part.split('-'))
+    .filter((pieces) => pieces.length > 1)
+    .map(([way, count]) => ({
+      is_share: way!.toUpperCase() === 'S',
+      maxcount: Number.parseInt(count!, 10),
+    }));
+}
+
+function randomUnit(rule: Entry | undefined): string {
+  return rule?.adlst[randomIndex(rule.adlst)] ?? '';
+}
+
+function randomIndex(list: readonly unknown[]): number {
+  return Math.round(Math.random() * (list.length - 1));
+}

@@ -1,0 +1,139 @@
+import { clock, type Stop } from '../clock';
+import type { Answer } from '../common/answer';
+import type { PlatformFacade } from '../facade/PlatformFacade';
+import { looseEquals } from '../loose';
+import type { AccountRecord } from '../types';
+import { PlatformService } from './PlatformService';
+
+/** Times are in seconds. */
+export interface Notice {
+  id: string | number;
+  type: unknown;
+  content: string;
+  name: string;
+  sendtime: number;
+  expiretime: number;
+}
+
+const STORE_KEY = 'vq_notify_msg';
+const POLL_MS = 600_000;
+const RETRY_MS = 10_000;
+const DAY_SECONDS = 86_400;
+/** No time in seconds gets this far, and no time in milliseconds is below it. */
+const FIRST_MILLISECONDS = 100_000_000_000;
+
+/** The operator's short messages for players: asked for again and again, and served in turn. */
+export class NotifyService extends PlatformService {
+  msglist: Notice[] = [];
+  wid?: string;
+  sid?: string;
+  ptid?: string;
+  private _lastidx = 0;
+  /** Of all polls only the newest is heard. */
+  private newestPoll = 0;
+  private stopWaiting?: Stop;
+
+  override init(
+    channelid: number,
+    gameid: number,
+    isoffical: boolean,
+    owner: PlatformFacade,
+    url: string,
+  ): void {
+    super.init(channelid, gameid, isoffical, owner, url);
+    this.initMsglist();
+  }
+
+  override setAccountID(accountId: string, sessionId: string, account?: AccountRecord): void {
+    super.setAccountID(accountId, sessionId);
+    if (account) {
+      this.wid = account.wid;
+      this.sid = account.sid;
+      this.ptid = account.ptid;
+    }
+    this.getMsglist();
+  }
+
+  initMsglist(): void {
+    const saved = this.owner.storage.getjson(STORE_KEY);
+    this.msglist = Array.isArray(saved) ? saved : [];
+    this._lastidx = 0;
+  }
+
+  resetMsglist(): void {
+    this.owner.storage.remove(STORE_KEY);
+    this.msglist = [];
+    this.getMsglist();
+  }
+
+  /** Asks for the notices now and from then on; replaces what was asked or planned before. */
+  getMsglist(): void {
+    const poll = ++this.newestPoll;
+    this.stopWaiting?.();
+    const answered = (waitMs: number, msglist: any[] = []): void => {
+      if (poll !== this.newestPoll) return;
+      this.stopWaiting = clock.after(waitMs, () => this.getMsglist());
+      this.merge(msglist);
+    };
+    const failed = (): void => answered(RETRY_MS);
+    const read = ({ msglist }: Answer): void =>
+      Array.isArray(msglist) ? answered(POLL_MS, msglist) : failed();
+    this.ask('MsgQueue', 'getMsgList', this.player, read, failed);
+  }
+
+  __markMsgs(ids: string | number | (string | number)[]): void {
+    this.ask('MsgQueue', 'markMsg', { ...this.player, msg_ids: [ids].flat().join() });
+  }
+
+  /** The next notice's text, "" without notices. */
+  getOneMsg(): string {
+    if (this._lastidx >= this.msglist.length) this._lastidx = 0;
+    const notice = this.msglist[this._lastidx];
+    if (!notice) return '';
+    this._lastidx++;
+    return notice.content;
+  }
+
+  private get player(): Record<string, unknown> {
+    const { sid, wid, ptid } = this;
+    return { ...this.session, sid, wid, ptid };
+  }
+
+  private merge(entries: any[]): void {
+    if (entries.length === 0) return;
+    for (const entry of entries) {
+      const notice = toNotice(entry);
+      const known = this.msglist.find(({ id }) => looseEquals(id, notice.id));
+      if (known) Object.assign(known, notice);
+      else this.msglist.push(notice);
+    }
+    this._checkMsglist();
+  }
+
+  private _checkMsglist(): void {
+    const now = this.owner.getServerNowTime();
+    this.msglist = this.msglist
+      .filter(({ expiretime }) => expiretime >= now)
+      .sort((a, b) => a.sendtime - b.sendtime);
+    this.owner._handleNotifyMsgs(this.msglist, this);
+    this.owner.storage.setjson(STORE_KEY, this.msglist);
+  }
+}
+
+function toNotice(entry: any): Notice {
+  const sendtime = toSeconds(entry.sendtime);
+  return {
+    id: entry.msg_id,
+    type: entry.msg_type,
+    content: entry.content,
+    name: entry.msg_name,
+    sendtime,
+    expiretime: toSeconds(entry.expiretime) || sendtime + DAY_SECONDS,
+  };
+}
+
+/** The service sends some times in milliseconds. */
+function toSeconds(time: unknown): number {
+  const value = Number(time) || 0;
+  return value >= FIRST_MILLISECONDS ? value / 1000 : value;
+}

@@ -1,0 +1,189 @@
+import { clock } from '../clock';
+import { readAnswer } from '../common/answer';
+import type { PlatformFacade } from '../facade/PlatformFacade';
+import { looseEquals } from '../loose';
+import type { AccountRecord } from '../types';
+import { PlatformService } from './PlatformService';
+
+/** What a report is about: its two class numbers. */
+const kinds = {
+  lauch: [1, 1],
+  entermain: [1, 2],
+  showhide: [1, 3],
+  jumpapp: [1, 4],
+  loginFailed: [1, 5],
+  launchsysteminfo: [1, 6],
+  logined: [11, 1],
+  authed: [11, 2],
+  authfail: [11, 3],
+  startgame: [11, 4],
+  gameover: [11, 6],
+  productitem: [11, 8],
+  useitem: [11, 9],
+  share: [11, 10],
+  inviter: [11, 11],
+  systeminfo: [11, 20],
+  advinfo: [11, 21],
+  vslogin: [11, 24],
+  vsreconnect: [11, 25],
+  vsroomcreate: [11, 26],
+  vsroomjoin: [11, 27],
+  vsroomleave: [11, 28],
+  vsroomsetstate: [11, 29],
+  business: [11, 30],
+  buttonclick: [11, 31],
+  msgevent: [11, 32],
+  msgstatistical: [51, 300],
+} as const;
+
+export type Kind = keyof typeof kinds;
+export type Body = Record<string, unknown>;
+
+/** Whether the app was last seen in front or in the back. */
+const HIDDEN = 1;
+const SHOWN = 2;
+const FLAG_KEY = 'vq_online_flags';
+const RESEND_MS = 5000;
+
+interface WaitingReport {
+  u: string;
+  v: string;
+  /** The app state that a show or hide report carries, else -1. */
+  ext: number;
+}
+
+/** Sends reports to the operator's statistics. Those that find no network wait and are sent again. */
+export abstract class ReportService extends PlatformService {
+  override accountid = '';
+  override sessionid = '';
+  token = '';
+  adchannel = '';
+  wid?: string;
+  sid?: string;
+  ptid?: string;
+  showflag?: number;
+  readonly cachemsg: WaitingReport[] = [];
+  protected _launchtime = 0;
+  private resending = false;
+
+  override init(
+    channelid: number,
+    gameid: number,
+    isoffical: boolean,
+    owner: PlatformFacade,
+    url: string,
+  ): void {
+    super.init(channelid, gameid, isoffical, owner, url);
+    this.queueUnendedShow();
+    clock.every(RESEND_MS, () => this.resend());
+  }
+
+  override setAccountID(accountId: string, sessionId: string, account?: AccountRecord): void {
+    super.setAccountID(accountId, sessionId);
+    if (!account) return;
+    this.wid = account.wid;
+    this.sid = account.sid;
+    this.ptid = account.ptid;
+  }
+
+  setToken(token: string): void {
+    this.token = token;
+  }
+
+  /** Only a change is reported, unless forced; a forced report leaves the state alone. */
+  logShow(force = false): void {
+    if (!force && this.showflag === SHOWN) return;
+    this.reportAppState(SHOWN, force);
+  }
+
+  logHide(force = false): void {
+    if (!force && this.showflag !== SHOWN) return;
+    this.reportAppState(HIDDEN, force);
+  }
+
+  private reportAppState(state: number, force: boolean): void {
+    if (!force) this.showflag = state;
+    const body = { ...this.player, num1: state, num2: this.sinceLaunch };
+    this._report('showhide', body, () => {
+      if (!force) this.owner.storage.set(FLAG_KEY, this.showflag);
+    });
+  }
+
+  /** The last run was never reported as hidden: the statistics hear so with the first resend. */
+  private queueUnendedShow(): void {
+    const stored = this.owner.storage.get(FLAG_KEY);
+    if (!looseEquals(stored, SHOWN)) return;
+    const body = JSON.stringify({ ...this.player, num1: stored, num2: -1 });
+    this.cachemsg.push({ u: this.reportAddress('showhide'), v: body, ext: SHOWN });
+  }
+
+  protected get player(): Body {
+    const { localid, fromid, accountid, nickname } = this;
+    return { str1: localid, str2: fromid, str3: accountid, str4: nickname };
+  }
+
+  protected get sinceLaunch(): number {
+    return clock.now() - this._launchtime;
+  }
+
+  protected get source(): Record<string, unknown> {
+    const { gameid, channelid, token } = this;
+    return { gameid, channel: channelid, ...this.ids, access_token: token };
+  }
+
+  private reportAddress(kind: Kind): string {
+    const { wid, sid, ptid } = this;
+    const [logclass1, logclass2] = kinds[kind];
+    return this.address('GameLog', 'reportLog', {
+      ...this.source,
+      wid,
+      sid,
+      ptid,
+      logclass1,
+      logclass2,
+      localuuid: this.localid,
+      from_appid: this.fromid,
+      ad_channel: this.adchannel,
+    });
+  }
+
+  protected _report(kind: Kind, body: Body, success?: () => void): void {
+    const state = kind === 'showhide' ? Number(body.num1) : -1;
+    this.post(this.reportAddress(kind), body, state, success);
+  }
+
+  protected post(url: string, body: Body, ext: number, success?: () => void): void {
+    const text = JSON.stringify(body);
+    this.owner.httpClient.httpPost(
+      url,
+      text,
+      (answer) => readAnswer(answer, success),
+      () => this.cachemsg.push({ u: url, v: text, ext }),
+    );
+  }
+
+  /** One report at a time: a resend goes through retries of its own, longer than a tick. */
+  private resend(): void {
+    const [oldest] = this.cachemsg;
+    if (!oldest || this.resending) return;
+    this.resending = true;
+    this.owner.httpClient.httpPost(
+      oldest.u,
+      oldest.v,
+      () => {
+        this.resending = false;
+        this.cachemsg.shift();
+        this.delivered(oldest);
+      },
+      () => {
+        this.resending = false;
+      },
+    );
+  }
+
+  private delivered({ ext }: WaitingReport): void {
+    if (ext < 0) return;
+    this.showflag = ext;
+    this.owner.storage.set(FLAG_KEY, ext);
+  }
+}

@@ -1,0 +1,15 @@
+const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
+const alphabet = `0123456789${letters}${letters.toLowerCase()}`;
+
+/**
+ * Characters drawn from the first `radix` of the digits, the capital and the small letters. Without a
+ * length the result has the layout of an RFC 4122 id, version 4.
+ */
+export function uuid(length?: number, radix = alphabet.length): string {
+  if (length) {
+    return Array.from({ length }, () => alphabet[Math.floor(Math.random() * radix)]).join('');
+  }
+  const variant = '89AB'[Math.floor(Math.random() * 4)];
+  const parts = [uuid(8, 16), uuid(4, 16), `4${uuid(3, 16)}`, `${variant}${uuid(3, 16)}`];
+  return [...parts, uuid(12, 16)].join('-');
+}

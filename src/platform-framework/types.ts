@@ -1,0 +1,172 @@
+/** `net`: the HTTP status, 0 without an answer. `logic`: the answer's own code. The other one is 0. */
+export type Failure = (net: number, logic: number, message: string) => void;
+
+export interface UserProfile {
+  nickname: string;
+  country: string;
+  province: string;
+  city: string;
+  avatar_url: string;
+  sex: number;
+  birthday: string;
+  phone: string;
+  location: string;
+}
+
+/** What the login service answers about an account. */
+export interface AccountRecord extends Partial<UserProfile> {
+  account_id: string;
+  session_id: string;
+  openid: string;
+  activated?: number;
+  channel?: number;
+  /** In seconds. */
+  server_time?: number;
+  wid?: string;
+  sid?: string;
+  ptid?: string;
+  unionid?: string;
+  /** Set by logins with an own account. */
+  token?: string;
+  isGuest?: boolean;
+}
+
+/** The user as the host knows him, with the proof that some hosts give. */
+export interface HostUser {
+  nickName?: string;
+  nickname?: string;
+  country?: string;
+  province?: string;
+  city?: string;
+  avatarUrl?: string;
+  gender?: number;
+  language?: string;
+}
+
+export interface TokenInfo {
+  rawData?: string;
+  signature?: string;
+  encryptedData?: string;
+  iv?: string;
+}
+
+export interface UserUpdate extends TokenInfo {
+  userInfo?: HostUser;
+}
+
+export interface SystemInfo {
+  brand?: string;
+  model?: string;
+  language?: string;
+  version?: string;
+  platform?: string;
+  SDKVersion?: string;
+  system?: string;
+  pixelRatio?: number;
+  screenWidth?: number;
+  screenHeight?: number;
+  windowWidth?: number;
+  windowHeight?: number;
+  statusBarHeight?: number;
+  benchmarkLevel?: number;
+}
+
+export interface LaunchInfo {
+  scene?: number;
+  query?: Record<string, any>;
+  referrerInfo?: { appId?: string; extraData?: unknown };
+}
+
+/** The share that the app was launched from. */
+export interface LaunchShare {
+  type: string | number;
+  param: string | number;
+  id: string;
+  inviter: string;
+}
+
+/** The server configuration. Values stay as the server sends them, so "0" counts as set. */
+export interface ServerConfig {
+  _serverversion?: string | number;
+  openPay?: unknown;
+  blackTech?: unknown;
+  openAD?: unknown;
+  openAdBanner?: unknown;
+  openADInsert?: unknown;
+  isTestMode?: unknown;
+  ext_json_cfg?: string;
+  video_count?: unknown;
+  wxBannerAdId?: string;
+  wxBannerOvertime?: number;
+  banner_cfg?: string;
+  bannerCfg?: unknown;
+  statInvTime?: unknown;
+  share_waitsec?: unknown;
+  online_award?: { reset_time?: number };
+  [key: string]: unknown;
+}
+
+/** What a share looks like and how a reward of its type is earned. */
+export interface ShareConfigEntry {
+  type: string;
+  /** Advert units, joined by commas. */
+  ad_id?: string;
+  ad_cd?: { reg?: string; iscapture?: unknown };
+  ad_first?: string | number;
+  share_count?: number;
+  ad_count?: number;
+  images?: string[];
+  strs?: string[];
+}
+
+/** Services that follow who plays; each has what it needs. */
+export interface IdentityListener {
+  setAccountID?(accountId: string, sessionId: string, account?: AccountRecord): void;
+  setLocalUUID?(uuid: string): void;
+  setNickName?(name: string): void;
+  setFromAppID?(appId: string): void;
+  setSystemInfo?(info: SystemInfo | null): void;
+}
+
+/** A host's object that follows the framework; a late one gets what is already known. */
+export interface GameInfoHandler {
+  onVQInit?(channelId: number, gameId: number, isOfficial: boolean): void;
+  onVQAccountID?(accountId: string, sessionId: string, account: AccountRecord | undefined): void;
+  onVQLocalUUID?(uuid: string): void;
+  onVQNickName?(name: string): void;
+  onVQUserInfo?(user: UserProfile): void;
+  onVQLaunchInfo?(scene: number, fromAppId: string, launchParam: unknown): void;
+  onVQServerTime?(serverSeconds: number, localMs: number): void;
+  onVQGameStart?(kind: number, param?: unknown): void;
+  onVQGameOver?(value: number, flag?: unknown, text?: string): void;
+  onVQGameShow?(info: unknown): void;
+  onVQGameHide?(): void;
+  onVQNotifyMsg?(list: unknown[], service: unknown): void;
+}
+
+/** `picture`: its address, or the captured part of the screen. */
+export type ShareArguments = [
+  title: string,
+  picture: unknown,
+  type: string,
+  param: unknown,
+  extra: unknown,
+];
+
+/** The object that a host passes to `init` to hear about every answer. */
+export interface ResponseObject {
+  onLogin?(account: AccountRecord): void;
+  onLoginFail?: Failure;
+  onUpdateUser?(reply: unknown): void;
+  onUpdateUserFail?: Failure;
+  onServerConfig?(config: ServerConfig): void;
+  onServerConfigFail?: Failure;
+  onShareConfig?(list: ShareConfigEntry[]): void;
+  onShareConfigFail?: Failure;
+  onPlayerData?(data: unknown): void;
+  onPlayerDataFail?: Failure;
+  onShare?(...share: ShareArguments): void;
+  onShareFail?(...share: ShareArguments): void;
+  onADFinish?(name: string): void;
+  onADFail?(name: string, error: unknown): void;
+}
