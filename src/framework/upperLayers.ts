@@ -33,6 +33,10 @@ export const upperLayers = {
   showServerTips(code: number, params?: readonly string[]): void {
     console.info(code, ...(params ?? []));
   },
+  /** The height of the phone's notch, in stage pixels. */
+  getLiuHaiHeight(): number {
+    return 0;
+  },
   bgMusicSwitch(): boolean {
     return false;
   },

@@ -1,0 +1,46 @@
+import { platformFlags } from '../core/platform';
+import { traceRelease } from '../log/log';
+import { upperLayers } from '../upperLayers';
+
+/** What mini-game hosts tell about the phone. */
+interface SystemInfo {
+  system?: string;
+  statusBarHeight?: number;
+  notchHeight?: number;
+  screenHeight?: number;
+  safeArea?: { top: number; height: number };
+}
+
+interface MiniGameHost {
+  getSystemInfoSync(): SystemInfo | string;
+}
+
+/** How much of the stage's top lies under the notch or the status bar, in stage pixels. */
+export function topOffset(stageHeight: number): number {
+  const flags = platformFlags();
+  if (flags.iswx || flags.isqq) {
+    const { system = '', statusBarHeight } = systemInfo(flags.iswx ? 'wx' : 'qq');
+    flags.isWxIOS = system.includes('iOS');
+    flags.isWxAndroid = system.includes('Android');
+    traceRelease('barHeight:', statusBarHeight);
+    return flags.isWxIOS || flags.isWxAndroid ? upperLayers.getLiuHaiHeight() : 0;
+  }
+  if (flags.isQgGame) {
+    const info = systemInfo('qg');
+    traceRelease('ResizeMgr: ', info);
+    return info.safeArea ? (info.safeArea.top * stageHeight) / info.safeArea.height : 0;
+  }
+  if (flags.isOppo) {
+    const { notchHeight = 0, screenHeight = stageHeight } = systemInfo('qg');
+    return notchHeight > 0 ? (notchHeight * stageHeight) / screenHeight + 35 : 0;
+  }
+  const asksChannel =
+    flags.isHuawei || flags.isVivo || flags.isBaidu || flags.isAndroidMicro || flags.isIOSMicro;
+  return asksChannel ? upperLayers.getLiuHaiHeight() : 0;
+}
+
+function systemInfo(name: 'wx' | 'qq' | 'qg'): SystemInfo {
+  const host = (globalThis as Record<string, unknown>)[name] as MiniGameHost | undefined;
+  const info = host?.getSystemInfoSync() ?? {};
+  return typeof info === 'string' ? JSON.parse(info) : info;
+}
