@@ -187,10 +187,12 @@ export class DisplayObject extends EventDispatcher {
     return child;
   }
 
-  removeChild(child: DisplayObject): void {
-    if (child.parent !== this) return;
-    child.leaveParent();
-    child.changeStage(null);
+  removeChild<T extends DisplayObject>(child: T): T {
+    if (child.parent === this) {
+      child.leaveParent();
+      child.changeStage(null);
+    }
+    return child;
   }
 
   removeChildren(): void {

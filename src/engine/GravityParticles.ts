@@ -1,0 +1,110 @@
+import { Bitmap } from './Bitmap';
+import { DisplayObject } from './DisplayObject';
+import { RADIANS } from './geometry';
+import type { Texture } from './Texture';
+import { ticker } from './ticker';
+
+/** A value drawn for each particle: the middle, and how far it may lie from there. */
+export type Spread = readonly [middle: number, spread: number];
+
+export interface ParticleConfig {
+  /** How many are in the air at once. */
+  count: number;
+  /** How long each lives, in milliseconds. */
+  life: Spread;
+  /** Where they come from. */
+  x: Spread;
+  y: Spread;
+  /** Pixels and degrees a second. */
+  speed: Spread;
+  spin: Spread;
+  /** The direction of flight, in degrees; 0 points to the right, 90 down. */
+  angle: Spread;
+  scale: Spread;
+}
+
+/** One particle in the air. */
+class Particle extends Bitmap {
+  speedX = 0;
+  speedY = 0;
+  spin = 0;
+  /** Milliseconds left to live. */
+  life = 0;
+}
+
+/** Throws copies of a picture that fall by gravity. Dispatches "complete" when the last one has gone. */
+export class GravityParticles extends DisplayObject {
+  /** Pixels per second squared. */
+  gravityX = 0;
+  gravityY = 0;
+
+  private readonly spare: Particle[] = [];
+  private time = 0;
+  private end = 0;
+  private nextBirth = 0;
+
+  constructor(
+    private readonly texture: Texture,
+    private readonly config: ParticleConfig,
+  ) {
+    super();
+    this.touchable = false;
+  }
+
+  /** New particles come for so many milliseconds. */
+  start(duration: number): void {
+    this.time = ticker.time;
+    this.nextBirth = this.time;
+    this.end = this.time + duration;
+    this.on('enterFrame', this.step, this);
+  }
+
+  /** Removes all particles at once, without a notice. */
+  stop(): void {
+    this.off('enterFrame', this.step, this);
+    this.removeChildren();
+  }
+
+  private step(): void {
+    const elapsed = ticker.time - this.time;
+    this.time = ticker.time;
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const particle = this.children[i] as Particle;
+      particle.life -= elapsed;
+      if (particle.life > 0) this.move(particle, elapsed / 1000);
+      else this.spare.push(this.removeChild(particle));
+    }
+    const { count, life } = this.config;
+    for (; this.nextBirth <= Math.min(this.time, this.end); this.nextBirth += life[0] / count) {
+      this.launch();
+    }
+    if (this.time < this.end || this.children.length > 0) return;
+    this.stop();
+    this.dispatch('complete');
+  }
+
+  private move(particle: Particle, seconds: number): void {
+    particle.speedX += this.gravityX * seconds;
+    particle.speedY += this.gravityY * seconds;
+    particle.x += particle.speedX * seconds;
+    particle.y += particle.speedY * seconds;
+    particle.rotation += particle.spin * seconds;
+  }
+
+  private launch(): void {
+    const { config } = this;
+    const particle = this.spare.pop() ?? new Particle(this.texture);
+    const speed = pick(config.speed);
+    const angle = pick(config.angle) * RADIANS;
+    particle.speedX = speed * Math.cos(angle);
+    particle.speedY = speed * Math.sin(angle);
+    particle.spin = pick(config.spin);
+    particle.life = pick(config.life);
+    particle.x = pick(config.x);
+    particle.y = pick(config.y);
+    particle.scaleX = particle.scaleY = pick(config.scale);
+    this.addChild(particle);
+  }
+}
+
+const pick = ([middle, spread]: Spread): number => middle + spread * (2 * Math.random() - 1);
