@@ -1,0 +1,42 @@
+import type { Cell } from './places';
+
+/** Which cells of a map a hero can stand on. */
+export class WalkGrid {
+  private readonly free: boolean[];
+
+  constructor(
+    private readonly columns: number,
+    private readonly rows: number,
+    isFree: (cell: Cell) => boolean,
+  ) {
+    this.free = Array.from({ length: columns * rows }, (_, index) =>
+      isFree([index % columns, Math.floor(index / columns)]),
+    );
+  }
+
+  isFree([column, row]: Cell): boolean {
+    const inside = column >= 0 && row >= 0 && column < this.columns && row < this.rows;
+    return inside && this.free[row * this.columns + column]!;
+  }
+
+  /** The cells that can be reached on foot, without squeezing between two blocked corners. */
+  reachableFrom(start: Cell): WalkGrid {
+    const reached = new Set<number>();
+    const open = [start];
+    for (let cell = open.pop(); cell; cell = open.pop()) {
+      const [column, row] = cell;
+      const index = row * this.columns + column;
+      if (!this.isFree(cell) || reached.has(index)) continue;
+      reached.add(index);
+      open.push([column - 1, row], [column + 1, row], [column, row - 1], [column, row + 1]);
+    }
+    return new WalkGrid(this.columns, this.rows, ([column, row]) =>
+      reached.has(row * this.columns + column),
+    );
+  }
+
+  /** One digit for each cell, row by row: 0 is blocked. */
+  toString(): string {
+    return this.free.map(Number).join('');
+  }
+}

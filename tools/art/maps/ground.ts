@@ -1,0 +1,153 @@
+import type { Context } from '../common/canvas';
+import { gradient, oval } from '../common/shapes';
+import { between, pick, type Random } from '../random';
+import type { Area } from './Area';
+import { glow, line } from './shapes';
+
+/** Grass with hundreds of large faint patches of light and shade. */
+export function paintMeadow(context: Context, random: Random, width: number, height: number): void {
+  context.fillStyle = gradient(context, [0, 0], [width, height], '#a5d36f', '#7dbb66', '#5fa873');
+  context.fillRect(0, 0, width, height);
+  for (let patch = 0; patch < (width * height) / 9400; patch++) {
+    const colour = pick(random, [
+      '248,240,130',
+      '248,240,130',
+      '28,96,84',
+      '28,96,84',
+      '120,220,150',
+    ]);
+    glow(
+      context,
+      [random() * width, random() * height],
+      between(random, 70, 300),
+      [
+        [0, `rgba(${colour},.13)`],
+        [1, `rgba(${colour},0)`],
+      ],
+      0.5,
+    );
+  }
+}
+
+const grass = ['rgba(38,104,70,.55)', 'rgba(215,240,130,.6)', 'rgba(120,190,90,.8)'];
+
+export function paintTufts(
+  context: Context,
+  random: Random,
+  width: number,
+  height: number,
+  grows: (x: number, y: number) => boolean,
+): void {
+  context.lineWidth = 2;
+  for (let tuft = 0; tuft < (width * height) / 470; tuft++) {
+    const [x, y] = [random() * width, random() * height];
+    if (!grows(x, y)) continue;
+    context.strokeStyle = pick(random, grass);
+    context.beginPath();
+    for (let blade = Math.floor(random() * 3); blade >= 0; blade--) {
+      const foot = x + blade * 3;
+      context.moveTo(foot, y);
+      context.quadraticCurveTo(
+        foot + 1,
+        y - 5,
+        foot + between(random, -4, 4),
+        y - between(random, 7, 14),
+      );
+    }
+    context.stroke();
+  }
+}
+
+const petals = ['#ffffff', '#ffd84f', '#ff9fc4', '#b79bff', '#ff8f5a'];
+
+/** Flowers in groups of one colour. */
+export function paintFlowers(
+  context: Context,
+  random: Random,
+  width: number,
+  height: number,
+  grows: (x: number, y: number) => boolean,
+): void {
+  for (let group = 0; group < (width * height) / 40000; group++) {
+    const [middleX, middleY] = [random() * width, random() * height];
+    const colour = pick(random, petals);
+    for (let flower = 0; flower < 9; flower++) {
+      const x = middleX + between(random, -55, 55);
+      const y = middleY + between(random, -30, 30);
+      if (grows(x, y)) paintFlower(context, x, y, colour);
+    }
+  }
+}
+
+function paintFlower(context: Context, x: number, y: number, colour: string): void {
+  context.strokeStyle = '#3f8a4a';
+  context.lineWidth = 1.6;
+  line(context, [x, y], [x, y + 6]);
+  for (let petal = 0; petal < 5; petal++) {
+    const angle = (petal * Math.PI * 2) / 5;
+    oval(context, { x: x + Math.cos(angle) * 2.8, y: y + Math.sin(angle) * 2.2 }, 2.1, 2.1, colour);
+  }
+  oval(context, { x, y }, 1.5, 1.5, '#ffb52f');
+}
+
+/** Trodden sand with pebbles and a dark, earthy rim. */
+export function paintRoad(
+  context: Context,
+  random: Random,
+  road: Area,
+  width: number,
+  height: number,
+): void {
+  road.halo(context, '#4d6a3a', 9, 0.16);
+  road.stamp(context, road.filled('#b98f5f'), 0, 3);
+  const sand = road.filled((surface) => {
+    surface.fillStyle = '#e6cb96';
+    surface.fillRect(0, 0, width, height);
+    const spots = (width * height) / 2500;
+    for (let spot = 0; spot < spots; spot++) {
+      const size = between(random, 20, 100);
+      oval(
+        surface,
+        { x: random() * width, y: random() * height },
+        size,
+        size * 0.35,
+        pick(random, ['rgba(255,240,200,.16)', 'rgba(150,105,70,.10)']),
+      );
+    }
+    for (let pebble = 0; pebble < spots * 3.5; pebble++) {
+      oval(
+        surface,
+        { x: random() * width, y: random() * height },
+        between(random, 1.5, 4.5),
+        between(random, 1, 2.6),
+        pick(random, ['rgba(255,250,225,.7)', 'rgba(120,85,60,.45)']),
+      );
+    }
+  });
+  road.stamp(context, sand, 0, -2);
+}
+
+/** A warm sun from the upper left over everything, and a violet shade on the other side. */
+export function paintSunlight(context: Context, width: number, height: number): void {
+  for (const [x, y, radius] of [
+    [0.12, 0.08, 0.5],
+    [0.74, 0.2, 0.35],
+    [0.47, 0.86, 0.4],
+  ] as const) {
+    glow(context, [x * width, y * height], radius * width, [
+      [0, 'rgba(255,240,180,.1)'],
+      [1, 'rgba(255,240,180,0)'],
+    ]);
+  }
+  context.save();
+  context.globalCompositeOperation = 'soft-light';
+  context.fillStyle = gradient(
+    context,
+    [0, 0],
+    [width, height],
+    'rgba(255,225,150,.3)',
+    'rgba(50,60,170,.4)',
+  );
+  context.fillRect(0, 0, width, height);
+  context.restore();
+}

@@ -1,0 +1,21 @@
+import type { ArtJob } from '../job';
+import { paintField } from './field';
+import { paintIslands } from './islands';
+import { mapOutput } from './output';
+import type { PaintedMap } from './PaintedMap';
+import type { MapId } from './places';
+import { paintStage } from './stage';
+
+export const jobs: ArtJob[] = [
+  job('1305', 'field', paintField),
+  job('1421', 'stage', paintStage),
+  job('1423', 'islands', paintIslands),
+];
+
+function job(id: MapId, script: string, paint: () => PaintedMap): ArtJob {
+  return {
+    name: id,
+    sources: [`maps/${script}.ts`, 'maps/output.ts'],
+    paint: () => mapOutput(id, paint()),
+  };
+}

@@ -1,0 +1,94 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Point } from '#engine/geometry';
+import { Astar } from '#world/map/Astar';
+import { MapInfo } from '#world/map/MapInfo';
+import { paintCanvas } from '../common/canvas';
+import { paintField } from './field';
+import { paintIslands } from './islands';
+import { mapRow } from './output';
+import type { PaintedMap } from './PaintedMap';
+import { type Cell, centreOf, places } from './places';
+import { paintStage } from './stage';
+
+describe.each([
+  ['1305', paintField],
+  ['1421', paintStage],
+  ['1423', paintIslands],
+] as const)('map %s', (id, paint) => {
+  const place = places[id];
+  let painted: PaintedMap;
+  let map: MapInfo;
+  beforeAll(() => {
+    painted = paint();
+    map = MapInfo.decodeFromArray(mapRow(id, painted));
+  });
+  // A search that takes too long would go on in the next frame.
+  beforeEach(() => {
+    vi.useFakeTimers();
+    return () => vi.useRealTimers();
+  });
+
+  it('lets the hero walk to every monster, flight and landing', () => {
+    const landings = place.flights.flatMap(({ points }) => around(points[2]));
+    const goals = [...place.monsters, ...place.flights.map((it) => it.points), landings].flat();
+    const unreached = goals.filter((goal) => {
+      const end = wayTo(map, goal)?.[0];
+      return end?.x !== goal[0] || end.y !== goal[1];
+    });
+    expect(unreached).toEqual([]);
+  });
+
+  it('has a wall between the entrance and the first monsters', () => {
+    const [column, row] = place.birth;
+    const [, lastRow] = place.clearings[0]!;
+    const step = Math.sign(lastRow - row);
+    const between = Array.from({ length: Math.abs(lastRow - row) }, (_, it) => row + it * step);
+    expect(between.some((it) => map.getWalk(column, it) === 0)).toBe(true);
+  });
+
+  it('keeps heroes off everything that stands in the picture', () => {
+    const { picture, scenery } = painted;
+    const things = paintCanvas(picture.width, picture.height, (context) =>
+      scenery.paint(context, () => false),
+    );
+    const context = things.getContext('2d');
+    const opacity = (cell: Cell) => context.getImageData(...centreOf(cell), 1, 1).data[3]! / 255;
+    const free = allCells(map).filter(([column, row]) => map.getWalk(column, row) > 0);
+    expect(free.length).toBeGreaterThan(200);
+    // Shadows reach 0.6 where two of them meet.
+    expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
+  });
+
+  it('starts the flight to the next monsters where the last ones fell', () => {
+    const groups = place.flights.length > 0 ? place.monsters : [];
+    const flights = groups.map((cells) => cells.map((cell) => map.getNearPoint(...cell)?.index));
+    expect(flights).toEqual(groups.map((cells, index) => cells.map(() => index)));
+  });
+});
+
+/** The hero lands on the flight's last cell or one up or left of it. */
+function around([column, row]: Cell): Cell[] {
+  return [
+    [column, row],
+    [column - 1, row],
+    [column, row - 1],
+    [column - 1, row - 1],
+  ];
+}
+
+function allCells({ columns, rows }: MapInfo): Cell[] {
+  return Array.from({ length: columns * rows }, (_, index) => [
+    index % columns,
+    Math.floor(index / columns),
+  ]);
+}
+
+function wayTo(map: MapInfo, goal: Cell): Point[] | null {
+  const finder = new Astar();
+  finder.bindMap(map);
+  let way: Point[] | null = null;
+  finder.getPath(...map.birthPoint!, ...goal, (path) => {
+    way = path;
+  });
+  return way;
+}

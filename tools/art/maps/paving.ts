@@ -1,0 +1,98 @@
+import type { Context } from '../common/canvas';
+import { mix } from '../common/colours';
+import { gradient, oval } from '../common/shapes';
+import { between, type Random } from '../random';
+import { line, type Point } from './shapes';
+
+const SLAB = { width: 96, height: 46 };
+
+/** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
+export function paintPaving(context: Context, random: Random, width: number, height: number): void {
+  context.fillStyle = '#6f6a80';
+  context.fillRect(0, 0, width, height);
+  for (let row = 0; row * SLAB.height < height; row++) {
+    for (let column = -1; column * SLAB.width < width; column++) {
+      const x = (column + (row % 2) / 2) * SLAB.width;
+      paintSlab(context, random, x, row * SLAB.height);
+    }
+  }
+  for (let moss = 0; moss < (width * height) / 5200; moss++) {
+    const row = Math.floor((random() * height) / SLAB.height);
+    const place = { x: random() * width, y: row * SLAB.height + between(random, -2, 3) };
+    oval(context, place, between(random, 4, 16), between(random, 1.5, 4), 'rgba(112,156,84,.5)');
+  }
+}
+
+function paintSlab(context: Context, random: Random, x: number, y: number): void {
+  const tone = mix('#c9bfb8', '#a39cae', random());
+  context.fillStyle = tone;
+  context.beginPath();
+  context.roundRect(x + 1.5, y + 1.5, SLAB.width - 3, SLAB.height - 3, 5);
+  context.fill();
+  context.fillStyle = 'rgba(255,246,226,.5)';
+  context.fillRect(x + 5, y + 2, SLAB.width - 10, 2.5);
+  context.fillStyle = 'rgba(70,55,95,.18)';
+  context.fillRect(x + 4, y + SLAB.height - 6, SLAB.width - 8, 4);
+  if (random() > 0.16) return;
+  const crack = x + between(random, 20, 76);
+  context.strokeStyle = 'rgba(70,60,90,.45)';
+  context.lineWidth = 1.5;
+  line(context, [crack, y + 2], [crack + 7, y + 17], [crack - 3, y + 28], [crack + 5, y + 43]);
+}
+
+const TAU = Math.PI * 2;
+/** Clockwise from heaven at the top; each line from the inside, 1 is a whole one. */
+const trigrams = ['111', '011', '010', '001', '000', '100', '101', '110'];
+
+/** The circle of the eight trigrams, let into the floor. */
+export function paintTrigrams(context: Context, [x, y]: Point, radius: number): void {
+  context.save();
+  context.translate(x, y);
+  context.scale(1, 0.5);
+  const stone = gradient(context, [-radius, -radius], [radius, radius], '#d9cfc6', '#9c93a8');
+  oval(context, { x: 0, y: 0 }, radius, radius, stone);
+  context.strokeStyle = '#7a3b46';
+  for (const [share, width] of [
+    [1, 12],
+    [0.93, 3],
+    [0.6, 5],
+    [0.4, 5],
+  ] as const) {
+    context.lineWidth = width;
+    context.beginPath();
+    context.arc(0, 0, radius * share, 0, TAU);
+    context.stroke();
+  }
+  for (const [index, lines] of trigrams.entries()) {
+    context.save();
+    context.rotate((index * TAU) / 8);
+    paintTrigram(context, radius, lines);
+    context.restore();
+  }
+  paintYinYang(context, radius * 0.38);
+  context.restore();
+}
+
+function paintTrigram(context: Context, radius: number, lines: string): void {
+  context.fillStyle = '#7a3b46';
+  for (const [index, whole] of [...lines].entries()) {
+    const y = -radius * (0.67 + index * 0.085);
+    const half = radius * 0.14;
+    const gap = whole === '1' ? 0 : radius * 0.025;
+    context.fillRect(-half, y - radius * 0.045, half - gap, radius * 0.05);
+    context.fillRect(gap, y - radius * 0.045, half - gap, radius * 0.05);
+  }
+}
+
+function paintYinYang(context: Context, radius: number): void {
+  const [light, dark] = ['#efe6da', '#4c4363'];
+  oval(context, { x: 0, y: 0 }, radius, radius, light);
+  context.fillStyle = dark;
+  context.beginPath();
+  context.arc(0, 0, radius, -TAU / 4, TAU / 4);
+  context.arc(0, radius / 2, radius / 2, TAU / 4, -TAU / 4);
+  context.arc(0, -radius / 2, radius / 2, TAU / 4, -TAU / 4, true);
+  context.fill();
+  oval(context, { x: 0, y: -radius / 2 }, radius / 7, radius / 7, dark);
+  oval(context, { x: 0, y: radius / 2 }, radius / 7, radius / 7, light);
+}

@@ -1,0 +1,159 @@
+/** Where things stand on each map: its painter keeps these cells free, the tables tell the game. */
+
+export type Cell = readonly [column: number, row: number];
+
+export const CELL_WIDTH = 64;
+export const CELL_HEIGHT = 32;
+
+/** A flight of the hero from one clearing to the next; the curve bends towards the middle point. */
+export interface Flight {
+  points: readonly [start: Cell, bend: Cell, end: Cell];
+  milliseconds: number;
+}
+
+export interface Place {
+  name: string;
+  columns: number;
+  rows: number;
+  /** Where a hero stands who enters the map. */
+  birth: Cell;
+  /** Middles of the open spaces, one for each group of monsters. */
+  clearings: Cell[];
+  /** The cells of each group's monsters. */
+  monsters: Cell[][];
+  /** Flight N leads from clearing N to the next one, the last to the first; none on stages. */
+  flights: Flight[];
+  /** Where veils of mist drift over the heroes. */
+  mist: Cell[];
+  /** Where clouds drift far below the map. */
+  clouds: Cell[];
+}
+
+export type MapId = '1305' | '1421' | '1423';
+
+/** Where the monsters of a group stand around the middle of their clearing. */
+const monsterSteps: Cell[] = [
+  [-2, -1],
+  [0, -2],
+  [2, -1],
+  [-2, 2],
+  [2, 2],
+];
+
+export const places: Record<MapId, Place> = {
+  '1305': field({
+    name: '青云山麓',
+    birth: [7, 14],
+    clearings: [
+      [7, 25],
+      [27, 20],
+      [32, 43],
+      [22, 66],
+      [7, 53],
+    ],
+    ways: [
+      [17, 20],
+      [33, 31],
+      [30, 58],
+      [13, 63],
+      [5, 39],
+    ],
+    mist: [
+      [18, 34],
+      [36, 64],
+      [4, 70],
+    ],
+    clouds: [],
+  }),
+  '1423': field({
+    name: '云海浮岛',
+    birth: [8, 11],
+    clearings: [
+      [8, 22],
+      [29, 19],
+      [30, 44],
+      [19, 64],
+      [7, 46],
+    ],
+    ways: [
+      [18, 20],
+      [32, 31],
+      [27, 55],
+      [11, 57],
+      [6, 34],
+    ],
+    mist: [
+      [19, 30],
+      [34, 62],
+      [5, 66],
+    ],
+    clouds: [
+      [6, 30],
+      [18, 10],
+      [20, 34],
+      [33, 6],
+      [36, 36],
+      [8, 60],
+      [24, 54],
+      [35, 70],
+      [16, 76],
+    ],
+  }),
+  '1421': {
+    name: '伏魔古殿',
+    columns: 24,
+    rows: 48,
+    birth: [11, 44],
+    ...stands([
+      [11, 34],
+      [11, 26],
+      [11, 18],
+    ]),
+    flights: [],
+    mist: [
+      [4, 30],
+      [20, 14],
+    ],
+    clouds: [],
+  },
+};
+
+/** The pixel in the middle of a cell. */
+export function centreOf([column, row]: Cell): [x: number, y: number] {
+  return [(column + 0.5) * CELL_WIDTH, (row + 0.5) * CELL_HEIGHT];
+}
+
+interface Ring {
+  name: string;
+  birth: Cell;
+  clearings: Cell[];
+  /** A cell on the road from each clearing to the next, the last back to the first. */
+  ways: Cell[];
+  mist: Cell[];
+  clouds: Cell[];
+}
+
+function field({ clearings, ways, ...others }: Ring): Place {
+  const flights = clearings.map((clearing, index): Flight => {
+    const next = clearings[(index + 1) % clearings.length]!;
+    const distance = Math.hypot(...minus(centreOf(next), centreOf(clearing)));
+    return {
+      points: [plus(clearing, [0, 3]), ways[index]!, next],
+      milliseconds: Math.round(distance / 100) * 100,
+    };
+  });
+  return { ...others, columns: 40, rows: 80, ...stands(clearings), flights };
+}
+
+function stands(clearings: Cell[]): Pick<Place, 'clearings' | 'monsters'> {
+  const monsters = clearings.map((clearing) => monsterSteps.map((step) => plus(clearing, step)));
+  return { clearings, monsters };
+}
+
+function plus([column, row]: Cell, [columns, rows]: Cell): Cell {
+  return [column + columns, row + rows];
+}
+
+function minus([x, y]: Cell, [otherX, otherY]: Cell): Cell {
+  return [x - otherX, y - otherY];
+}

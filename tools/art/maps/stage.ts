@@ -1,0 +1,121 @@
+import { type Context, paintCanvas } from '../common/canvas';
+import { gradient } from '../common/shapes';
+import { between, pick, type Random, seededRandom } from '../random';
+import { Area } from './Area';
+import { paintMeadow, paintSunlight, paintTufts } from './ground';
+import { type PaintedMap, walkGrid } from './PaintedMap';
+import { paintPaving, paintTrigrams } from './paving';
+import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
+import { hall, sideWall, stoneLantern } from './props/buildings';
+import { brazier, incenseBurner } from './props/landmarks';
+import { rock } from './props/stones';
+import { AUTUMN, broadTree, bush, MAPLE, OLIVE, pine } from './props/trees';
+import { Scenery } from './Scenery';
+import { glow } from './shapes';
+
+const place = places['1421'];
+const width = place.columns * CELL_WIDTH;
+const height = place.rows * CELL_HEIGHT;
+const middle = width / 2;
+
+/** The paved yard between its two walls. */
+const yard = { left: 232, right: width - 232, top: 330 };
+
+/** The yard of an old temple at dusk, in whose hall demons live. */
+export function paintStage(): PaintedMap {
+  const random = seededRandom(23);
+  const paving = new Area(width, height, (context) => {
+    context.fillRect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
+  });
+  const isMeadow = (x: number, y: number) => !paving.has(x, y);
+  const scenery = new Scenery(random);
+  setBuildings(scenery);
+  plant(scenery, random, paving);
+
+  const picture = paintCanvas(width, height, (context) => {
+    paintMeadow(context, random, width, height);
+    paintTufts(context, random, width, height, isMeadow);
+    paintYard(context, random);
+    scenery.paint(context, isMeadow);
+    paintSunlight(context, width, height);
+    paintDusk(context);
+  });
+  return { picture, scenery, grid: walkGrid(place, scenery, () => true) };
+}
+
+function paintYard(context: Context, random: Random): void {
+  context.save();
+  context.beginPath();
+  context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
+  context.clip();
+  paintPaving(context, random, width, height);
+  paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
+  scatterLeaves(context, random);
+  context.restore();
+}
+
+function scatterLeaves(context: Context, random: Random): void {
+  for (let leaf = 0; leaf < 420; leaf++) {
+    const side = random() < 0.5 ? yard.left : yard.right;
+    const x = side + (random() ** 2 * 300 + 6) * (side === yard.left ? 1 : -1);
+    context.fillStyle = pick(random, ['#d2453f', '#ff9a5c', '#ffc766', '#a8442c']);
+    context.beginPath();
+    context.ellipse(x, between(random, yard.top, height), 5, 2.6, random() * 3, 0, 7);
+    context.fill();
+  }
+}
+
+function setBuildings(scenery: Scenery): void {
+  scenery.add(hall('伏魔殿'), middle, yard.top + 110, { shadow: 0.3 });
+  scenery.add(incenseBurner(), middle, centreOf(place.birth)[1] - 96);
+  const wall = sideWall(height - yard.top + 200);
+  for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
+  const [lantern, fire] = [stoneLantern(), brazier()];
+  for (const side of [-1, 1]) {
+    scenery.add(fire, middle + side * 260, yard.top + 170);
+    scenery.add(fire, middle + side * 400, centreOf(place.clearings[1]!)[1] + 240);
+    for (const y of [700, 1010, 1330]) scenery.add(lantern, middle + side * 470, y);
+  }
+}
+
+function plant(scenery: Scenery, random: Random, paving: Area): void {
+  const trees = [
+    broadTree(MAPLE, 5),
+    broadTree(AUTUMN, 6, 1.1),
+    broadTree(MAPLE, 15, 0.9),
+    pine(2),
+  ];
+  const low = [bush(OLIVE, 5), bush(MAPLE, 7), rock(5, 0.7)];
+  for (let attempt = 0; attempt < 900; attempt++) {
+    const [x, y] = [random() * width, random() * (height + 120)];
+    if (paving.isNear(x, Math.min(y, height - 1), 50) || scenery.isNear(x, y, 64)) continue;
+    const tree = pick(random, trees);
+    const picture = paving.isBehind(tree, x, y) ? pick(random, low) : tree;
+    scenery.add(picture, x, y, { mirrored: random() < 0.5 });
+  }
+}
+
+function paintDusk(context: Context): void {
+  context.save();
+  context.globalCompositeOperation = 'multiply';
+  context.fillStyle = gradient(context, [0, 0], [0, height], '#c9b2dc', '#ffe3cf', '#e8c6d8');
+  context.fillRect(0, 0, width, height);
+  context.globalCompositeOperation = 'lighter';
+  for (const [x, y, radius] of [
+    [middle, yard.top + 80, 420],
+    [middle - 260, yard.top + 110, 170],
+    [middle + 260, yard.top + 110, 170],
+  ] as const) {
+    glow(
+      context,
+      [x, y],
+      radius,
+      [
+        [0, 'rgba(255,150,60,.28)'],
+        [1, 'rgba(255,110,40,0)'],
+      ],
+      0.6,
+    );
+  }
+  context.restore();
+}
