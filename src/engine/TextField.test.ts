@@ -27,6 +27,7 @@ describe('text fields', () => {
   it.each([
     ['between Chinese characters', '一二三四五', 60, ['一二三', '四五']],
     ['never before a closing mark', '一二三，四', 60, ['一二', '三，四']],
+    ['nor when it has another style', '一二<b>，</b>三', 40, ['一二|，', '三']],
     ['between words', 'aaa bbb', 50, ['aaa ', 'bbb']],
     ['inside a word that fits on no line', 'mmmmmm', 60, ['mmm', 'mmm']],
     ['where a style changes', '一<b>二三四</b>', 60, ['一|二三', '四']],

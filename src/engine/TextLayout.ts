@@ -34,8 +34,10 @@ export interface TextLine {
 }
 
 const LINE_HEIGHT = 1.2;
-/** An ASCII word with the blanks behind it, or another character with the punctuation that may not begin a line. */
-const words = /[!-~]+ *|[^!-~][，。！？；：、）】》」』”’…]*/gu;
+/** Punctuation that may not begin a line. */
+const closing = '，。！？；：、）】》」』”’…';
+/** An ASCII word with the blanks behind it, or another character with the punctuation that closes it. */
+const words = new RegExp(`[!-~]+ *|[^!-~][${closing}]*`, 'gu');
 
 let pen: CanvasRenderingContext2D | undefined;
 
@@ -96,7 +98,8 @@ class LineSetter {
     const { line, maxWidth } = this;
     const width = this.measure(word);
     const fits = (room: number) => width <= room || this.measure(word.trimEnd()) <= room;
-    if (!fits(maxWidth - line.width) && line.width > 0) this.beginLine();
+    const mayBegin = line.width > 0 && !closing.includes(word[0]!);
+    if (mayBegin && !fits(maxWidth - line.width)) this.beginLine();
     if (fits(maxWidth) || [...word].length === 1) this.place(word, width);
     else for (const character of word) this.addWord(character);
   }

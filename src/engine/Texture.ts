@@ -11,6 +11,8 @@ export interface TextureUser {
  * everything that still shows this one.
  */
 export class Texture {
+  // How to show the picture. Bitmaps read this when they get the texture.
+
   /** The part that stretches, the other eight keep their size: a frame of any size from one small picture. */
   scale9Grid: Readonly<Rectangle> | null = null;
   /** The point of the picture that is placed at a bitmap's x and y. */
@@ -28,7 +30,7 @@ export class Texture {
     return new Texture(new PixiTexture({ source: new ImageSource({ resource: image }) }));
   }
 
-  /** The picture's own pixels to one of the stage. Set it before the texture is shown. */
+  /** The picture's own pixels to one of the stage. */
   get resolution(): number {
     return this.picture?.source.resolution ?? 1;
   }

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { openSite, type Site } from './browser';
+
+let site: Site;
+let page: Page;
+
+beforeAll(async () => {
+  site = await openSite();
+  page = await site.open('test/browser/engine/index.html');
+  await page.waitForFunction('window.log');
+});
+afterAll(() => site.close());
+
+const names: Record<string, string> = {
+  '255,0,0': 'red',
+  '0,255,0': 'lime',
+  '0,0,255': 'blue',
+  '0,255,255': 'cyan',
+  '255,0,255': 'magenta',
+  '255,255,0': 'yellow',
+  '255,255,255': 'white',
+  '128,128,128': 'gray',
+  '255,165,0': 'orange',
+  '0,0,0': 'nothing',
+};
+
+type Colors = Record<`${number},${number}`, string>;
+
+/** The colours now seen at the same points of the page. */
+async function colorsAt(points: Colors): Promise<Colors> {
+  const picture = sharp(await page.screenshot());
+  const { data, info } = await picture.raw().toBuffer({ resolveWithObject: true });
+  const seen = Object.keys(points).map((point) => {
+    const [x, y] = point.split(',').map(Number) as [number, number];
+    const at = (y * info.width + x) * info.channels;
+    const color = data.subarray(at, at + 3).join();
+    return [point, names[color] ?? color];
+  });
+  return Object.fromEntries(seen);
+}
+
+const log = () => page.evaluate<string[]>('log.splice(0)');
+
+it.each<[string, Colors]>([
+  ['as they are', { '30,30': 'red', '70,70': 'orange' }],
+  ['in nine parts', { '110,30': 'red', '140,70': 'magenta', '290,110': 'orange' }],
+  ['as tiles', { '330,30': 'red', '390,90': 'red', '430,130': 'orange' }],
+  ['in part, turned about their anchor', { '520,45': 'magenta', '545,55': 'nothing' }],
+  ['scrolled', { '30,210': 'white', '30,230': 'red', '70,230': 'nothing', '30,270': 'nothing' }],
+  ['cut by a rectangle', { '110,210': 'red', '150,210': 'nothing' }],
+  ['cut by a shape', { '240,240': 'orange', '210,210': 'nothing' }],
+  ['from a render texture', { '310,210': 'red', '350,250': 'orange' }],
+])('pictures are drawn %s', async (_, colors) => {
+  expect(await colorsAt(colors)).toEqual(colors);
+});
+
+it('an input takes text from a real keyboard, and lets the game have it', async () => {
+  await page.touchscreen.tap(100, 515);
+  await page.keyboard.type('abcdefgh');
+  await page.touchscreen.tap(600, 1000);
+  expect(await log()).toEqual([
+    'focus ',
+    'input',
+    ...['a', 'ab', 'abc', 'abcd', 'abcde', 'abcdef'].map((text) => `change ${text}`),
+    'blur abcdef',
+    '',
+  ]);
+});
+
+it('letters that an input method is still putting together do not count', async () => {
+  const ime = await page.context().newCDPSession(page);
+  await page.touchscreen.tap(100, 515);
+  await page.keyboard.press('Control+A');
+  await ime.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
+  await ime.send('Input.insertText', { text: '你' });
+  await page.touchscreen.tap(600, 1000);
+  expect(await log()).toEqual(['focus abcdef', 'input', 'change 你', 'blur 你', '']);
+});
+
+it('drawing goes on when a texture is disposed of that is still on show', async () => {
+  await page.evaluate('disposePatches()');
+  const colors: Colors = { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' };
+  expect(await colorsAt(colors)).toEqual(colors);
+  expect(site.errors).toEqual([]);
+});
