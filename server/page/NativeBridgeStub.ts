@@ -6,19 +6,23 @@ export class NativeBridgeStub implements NativeBridge {
   readonly calls: { name: string; text: string }[] = [];
   /** How many logins from now on the user cancels. */
   cancelledLogins = 0;
+  /** What the app says about its user. */
+  loginData: string;
   /** What payments end with. */
-  payResult: object = { errcode: 0 };
+  payResult = '{"errcode":0}';
   private readonly callbacks = new Map<string, (text: string) => void>();
 
   constructor(
-    private readonly user: string,
+    user: string,
     private readonly showToast: (text: string) => void = () => {},
-  ) {}
+  ) {
+    this.loginData = JSON.stringify({ token: user, openid: '', isGuest: 0 });
+  }
 
   call(name: string, text: string): void {
     this.calls.push({ name, text });
     if (name === 'getUid') this.answerLogin();
-    if (name === 'pay') this.answer('payResult', JSON.stringify(this.payResult));
+    if (name === 'pay') this.answer('payResult', this.payResult);
     if (name === 'showToast') this.showToast(text);
   }
 
@@ -36,7 +40,7 @@ export class NativeBridgeStub implements NativeBridge {
       this.cancelledLogins--;
       this.answer('loginCancel');
     } else {
-      this.answer('sendUidToJS', JSON.stringify({ token: this.user, openid: '', isGuest: 0 }));
+      this.answer('sendUidToJS', this.loginData);
     }
   }
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
 import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
 import { TestBed } from './testBed';
@@ -15,10 +15,14 @@ afterEach(async () => {
   expect(bed.faults).toEqual([]);
 });
 
-describe('start and login', () => {
+const configure = (values: Record<string, unknown>): void => {
+  const list = Object.entries(values).map(([key, value]) => ({ key, value }));
+  bed.endpoints.reply(/^Config.read$/, { errcode: 0, KVList: JSON.stringify(list) });
+};
+
+describe('start', () => {
   it('reports the launch, then the login, and keeps the session alive', async () => {
-    const config = [{ key: 'statInvTime', value: 2000 }];
-    bed.endpoints.reply(/Config.read/, { errcode: 0, KVList: JSON.stringify(config) });
+    configure({ statInvTime: 2000 });
     bed.init();
     const account = await bed.login();
     await bed.settle();
@@ -28,5 +32,216 @@ describe('start and login', () => {
     expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(1);
     await bed.pass(6000);
     expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(4);
+  });
+
+  it('keeps the device id, and stores it later when the first try fails', async () => {
+    const { setItem } = localStorage;
+    localStorage.setItem = () => {
+      throw new Error('full');
+    };
+    bed.init();
+    expect(bed.vq.localUUID).toMatch(/^[0-9A-Za-z]{32}$/);
+    localStorage.setItem = setItem;
+    expect(bed.stored.has('vq_game_localuuid')).toBe(false);
+    await bed.pass(5000);
+    expect(bed.stored.get('vq_game_localuuid')).toBe(bed.vq.localUUID);
+  });
+
+  it('a later call only changes who is answered', async () => {
+    bed.init();
+    await bed.settle();
+    const onServerConfig = vi.fn();
+    const cfgsuccesscb = vi.fn();
+    const onLogin = vi.fn();
+    bed.init({ response: { onServerConfig, onLogin }, cfgsuccesscb });
+    expect(cfgsuccesscb).toHaveBeenCalledWith(bed.vq.gg.basecfg);
+    await bed.login();
+    expect(onLogin).toHaveBeenCalledOnce();
+    expect(bed.endpoints.servedTo('Config.read')).toHaveLength(1);
+  });
+});
+
+describe('server configuration', () => {
+  it('is asked for without an account and sets the switches', async () => {
+    configure({
+      version: '2.1',
+      openPay: 1,
+      openAD: '0',
+      blackTech: 1,
+      ext_json_cfg: '{"prePayUrl":"x"}',
+      share_waitsec: 4,
+    });
+    bed.init();
+    expect(bed.vq.isVerify).toBeUndefined();
+    await bed.settle();
+    const [request] = bed.endpoints.servedTo('Config.read');
+    expect([...request!.query.keys()]).toEqual(['c', 'a', 'gameid', 'channel', '__t']);
+    expect(bed.vq.isVerify).toBe(false);
+    expect(bed.vq.gg.basecfg).toMatchObject({ _serverversion: '2.1', openPay: 1, _reborntype: -1 });
+    expect(bed.vq.gg.extcfg).toEqual({ prePayUrl: 'x' });
+    expect(bed.vq.plat.SHARE_TIME).toBe(4000);
+  });
+
+  it('means review mode when it says nothing else, and survives a broken part', async () => {
+    configure({ ext_json_cfg: '{broken', openPay: 1 });
+    bed.init();
+    await bed.settle();
+    expect(bed.vq.isVerify).toBe(true);
+    expect(bed.vq.gg.extcfg).toEqual({});
+    expect(bed.vq.gg.basecfg!.openPay).toBe(1);
+  });
+
+  it.each([
+    ['no JSON', 'nonsense', [0, -1, 'nonsense']],
+    ['a list text that is no JSON', '{"errcode":0,"KVList":"["}', [0, -1, 'kvlist is not obj']],
+    ['a list that is none', '{"errcode":0,"KVList":"{}"}', [0, -1, '']],
+    ['a refusal', '{"errcode":7,"errmsg":"no"}', [0, 7, 'no']],
+  ])('that is %s fails, can be asked for again, and stops no login', async (_, text, reason) => {
+    bed.endpoints.reply(/^Config.read$/, text);
+    const cfgfailcb = vi.fn();
+    bed.init({ cfgfailcb });
+    await bed.settle();
+    expect(cfgfailcb).toHaveBeenCalledExactlyOnceWith(...reason);
+    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+    bed.endpoints.recover();
+    bed.init();
+    await bed.settle();
+    expect(bed.vq.isVerify).toBe(false);
+  });
+});
+
+describe('login', () => {
+  it('can be cancelled and tried again', async () => {
+    bed.init();
+    bed.bridge.cancelledLogins = 2;
+    expect(await bed.login()).toEqual([-1, 0, 'user cancel']);
+    expect(await bed.login()).toEqual([-1, 0, 'user cancel']);
+    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+    await bed.settle();
+    const kinds = bed.endpoints.reports.map(({ kind }) => kind);
+    expect(kinds).toEqual(['1/1', '1/5', '1/5', '11/1']);
+  });
+
+  it.each(['no json', 'null', '[]', '"text"'])('fails when the app sends %s', async (text) => {
+    bed.init();
+    const { loginData } = bed.bridge;
+    bed.bridge.loginData = text;
+    expect(await bed.login()).toEqual([-1, 0, 'login data err']);
+    bed.bridge.loginData = loginData;
+    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+  });
+
+  it('takes only the user from what the app sends', async () => {
+    bed.init();
+    bed.bridge.loginData = '{"token":"eve","successcb":1,"failcb":1}';
+    expect(await bed.login()).toMatchObject({ openid: 'open-eve' });
+  });
+
+  it('answers the newest caller, and whoever comes later at once', async () => {
+    bed.init();
+    const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+    expect(bed.vq.loginUser({ success: first })).toBe(0);
+    expect(bed.vq.loginUser({ success: second })).toBe(1);
+    await bed.settle();
+    expect(first).not.toHaveBeenCalled();
+    expect(second).toHaveBeenCalledOnce();
+    expect(bed.vq.loginUser({ success: third })).toBe(0);
+    expect(third).toHaveBeenCalledExactlyOnceWith(bed.vq.accountobj);
+  });
+
+  it('asks the app again after a logout', async () => {
+    bed.init();
+    await bed.login();
+    bed.vq.logout();
+    await bed.login();
+    expect(bed.endpoints.servedTo('Login.auth')).toHaveLength(2);
+  });
+
+  it('reports a failure in transport only after the third try', async () => {
+    bed.init();
+    bed.endpoints.disturb(/^Login.auth$/, 500);
+    const answer = bed.login();
+    await bed.pass(9000);
+    expect(await answer).toEqual([500, 0, 'Internal Server Error']);
+    expect(bed.endpoints.attempts.filter((action) => action === 'Login.auth')).toHaveLength(3);
+  });
+
+  it.each([500, 'silence', 'cut'] as const)(
+    'does not need the services around it (%s)',
+    async (trouble) => {
+      bed.endpoints.disturb(/^(?!Config|Login)/, trouble);
+      bed.init();
+      expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+      await bed.pass(60_000);
+      expect(bed.vq.loginUser()).toBe(0);
+    },
+  );
+
+  it('outlives faults in the services that hear of it', async () => {
+    bed.init();
+    const broken = (): never => {
+      throw new Error('broken');
+    };
+    bed.vq.notify.setAccountID = broken;
+    bed.vq.gamelog.logLoginSuccess = broken;
+    bed.vq.adshare.loginOver = broken;
+    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+    expect(bed.faults.splice(0)).toHaveLength(3);
+  });
+
+  it('knows the time of the server from then on', async () => {
+    bed.endpoints.reply(/^Login.auth$/, { errcode: '0', account_id: 'a', server_time: 1000 });
+    bed.init();
+    await bed.login();
+    await bed.pass(1500);
+    expect(bed.vq.getServerNowTime()).toBe(1001.5);
+  });
+});
+
+describe('game-info handlers', () => {
+  const recorder = () => {
+    const heard: string[] = [];
+    const handler = new Proxy({}, { get: (_, name) => () => heard.push(String(name)) });
+    return { heard, handler };
+  };
+
+  it.each(['directly', 'over the bus'])('added late %s hear what is known', async (way) => {
+    bed.init();
+    await bed.login();
+    const { heard, handler } = recorder();
+    if (way === 'directly') bed.vq.addHandler(handler);
+    else bed.vq.notification.emit('vq_gameinfo_handler_binding', handler);
+    expect(heard).toEqual(['onVQInit', 'onVQAccountID', 'onVQLocalUUID', 'onVQNickName']);
+    expect(bed.vq.addHandler(handler)).toBe(true);
+    bed.vq.gameShow();
+    expect(heard.slice(4)).toEqual(['onVQGameShow']);
+    bed.vq.notification.emit('vq_gameinfo_handler_unbinding', handler);
+    bed.vq.gameHide();
+    expect(heard).toHaveLength(5);
+  });
+});
+
+describe('payment', () => {
+  it.each([
+    ['{"errcode":0}', { resolved: { errcode: 0 } }],
+    ['{"order":"1"}', { resolved: { order: '1' } }],
+    ['{"errcode":5,"errmsg":"no"}', { rejected: { errcode: 5, errmsg: 'no' } }],
+    ['abc', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
+    ['null', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
+  ])('that the app answers with %s', async (text, outcome) => {
+    bed.bridge.payResult = text;
+    const result = await bed.vq.plat.pay({ orderId: '1' }).then(
+      (resolved) => ({ resolved }),
+      (rejected) => ({ rejected }),
+    );
+    expect(result).toEqual(outcome);
+    expect(bed.bridge.calls).toEqual([{ name: 'pay', text: '{"orderId":"1"}' }]);
+  });
+
+  it('ends when another one begins', async () => {
+    const first = bed.vq.plat.pay({});
+    const second = bed.vq.plat.pay({});
+    await expect(first).rejects.toMatchObject({ errcode: 102 });
+    await expect(second).resolves.toEqual({ errcode: 0 });
   });
 });

@@ -95,16 +95,23 @@ export class TestBed {
       if (timer.period) timer.at += timer.period;
       else this.timers.delete(timer);
       timer.run();
-      await this.settle();
+      await new Promise((turn) => setImmediate(turn));
+      if (this.isBusy) await this.settle();
     }
     this.now = end;
+  }
+
+  /** The device is off: time passes, and no timer runs. */
+  sleep(ms: number): void {
+    this.now += ms;
+    for (const timer of this.timers) timer.at += ms;
   }
 
   /** Waits until all requests have ended, except those that are never answered. */
   async settle(): Promise<void> {
     for (let quietTurns = 0; quietTurns < 3; ) {
       await new Promise((turn) => setTimeout(turn));
-      quietTurns = this.running > this.endpoints.silenced ? 0 : quietTurns + 1;
+      quietTurns = this.isBusy ? 0 : quietTurns + 1;
     }
   }
 
@@ -112,6 +119,10 @@ export class TestBed {
     globalThis.fetch = this.send;
     this.server.closeAllConnections();
     await new Promise((closed) => this.server.close(closed));
+  }
+
+  private get isBusy(): boolean {
+    return this.running > this.endpoints.silenced;
   }
 
   private next(end: number): Timer | undefined {

@@ -38,8 +38,8 @@ export interface LoginOptions {
 
 type WaitingUpdate = [
   info: UserUpdate | undefined,
-  success: ((reply: unknown) => void) | undefined,
-  failure: Failure | undefined,
+  success?: (reply: unknown) => void,
+  failure?: Failure,
 ];
 
 const LOCAL_ID_KEY = 'vq_game_localuuid';

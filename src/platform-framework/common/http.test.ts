@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
+import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { settings } from '../settings';
+import { TestBed } from '../testBed';
+import type { HttpRequest } from './HttpRequester';
+import { UrlBuilder } from './UrlBuilder';
+
+let bed: TestBed;
+let address: string;
+
+beforeEach(async () => {
+  const world = { lastWorldIds: () => [], gameServers: () => [] };
+  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
+  address = `${settings.services.cloud.official}/api/echo`;
+});
+
+afterEach(() => bed.close());
+
+const send = (request: Partial<HttpRequest> = {}) => {
+  const cbRes = vi.fn();
+  const cbErr = vi.fn();
+  bed.vq.httpClient.httpsend({ url: address, cbRes, cbErr, ...request });
+  return { cbRes, cbErr };
+};
+
+it('adds the time to every address, after what is there', async () => {
+  send();
+  send({ url: `${address}?a=1`, urldata: { b: 'x y' } });
+  await bed.settle();
+  const queries = bed.endpoints.served.map(({ query }) => [...query.keys()]);
+  expect(queries).toEqual([['__t'], ['a', 'b', '__t']]);
+});
+
+it.each([
+  ['pairs', { a: 1, b: 'x&y' }, 'a=1&b=x&y'],
+  ['a text', '{"a":1}', '{"a":1}'],
+])('posts %s as they are', async (_, urldata, body) => {
+  bed.vq.httpClient.httpPost(address, urldata);
+  await bed.settle();
+  expect(bed.endpoints.served[0]!.body).toBe(body);
+});
+
+it('waits one tick for the second try and two for the third', async () => {
+  bed.endpoints.disturb(/echo/, 500);
+  const { cbRes, cbErr } = send();
+  const attempts = (): number => bed.endpoints.attempts.length;
+  await bed.settle();
+  expect(attempts()).toBe(1);
+  await bed.pass(3000);
+  expect(attempts()).toBe(2);
+  await bed.pass(3000);
+  expect(attempts()).toBe(2);
+  expect(cbErr).not.toHaveBeenCalled();
+  await bed.pass(3000);
+  expect(attempts()).toBe(3);
+  expect(cbErr).toHaveBeenCalledExactlyOnceWith(500, 'Internal Server Error');
+  bed.endpoints.recover();
+  await bed.pass(30_000);
+  expect(attempts()).toBe(3);
+  expect(cbRes).not.toHaveBeenCalled();
+});
+
+it('succeeds with a later try', async () => {
+  bed.endpoints.disturb(/echo/, 'cut', 2);
+  const { cbRes, cbErr } = send();
+  await bed.pass(30_000);
+  expect(cbRes).toHaveBeenCalledExactlyOnceWith('{"errcode":0}');
+  expect(cbErr).not.toHaveBeenCalled();
+});
+
+it('keeps the eleventh request until a place is free', async () => {
+  bed.endpoints.disturb(/echo/, 'silence', 9);
+  const requests = Array.from({ length: 11 }, () => send());
+  await bed.settle();
+  expect(bed.endpoints.attempts).toHaveLength(10);
+  await bed.pass(3000);
+  expect(requests[10]!.cbRes).toHaveBeenCalledOnce();
+});
+
+it('hands out parsed replies when asked to', async () => {
+  const good = send({ responseType: 'json' });
+  await bed.settle();
+  bed.endpoints.reply(/echo/, '<html>');
+  const bad = send({ responseType: 'json' });
+  await bed.settle();
+  expect(good.cbRes).toHaveBeenCalledWith({ errcode: 0 });
+  expect(bad.cbErr).toHaveBeenCalledWith(-1, 'parse json error');
+});
+
+it('uses the request call of a host that has one', async () => {
+  bed.vq.plat.request = ({ data, method, success, fail }) => {
+    if (method === 'POST') success({ statusCode: 200, data: { got: data } });
+    else fail({ errMsg: 'no GET here' });
+  };
+  const post = send({ smethod: 'POST', urldata: { a: 1 } });
+  const get = send();
+  await bed.pass(9000);
+  expect(post.cbRes).toHaveBeenCalledWith('{"got":"{\\"a\\":1}"}');
+  expect(get.cbErr).toHaveBeenCalledExactlyOnceWith(-1, 'no GET here');
+});
+
+it.each([
+  ['http://a/b', 'http://a/b?k%20=%E4%BD%A0%26&n=null'],
+  ['http://a/b?x=1', 'http://a/b?x=1&k%20=%E4%BD%A0%26&n=null'],
+])('builds addresses on %s', (base, expected) => {
+  const url = new UrlBuilder(base).addKV('old', 1).clear();
+  url.addKV('k ', '你&').addKV('absent', undefined).addKV('n', null);
+  expect(url.baseurl).toBe(expected);
+});

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
+import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { TestBed } from '../testBed';
+
+const DAY = 86_400;
+const NOW = 1_700_000_000;
+let bed: TestBed;
+
+beforeEach(async () => {
+  const world = { lastWorldIds: () => [], gameServers: () => [] };
+  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
+  bed.endpoints.reply(/Login.auth/, {
+    errcode: 0,
+    account_id: 'a',
+    session_id: 's',
+    server_time: NOW,
+  });
+});
+
+afterEach(async () => {
+  await bed.close();
+  expect(bed.faults).toEqual([]);
+});
+
+const serve = (...msglist: object[]): void =>
+  bed.endpoints.reply(/getMsgList/, { errcode: 0, msglist });
+const polls = (): number =>
+  bed.endpoints.attempts.filter((action) => action === 'MsgQueue.getMsgList').length;
+const start = async (): Promise<void> => {
+  bed.init();
+  await bed.login();
+  await bed.settle();
+};
+
+describe('notices', () => {
+  it.each([
+    ['seconds', 1],
+    ['milliseconds', 1000],
+  ])('with times in %s are merged, dropped when expired, and served in turn', async (_, unit) => {
+    serve(
+      { msg_id: 1, content: 'late', sendtime: (NOW - 10) * unit },
+      { msg_id: 2, content: 'early', sendtime: (NOW - DAY + 10) * unit },
+      { msg_id: 3, content: 'old', sendtime: (NOW - DAY - 10) * unit },
+      { msg_id: 4, content: 'over', sendtime: NOW * unit, expiretime: (NOW - 1) * unit },
+    );
+    await start();
+    const { notify } = bed.vq;
+    const turn = (): string[] => [notify.getOneMsg(), notify.getOneMsg(), notify.getOneMsg()];
+    expect(turn()).toEqual(['early', 'late', 'early']);
+    serve({ msg_id: '1', content: 'changed', sendtime: (NOW - 10) * unit });
+    const onVQNotifyMsg = vi.fn();
+    bed.vq.addHandler({ onVQNotifyMsg });
+    await bed.pass(600_000);
+    expect(onVQNotifyMsg).toHaveBeenCalledExactlyOnceWith(notify.msglist, notify);
+    expect(notify.msglist.map(({ content }) => content)).toEqual(['changed']);
+    expect(JSON.parse(bed.stored.get('vq_notify_msg')!)).toEqual(notify.msglist);
+  });
+
+  it('are none at first', async () => {
+    await start();
+    expect(bed.vq.notify.getOneMsg()).toBe('');
+    serve({ msg_id: 1, content: 'first', sendtime: NOW });
+    await bed.pass(600_000);
+    expect(bed.vq.notify.getOneMsg()).toBe('first');
+  });
+
+  it('are asked for in one chain, whoever starts it anew', async () => {
+    await start();
+    for (let reset = 0; reset < 3; reset++) bed.vq.notify.resetMsglist();
+    await bed.settle();
+    const before = polls();
+    await bed.pass(3 * 600_000);
+    expect(polls()).toBe(before + 3);
+  });
+
+  it('are asked for again soon after an answer without a list', async () => {
+    bed.endpoints.reply(/getMsgList/, { errcode: 0 });
+    await start();
+    await bed.pass(20_000);
+    expect(polls()).toBe(3);
+  });
+});
