@@ -1,6 +1,11 @@
 import { PlatformFacade } from './facade/PlatformFacade';
 
-const page = globalThis as { vq?: object; _vq?: object };
+declare global {
+  /** The operator's framework. The game runs without it. */
+  var vq: PlatformFacade | undefined;
+  var _vq: PlatformFacade | undefined;
+}
+
 /** What the page itself has put there stays. */
-page.vq = Object.assign(new PlatformFacade(), page.vq);
-page._vq = page.vq;
+globalThis.vq = Object.assign(new PlatformFacade(), globalThis.vq);
+globalThis._vq = globalThis.vq;

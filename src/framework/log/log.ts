@@ -5,15 +5,6 @@ import { zssign } from '../values/objects';
 import { zeroize } from '../values/texts';
 import { UrlParamUtil } from './UrlParamUtil';
 
-interface GameLog {
-  logButtonClick(button: string, params: object, subButton: string): void;
-}
-
-declare global {
-  /** The operator's framework; the game runs without it. */
-  var vq: { gamelog?: GameLog } | undefined;
-}
-
 const errorPrefix = '';
 
 /** The release log: always printed, behind the time of day. */
