@@ -1,0 +1,41 @@
+import { toJpeg, toPng } from '../common/canvas';
+import type { ArtFile, ArtJob } from '../job';
+import { cloudSheet } from './cloud-sheet';
+import { paintDefaultBody } from './default-body';
+import { paintLoadingPicture } from './loading';
+import { panelPatterns } from './panel';
+import { rain } from './rain';
+
+export const jobs: ArtJob[] = [
+  job('loading', async () => {
+    const data = await toJpeg(paintLoadingPicture());
+    // The boot page shows the first one before it knows where the game's pictures lie.
+    return [
+      { path: '../m_loading.jpg', data },
+      { path: '../loading_new.jpg', data },
+    ];
+  }),
+  job('panel', () =>
+    Promise.all(
+      Object.entries(panelPatterns).map(async ([name, paint]) => ({
+        path: `p/lib/${name}.png`,
+        data: await toPng(paint()),
+      })),
+    ),
+  ),
+  job('cloud-sheet', () => cloudSheet('p/cloud')),
+  job('default-body', async () => [
+    { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },
+  ]),
+  job('rain', async () => [
+    { path: 'p/rain/rain.json', data: new TextEncoder().encode(JSON.stringify(rain)) },
+  ]),
+];
+
+function job(name: string, files: () => Promise<ArtFile[]>): ArtJob {
+  return {
+    name,
+    sources: [`scenes/${name}.ts`, 'scenes/jobs.ts'],
+    paint: async () => ({ files: await files() }),
+  };
+}

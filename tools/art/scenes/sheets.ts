@@ -1,0 +1,39 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../common/canvas';
+import { contactSheet } from '../common/contact-sheet';
+import type { ContactSheet } from '../job';
+import { cloudPictures } from './cloud-sheet';
+import { paintDefaultBody } from './default-body';
+import { paintLoadingPicture } from './loading';
+import { panelPatterns } from './panel';
+
+export const sheets: ContactSheet[] = [
+  {
+    name: 'scenes',
+    paint: () => contactSheet(named({ loading: paintLoadingPicture(), ...panels() }), 3),
+  },
+  {
+    name: 'clouds',
+    paint: () => contactSheet(named({ ...cloudPictures(), o_defaultbody: paintDefaultBody() }), 3),
+  },
+];
+
+function named(pictures: Record<string, Canvas>) {
+  return Object.entries(pictures).map(([name, picture]) => ({ name, picture }));
+}
+
+/** Each on the ground that the screens give it. */
+function panels(): Record<string, Canvas> {
+  const grounds = { panelbg: '#f8efdb', redpanelbg: '#a83226' };
+  return Object.fromEntries(
+    Object.entries(panelPatterns).map(([name, paint]) => {
+      const pattern = paint();
+      const onGround = paintCanvas(pattern.width, pattern.height, (context) => {
+        context.fillStyle = grounds[name as keyof typeof grounds];
+        context.fillRect(0, 0, pattern.width, pattern.height);
+        context.drawImage(pattern, 0, 0);
+      });
+      return [name, onGround];
+    }),
+  );
+}
