@@ -13,7 +13,7 @@ export function guard(run: () => void): void {
   }
 }
 
-type ArgumentsOf<T> = T extends (...args: infer A) => unknown ? A : never;
+export type ArgumentsOf<T> = T extends (...args: infer A) => unknown ? A : never;
 
 /** Calls an operation on each target that has it; a fault in one does not keep it from the next. */
 export function callEach<T extends object, K extends keyof T>(

@@ -139,14 +139,15 @@ describe('login', () => {
 
   it('answers the newest caller, and whoever comes later at once', async () => {
     bed.init();
-    const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+    const [first, second, third, cfgsuccess] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
     expect(bed.vq.loginUser({ success: first })).toBe(0);
     expect(bed.vq.loginUser({ success: second })).toBe(1);
     await bed.settle();
     expect(first).not.toHaveBeenCalled();
     expect(second).toHaveBeenCalledOnce();
-    expect(bed.vq.loginUser({ success: third })).toBe(0);
+    expect(bed.vq.loginUser({ success: third, cfgsuccess })).toBe(0);
     expect(third).toHaveBeenCalledExactlyOnceWith(bed.vq.accountobj);
+    expect(cfgsuccess).toHaveBeenCalledExactlyOnceWith(bed.vq.gg.sharecfg);
   });
 
   it('asks the app again after a logout', async () => {

@@ -219,6 +219,7 @@ export class PlatformFacade extends PlatformRewards {
 
   private afterLogin(): void {
     if (this.waitingUpdate) this.updateUser(...this.waitingUpdate);
+    else if (this.shareConfig.value) this.shareConfig.deliver();
     else this.initShareConfig();
   }
 

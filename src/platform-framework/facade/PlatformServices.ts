@@ -3,7 +3,7 @@ import { FrameworkEvents } from '../common/FrameworkEvents';
 import { HttpClient } from '../common/HttpClient';
 import { LocalStore } from '../common/LocalStore';
 import { NotificationBus } from '../common/NotificationBus';
-import { callEach } from '../faults';
+import { type ArgumentsOf, callEach } from '../faults';
 import type { HostAdapter } from '../platform/HostAdapter';
 import { NativeShellAdapter } from '../platform/NativeShellAdapter';
 import { AdService } from '../service/AdService';
@@ -76,8 +76,8 @@ export abstract class PlatformServices {
 
   protected respond<K extends keyof ResponseObject>(
     operation: K,
-    ...args: Parameters<NonNullable<ResponseObject[K]>>
+    ...args: ArgumentsOf<NonNullable<ResponseObject[K]>>
   ): void {
-    callEach([this.rsp], operation, ...(args as any));
+    callEach([this.rsp], operation, ...args);
   }
 }

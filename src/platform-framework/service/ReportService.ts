@@ -147,7 +147,9 @@ export abstract class ReportService extends PlatformService {
     });
   }
 
+  /** A game may run without ever starting the framework; then nobody wants to hear of it. */
   protected _report(kind: Kind, body: Body, success?: () => void): void {
+    if (!this.urlbd) return;
     const state = kind === 'showhide' ? Number(body.num1) : -1;
     this.post(this.reportAddress(kind), body, state, success);
   }

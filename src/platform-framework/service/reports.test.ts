@@ -59,6 +59,12 @@ describe('the app in front and in the back', () => {
 });
 
 describe('reports', () => {
+  it('are nothing before the start', async () => {
+    bed.vq.gamelog.logButtonClick('bag');
+    await bed.settle();
+    expect(bed.endpoints.attempts).toEqual([]);
+  });
+
   it('are not sent again when the service refuses them', async () => {
     bed.init();
     bed.endpoints.reply(/GameLog/, { errcode: 3 });

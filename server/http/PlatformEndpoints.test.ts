@@ -1,0 +1,36 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PlatformEndpoints } from './PlatformEndpoints';
+
+let server: Server;
+let origin: string;
+
+beforeAll(async () => {
+  const endpoints = new PlatformEndpoints({
+    lastWorldIds: (openId) => (openId === 'open-ann' ? [1] : []),
+    gameServers: () => [{ id: 1, name: '一区', ip: 'localhost', port: 7000 }],
+  });
+  server = createServer((request, response) => {
+    if (!endpoints.handle(request, response)) response.writeHead(404).end();
+  });
+  await new Promise<void>((listening) => server.listen(0, listening));
+  origin = `http://localhost:${(server.address() as AddressInfo).port}`;
+});
+
+afterAll(() => server.close());
+
+it.each([
+  ['open-ann', { lastWorldIds: [1], newPlayer: 0 }],
+  ['open-bob', { lastWorldIds: [], newPlayer: 1 }],
+])('lists the servers for %s', async (openId, player) => {
+  const response = await fetch(`${origin}/vdkogate/common/login.aspx?pid=7103&openId=${openId}`);
+  expect(await response.json()).toMatchObject({
+    ...player,
+    servers: [{ data: [{ id: 1, ip: 'localhost', port: 7000, isHidden: 0 }] }],
+  });
+});
+
+it('leaves other addresses to the page', async () => {
+  expect((await fetch(`${origin}/index.html`)).status).toBe(404);
+});
