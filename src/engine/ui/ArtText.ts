@@ -1,0 +1,76 @@
+import { Bitmap } from '../Bitmap';
+import { resources } from '../resources';
+import type { SpriteSheet } from '../SpriteSheet';
+import type { TextAlign, TextField } from '../TextField';
+import { ArtFont } from './layout';
+import { packages } from './packages';
+
+const shares: Record<TextAlign, number> = { left: 0, center: 0.5, right: 1 };
+
+/** Text whose letters are pictures. They are drawn inside the text field, which itself stays empty. */
+export class ArtText {
+  width = 0;
+  height = 0;
+  private readonly glyphs: Bitmap[] = [];
+
+  /** Nothing when the address names no art font. */
+  static open(address: string, field: TextField, arrived: () => void): ArtText | undefined {
+    const font = packages.find(address);
+    if (!(font instanceof ArtFont)) return undefined;
+    const { sheet } = font;
+    if (!resources.getRes(sheet)) resources.getResByUrl(sheet, arrived, undefined, 'font');
+    field.text = '';
+    return new ArtText(sheet, field);
+  }
+
+  private constructor(
+    private readonly sheet: string,
+    private readonly field: TextField,
+  ) {}
+
+  write(text: string): void {
+    const sheet = resources.getRes<SpriteSheet>(this.sheet);
+    this.width = 0;
+    this.height = 0;
+    let count = 0;
+    for (const character of sheet ? text : '') {
+      const texture = sheet!.getTexture(character);
+      if (!texture) continue;
+      const glyph = this.glyph(count++);
+      glyph.texture = texture;
+      glyph.x = this.width;
+      this.width += texture.width;
+      this.height = Math.max(this.height, texture.height);
+    }
+    this.glyphs.forEach((glyph, index) => {
+      glyph.visible = index < count;
+    });
+  }
+
+  /** Moves the letters to their side of the field. */
+  align(side: TextAlign): void {
+    const free = (this.field.width - this.width) * shares[side];
+    let x = free;
+    for (const glyph of this.glyphs) {
+      glyph.x = x;
+      x += glyph.width;
+    }
+  }
+
+  dispose(): void {
+    for (const glyph of this.glyphs) {
+      glyph.texture = null;
+      glyph.node.removeFromParent();
+    }
+  }
+
+  private glyph(index: number): Bitmap {
+    let glyph = this.glyphs[index];
+    if (!glyph) {
+      glyph = new Bitmap();
+      this.glyphs.push(glyph);
+      this.field.node.addChild(glyph.node);
+    }
+    return glyph;
+  }
+}

@@ -1,0 +1,50 @@
+import { EventDispatcher } from '../EventDispatcher';
+import type { ByPage, Pages } from './layout';
+import type { Part } from './Part';
+
+interface Binding {
+  part: Part;
+  prop: string;
+  value: ByPage<unknown>;
+}
+
+/** Shows one page of a component, or none. Dispatches "change". */
+export class Controller<P extends string = string> extends EventDispatcher {
+  private shown = 0;
+  private readonly bindings: Binding[] = [];
+
+  constructor(readonly pages: Pages<P>) {
+    super();
+  }
+
+  /** The number of the page, counted from 0; −1 when none shows. */
+  get index(): number {
+    return this.shown;
+  }
+  set index(value: number) {
+    const index = value >= 0 && value < this.pageCount ? value : -1;
+    if (index === this.shown) return;
+    this.shown = index;
+    for (const { part, prop, value: byPage } of this.bindings) {
+      part.setProp(prop, byPage.at(this.page));
+    }
+    this.dispatch('change');
+  }
+
+  get pageCount(): number {
+    return this.pages.names.length;
+  }
+
+  get page(): P | undefined {
+    return this.pages.names[this.shown] as P | undefined;
+  }
+  set page(name: P | undefined) {
+    this.index = name === undefined ? -1 : this.pages.names.indexOf(name);
+  }
+
+  /** Keeps a property of a part as the page wants it. */
+  bind(part: Part, prop: string, value: ByPage<unknown>): void {
+    this.bindings.push({ part, prop, value });
+    part.setProp(prop, value.at(this.page));
+  }
+}

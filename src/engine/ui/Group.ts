@@ -1,0 +1,44 @@
+import { flowProps, type Size } from './arrange';
+import { Part } from './Part';
+import type { UIObject } from './UIObject';
+
+/** A box that places its members. It is drawn nowhere: what is done to it is done to them. */
+export class Group extends Part {
+  readonly content: Part[] = [];
+
+  measure(): Size {
+    throw new Error('A box is as big as what it places.');
+  }
+
+  /** A tap on any member. */
+  onClick(handler: Parameters<UIObject['onClick']>[0], receiver?: unknown): void {
+    for (const part of this.content) (part as UIObject | Group).onClick(handler, receiver);
+  }
+
+  offClick(handler: Parameters<UIObject['onClick']>[0], receiver?: unknown): void {
+    for (const part of this.content) (part as UIObject | Group).offClick(handler, receiver);
+  }
+
+  /** Members that code has placed move along; the layout moves the others. */
+  shift(x: number, y: number): void {
+    for (const part of this.content) {
+      if (part.fixed.x !== undefined) part.fixed.x += x;
+      if (part.fixed.y !== undefined) part.fixed.y += y;
+      if (part instanceof Group) part.shift(x, y);
+    }
+  }
+
+  protected override isPlaceProp(prop: string): boolean {
+    return flowProps.has(prop) || super.isPlaceProp(prop);
+  }
+
+  protected override moved(x: number, y: number): void {
+    this.shift(x - this.spot.x, y - this.spot.y);
+    this.parent?.invalidate();
+  }
+
+  protected override lookChanged(): void {
+    const hidden = this.boxHidden || !this.visible;
+    for (const part of this.content) part.followBox(hidden, this.boxAlpha * this.alpha);
+  }
+}

@@ -1,0 +1,150 @@
+import { Bitmap } from '../Bitmap';
+import { resources } from '../resources';
+import type { Texture } from '../Texture';
+import type { Size } from './arrange';
+import type { LoaderProps } from './layout';
+import { make } from './make';
+import { isComponent, isPackageUrl, type PackageUser, packages } from './packages';
+import type { UIComponent } from './UIComponent';
+import { UIObject } from './UIObject';
+
+/**
+ * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a resource by name. It is
+ * empty until the picture is there. Dispatches "loaded".
+ */
+export class Loader extends UIObject implements PackageUser {
+  /** How often each file has been asked for by loaders that have not released it. */
+  static readonly extUrlDict: Record<string, number> = {};
+
+  content: UIComponent | Bitmap | null = null;
+  crop = false;
+  grid: LoaderProps['grid'];
+  tile = false;
+  private address = '';
+  private isDisposed = false;
+
+  /** Only the empty text releases the file; another address leaves it in the cache. */
+  get url(): string {
+    return this.address;
+  }
+  set url(value: string | undefined) {
+    if (value === '' && this.address !== '') this.destroyRes();
+    if ((value ?? '') === this.address) return;
+    packages.unuse(this.address, this);
+    this.address = value ?? '';
+    if (isPackageUrl(this.address)) packages.use(this.address, this);
+    this.load();
+  }
+
+  /** The package of the picture has come or gone. */
+  packageChanged(): void {
+    this.load();
+  }
+
+  loadExternal(): void {
+    const { address } = this;
+    Loader.extUrlDict[address] = (Loader.extUrlDict[address] ?? 0) + 1;
+    if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
+    else resources.getResAsync(address, this.arrived, this);
+  }
+
+  /** Releases the file once no loader needs it any more. */
+  destroyRes(): void {
+    const { address } = this;
+    const uses = Loader.extUrlDict[address];
+    if (uses === undefined) return;
+    Loader.extUrlDict[address] = uses - 1;
+    if (uses > 1) return;
+    delete Loader.extUrlDict[address];
+    if (this.content instanceof Bitmap) this.content.texture = null;
+    resources.destroyRes(address);
+  }
+
+  private load(): void {
+    this.clear();
+    if (isPackageUrl(this.address)) {
+      const item = packages.find(this.address);
+      if (isComponent(item)) this.show(make(item));
+    } else if (this.address !== '') this.loadExternal();
+  }
+
+  /** The loader may have been given another picture meanwhile. */
+  private arrived(texture: Texture | undefined, address: string): void {
+    if (address === this.address && !this.isDisposed) {
+      if (texture) this.show(new Bitmap(texture));
+    } else if (!Loader.extUrlDict[address]) resources.destroyRes(address);
+  }
+
+  private show(content: UIComponent | Bitmap): void {
+    this.clear();
+    this.content = content;
+    this.display.addChildAt(content instanceof Bitmap ? content : content.display, 0);
+    this.fit();
+    this.ownSizeChanged();
+    this.dispatch('loaded');
+  }
+
+  private clear(): void {
+    const { content } = this;
+    this.content = null;
+    if (!(content instanceof Bitmap)) content?.dispose();
+    else {
+      content.removedFromParent();
+      content.texture = null;
+    }
+  }
+
+  // ---- size
+
+  override measure(): Size {
+    const { content } = this;
+    return content ? { width: content.width, height: content.height } : { width: 0, height: 0 };
+  }
+
+  protected override resized(): void {
+    this.fit();
+  }
+
+  /** Items of packages are laid out anew for the size; pictures are scaled, and cut if they are to fill it. */
+  private fit(): void {
+    const { content } = this;
+    const { width, height } = this.spot;
+    if (!content || width === 0 || height === 0) return;
+    if (!(content instanceof Bitmap)) content.setSize(width, height);
+    else if (this.tile || this.grid) this.stretch(content);
+    else this.scalePicture(content);
+  }
+
+  private stretch(picture: Bitmap): void {
+    const texture = picture.texture!;
+    if (this.grid) {
+      const [x, y, right, bottom] = this.grid;
+      const width = texture.width - x - right;
+      texture.scale9Grid = { x, y, width, height: texture.height - y - bottom };
+      picture.textureChanged();
+    }
+    picture.tiled = this.tile;
+    picture.width = this.spot.width;
+    picture.height = this.spot.height;
+  }
+
+  private scalePicture(picture: Bitmap): void {
+    const { width, height } = this.spot;
+    const across = width / picture.width;
+    const down = height / picture.height;
+    const scale = this.crop ? Math.max(across, down) : Math.min(across, down);
+    picture.scaleX = scale;
+    picture.scaleY = scale;
+    picture.x = (width - picture.width * scale) / 2;
+    picture.y = (height - picture.height * scale) / 2;
+    this.display.mask = this.crop ? { x: 0, y: 0, width, height } : null;
+  }
+
+  override dispose(): void {
+    this.destroyRes();
+    this.isDisposed = true;
+    packages.unuse(this.address, this);
+    this.clear();
+    super.dispose();
+  }
+}

@@ -1,0 +1,231 @@
+import type { DisplayObject } from '../DisplayObject';
+import { EventDispatcher, type GameEvent } from '../EventDispatcher';
+import type { Point } from '../geometry';
+import type { Touch } from '../Touch';
+import { ticker } from '../ticker';
+import type { Size } from './arrange';
+
+/** What scrolls. The pane only works out where its content stands. */
+export interface Scrolled {
+  readonly display: DisplayObject;
+  readonly isVertical: boolean;
+  readonly content: Readonly<Size>;
+  /** Along the way that it scrolls: what is seen at once, what there is, and from one row to the next. */
+  readonly viewLength: number;
+  readonly contentLength: number;
+  readonly rowStep: number;
+  /** After how much it starts over; 0 for what has an end. */
+  readonly lap: number;
+  settleLayout(): void;
+  scrolled(): void;
+}
+
+/** How far a finger moves before it scrolls instead of tapping. */
+const SLACK = 10;
+/** The share of the view by which the content can be pulled beyond its ends. */
+const PULL = 0.5;
+/** Milliseconds in which a throw, or the way to a place, loses two thirds of its speed. */
+const THROW = 325;
+const GLIDE = 90;
+const LEAST_MS = 1000 / 60;
+/** A finger that has rested so long before it leaves throws nothing. */
+const REST_MS = 100;
+
+/** The scrolling of a list by fingers and by code. Dispatches "scroll" whenever the content has moved. */
+export class ScrollPane extends EventDispatcher {
+  /** While set, fingers do not scroll. */
+  isAutoScroll = false;
+
+  /** Where the content stands along its way. */
+  offset = 0;
+  private finger: Touch | undefined;
+  private isDragging = false;
+  /** Where content and pointer were when the drag began. */
+  private readonly drag = { offset: 0, pointer: 0 };
+  private readonly last = { pointer: 0, time: 0, speed: 0 };
+  private readonly glide = { begin: 0, target: 0, way: 0, slowness: GLIDE };
+
+  constructor(private readonly list: Scrolled) {
+    super();
+    const { display } = list;
+    display.on('touchBegin', this.fingerDown, this);
+    display.on('touchMove', this.fingerMoved, this);
+    display.on('touchEnd', this.fingerUp, this);
+  }
+
+  // ---- where the content stands: from 0 down to minus what the view cannot hold
+
+  get contentX(): number {
+    return this.list.isVertical ? 0 : this.settled.offset;
+  }
+  set contentX(value: number) {
+    if (!this.list.isVertical) this.jumpTo(value);
+  }
+
+  get contentY(): number {
+    return this.list.isVertical ? this.settled.offset : 0;
+  }
+  set contentY(value: number) {
+    if (this.list.isVertical) this.jumpTo(value);
+  }
+
+  get contentWidth(): number {
+    return this.settled.list.content.width;
+  }
+
+  get contentHeight(): number {
+    return this.settled.list.content.height;
+  }
+
+  private get settled(): this {
+    this.list.settleLayout();
+    return this;
+  }
+
+  /** Scrolls on by so many rows, or back. */
+  step(dx: number, dy: number): void {
+    const { isVertical, rowStep } = this.list;
+    const from = this.isGliding ? this.glide.target : this.offset;
+    this.glideTo(from - (isVertical ? dy : dx) * rowStep);
+  }
+
+  jumpTo(offset: number): void {
+    this.stop();
+    this.moveTo(offset);
+  }
+
+  glideTo(offset: number, slowness = GLIDE): void {
+    const target = this.within(Math.round(offset));
+    Object.assign(this.glide, { begin: ticker.time, target, way: target - this.offset, slowness });
+    ticker.tweens.add(this.advance, this);
+  }
+
+  stop(): void {
+    this.glide.way = 0;
+    ticker.tweens.remove(this.advance, this);
+  }
+
+  /** Keeps the content in the view when either has changed its size. */
+  fit(): void {
+    if (!this.isDragging && !this.isGliding) this.moveTo(this.within(this.offset));
+  }
+
+  // ---- a drag, by a finger or by a pointer that does not exist
+
+  /** Where the content stood when the drag began. */
+  get containerPos(): Readonly<Point> {
+    const { offset } = this.drag;
+    return this.list.isVertical ? { x: 0, y: offset } : { x: offset, y: 0 };
+  }
+
+  /** Takes hold of the content at a point of the stage. */
+  startAutoScroll(x: number, y: number): void {
+    this.stop();
+    const pointer = this.pointerAt(x, y);
+    Object.assign(this.drag, { offset: this.offset, pointer });
+    Object.assign(this.last, { pointer, time: ticker.time, speed: 0 });
+  }
+
+  /** Moves the point that holds the content. */
+  updateAutoScroll(x: number, y: number): void {
+    const { drag, last, list } = this;
+    if (!list.display.stage) return;
+    const pointer = this.pointerAt(x, y);
+    const passed = Math.max(LEAST_MS, ticker.time - last.time);
+    last.speed = (last.speed + (pointer - last.pointer) / passed) / 2;
+    last.pointer = pointer;
+    last.time = ticker.time;
+    this.moveTo(this.pulled(Math.floor(drag.offset + pointer - drag.pointer)));
+  }
+
+  /** Beyond the ends the content follows at half the pace, and not for ever. */
+  private pulled(offset: number): number {
+    const nearest = this.within(offset);
+    const most = this.list.viewLength * PULL;
+    return nearest + Math.floor(Math.max(-most, Math.min(most, (offset - nearest) / 2)));
+  }
+
+  private fingerDown({ data }: GameEvent<Touch>): void {
+    if (this.isAutoScroll || this.finger || this.overlap === 0) return;
+    this.finger = data;
+    if (this.isGliding) {
+      data.canTap = false;
+      this.isDragging = true;
+    }
+    this.startAutoScroll(data.stageX, data.stageY);
+  }
+
+  private fingerMoved({ data }: GameEvent<Touch>): void {
+    if (data !== this.finger) return;
+    if (!this.isDragging && !this.takesOver(data)) return;
+    this.updateAutoScroll(data.stageX, data.stageY);
+  }
+
+  /** Lists lie in lists: the first one whose way the finger goes has it. */
+  private takesOver(touch: Touch): boolean {
+    const pointer = this.pointerAt(touch.stageX, touch.stageY);
+    if (!touch.canTap || Math.abs(pointer - this.drag.pointer) < SLACK) return false;
+    touch.canTap = false;
+    this.isDragging = true;
+    this.startAutoScroll(touch.stageX, touch.stageY);
+    return true;
+  }
+
+  private fingerUp({ data }: GameEvent<Touch>): void {
+    if (data !== this.finger) return;
+    this.finger = undefined;
+    this.isDragging = false;
+    const { speed, time } = this.last;
+    const isThrown = ticker.time - time < REST_MS && this.within(this.offset) === this.offset;
+    if (isThrown) this.glideTo(this.offset + speed * THROW, THROW);
+    else this.glideTo(this.offset);
+  }
+
+  // ---- moving
+
+  private get isGliding(): boolean {
+    return this.glide.way !== 0;
+  }
+
+  private advance(): void {
+    const { begin, target, way, slowness } = this.glide;
+    const rest = Math.trunc(way * Math.exp((begin - ticker.time) / slowness));
+    if (rest === 0) this.stop();
+    this.moveTo(target - rest);
+  }
+
+  private moveTo(wanted: number): void {
+    const { lap } = this.list;
+    const rounds = lap > 0 ? Math.floor(-wanted / lap) * lap : 0;
+    const offset = wanted + rounds;
+    this.drag.offset += rounds;
+    this.glide.target += rounds;
+    if (offset === this.offset) return;
+    this.offset = offset;
+    this.list.scrolled();
+    this.dispatch('scroll');
+  }
+
+  /** The content has grown before what is seen: nothing seems to move. */
+  shift(offset: number): void {
+    this.offset += offset;
+    this.drag.offset += offset;
+    this.glide.target += offset;
+  }
+
+  private get overlap(): number {
+    return Math.max(0, this.list.contentLength - this.list.viewLength);
+  }
+
+  private within(offset: number): number {
+    if (this.list.lap > 0) return offset;
+    return Math.max(-this.overlap, Math.min(0, offset));
+  }
+
+  /** Where a point of the stage lies along the way, however far the content has moved. */
+  private pointerAt(stageX: number, stageY: number): number {
+    const { display, isVertical } = this.list;
+    const { x, y } = display.globalToLocal(stageX, stageY);
+    return (isVertical ? y : x) + this.offset;
+  }
+}

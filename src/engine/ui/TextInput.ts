@@ -1,0 +1,45 @@
+import { TextInput as InputField } from '../TextInput';
+import { UITextField } from './UITextField';
+
+/** Text that the player types. Dispatches "change", "focus" and "blur". */
+export class TextInput extends UITextField {
+  declare readonly display: InputField;
+
+  constructor() {
+    super(new InputField());
+    this.touchable = true;
+  }
+
+  override get text(): string {
+    return this.display.text;
+  }
+  override set text(value: string | number) {
+    this.display.text = String(value);
+  }
+
+  /** What shows while nothing is typed. */
+  get prompt(): string {
+    return this.display.prompt;
+  }
+  set prompt(value: string) {
+    this.display.prompt = value;
+  }
+
+  set hintColor(value: number) {
+    this.display.promptColor = value;
+  }
+
+  get maxLength(): number {
+    return this.display.maxLength;
+  }
+  set maxLength(value: number) {
+    this.display.maxLength = value;
+  }
+
+  get multiline(): boolean {
+    return this.display.multiline;
+  }
+  set multiline(value: boolean) {
+    this.display.multiline = value;
+  }
+}

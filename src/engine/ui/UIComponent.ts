@@ -1,0 +1,172 @@
+import type { DisplayObject } from '../DisplayObject';
+import { faults } from '../faults';
+import { ticker } from '../ticker';
+import { arrange, type Size } from './arrange';
+import type { Controller } from './Controller';
+import type { Flow, Place } from './layout';
+import type { Part } from './Part';
+import type { Transition } from './Transition';
+import { UIObject } from './UIObject';
+import { UITextField } from './UITextField';
+
+/** Components whose parts are not where they belong any more. */
+const outdated = new Set<UIComponent>();
+
+ticker.layout.add(() => {
+  for (const component of outdated) {
+    try {
+      component.settleLayout();
+    } catch (error) {
+      outdated.delete(component);
+      faults.report(error);
+    }
+  }
+});
+
+/** An object made of parts: a screen, a list item, a button. Its parts named `m_…` are members. */
+export class UIComponent extends UIObject {
+  protected readonly drawn: UIObject[] = [];
+  /** What the component itself places: objects and boxes. */
+  readonly parts: Part[] = [];
+  readonly controllers: Controller[] = [];
+  readonly transitions: Transition[] = [];
+  /** The component's own size and flow, where nobody else says them. */
+  frame: Readonly<Place & Flow> = {};
+  private takesAllTouches = false;
+  /** What the last measuring has found. */
+  private readonly arranged = {
+    askedWidth: undefined as number | undefined,
+    width: -1,
+    height: -1,
+  };
+
+  constructor(display?: DisplayObject) {
+    super(display);
+    this.pivot = [0, 0];
+  }
+
+  override get wraps(): boolean {
+    return this.fitsContent;
+  }
+
+  /** Everything that is drawn, in drawing order. */
+  get children(): readonly UIObject[] {
+    return this.drawn;
+  }
+
+  /** To be called once all parts and their properties are there. */
+  ready(): void {}
+
+  addPart(part: UIObject): void {
+    part.parent = this;
+    this.drawn.push(part);
+    this.display.addChild(part.display);
+  }
+
+  /** The child of a name; a member's name is without its `m_`. */
+  getChild(name: string): UIObject | undefined {
+    return this.children.find((child) => child.name === name);
+  }
+
+  /** The text of the part `title`. */
+  get title(): string {
+    return this.titleObject?.text ?? '';
+  }
+  set title(value: string) {
+    if (this.titleObject) this.titleObject.text = value;
+  }
+
+  get titleObject(): UITextField | undefined {
+    const title = this.getChild('title');
+    return title instanceof UITextField ? title : undefined;
+  }
+
+  /** Takes touches where none of the parts does. */
+  get opaque(): boolean {
+    return this.takesAllTouches;
+  }
+  set opaque(value: boolean) {
+    this.takesAllTouches = value;
+    this.fitHitArea();
+  }
+
+  // ---- layout
+
+  /** To be called when the size or the place of a part may have changed. */
+  invalidate(): void {
+    if (outdated.has(this)) return;
+    outdated.add(this);
+    if (this.fitsContent) this.ownSizeChanged();
+  }
+
+  /** Brings all parts to their places, if they are not there. */
+  settleLayout(): void {
+    if (outdated.size === 0) return;
+    this.parent?.settleLayout();
+    if (!outdated.has(this)) return;
+    if (this.parent) this.layOut(this.spot.width, this.spot.height);
+    else this.layOutRoot();
+  }
+
+  override measure(width = this.ownWidth): Size {
+    const height = this.ownHeight;
+    if (width !== undefined && height !== undefined) return { width, height };
+    const isKnown = width === this.arranged.askedWidth && !outdated.has(this);
+    if (!isKnown) Object.assign(this.arranged, this.layOut(width, height), { askedWidth: width });
+    return this.arranged;
+  }
+
+  protected override settle(): void {
+    if (this.parent) this.parent.settleLayout();
+    else this.settleLayout();
+  }
+
+  protected override sizeChanged(): void {
+    if (this.parent) this.parent.invalidate();
+    else this.invalidate();
+  }
+
+  protected override resized(): void {
+    const { arranged, spot } = this;
+    if (arranged.width !== spot.width || arranged.height !== spot.height) outdated.add(this);
+    this.fitHitArea();
+  }
+
+  /** Places the parts; a side that is not given becomes as long as they need. */
+  protected layOut(width?: number, height?: number): Size {
+    outdated.delete(this);
+    return arrange({ place: this.frame, content: this.parts }, width, height);
+  }
+
+  private layOutRoot(): void {
+    const { fixed, spot } = this;
+    const size = this.layOut(fixed.w ?? this.ownWidth, fixed.h ?? this.ownHeight);
+    this.put(spot.x, spot.y, size.width, size.height);
+    outdated.delete(this);
+  }
+
+  private get ownWidth(): number | undefined {
+    return this.frame.w as number | undefined;
+  }
+
+  private get ownHeight(): number | undefined {
+    return this.frame.h as number | undefined;
+  }
+
+  /** Whether the content decides how large the component is. */
+  private get fitsContent(): boolean {
+    return this.ownWidth === undefined || this.ownHeight === undefined;
+  }
+
+  private fitHitArea(): void {
+    const { width, height } = this.spot;
+    this.display.hitArea = this.takesAllTouches ? { x: 0, y: 0, width, height } : null;
+  }
+
+  override dispose(): void {
+    for (const child of this.drawn) child.dispose();
+    for (const transition of this.transitions) transition.stop();
+    outdated.delete(this);
+    super.dispose();
+  }
+}

@@ -1,0 +1,226 @@
+import { DisplayObject } from '../DisplayObject';
+import type { EventType, GameEvent, Handler } from '../EventDispatcher';
+import type { DisplayFilter } from '../filters';
+import { RADIANS } from '../geometry';
+import type { Touch } from '../Touch';
+import type { Size } from './arrange';
+import { Part } from './Part';
+import { type RedPoint, redPoints } from './RedPoint';
+
+const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
+const grey: DisplayFilter = {
+  matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
+};
+
+/** A part that is drawn: one node of the display tree, `display`. Listeners hear the events of that node, too. */
+export class UIObject extends Part {
+  redPointIcon: RedPoint | undefined;
+  protected isGrey = false;
+  /** How much smaller the content is drawn than the object says. */
+  protected shrink = 1;
+  private isEnabled = true;
+  private takesTouches = true;
+  private ownFilters: readonly DisplayFilter[] = [];
+  private ownScaleX = 1;
+  private ownScaleY = 1;
+  private center: readonly [x: number, y: number] = [0.5, 0.5];
+
+  constructor(readonly display: DisplayObject = new DisplayObject()) {
+    super();
+  }
+
+  /** The display object, to put figures and effects into. */
+  get container(): DisplayObject {
+    return this.display;
+  }
+
+  // ---- look
+
+  get scaleX(): number {
+    return this.ownScaleX;
+  }
+  set scaleX(value: number) {
+    this.ownScaleX = value;
+    this.follow();
+  }
+
+  get scaleY(): number {
+    return this.ownScaleY;
+  }
+  set scaleY(value: number) {
+    this.ownScaleY = value;
+    this.follow();
+  }
+
+  set scale(value: number) {
+    this.scaleX = value;
+    this.scaleY = value;
+  }
+
+  /** In degrees. */
+  get rotation(): number {
+    return this.display.rotation;
+  }
+  set rotation(value: number) {
+    this.display.rotation = value;
+    this.follow();
+  }
+
+  /** The point about which the object turns and grows, in shares of its size. It does not change `x` and `y`. */
+  get pivot(): readonly [x: number, y: number] {
+    return this.center;
+  }
+  set pivot(value: readonly [x: number, y: number]) {
+    this.center = value;
+    this.follow();
+  }
+
+  get touchable(): boolean {
+    return this.takesTouches;
+  }
+  set touchable(value: boolean) {
+    this.takesTouches = value;
+    this.display.touchable = value && this.isEnabled;
+  }
+
+  set touch(value: boolean) {
+    this.touchable = value;
+  }
+
+  /** False: grey, and without taps. */
+  get enabled(): boolean {
+    return this.isEnabled;
+  }
+  set enabled(value: boolean) {
+    this.isEnabled = value;
+    this.touchable = this.takesTouches;
+    this.grayed = !value;
+  }
+
+  get grayed(): boolean {
+    return this.isGrey;
+  }
+  set grayed(value: boolean) {
+    if (value === this.isGrey) return;
+    this.isGrey = value;
+    this.showGrey(value);
+  }
+
+  get filters(): readonly DisplayFilter[] {
+    return this.ownFilters;
+  }
+  set filters(value: readonly DisplayFilter[] | null) {
+    this.ownFilters = value ?? [];
+    this.showGrey(this.isGrey);
+  }
+
+  protected showGrey(value: boolean): void {
+    this.display.filters = value ? [...this.ownFilters, grey] : this.ownFilters;
+  }
+
+  // ---- events
+
+  override on<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority?: number,
+  ): void {
+    super.on(type, handler, receiver, priority);
+    this.display.on(type, this.hear, this);
+  }
+
+  override once<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority?: number,
+  ): void {
+    super.once(type, handler, receiver, priority);
+    this.display.on(type, this.hear, this);
+  }
+
+  override off(type: EventType, handler: Handler, receiver?: unknown): void {
+    super.off(type, handler, receiver);
+    if (!this.hasListen(type)) this.display.off(type, this.hear, this);
+  }
+
+  onClick(handler: Handler<Touch>, receiver?: unknown): void {
+    this.on('tap', handler, receiver);
+  }
+
+  offClick(handler: Handler<Touch>, receiver?: unknown): void {
+    this.off('tap', handler, receiver);
+  }
+
+  /** Its own listeners find the object itself as the event's `currentTarget`. */
+  private hear(event: GameEvent): void {
+    const { currentTarget } = event;
+    this.receive(event, false);
+    event.currentTarget = currentTarget;
+  }
+
+  // ---- red points
+
+  /** A dot at the corner of what the object shows. */
+  showRedPoint(right = true, dx = 10, dy = -10, beside = false): void {
+    this.settle();
+    this.redPointIcon ??= redPoints.make();
+    this.redPointIcon.addParent(this.display, right, dx, dy, beside);
+  }
+
+  hideRedPoint(): void {
+    this.redPointIcon?.removedFromParent();
+  }
+
+  isShowRedPoint(show = true, right = true, dx = 10, dy = -10, beside = false): void {
+    if (show) this.showRedPoint(right, dx, dy, beside);
+    else this.hideRedPoint();
+  }
+
+  // ---- place
+
+  measure(): Size {
+    return { width: 0, height: 0 };
+  }
+
+  override put(x: number, y: number, width: number, height: number): void {
+    super.put(x, y, width, height);
+    this.follow();
+  }
+
+  protected override moved(x: number, y: number): void {
+    this.spot.x = x;
+    this.spot.y = y;
+    this.follow();
+  }
+
+  protected override lookChanged(): void {
+    this.display.visible = this.visible && !this.boxHidden;
+    this.display.alpha = this.alpha * this.boxAlpha;
+  }
+
+  /** Brings the node to where the object is; it turns and grows about the pivot. */
+  protected follow(): void {
+    const { display, spot, center, shrink } = this;
+    const scaleX = this.ownScaleX * shrink;
+    const scaleY = this.ownScaleY * shrink;
+    const angle = display.rotation * RADIANS;
+    const dx = center[0] * spot.width;
+    const dy = center[1] * spot.height;
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    display.scaleX = scaleX;
+    display.scaleY = scaleY;
+    display.x = spot.x + dx - dx * this.ownScaleX * cos + dy * this.ownScaleY * sin;
+    display.y = spot.y + dy - dx * this.ownScaleX * sin - dy * this.ownScaleY * cos;
+  }
+
+  /** Gives back all that the object holds. It cannot be used any more. */
+  dispose(): void {
+    this.removeAllListeners();
+    this.display.removeAllListeners();
+    this.isShowRedPoint(false);
+    this.display.removedFromParent();
+  }
+}

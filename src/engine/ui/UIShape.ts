@@ -1,0 +1,106 @@
+import { type Drawing, type Pen, useDrawing } from './drawings';
+import type { Paint, ShapeProps } from './layout';
+import { Painted } from './Painted';
+
+/** The middle part of a drawing, which is stretched. */
+const MIDDLE = 2;
+
+/**
+ * A drawn box. Colours run from top to bottom, so its width never needs painting: the edges keep theirs and the
+ * middle is stretched. Without a course of colours the same holds for the height.
+ */
+export class UIShape extends Painted<Required<ShapeProps>> {
+  constructor() {
+    super({
+      fill: -1,
+      line: -1,
+      lineWidth: 2,
+      radius: 0,
+      cut: 0,
+      round: false,
+      shadow: 0,
+    });
+  }
+
+  protected override paint(fullWidth: number, fullHeight: number): Drawing {
+    const { look } = this;
+    const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow;
+    const least = 2 * edge + MIDDLE;
+    const flat = typeof look.fill === 'number' && typeof look.line === 'number';
+    const width = look.round ? fullWidth : Math.min(fullWidth, least);
+    const height = look.round || !flat ? fullHeight : Math.min(fullHeight, least);
+    const key = `shape ${Object.values(look).join()} ${width} ${height}`;
+    const margin = look.shadow;
+    const drawing = useDrawing(key, { width, height, margin }, (pen) =>
+      this.draw(pen, width, height),
+    );
+    drawing.texture.scale9Grid = {
+      x: margin + (width < fullWidth ? edge : 0),
+      y: margin + (height < fullHeight ? edge : 0),
+      width: width < fullWidth ? MIDDLE : width,
+      height: height < fullHeight ? MIDDLE : height,
+    };
+    return drawing;
+  }
+
+  private draw(pen: Pen, width: number, height: number): void {
+    const { fill, line, lineWidth, shadow } = this.look;
+    const inset = isPaint(line) ? lineWidth / 2 : 0;
+    this.outline(pen, inset, width - 2 * inset, height - 2 * inset);
+    if (shadow > 0) castShadow(pen, shadow);
+    if (isPaint(fill)) {
+      pen.fillStyle = toStyle(pen, fill, height);
+      pen.fill();
+    }
+    pen.shadowColor = 'transparent';
+    if (isPaint(line)) {
+      pen.lineWidth = lineWidth;
+      pen.strokeStyle = toStyle(pen, line, height);
+      pen.stroke();
+    }
+  }
+
+  private outline(pen: Pen, at: number, width: number, height: number): void {
+    const { radius, cut, round } = this.look;
+    pen.beginPath();
+    if (round) {
+      const [x, y] = [width / 2, height / 2];
+      pen.ellipse(at + x, at + y, x, y, 0, 0, 2 * Math.PI);
+    } else if (cut > 0) cutCorners(pen, at, width, height, cut);
+    else pen.roundRect(at, at, width, height, Math.max(0, radius - at));
+  }
+}
+
+const isPaint = (paint: Paint): boolean => paint !== -1;
+
+export const cssColor = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+
+function toStyle(pen: Pen, paint: Paint, height: number): string | CanvasGradient {
+  if (typeof paint === 'number') return cssColor(paint);
+  const course = pen.createLinearGradient(0, 0, 0, height);
+  course.addColorStop(0, cssColor(paint[0]));
+  course.addColorStop(1, cssColor(paint[1]));
+  return course;
+}
+
+/** The canvas counts shadows in its own pixels, whatever the scale. */
+function castShadow(pen: Pen, reach: number): void {
+  const scale = pen.getTransform().a;
+  pen.shadowColor = 'rgb(0 0 0 / 0.35)';
+  pen.shadowBlur = reach * scale;
+  pen.shadowOffsetY = (reach / 3) * scale;
+}
+
+function cutCorners(pen: Pen, at: number, width: number, height: number, cut: number): void {
+  const right = at + width;
+  const bottom = at + height;
+  pen.moveTo(at + cut, at);
+  pen.lineTo(right - cut, at);
+  pen.lineTo(right, at + cut);
+  pen.lineTo(right, bottom - cut);
+  pen.lineTo(right - cut, bottom);
+  pen.lineTo(at + cut, bottom);
+  pen.lineTo(at, bottom - cut);
+  pen.lineTo(at, at + cut);
+  pen.closePath();
+}

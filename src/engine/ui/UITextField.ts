@@ -1,0 +1,164 @@
+import type { EventType, GameEvent, Handler } from '../EventDispatcher';
+import { parseMarkup } from '../markup';
+import { type TextAlign, TextField } from '../TextField';
+import type { TextLine, TextStyle } from '../TextLayout';
+import type { Touch } from '../Touch';
+import { ArtText } from './ArtText';
+import type { Size } from './arrange';
+import type { TextProps } from './layout';
+import { UIObject } from './UIObject';
+
+const SERIF = '"Noto Serif SC", "Noto Serif CJK SC", "Songti SC", SimSun, serif';
+
+/** The engine's names for what layouts say of a text. */
+const styleNames: Partial<Record<string, keyof TextStyle>> = {
+  size: 'size',
+  color: 'color',
+  edge: 'strokeColor',
+  edgeWidth: 'stroke',
+  bold: 'bold',
+  italic: 'italic',
+  underline: 'underline',
+  spacing: 'spacing',
+  leading: 'leading',
+} satisfies Partial<Record<keyof TextProps, keyof TextStyle>>;
+
+/**
+ * Text. One that is too wide for its place is drawn smaller, unless it wraps. A tap on a link in it dispatches
+ * "link" with the link's `target`.
+ */
+export class UITextField extends UIObject {
+  declare readonly display: TextField;
+  private written = '';
+  private hasTags = false;
+  /** Draws in place of the display object when the font is made of pictures. */
+  private art: ArtText | undefined;
+
+  constructor(display = new TextField()) {
+    super(display);
+    // Captions lie over the buttons that they name.
+    this.touchable = false;
+  }
+
+  get text(): string {
+    return this.written;
+  }
+  set text(value: string | number) {
+    const text = String(value ?? '');
+    if (text === this.written) return;
+    this.written = text;
+    this.write();
+  }
+
+  get color(): number {
+    return this.display.textColor;
+  }
+  set color(value: number) {
+    this.display.textColor = value;
+  }
+
+  /** Whether tags in the text count. */
+  get markup(): boolean {
+    return this.hasTags;
+  }
+  set markup(value: boolean) {
+    this.hasTags = value;
+    this.write();
+  }
+
+  /** Draws with an art font, such as "ui://libbasic/normal", or with a font of the device. */
+  updateFont(address: string): void {
+    this.art?.dispose();
+    this.art = ArtText.open(address, this.display, () => this.write());
+    if (!this.art) this.display.setStyle({ font: address });
+    this.write();
+  }
+
+  override setProp(prop: string, value: unknown): void {
+    const style = styleNames[prop];
+    if (style) this.restyle({ [style]: value });
+    else if (prop === 'serif') this.restyle({ font: SERIF });
+    else if (prop === 'font') this.updateFont(value as string);
+    else if (prop === 'textAlign') this.display.textAlign = value as TextAlign;
+    else if (prop === 'wrap') this.display.wrap = value as boolean;
+    else super.setProp(prop, value);
+  }
+
+  // ---- size of the text
+
+  get textWidth(): number {
+    this.settle();
+    return this.measure(this.spot.width).width * this.shrink;
+  }
+
+  get textHeight(): number {
+    this.settle();
+    return this.measure(this.spot.width).height * this.shrink;
+  }
+
+  get numLines(): number {
+    return this.lines.length;
+  }
+
+  get lines(): readonly Readonly<TextLine>[] {
+    this.settle();
+    return this.display.lines;
+  }
+
+  override get wraps(): boolean {
+    return this.display.wrap;
+  }
+
+  override measure(width?: number): Size {
+    const { art, display } = this;
+    if (art) return art;
+    if (display.wrap) display.width = width;
+    return { width: display.textWidth, height: display.textHeight };
+  }
+
+  override put(x: number, y: number, width: number, height: number): void {
+    const own = this.measure(width);
+    this.shrink = own.width > width ? width / own.width : 1;
+    this.display.width = width / this.shrink;
+    this.art?.align(this.display.textAlign);
+    super.put(x, y, width, height);
+    this.display.y += (own.height * (1 - this.shrink)) / 2;
+  }
+
+  // ---- links
+
+  override on<T = any>(
+    type: EventType,
+    handler: Handler<T>,
+    receiver?: unknown,
+    priority?: number,
+  ): void {
+    super.on(type, handler, receiver, priority);
+    if (type === 'tap' || type === 'link') this.touchable = true;
+    if (type === 'link') this.display.on('tap', this.followLink, this);
+  }
+
+  private followLink({ data }: GameEvent<Touch>): void {
+    const { x, y } = this.display.globalToLocal(data.stageX, data.stageY);
+    const target = this.display.runAt(x, y)?.target;
+    if (target !== undefined) this.dispatch('link', { target });
+  }
+
+  private write(): void {
+    const { art, display, written } = this;
+    if (art) art.write(written);
+    else if (this.hasTags) display.textFlow = parseMarkup(written);
+    else display.text = written;
+    this.ownSizeChanged();
+  }
+
+  private restyle(changes: Partial<TextStyle>): void {
+    this.display.setStyle(changes);
+    this.ownSizeChanged();
+  }
+
+  override dispose(): void {
+    this.art?.dispose();
+    super.dispose();
+  }
+}

@@ -1,0 +1,59 @@
+/** Pictures that are painted at run time. Equal ones are painted once. */
+import { createCanvas } from '../canvas';
+import { renderer } from '../renderer';
+import { Texture } from '../Texture';
+
+export type Pen = CanvasRenderingContext2D;
+
+export interface Drawing {
+  texture: Texture;
+  /** How many objects show it. */
+  users: number;
+}
+
+export interface Sheet {
+  width: number;
+  height: number;
+  /** Room around it, for shadows and edges. */
+  margin: number;
+}
+
+const drawings = new Map<string, Drawing>();
+
+/** The drawing of a key, painted if it is the first of its kind. Hand it back with `releaseDrawing`. */
+export function useDrawing(key: string, sheet: Sheet, paint: (pen: Pen) => void): Drawing {
+  let drawing = drawings.get(key);
+  if (!drawing) {
+    drawing = { texture: paintTexture(sheet, paint), users: 0 };
+    drawings.set(key, drawing);
+  }
+  drawing.users++;
+  return drawing;
+}
+
+export function releaseDrawing(drawing: Drawing | undefined): void {
+  if (drawing) drawing.users--;
+}
+
+/** Frees what nobody shows. */
+export function sweepDrawings(): void {
+  for (const [key, { texture, users }] of drawings) {
+    if (users > 0) continue;
+    texture.dispose();
+    drawings.delete(key);
+  }
+}
+
+function paintTexture({ width, height, margin }: Sheet, paint: (pen: Pen) => void): Texture {
+  const { resolution } = renderer;
+  const pixels = (length: number) => Math.ceil((length + 2 * margin) * resolution);
+  const canvas = createCanvas(pixels(width), pixels(height));
+  const pen = canvas.getContext('2d')!;
+  pen.scale(resolution, resolution);
+  pen.translate(margin, margin);
+  paint(pen);
+  const texture = Texture.from(canvas);
+  texture.resolution = resolution;
+  texture.margin = margin;
+  return texture;
+}

@@ -1,0 +1,399 @@
+/**
+ * The words that layout files are written in. A call only describes a part; the runtime makes it live
+ * (`ui.create`). Each word carries the type of the live part, so that a screen's code knows its children.
+ */
+import type { IconifyIcon } from '@iconify/types';
+import type { Button } from './Button';
+import type { Clip } from './Clip';
+import type { Controller } from './Controller';
+import type { Group } from './Group';
+import type { List } from './List';
+import type { Loader } from './Loader';
+import type { ProgressBar } from './ProgressBar';
+import type { Slider } from './Slider';
+import type { TextInput } from './TextInput';
+import type { Transition } from './Transition';
+import type { UIComponent } from './UIComponent';
+import type { UIObject } from './UIObject';
+import type { UITextField } from './UITextField';
+
+export type Icon = IconifyIcon;
+/** A colour, or two that run from top to bottom. */
+export type Paint = number | readonly [top: number, bottom: number];
+
+// ---- values that differ by page or change with time
+
+/** The pages of a component: a tab, the state of a button. */
+export class Pages<P extends string = string> {
+  declare private readonly page: P;
+
+  constructor(readonly names: readonly string[]) {}
+
+  /** True on these pages. */
+  is(...names: P[]): ByPage<boolean> {
+    return new ByPage(this, false, Object.fromEntries(names.map((name) => [name, true])));
+  }
+
+  pick<const T, const U>(normal: T, others: { readonly [page in P]?: U }): ByPage<T | U> {
+    return new ByPage<T | U>(this, normal, others as Record<string, U>);
+  }
+}
+
+export class ByPage<T> {
+  constructor(
+    readonly pages: Pages,
+    readonly normal: T,
+    readonly others: Readonly<Record<string, T>>,
+  ) {}
+
+  at(page: string | undefined): T {
+    return page !== undefined && Object.hasOwn(this.others, page)
+      ? this.others[page]!
+      : this.normal;
+  }
+}
+
+export interface MotionProps {
+  /** Starts over at its end. */
+  loop?: boolean;
+  /** Plays while the component is on the stage. */
+  auto?: boolean;
+  /** How each value comes from one key to the next. */
+  ease?: 'linear' | 'in' | 'out';
+}
+
+/** A course of changes that code plays. */
+export class Motion {
+  constructor(readonly props: MotionProps) {}
+
+  /** The value at each second named; between them it runs evenly. */
+  keys(...keys: readonly (readonly [second: number, value: number])[]): Keys {
+    return new Keys(this, keys);
+  }
+}
+
+export class Keys {
+  constructor(
+    readonly motion: Motion,
+    readonly keys: readonly (readonly [second: number, value: number])[],
+  ) {}
+}
+
+export type Value<T> = T | ByPage<T> | (T extends number ? Keys : never);
+type Values<P> = { readonly [K in keyof P]: Value<P[K]> };
+
+/** A font whose letters are the pictures of a sheet, by the sheet's address. */
+export class ArtFont {
+  constructor(readonly sheet: string) {}
+}
+
+export const artFont = (sheet: string): ArtFont => new ArtFont(sheet);
+export const pages = <P extends string>(...names: P[]): Pages<P> => new Pages<P>(names);
+export const motion = (props: MotionProps = {}): Motion => new Motion(props);
+
+// ---- what every part can have
+
+export interface Place {
+  /** Distances from the edges of the box around the part; two opposite ones stretch it. */
+  x?: number;
+  y?: number;
+  right?: number;
+  bottom?: number;
+  w?: number | 'full';
+  h?: number | 'full';
+  /** Fills the box, or leaves so much on every side. */
+  cover?: boolean | number;
+  center?: boolean | 'x' | 'y';
+  /** The share of the room left over that a part takes in a flow. */
+  grow?: number;
+  show?: boolean;
+  alpha?: number;
+}
+
+export interface Look {
+  scale?: number;
+  rotation?: number;
+  /** The point about which the part turns and grows, in shares of its size. */
+  pivot?: readonly [x: number, y: number];
+  /** False: taps pass through the part. */
+  touch?: boolean;
+}
+
+export interface Flow {
+  flow?: 'row' | 'column' | 'wrap';
+  gap?: number;
+  /** On all sides, [vertical, horizontal], or [top, right, bottom, left]. */
+  pad?:
+    | number
+    | readonly [vertical: number, horizontal: number]
+    | readonly [top: number, right: number, bottom: number, left: number];
+  /** Across the flow. */
+  align?: 'start' | 'center' | 'end';
+  /** Along the flow. */
+  justify?: 'start' | 'center' | 'end' | 'between' | 'around';
+}
+
+export interface ComponentProps {
+  /** The component takes taps where none of its parts does. */
+  opaque?: boolean;
+}
+
+export interface ButtonProps {
+  /** "push" answers with a tap and grows under the finger, "check" ticks and unticks itself, "radio" only ticks. */
+  mode?: 'push' | 'check' | 'radio';
+  /** How much a push button grows. */
+  pressFactor?: number;
+  selected?: boolean;
+  /** The address of the picture in the part `icon`. */
+  icon?: string;
+}
+
+export interface BarProps {
+  max?: number;
+  value?: number;
+  /** What the part `title` says. */
+  titleType?: 'percent' | 'value' | 'max' | 'both';
+  /** The bar fills from its far end. */
+  reverse?: boolean;
+}
+
+export interface SliderProps {
+  max?: number;
+  value?: number;
+}
+
+export interface TextProps {
+  size?: number;
+  color?: number;
+  edge?: number;
+  edgeWidth?: number;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  serif?: boolean;
+  /** Between the characters, and between the lines. */
+  spacing?: number;
+  leading?: number;
+  textAlign?: 'left' | 'center' | 'right';
+  /** Breaks lines at the width; without it a text that is too wide is made smaller. */
+  wrap?: boolean;
+  /** The text holds tags. Leave it off for names and other texts of players. */
+  markup?: boolean;
+  /** The address of an art font, which draws each character as a picture. */
+  font?: string;
+}
+
+export interface InputProps extends TextProps {
+  hintColor?: number;
+  maxLength?: number;
+  multiline?: boolean;
+}
+
+export interface ShapeProps {
+  fill?: Paint;
+  line?: Paint;
+  lineWidth?: number;
+  /** Rounded or cut corners, or an ellipse. */
+  radius?: number;
+  cut?: number;
+  round?: boolean;
+  /** How far a soft shadow reaches. */
+  shadow?: number;
+}
+
+export interface IconProps {
+  color?: number;
+  edge?: number;
+}
+
+export interface LoaderProps {
+  url?: string;
+  /** The picture fills the loader and loses what stands over, instead of being shown whole. */
+  crop?: boolean;
+  /** Widths of the edges that keep their size when the picture is stretched. */
+  grid?: readonly [left: number, top: number, right: number, bottom: number];
+  /** The picture is repeated instead of being stretched. */
+  tile?: boolean;
+}
+
+export interface ClipProps {
+  /** Milliseconds for each picture. */
+  speed?: number;
+  /** Plays from the start. */
+  playing?: boolean;
+}
+
+export interface ListProps {
+  flow?: 'row' | 'column' | 'wrap';
+  gap?: number;
+  /** Makes only the rows that are in sight. For more than two or three screens full of rows. */
+  virtual?: boolean;
+  /** Goes round without end; only with `virtual`. */
+  loop?: boolean;
+  /** A tap on a row selects it. */
+  selects?: boolean;
+  /** Where the rows stand when they leave room. */
+  justify?: 'start' | 'center';
+}
+
+type In<P> = Values<Place & Look & P>;
+
+// ---- what the calls return
+
+export type Kind =
+  | 'bar'
+  | 'button'
+  | 'clip'
+  | 'component'
+  | 'group'
+  | 'holder'
+  | 'icon'
+  | 'input'
+  | 'list'
+  | 'loader'
+  | 'shape'
+  | 'slider'
+  | 'text';
+
+/** One part of a layout. `live` never exists: it carries the type of what the runtime makes. */
+export interface Def<T> {
+  readonly kind: Kind;
+  readonly props: object;
+  /** The parts of a box. */
+  readonly children?: Children;
+  /** The component that the part is one of. */
+  readonly component?: Component<any, any>;
+  readonly live?: T;
+}
+
+export interface BoxDef<K> extends Def<Group> {
+  readonly children: Children;
+  readonly named?: K;
+}
+
+export interface Children {
+  readonly [key: string]: Def<any> | Pages<any> | Motion;
+}
+
+/** An export of a layout file. Called, it is a part of another component. */
+export interface Component<T, P = {}> {
+  (place?: In<P>): Def<T>;
+  (caption: Value<string>, place?: In<P>): Def<T>;
+  readonly kind: Kind;
+  readonly props: object;
+  readonly children: Children;
+}
+
+type Live<D> =
+  D extends Pages<infer P>
+    ? Controller<P>
+    : D extends Motion
+      ? Transition
+      : D extends Def<infer T>
+        ? T
+        : never;
+
+type Both<U> = [U] extends [never]
+  ? {}
+  : (U extends unknown ? (each: U) => void : never) extends (all: infer I) => void
+    ? I
+    : never;
+
+/** The parts that code reaches: those whose key begins with `m_`, at whatever depth they stand. */
+export type Members<K> = {
+  [M in keyof K as M extends `m_${string}` ? M : never]: Live<K[M]>;
+} & Both<{ [M in keyof K]: K[M] extends BoxDef<infer D> ? Members<D> : never }[keyof K]>;
+
+/** What `ui.create` gives for an export. */
+export type LiveOf<C> = C extends Component<infer T, any> ? T : never;
+
+// ---- components
+
+type Frame = Pick<Place, 'w' | 'h'> & Pick<Look, 'pivot'> & Flow & ComponentProps;
+
+const define =
+  <Base, P>(kind: Kind) =>
+  (props?: Frame & P) =>
+  <const K extends Children>(children: K): Component<Base & Members<K>, P> => {
+    const part = (first: string | object = {}, place: object = {}): Def<Base & Members<K>> => ({
+      kind,
+      props: isCaption(first) ? { ...place, title: first } : (first as object),
+      component,
+    });
+    const component: Component<Base & Members<K>, P> = Object.assign(part, {
+      kind,
+      props: props ?? {},
+      children,
+    });
+    return component;
+  };
+
+const isCaption = (first: unknown): boolean => typeof first === 'string' || first instanceof ByPage;
+
+/** Screens, list items, pictures. */
+export const component = define<UIComponent, {}>('component');
+/** The parts `title` and `icon` are its caption and picture. */
+export const button = define<Button, ButtonProps & { turns?: boolean }>('button');
+/** The part `bar` is clipped to the value, `barV` from the top; `title` shows it, the clip `ani` plays along. */
+export const bar = define<ProgressBar, BarProps>('bar');
+/** The part `grip` is dragged along the slider, `bar` fills up to it. */
+export const slider = define<Slider, SliderProps>('slider');
+
+// ---- boxes: they place their parts and are no containers
+
+const box =
+  <P>(kind: Kind, fixed: Flow) =>
+  (props?: Values<Place & P>) =>
+  <const K extends Children>(children: K): BoxDef<K> => ({
+    kind,
+    props: { ...props, ...fixed },
+    children,
+  });
+
+export const row = box<Omit<Flow, 'flow'>>('group', { flow: 'row' });
+export const column = box<Omit<Flow, 'flow'>>('group', { flow: 'column' });
+export const wrap = box<Omit<Flow, 'flow'>>('group', { flow: 'wrap' });
+export const group = box<{}>('group', {});
+
+// ---- single parts
+
+/** A text style of the theme: `body('text', { size: 22 })`. */
+export const textStyle =
+  (style: Values<TextProps>) =>
+  (text: Value<string>, props: In<TextProps> = {}): Def<UITextField> => ({
+    kind: 'text',
+    props: { ...style, ...props, text },
+  });
+
+/** Text that the player types; the hint shows while there is none. */
+export const input = (prompt: string, props: In<InputProps> = {}): Def<TextInput> => ({
+  kind: 'input',
+  props: { ...props, prompt },
+});
+
+/** A drawn box. */
+export const shape = (props: In<ShapeProps>): Def<UIObject> => ({ kind: 'shape', props });
+
+/** One of 4,000 game icons, imported one by one. */
+export const icon = (data: Icon, props: In<IconProps> = {}): Def<UIObject> => ({
+  kind: 'icon',
+  props: { ...props, data },
+});
+
+/** A picture by address, set here or by code. */
+export const loader = (props: In<LoaderProps> = {}): Def<Loader> => ({ kind: 'loader', props });
+
+/** Several pictures, one after another. */
+export const clip = (urls: readonly string[], props: In<ClipProps> = {}): Def<Clip> => ({
+  kind: 'clip',
+  props: { ...props, urls },
+});
+
+/** An empty place that code fills: a figure, an effect. */
+export const holder = (props: In<{}> = {}): Def<UIComponent> => ({ kind: 'holder', props });
+
+/** Rows of one kind that scroll along their flow. */
+export const list = <C extends Component<any, any>>(
+  item: C,
+  props: In<ListProps> = {},
+): Def<List<LiveOf<C>>> => ({ kind: 'list', props: { ...props, item } });

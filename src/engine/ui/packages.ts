@@ -1,0 +1,92 @@
+import type { Component } from './layout';
+
+/** What a layout file exports: components, and names of art fonts. */
+export type PackageItems = Readonly<Record<string, unknown>>;
+
+/** Whoever shows an item of a package hears when the package comes and goes. */
+export interface PackageUser {
+  packageChanged(): void;
+}
+
+/** "ui://boss/Boss" is the export `Boss` of the layout file `boss.ts`. */
+const address = /^ui:\/\/([^/]+)\/(.+)$/;
+
+/** The UI packages that have arrived, and which of them are in use. */
+class Packages {
+  private readonly arrived = new Map<string, PackageItems>();
+  private readonly added = new Map<string, PackageItems>();
+  private readonly users = new Map<string, Set<PackageUser>>();
+  private readonly names = new WeakMap<object, string>();
+
+  /** Takes the exports of a layout file that has been loaded. */
+  provide(name: string, items: PackageItems): void {
+    this.arrived.set(name, items);
+    for (const [item, value] of Object.entries(items)) {
+      if (typeof value === 'function') this.names.set(value, `${name}/${item}`);
+    }
+  }
+
+  add(name: string): void {
+    if (this.added.has(name)) return;
+    const items = this.arrived.get(name);
+    if (!items) throw new Error(`The UI package "${name}" has not been loaded.`);
+    this.added.set(name, items);
+    this.tellUsers(name);
+  }
+
+  remove(name: string): void {
+    if (this.added.delete(name)) this.tellUsers(name);
+  }
+
+  has(name: string): boolean {
+    return this.added.has(name);
+  }
+
+  component(name: string, item: string): Component<any, any> {
+    if (!this.added.has(name)) throw new Error(`The UI package "${name}" is not in use.`);
+    const value = this.added.get(name)![item];
+    if (!isComponent(value)) {
+      throw new Error(`The UI package "${name}" has no component "${item}".`);
+    }
+    return value;
+  }
+
+  /** What an address leads to; nothing while its package is not in use. */
+  find(url: string): unknown {
+    const [, name, item] = address.exec(url) ?? [];
+    return name && item ? this.added.get(name)?.[item] : undefined;
+  }
+
+  /** Whether an address leads nowhere although its package is there. */
+  isBroken(url: string): boolean {
+    const name = address.exec(url)?.[1];
+    return name !== undefined && this.added.has(name) && this.find(url) === undefined;
+  }
+
+  /** "boss/Boss", for messages. */
+  nameOf(item: object): string | undefined {
+    return this.names.get(item);
+  }
+
+  use(url: string, user: PackageUser): void {
+    const name = address.exec(url)![1]!;
+    const users = this.users.get(name) ?? new Set();
+    this.users.set(name, users.add(user));
+  }
+
+  unuse(url: string, user: PackageUser): void {
+    const name = address.exec(url)?.[1];
+    if (name) this.users.get(name)?.delete(user);
+  }
+
+  private tellUsers(name: string): void {
+    for (const user of [...(this.users.get(name) ?? [])]) user.packageChanged();
+  }
+}
+
+export const packages = new Packages();
+
+export const isComponent = (value: unknown): value is Component<any, any> =>
+  typeof value === 'function' && 'kind' in value;
+
+export const isPackageUrl = (url: string): boolean => url.startsWith('ui://');

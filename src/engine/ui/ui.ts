@@ -1,0 +1,62 @@
+import type { packages as layouts } from '#layouts/index';
+import { Button } from './Button';
+import { Clip } from './Clip';
+import { sweepDrawings } from './drawings';
+import { Group } from './Group';
+import { List } from './List';
+import { Loader } from './Loader';
+import type { LiveOf } from './layout';
+import { kinds, make } from './make';
+import { ProgressBar } from './ProgressBar';
+import { packages } from './packages';
+import { Slider } from './Slider';
+import { TextInput } from './TextInput';
+import { UIComponent } from './UIComponent';
+import { UIIcon } from './UIIcon';
+import { UIShape } from './UIShape';
+import { UITextField } from './UITextField';
+
+Object.assign(kinds, {
+  bar: ProgressBar,
+  button: Button,
+  clip: Clip,
+  component: UIComponent,
+  group: Group,
+  holder: UIComponent,
+  icon: UIIcon,
+  input: TextInput,
+  list: List,
+  loader: Loader,
+  shape: UIShape,
+  slider: Slider,
+  text: UITextField,
+} satisfies typeof kinds);
+
+type Layouts = typeof layouts;
+export type PackageName = keyof Layouts & string;
+type Items<P extends PackageName> = Awaited<ReturnType<Layouts[P]>>;
+
+/** The screens' way into the runtime: packages of layouts, and live components made from them. */
+export const ui = {
+  /** Begins to use a package whose file has been loaded. */
+  addPackage(name: string): void {
+    packages.add(name);
+  },
+
+  /** Components of the package that are still there go on living; pictures of it elsewhere go. */
+  removePackage(name: string): void {
+    packages.remove(name);
+    sweepDrawings();
+  },
+
+  hasPackage(name: string): boolean {
+    return packages.has(name);
+  },
+
+  create<P extends PackageName, C extends keyof Items<P> & string>(
+    name: P,
+    component: C,
+  ): LiveOf<Items<P>[C]> {
+    return make(packages.component(name, component)) as LiveOf<Items<P>[C]>;
+  },
+};

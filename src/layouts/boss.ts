@@ -1,0 +1,90 @@
+// Package "boss"
+import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { Bar, body, bright, Card, c, GoldButton, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
+
+const tab = pages('personal', 'multi', 'world', 'vip');
+
+export const personalItem = component({ w: 600, h: 156 })({
+  ground: Card({ cover: true }),
+  m_icon: loader({ x: 12, y: 12, w: 132, h: 132 }),
+  m_txtLevel: heading('80级', { x: 162, y: 12 }),
+  tries: row({ right: 22, y: 18, gap: 6 })({ label: small('剩余次数'), m_txtCount: body('2/2', { size: 20, bold: true }) }),
+  m_list: list(Slot, { x: 162, y: 56, w: 280, h: 88, flow: 'row', gap: 8 }),
+  m_btnStart: GoldButton('挑战', { right: 18, y: 68, w: 128 }),
+});
+
+const chosen = pages('up', 'on');
+export const multiItem = button({ w: 132, h: 168 })({
+  chosen,
+  rim: shape({ cover: true, fill: chosen.pick([c.rim, c.bronze], { on: [c.pale, c.gold] }), radius: 12 }),
+  icon: loader({ x: 5, y: 5, w: 122, h: 122 }),
+  name: shape({ x: 5, right: 5, bottom: 5, h: 36, fill: chosen.pick(c.night, { on: c.wine }), radius: 8 }),
+  m_txtLevel: bright('80级', { center: 'x', bottom: 8 }),
+});
+
+export const Boss = component({ w: 640, h: 1136 })({
+  m_c1: tab,
+  m_panelBg: PanelBg({ cover: true }),
+  m_panelTop: PanelTop(),
+  name: title('首领', { x: 90, y: 30 }),
+  tabs: row({ center: 'x', y: 132, gap: 8 })({
+    m_btn1: Tab('个人首领', { turns: tab.is('personal') }),
+    m_btn2: Tab('多人首领', { turns: tab.is('multi') }),
+    m_btn3: Tab('世界首领', { turns: tab.is('world') }),
+    m_btn4: Tab('VIP首领', { turns: tab.is('vip') }),
+  }),
+
+  personal: group({ x: 20, y: 206, right: 20, bottom: 20, show: tab.is('personal') })({
+    m_personalList: list(personalItem, { x: 0, y: 0, right: 0, bottom: 84, flow: 'column', gap: 12, virtual: true }),
+    m_btnSaodang: JadeButton('一键扫荡', { center: 'x', bottom: 0, w: 240 }),
+  }),
+
+  multi: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('multi') })({
+    stage: group({ w: 'full', grow: 1 })({
+      m_bg2: loader({ cover: true }),
+      m_txtName: title('', { center: 'x', y: 14 }),
+      killer: shape({ x: 3, right: 3, bottom: 3, h: 84, fill: c.night, radius: 10, alpha: 0.78 }),
+      m_txtJisha: bright('上一轮击杀阵营：', { center: 'x', bottom: 50 }),
+      m_bar: Bar({ center: 'x', bottom: 14, w: 480 }),
+      m_txtBar: bright('', { center: 'x', bottom: 13, size: 18 }),
+    }),
+    m_multiList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),
+    rewards: group({ w: 'full', h: 140 })({
+      ground: Card({ cover: true }),
+      label: heading('击杀奖励', { x: 18, y: 4, size: 22 }),
+      m_list: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8 }),
+    }),
+    foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({
+      counts: column({ align: 'start' })({
+        tries: row({ gap: 6 })({ label: body('剩余次数', { size: 22 }), m_txtTimes: body('', { bold: true }) }),
+        m_txtTime: small(''),
+      }),
+      m_btnStart: GoldButton('挑战首领', { w: 240 }),
+    }),
+  }),
+
+  world: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('world') })({
+    stage: group({ w: 'full', grow: 1 })({
+      m_bg3: loader({ cover: true }),
+      clock: row({ center: 'x', bottom: 20, gap: 6 })({
+        m_txtDesc3: bright('BOSS复活时间:', { size: 24 }),
+        m_txtTime3: bright('', { size: 24 }),
+      }),
+    }),
+    m_list3: list(Slot, { w: 'full', h: 88, flow: 'row', gap: 8 }),
+    m_btnStart3: GoldButton('挑战首领', { w: 240 }),
+  }),
+
+  vip: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('vip') })({
+    stage: group({ w: 'full', grow: 1 })({
+      m_bg4: loader({ cover: true }),
+      m_txtName4: title('', { center: 'x', y: 14 }),
+    }),
+    m_vipBossList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),
+    m_rewardList4: list(Slot, { w: 'full', h: 88, flow: 'row', gap: 8 }),
+    foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({
+      tries: row({ gap: 6 })({ label: body('剩余次数', { size: 22 }), m_txtTimes4: body('', { bold: true }) }),
+      m_btnStart4: GoldButton('挑战首领', { w: 240 }),
+    }),
+  }),
+});

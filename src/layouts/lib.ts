@@ -1,0 +1,165 @@
+// Package "lib": the theme. Colours, text styles and the parts that every screen is made of.
+
+import tick from '@iconify-icons/game-icons/check-mark';
+import lotus from '@iconify-icons/game-icons/lotus-flower';
+import arrow from '@iconify-icons/game-icons/plain-arrow';
+import { bar, button, component, group, icon, loader, type Paint, pages, row, shape, textStyle } from '#engine/ui/layout';
+
+// ---- colours: screens take theirs from here and write no numbers
+export const c = {
+  ink: 0x1a1a1f,
+  soft: 0x77624a,
+  white: 0xfffaf0,
+  night: 0x1c2b40,
+  dusk: 0x35506e,
+  paper: 0xf8efdb,
+  sand: 0xe9d8b6,
+  rim: 0xc7a974,
+  gold: 0xe7b85a,
+  bronze: 0x8f5f22,
+  pale: 0xffe9b3,
+  jade: 0x2f8c7c,
+  leaf: 0x1f6459,
+  red: 0xc8432d,
+  wine: 0x7d2418,
+} as const;
+
+// ---- text styles. Dark ink stands on paper; `bright` has an edge, so that any colour set by code is readable on any ground
+export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, serif: true, spacing: 4 });
+export const heading = textStyle({ size: 26, color: c.wine, bold: true, serif: true });
+export const body = textStyle({ size: 24, color: c.ink });
+export const small = textStyle({ size: 20, color: c.soft });
+export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeWidth: 4, bold: true });
+
+// ---- grounds
+export const Card = component({ w: 560, h: 200 })({
+  ground: shape({ cover: true, fill: [c.paper, c.sand], line: c.rim, radius: 12 }),
+});
+/** The frame of a popup, with a title bar 70 high. */
+export const PopupBg = component({ w: 560, h: 400 })({
+  rim: shape({ cover: true, fill: [c.gold, c.bronze], radius: 20, shadow: 14 }),
+  wood: shape({ cover: 4, fill: [c.dusk, c.night], radius: 17 }),
+  paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: [c.paper, c.sand], line: c.rim, radius: 10 }),
+});
+/** The ground of a full screen: head down to y 112, paper below. */
+export const PanelBg = component({ w: 640, h: 1136 })({
+  m_bg: shape({ cover: true, fill: [c.dusk, c.night] }),
+  lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }),
+  edge: shape({ x: 0, y: 112, right: 0, bottom: 0, fill: [c.gold, c.bronze], radius: 24 }),
+  paper: shape({ x: 0, y: 116, right: 0, bottom: 0, fill: [c.paper, c.sand], radius: 22 }),
+  m_panelbg: loader({ cover: true }),
+});
+
+// ---- buttons. The page of `state` follows the finger; greying is the runtime's
+const push = (w: number, fill: Paint, line: Paint, edge: number) => {
+  const state = pages('up', 'down');
+  return button({ w, h: 64 })({
+    state,
+    face: shape({ cover: true, fill, line, lineWidth: 3, cut: 12, shadow: 5, alpha: state.pick(1, { down: 0.85 }) }),
+    gloss: shape({ x: 14, right: 14, y: 6, h: 22, fill: c.white, radius: 8, alpha: 0.2 }),
+    title: textStyle({ size: 26, color: c.white, edge, edgeWidth: 4, bold: true, spacing: 2 })('', { center: true }),
+  });
+};
+export const GoldButton = push(200, [0xf5c65f, 0xc77f26], [c.pale, c.bronze], 0x7a4710);
+export const JadeButton = push(200, [0x55b3a0, c.jade], [0xcdeee4, c.leaf], 0x164a42);
+export const RedButton = push(200, [0xe8795c, c.red], [0xffd9c4, c.wine], 0x6b1d12);
+
+const on = pages('up', 'on');
+/** 125 wide, in a row with gap 8: code that lays tabs out again falls back to a step of 133. */
+export const Tab = button({ w: 125, h: 58 })({
+  on,
+  face: shape({
+    cover: true,
+    fill: on.pick([c.dusk, c.night], { on: [0xf5c65f, 0xc77f26] }),
+    line: on.pick(c.dusk, { on: c.pale }),
+    radius: 10,
+  }),
+  title: textStyle({ size: 22, bold: true, color: on.pick(0xb9c9da, { on: c.white }), edge: c.night, edgeWidth: 3 })('', { center: true }),
+});
+const disc = (fill: Paint) => shape({ cover: true, fill, line: [c.pale, c.bronze], lineWidth: 3, round: true });
+const stroke = (rotation: number) => shape({ w: 30, h: 7, center: true, fill: c.white, radius: 3, rotation });
+export const CloseButton = button({ w: 56, h: 56 })({ face: disc([0xe8795c, c.red]), a: stroke(45), b: stroke(-45) });
+export const BackButton = button({ w: 56, h: 56 })({
+  face: disc([c.dusk, c.night]),
+  sign: icon(arrow, { w: 32, h: 32, center: true, color: c.pale, rotation: 90 }),
+});
+const ticked = pages('up', 'on');
+export const CheckButton = button({ w: 36, h: 36 })({
+  ticked,
+  face: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 8 }),
+  mark: icon(tick, { w: 28, h: 28, center: true, color: c.red, show: ticked.is('on') }),
+});
+
+// ---- money bar at the top of a screen
+export const PanelTop = component({ w: 640, h: 112 })({
+  m_btnBack: BackButton({ x: 16, y: 28 }),
+  money: row({ right: 88, y: 38, gap: 12 })({
+    coin: group({ w: 158, h: 38 })({
+      pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
+      m_icon1: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10201' }),
+      m_txtMoney: bright('12.8万', { right: 16, center: 'y' }),
+    }),
+    yuanbao: group({ w: 138, h: 38 })({
+      pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
+      m_icon2: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10101' }),
+      m_txtYuanbao: bright('3560', { right: 16, center: 'y' }),
+    }),
+  }),
+  m_btnClose: CloseButton({ right: 16, y: 28 }),
+});
+
+// ---- item slot and its rarity frames (`ui://lib/itembg3`)
+const frame = (light: number, dark: number) =>
+  component({ w: 88, h: 88 })({
+    rim: shape({ cover: true, fill: [light, dark], radius: 12 }),
+    well: shape({ cover: 4, fill: [0x2b3a4f, 0x47607c], radius: 9 }),
+    glow: shape({ x: 4, right: 4, bottom: 4, h: 40, fill: light, radius: 9, alpha: 0.35 }),
+  });
+export const itembg1 = frame(0xa9b2bd, 0x6f7a88);
+export const itembg2 = frame(0x79b96a, 0x3f7d3a);
+export const itembg3 = frame(0x5ba4e0, 0x2a639f);
+export const itembg4 = frame(0xb678dd, 0x713a9b);
+export const itembg5 = frame(0xf2a24a, 0xb3601a);
+export const itembg6 = frame(0xea6a5c, 0xa42d27);
+export const itembg7 = frame(0xf6cf55, 0xb8801a);
+
+/** Spread into a component that is a slot and more. */
+export const slotParts = {
+  m_itemBg: loader({ x: 0, y: 0, w: 88, h: 88, url: 'ui://lib/itembg1' }),
+  m_icon: loader({ x: 10, y: 10, w: 68, h: 68 }),
+  m_txtCount: bright('', { x: 8, y: 60, w: 74, textAlign: 'right', size: 18 }),
+};
+export const Slot = component({ w: 88, h: 88 })(slotParts);
+
+// ---- the rest
+export const Bar = bar({ w: 400, h: 26 })({
+  groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 13 }),
+  bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill: [0xf08a5d, c.red], radius: 9 }),
+});
+export const RedDot = component({ w: 22, h: 22 })({
+  dot: shape({ cover: true, fill: [0xff7a5c, 0xd6261c], line: c.white, round: true }),
+});
+/** The green arrow of a better piece. */
+export const PowerUp = component({ w: 26, h: 26 })({
+  arrow: icon(arrow, { cover: true, color: 0x3ae911, edge: c.night, rotation: 180 }),
+});
+
+// ---- stand-ins for pictures that nobody has drawn: an icon, a ground and a light
+type Icon = typeof arrow;
+export const thing = (picture: Icon, color: number) =>
+  component({ w: 68, h: 68 })({
+    sign: icon(picture, { cover: true, color, edge: c.night }),
+  });
+export const portrait = (picture: Icon, ground: Paint, color: number) =>
+  component({ w: 132, h: 132 })({
+    ground: shape({ cover: true, fill: ground, radius: 8 }),
+    halo: shape({ cover: 14, fill: c.white, round: true, alpha: 0.1 }),
+    sign: icon(picture, { cover: 12, color, edge: c.night }),
+  });
+export const scene = (picture: Icon, sky: Paint, color: number) =>
+  component({ w: 600, h: 420 })({
+    sky: shape({ cover: true, fill: sky, radius: 14, line: c.bronze, lineWidth: 3 }),
+    moon: shape({ center: 'x', y: 60, w: 300, h: 300, fill: c.pale, round: true, alpha: 0.22 }),
+    core: shape({ center: 'x', y: 90, w: 240, h: 240, fill: c.pale, round: true, alpha: 0.2 }),
+    sign: icon(picture, { center: 'x', y: 76, w: 280, h: 280, color, edge: c.night }),
+  });

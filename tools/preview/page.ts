@@ -1,0 +1,66 @@
+/** Shows the component that the page's address names ("#boss/Boss/multi"), its lists and pictures filled. */
+import { DisplayObject } from '#engine/DisplayObject';
+import { Shape } from '#engine/Shape';
+import { startEngine } from '#engine/startEngine';
+import { List } from '#engine/ui/List';
+import { Loader } from '#engine/ui/Loader';
+import { packages } from '#engine/ui/packages';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { ui } from '#engine/ui/ui';
+import { packages as layouts } from '#layouts/index';
+
+const [packageName = '', componentName = '', page] = location.hash.slice(1).split('/');
+const ROWS = 12;
+
+class Preview extends DisplayObject {
+  constructor() {
+    super();
+    this.on('addedToStage', this.show, this);
+  }
+
+  private show(): void {
+    const { width, height } = this.stage!;
+    const create = ui.create as (name: string, component: string) => UIComponent;
+    const screen = create(packageName, componentName);
+    this.addChild(new Shape().fillRectangle(0, 0, width, height, 0x35506e));
+    this.addChild(screen.display);
+    if (screen.width === width) screen.setSize(width, height);
+    screen.x = (width - screen.width) / 2;
+    screen.y = (height - screen.height) / 2;
+    if (page) turnTo(screen, page);
+    fill(screen);
+    document.body.dataset.pages = screen.controllers.flatMap(({ pages }) => pages.names).join(' ');
+  }
+}
+
+function turnTo(screen: UIComponent, name: string): void {
+  const controller = screen.controllers.find(({ pages }) => pages.names.includes(name));
+  if (!controller) throw new Error(`${packageName}/${componentName} has no page "${name}".`);
+  controller.page = name;
+}
+
+function fill(component: UIComponent): void {
+  for (const child of component.children) {
+    if (child instanceof List) {
+      const room = Math.floor((child.viewLength + child.gap) / child.rowStep);
+      child.count = child.virtual ? ROWS : room;
+    }
+    if (child instanceof Loader && child.url === '') markPlace(child);
+    if ('children' in child) fill(child as UIComponent);
+  }
+}
+
+/** Where code will show a picture. */
+function markPlace(loader: Loader): void {
+  const { width, height } = loader;
+  const frame = new Shape();
+  frame.graphics.roundRect(1, 1, width - 2, height - 2, 8).fill({ color: 0xffffff, alpha: 0.15 });
+  frame.graphics.stroke({ color: 0xffffff, alpha: 0.5, width: 2 });
+  loader.container.addChild(frame);
+}
+
+for (const [name, load] of Object.entries(layouts)) {
+  packages.provide(name, await load());
+  ui.addPackage(name);
+}
+await startEngine(document.getElementById('player')!, Preview);
