@@ -30,9 +30,14 @@ export function silhouette(
   });
 }
 
-/** A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. */
-export function toPng(canvas: Canvas): Promise<Uint8Array> {
-  return pixels(canvas).png({ palette: true, colours: 256, effort: 4 }).toBuffer();
+/**
+ * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. `dither`
+ * keeps wide gradients smooth, small shapes are a quarter smaller without it. Soft light does with less `quality`.
+ */
+export function toPng(canvas: Canvas, { dither = true, quality = 100 } = {}): Promise<Uint8Array> {
+  return pixels(canvas)
+    .png({ palette: true, quality, effort: 4, dither: dither ? 1 : 0, compressionLevel: 9 })
+    .toBuffer();
 }
 
 export function toJpeg(canvas: Canvas, quality = 82): Promise<Uint8Array> {

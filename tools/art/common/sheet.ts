@@ -1,4 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { SheetData } from '#engine/SpriteSheet';
 import type { ArtFile } from '../job';
 import { paintCanvas, toPng } from './canvas';
 
@@ -6,11 +7,7 @@ const WIDEST = 1024;
 /** Keeps neighbours from shining through when a picture is scaled. */
 const GAP = 2;
 
-/**
- * Several pictures in one PNG, and beside it a JSON file that says where each lies. It has the form of PixiJS's own
- * sheets: `{ frames: { NAME: { frame: { x, y, w, h } } }, meta: { image, scale } }`, in pixels of the PNG, of which
- * `scale` make one pixel of the stage.
- */
+/** Several pictures in one PNG, and beside it a JSON file that says where each lies. */
 export async function pictureSheet(
   path: string,
   pictures: Record<string, Canvas>,
@@ -28,11 +25,13 @@ export async function pictureSheet(
     const { x, y, picture } = places[index]!;
     return [name, { frame: { x, y, w: picture.width, h: picture.height } }];
   });
-  const meta = { image: `${path.split('/').pop()}.png`, scale: String(scale) };
-  const json = JSON.stringify({ frames: Object.fromEntries(frames), meta });
+  const data: SheetData = {
+    frames: Object.fromEntries(frames),
+    meta: { image: `${path.split('/').pop()}.png`, scale },
+  };
   return [
     { path: `${path}.png`, data: await toPng(sheet) },
-    { path: `${path}.json`, data: Buffer.from(json) },
+    { path: `${path}.json`, data: Buffer.from(JSON.stringify(data)) },
   ];
 }
 

@@ -2,7 +2,7 @@ import type { Context } from '../common/canvas';
 import { degrees, type Place, trace } from '../common/shapes';
 import type { Spot, View } from './View';
 
-const { sin, cos, max, min, hypot, PI } = Math;
+const { sin, cos, abs, max, min, hypot, PI } = Math;
 
 /** Heads look a little down, as seen from above. */
 const TILT = 0.2;
@@ -41,6 +41,21 @@ export class Ball {
         return this.place(cos(angle), sin(angle), grow);
       }),
     );
+  }
+
+  /**
+   * Begins the outline of the face: from temple to temple below the hair, then round the chin.
+   * Returns the part along the hair. All its points lie on the visible side, or the back of the
+   * head would turn into skin.
+   */
+  traceFace(context: Context): Place[] {
+    const [from, to] = this.visible(-80, 80);
+    const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
+    const hairline = steps.map((side) => this.at(side, 30 - 34 * (side / 80) ** 2));
+    const chin = steps.map((side) => this.at(side, -62, 1.5)).reverse();
+    const jaw = (side: number) => (abs(side) === 80 ? [this.at(side * 0.84, -30)] : []);
+    trace(context, [...hairline, ...jaw(to), ...chin, ...jaw(from)]);
+    return hairline;
   }
 
   /** The part of a range of side angles that faces the viewer. */

@@ -14,7 +14,10 @@ export class Cell {
   readonly scale: number;
 
   /** `side`, `up` and `down` give the room around the foot, `zoom` enlarges the figure on the stage. */
-  constructor({ side, up, down }: { side: number; up: number; down: number }, zoom = 1) {
+  constructor(
+    { side, up, down }: { side: number; up: number; down: number },
+    readonly zoom = 1,
+  ) {
     this.scale = zoom * SHEET_SCALE;
     this.foot = {
       x: Math.ceil(side * zoom) * SHEET_SCALE,

@@ -5,10 +5,15 @@ import type { Cell } from './Cell';
 import type { Direction } from './View';
 
 /** Anything that the game shows by direction and action. */
-export interface Figure {
+export interface Pictures {
   readonly cell: Cell;
-  /** A finished picture, or nothing when the figure is not made for this moment. */
+  /** A finished picture, or nothing when there is none for this moment. */
   paint(moment: Moment): Canvas | undefined;
+}
+
+export interface Figure extends Pictures {
   /** Where its shots start, counted from the foot. */
-  castPoint?(direction: Direction): Place;
+  castPoint(direction: Direction): Place;
+  /** The middle of its head, seen from the front. */
+  head(): Place;
 }

@@ -27,14 +27,6 @@ export interface Action {
 const evenly = (pictures: number, milliseconds: number): Step[] =>
   Array.from({ length: pictures }, (_, picture) => [picture, milliseconds]);
 
-const walk: Action = {
-  name: 'walk',
-  numbers: [1],
-  pictures: 8,
-  steps: evenly(8, 80),
-  loops: true,
-};
-
 const attack: Action = {
   name: 'attack',
   numbers: [11],
@@ -50,27 +42,43 @@ const attack: Action = {
   loops: false,
 };
 
-const breath = evenly(8, 120);
-
-export const heroActions: Action[] = [
-  {
+/** Three breaths with a blink at the end, which is the picture after the last breath. */
+function stand(breaths: number, milliseconds: number): Action {
+  const breath = evenly(breaths, milliseconds);
+  return {
     name: 'stand',
     numbers: [0],
-    pictures: 9,
-    // Three breaths, and a blink at the end of the last.
-    steps: [...breath, ...breath, ...breath.slice(0, 7), [8, 120]],
+    pictures: breaths + 1,
+    steps: [...breath, ...breath, ...breath.slice(0, -1), [breaths, milliseconds]],
     loops: true,
-  },
-  walk,
+  };
+}
+
+function walk(pictures: number, milliseconds: number): Action {
+  const steps = evenly(pictures, milliseconds);
+  return { name: 'walk', numbers: [1], pictures, steps, loops: true };
+}
+
+export const heroActions: Action[] = [
+  stand(8, 120),
+  walk(8, 80),
   { name: 'fly', numbers: [3], pictures: 4, steps: evenly(4, 100), loops: true },
   { ...attack, numbers: [11, 12, 13] },
 ];
 
-export const monsterActions: Action[] = [
-  { name: 'stand', numbers: [0], pictures: 8, steps: breath, loops: true },
-  walk,
-  attack,
-];
+export const monsterActions: Action[] = [stand(6, 160), walk(6, 100), attack];
+
+/** How far a picture is in its action, as an angle: the last picture leads back to the first. */
+export function phaseOf(moment: Moment): number {
+  const { action, picture, pictures } = moment;
+  const count = action === 'stand' ? pictures - 1 : pictures;
+  return ((blinks(moment) ? picture - 1 : picture) / count) * 2 * Math.PI;
+}
+
+/** A standing figure blinks in the picture after its last breath. */
+export function blinks({ action, picture, pictures }: Moment): boolean {
+  return action === 'stand' && picture === pictures - 1;
+}
 
 /** What is left of a figure's actions on a screen. */
 export function standing(actions: readonly Action[]): Action[] {

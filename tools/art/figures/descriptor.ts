@@ -1,7 +1,6 @@
-import type { Place } from '../common/shapes';
 import type { ArtRow } from '../job';
 import type { Action } from './actions';
-import type { FigurePlan } from './paint-figure';
+import type { Figure } from './Figure';
 import { directions } from './View';
 
 /** One sheet holds all directions of an action. */
@@ -11,7 +10,12 @@ const SHEET_FOR_EACH_ACTION = 1;
 const HEAD_ROOM = 7;
 
 /** The row that tells the game how to play a figure, and where its head, its chest and its hand are. */
-export function descriptor({ name, actions, figure }: FigurePlan, height: number): ArtRow {
+export function descriptor(
+  name: string,
+  actions: readonly Action[],
+  figure: Figure,
+  height: number,
+): ArtRow {
   const entries = actions.flatMap((action) => {
     checkHit(name, action);
     const [sheet] = action.numbers;
@@ -19,8 +23,11 @@ export function descriptor({ name, actions, figure }: FigurePlan, height: number
     return action.numbers.map((number) => [number, [frames, action.loops ? 1 : 0]]);
   });
   const extras: unknown[] = [-Math.round(height + HEAD_ROOM), -Math.round(height / 2)];
-  if (figure.castPoint && actions.some(({ name }) => name === 'attack')) {
-    const points = directions.map((direction) => rounded(figure.castPoint!(direction)));
+  if (actions.some(({ name }) => name === 'attack')) {
+    const points = directions.map((direction) => {
+      const { x, y } = figure.castPoint(direction);
+      return [x, y].map((value) => Math.round(value * figure.cell.zoom));
+    });
     extras.push({ 0: points, 11: points });
   }
   return {
@@ -37,5 +44,3 @@ function checkHit(name: string, { name: action, steps }: Action): void {
     throw new Error(`${name} never hits: "${action}" needs a hit before its last picture`);
   }
 }
-
-const rounded = ({ x, y }: Place): [number, number] => [Math.round(x), Math.round(y)];

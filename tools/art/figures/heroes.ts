@@ -1,12 +1,11 @@
 import type { ArtJob } from '../job';
 import { heroActions, standing } from './actions';
 import { Cell } from './Cell';
-import { descriptor } from './descriptor';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
 import { paintFigure } from './paint-figure';
-import type { Direction } from './View';
+import { screenViews, unitJobs } from './unit-jobs';
 
 interface HeroPlan {
   name: string;
@@ -14,7 +13,7 @@ interface HeroPlan {
   look: Look;
 }
 
-/** A new look is one more line: its name ends in the hero's gender. */
+/** A new look is one more line; its name ends in the hero's gender. */
 const heroes: HeroPlan[] = [
   { name: 'NA10', build: man, look: azure },
   { name: 'NA11', build: woman, look: rose },
@@ -22,40 +21,50 @@ const heroes: HeroPlan[] = [
 
 const bodyRoom = { side: 90, up: 165, down: 75 };
 const weaponRoom = { side: 130, up: 175, down: 70 };
-
-/** Figures of the screens are twice as large and look at the player. */
 const SCREEN_ZOOM = 2;
-const screenViews: Direction[] = [0, 1, 1, 1, 1];
 
-export const heroJobs: ArtJob[] = heroes.flatMap(({ name, build, look }) => {
-  const job = (part: string, paint: ArtJob['paint']): ArtJob => ({
-    name: `${name}${part}`,
-    sources: ['figures/heroes.ts'],
+export const heroJobs: ArtJob[] = heroes.flatMap((hero) => [
+  ...bodyJobs(hero),
+  ...weaponJobs(hero),
+]);
+
+function bodyJobs({ name, build, look }: HeroPlan): ArtJob[] {
+  return unitJobs({
+    name,
+    actions: heroActions,
+    zoom: 1,
+    screenZoom: SCREEN_ZOOM,
+    front: 0,
+    colour: look.robe[1],
+    create: (zoom) => new HeroBody(new Cell(bodyRoom, zoom), build, look),
+    sources: ['figures/hero/HeroBody.ts'],
     definition: { build, look },
-    paint,
   });
+}
+
+function weaponJobs({ name, build, look }: HeroPlan): ArtJob[] {
+  const made = {
+    sources: ['figures/paint-figure.ts', 'figures/hero/HeroWeapon.ts'],
+    definition: { build, look },
+  };
   return [
-    job('', async () => {
-      const figure = new HeroBody(new Cell(bodyRoom), build, look);
-      const plan = { name, folder: 'n/a', figure, actions: heroActions };
-      const { files, height } = await paintFigure(plan);
-      return { files, rows: [descriptor(plan, height)] };
-    }),
-    job('-weapon', () => {
-      const figure = new HeroWeapon(new Cell(weaponRoom), build, look, true);
-      return paintFigure({ name, folder: 'n/w', figure, actions: heroActions });
-    }),
-    job('_ui', async () => {
-      const screen = { name: `${name}_ui`, actions: standing(heroActions), views: screenViews };
-      const figure = new HeroBody(new Cell(bodyRoom, SCREEN_ZOOM), build, look);
-      const plan = { ...screen, folder: 'n/a', figure };
-      const body = await paintFigure(plan);
-      const weapon = await paintFigure({
-        ...screen,
-        folder: 'n/w',
-        figure: new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false),
-      });
-      return { files: [...body.files, ...weapon.files], rows: [descriptor(plan, body.height)] };
-    }),
+    {
+      ...made,
+      name: `${name}-weapon`,
+      paint() {
+        const figure = new HeroWeapon(new Cell(weaponRoom), build, look, true);
+        return paintFigure({ name, folder: 'n/w', figure, actions: heroActions });
+      },
+    },
+    {
+      ...made,
+      name: `${name}_ui-weapon`,
+      paint() {
+        const figure = new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false);
+        const actions = standing(heroActions);
+        const views = screenViews(0);
+        return paintFigure({ name: `${name}_ui`, folder: 'n/w', figure, actions, views });
+      },
+    },
   ];
-});
+}

@@ -3,7 +3,7 @@ import { toPng } from '../common/canvas';
 import type { ArtFile } from '../job';
 import type { Action } from './actions';
 import { SHEET_SCALE } from './Cell';
-import type { Figure } from './Figure';
+import type { Pictures } from './Figure';
 import { type Rectangle, Sheet } from './Sheet';
 import { type Direction, directions } from './View';
 
@@ -12,7 +12,7 @@ export interface FigurePlan {
   name: string;
   /** "n/a" for bodies, "n/w" for weapons. */
   folder: string;
-  figure: Figure;
+  figure: Pictures;
   actions: readonly Action[];
   /** The painted direction for each of the five stored ones. */
   views?: readonly Direction[];
@@ -42,7 +42,7 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
     if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
       path: `${folder}/${name}/${sheetLetter(number)}.png`,
-      data: await toPng(sheet.paint()),
+      data: await toPng(sheet.paint(), { dither: false }),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));

@@ -5,84 +5,92 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { oval } from '../common/shapes';
 import { outputFolder } from '../folders';
 import type { ContactSheet } from '../job';
+import { SHEET_SCALE } from './Cell';
 import { sheetLetter } from './paint-figure';
 import type { Rectangle } from './Sheet';
 
-/** The painted files of one figure, as the game reads them. */
+const bodies = join(outputFolder, 'n/a');
+const weapons = join(outputFolder, 'n/w');
+
+/** One action of a body or weapon, read back from the painted files as the game reads them. */
 interface Part {
-  rectangles: Record<string, Rectangle[][]>;
-  pictures: Record<string, Image>;
+  image: Image;
+  /** By direction and picture. */
+  rectangles: Rectangle[][];
 }
 
-const bodies = join(outputFolder, 'n/a');
-
-/** Every figure with its weapon: a row for each direction, and each action from its first picture to its last. */
-export const sheets: ContactSheet[] = (existsSync(bodies) ? readdirSync(bodies) : []).map(
-  (name) => ({
-    name: `figure-${name}`,
-    paint: () => paintSheet(name),
-  }),
+/** For every figure and action a row for each direction, from the first picture to the last. */
+export const sheets: ContactSheet[] = (existsSync(bodies) ? readdirSync(bodies) : []).flatMap(
+  (name) =>
+    actionsOf(join(bodies, name)).map((action) => ({
+      name: `figure-${name}-${sheetLetter(action)}`,
+      paint: () => paintAction(name, action),
+    })),
 );
 
-async function paintSheet(name: string): Promise<Uint8Array> {
-  const parts = await Promise.all(
-    [join(bodies, name), join(outputFolder, 'n/w', name)].filter(existsSync).map(load),
-  );
+async function paintAction(name: string, action: number): Promise<Uint8Array> {
+  const folders = [join(bodies, name), join(weapons, name)].filter(existsSync);
+  const parts = await Promise.all(folders.map((folder) => load(folder, action)));
+  // Screens show the weapon behind the body.
   if (name.endsWith('_ui')) parts.reverse();
-  const actions = Object.entries(parts[0]!.rectangles);
-  const room = cellOf(parts);
-  const columns = Math.max(...actions.map(([, rows]) => rows[0]!.length));
-  const width = room.width * columns;
-  const height = room.height * 5 * actions.length;
-  const sheet = paintCanvas(width, height, (context) => {
+  const rows = parts[0]!.rectangles;
+  const room = roomOf(parts.flatMap((part) => part.rectangles.flat()));
+  const width = room.width * rows[0]!.length;
+  const height = room.height * rows.length;
+  const sheet = paintCanvas(width * SHEET_SCALE, height * SHEET_SCALE, (context) => {
+    context.scale(SHEET_SCALE, SHEET_SCALE);
     context.fillStyle = '#86b56c';
     context.fillRect(0, 0, width, height);
-    actions.forEach(([action, rows], block) => {
-      rows.forEach((pictures, direction) => {
-        pictures.forEach((_, picture) => {
-          const x = room.width * picture + room.footX;
-          const y = room.height * (block * 5 + direction) + room.footY;
-          oval(context, { x, y }, 22, 8, 'rgba(18,40,44,0.28)');
-          for (const part of parts) drawPicture(context, part, action, direction, picture, x, y);
-        });
+    rows.forEach((pictures, direction) => {
+      pictures.forEach((_, picture) => {
+        context.save();
+        context.translate(room.width * picture + room.x, room.height * direction + room.y);
+        oval(context, { x: 0, y: 0 }, 22, 8, 'rgba(18,40,44,0.28)');
+        for (const { image, rectangles } of parts) {
+          drawPicture(context, image, rectangles[direction]![picture]!);
+        }
+        context.restore();
       });
     });
   });
   return sheet.toBuffer('image/png');
 }
 
-async function load(folder: string): Promise<Part> {
-  const rectangles: Part['rectangles'] = JSON.parse(readFileSync(join(folder, 'd.json'), 'utf8'));
-  const pictures: Part['pictures'] = {};
-  for (const action of Object.keys(rectangles)) {
-    pictures[action] = await loadImage(join(folder, `${sheetLetter(Number(action))}.png`));
-  }
-  return { rectangles, pictures };
+function readRectangles(folder: string): Record<number, Rectangle[][]> {
+  return JSON.parse(readFileSync(join(folder, 'd.json'), 'utf8'));
 }
 
-/** Room enough for every picture of every part around one foot. */
-function cellOf(parts: Part[]) {
-  const all = parts.flatMap((part) => Object.values(part.rectangles).flat(2));
-  const footX = Math.max(...all.map(([, , x]) => x));
-  const footY = Math.max(...all.map(([, , , y]) => y));
-  const width = footX + Math.max(...all.map(([, , x, , width]) => width - x));
-  const height = footY + Math.max(...all.map(([, , , y, , height]) => height - y));
-  return { footX, footY, width, height };
+function actionsOf(folder: string): number[] {
+  return Object.keys(readRectangles(folder)).map(Number);
 }
 
-function drawPicture(
-  context: Context,
-  { rectangles, pictures }: Part,
-  action: string,
-  direction: number,
-  picture: number,
-  x: number,
-  y: number,
-): void {
-  const sheet = pictures[action]!;
-  const [left, top, footX, footY, width, height] = rectangles[action]![direction]![picture]!;
-  const scale = 1.5;
-  const source = [left, top, width, height].map((value) => value * scale);
-  const [a, b, c, d] = source as [number, number, number, number];
-  context.drawImage(sheet, a, b, c, d, x - footX, y - footY, width, height);
+async function load(folder: string, action: number): Promise<Part> {
+  return {
+    image: await loadImage(join(folder, `${sheetLetter(action)}.png`)),
+    rectangles: readRectangles(folder)[action]!,
+  };
+}
+
+/** Room enough for each of the pictures round the same foot. */
+function roomOf(rectangles: Rectangle[]) {
+  const x = Math.max(...rectangles.map(([, , footX]) => footX));
+  const y = Math.max(...rectangles.map(([, , , footY]) => footY));
+  const right = Math.max(...rectangles.map(([, , footX, , width]) => width - footX));
+  const below = Math.max(...rectangles.map(([, , , footY, , height]) => height - footY));
+  return { x, y, width: x + right, height: y + below };
+}
+
+function drawPicture(context: Context, image: Image, rectangle: Rectangle): void {
+  const [left, top, footX, footY, width, height] = rectangle;
+  context.drawImage(
+    image,
+    left * SHEET_SCALE,
+    top * SHEET_SCALE,
+    width * SHEET_SCALE,
+    height * SHEET_SCALE,
+    -footX,
+    -footY,
+    width,
+    height,
+  );
 }

@@ -1,8 +1,9 @@
 import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, gradient, type Place, strokeLine, trace } from '../../common/shapes';
+import type { Layer } from '../Layer';
 import type { Spot } from '../View';
-import { type Hero, type Layer, onBody } from './Hero';
+import { type Hero, onBody } from './Hero';
 
 /** A hand and the wide sleeve above it. */
 export class Arm implements Layer {

@@ -2,7 +2,8 @@ import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
 import { blend, gradient, type Place, strokeLine } from '../../common/shapes';
 import type { Ball } from '../Ball';
-import type { Hero, Layer } from './Hero';
+import type { Layer } from '../Layer';
+import type { Hero } from './Hero';
 
 /** Long hair and ribbons down the back. */
 export class BackHair implements Layer {

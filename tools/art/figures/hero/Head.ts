@@ -2,8 +2,9 @@ import type { Context } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
 import { gradient, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Ball } from '../Ball';
+import type { Layer } from '../Layer';
 import { paintFace } from './face';
-import type { Hero, Layer } from './Hero';
+import type { Hero } from './Hero';
 import { paintBuns, paintFlowers, paintTopknot } from './ornaments';
 
 /** A strand of the fringe: its root, its tip (both in degrees on the head) and its width. */

@@ -1,4 +1,3 @@
-import type { Context } from '../../common/canvas';
 import type { Point, Spot, View } from '../View';
 import type { Build, Look } from './Look';
 import type { Pose } from './pose';
@@ -11,13 +10,7 @@ export interface Hero {
   build: Build;
 }
 
-/** A part of a figure; parts are painted from far to near. */
-export interface Layer {
-  depth: number;
-  paint(context: Context): void;
-}
-
 /** Where a point of the body is that rises and sinks with the breath. */
-export function onBody({ view, pose }: Hero, [side, forward, up]: Point): Spot {
-  return view.project([side, forward, up + pose.rise]);
+export function onBody({ view, pose, build }: Hero, [side, forward, up]: Point): Spot {
+  return view.project([side * build.breadth, forward, up + pose.rise]);
 }

@@ -4,6 +4,7 @@ import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Cell } from '../Cell';
 import type { Figure } from '../Figure';
+import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
 import { paintFlyingSword } from './flying-sword';
 import { type Hero, onBody } from './Hero';
@@ -21,9 +22,7 @@ export class HeroBody implements Figure {
   paint(moment: Moment): Canvas {
     const { cell, look } = this;
     const hero = heroAt(moment, this.build, look);
-    const body = cell.paint((context) => {
-      for (const layer of heroLayers(hero)) layer.paint(context);
-    });
+    const body = cell.paint((context) => paintLayers(context, heroLayers(hero)));
     const finished = finish(body, {
       top: cell.foot.y - 125 * cell.scale,
       bottom: cell.foot.y,
@@ -39,14 +38,21 @@ export class HeroBody implements Figure {
     });
   }
 
-  /** The hand at the blow. */
   castPoint(direction: Direction): Place {
-    const strike: Moment = { action: 'attack', picture: 3, pictures: 6, direction };
-    const hero = heroAt(strike, this.build, this.look);
-    return onBody(hero, hero.pose.rightHand);
+    return strikingHand(direction, this.build, this.look);
+  }
+
+  head(): Place {
+    return { x: 0, y: -84 };
   }
 }
 
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {
   return { view: new View(moment.direction), pose: heroPose(moment), build, look };
+}
+
+/** Where the hand is at the blow. */
+export function strikingHand(direction: Direction, build: Build, look: Look): Place {
+  const hero = heroAt({ action: 'attack', picture: 3, pictures: 6, direction }, build, look);
+  return onBody(hero, hero.pose.rightHand);
 }

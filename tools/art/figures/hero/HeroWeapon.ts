@@ -1,7 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
 import type { Moment } from '../actions';
 import type { Cell } from '../Cell';
-import type { Figure } from '../Figure';
+import type { Pictures } from '../Figure';
+import { type Layer, paintLayers } from '../Layer';
 import type { Hero } from './Hero';
 import { heroAt } from './HeroBody';
 import type { Build, Look } from './Look';
@@ -9,7 +10,7 @@ import { heroLayers } from './layers';
 import { Sword } from './Sword';
 
 /** The weapon alone, in step with the body's pictures. */
-export class HeroWeapon implements Figure {
+export class HeroWeapon implements Pictures {
   constructor(
     readonly cell: Cell,
     private readonly build: Build,
@@ -22,21 +23,23 @@ export class HeroWeapon implements Figure {
     // In flight one stands on the sword.
     if (moment.action === 'fly') return this.cell.paint(() => {});
     const hero = heroAt(moment, this.build, this.look);
-    return paintWeapon(this.cell, hero, this.above);
+    return paintWeapon(this.cell, hero, this.above ? heroLayers(hero) : []);
   }
 }
 
-export function paintWeapon(cell: Cell, hero: Hero, above: boolean): Canvas | undefined {
+/** The weapon without what nearer parts of the body cover; the crescent stays whole. */
+export function paintWeapon(cell: Cell, hero: Hero, body: readonly Layer[]): Canvas | undefined {
   const { blade } = hero.pose;
   if (!blade) return undefined;
   const sword = new Sword(hero, blade);
   return cell.paint((context) => {
     sword.paint(context);
-    if (above) {
-      context.globalCompositeOperation = 'destination-out';
-      for (const layer of heroLayers(hero)) if (layer.depth > sword.depth) layer.paint(context);
-    }
+    context.globalCompositeOperation = 'destination-out';
+    paintLayers(
+      context,
+      body.filter((layer) => layer.depth > sword.depth),
+    );
     context.globalCompositeOperation = 'destination-over';
-    sword.paintCrescent(context);
+    for (const swing of hero.pose.swings ?? []) sword.paintCrescent(context, swing);
   });
 }

@@ -17,6 +17,8 @@ export interface Look {
 
 /** What differs between the bodies of the man and the woman. */
 export interface Build {
+  /** Of the body below the neck; heroes have 1. */
+  breadth: number;
   hem: number;
   sleeve: number;
   backHair: number;
@@ -27,6 +29,7 @@ export interface Build {
 }
 
 export const man: Build = {
+  breadth: 1,
   hem: 21,
   sleeve: 9.5,
   backHair: 40,
@@ -37,6 +40,7 @@ export const man: Build = {
 };
 
 export const woman: Build = {
+  breadth: 1,
   hem: 22,
   sleeve: 10.5,
   backHair: 50,

@@ -1,8 +1,9 @@
 import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
+import type { Layer } from '../Layer';
 import type { Spot } from '../View';
-import type { Hero, Layer } from './Hero';
+import type { Hero } from './Hero';
 
 const { sin, cos, abs, max, min, PI } = Math;
 
@@ -69,7 +70,7 @@ export class Robe implements Layer {
   }
 
   private radius(height: number): number {
-    const { hem } = this.hero.build;
+    const { hem, breadth } = this.hero.build;
     const profile = [
       [HEM, hem],
       [16, hem - 1],
@@ -86,7 +87,8 @@ export class Robe implements Layer {
     );
     const [lowHeight, lowRadius] = profile[above - 1]!;
     const [highHeight, highRadius] = profile[above]!;
-    return blend(lowRadius, highRadius, (height - lowHeight) / (highHeight - lowHeight));
+    const share = (height - lowHeight) / (highHeight - lowHeight);
+    return blend(lowRadius, highRadius, share) * breadth;
   }
 
   /** The lower the cloth, the farther it swings and trails; the whole body leans. */

@@ -3,6 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
 import { type Hero, onBody } from './Hero';
+import type { Swing } from './pose';
 
 const LENGTH = 58;
 
@@ -16,11 +17,11 @@ export class Sword {
 
   constructor(
     private readonly hero: Hero,
-    private readonly blade: Point,
+    blade: Point,
   ) {
     this.hand = onBody(hero, hero.pose.rightHand);
-    this.depth = this.hand.depth * 1.1 + (this.hand.depth > 0 ? 3 : -1);
     const tip = this.reach(hero.pose.rightHand, blade, LENGTH);
+    this.depth = this.hand.depth + tip.depth;
     const way = { x: tip.x - this.hand.x, y: tip.y - this.hand.y };
     this.length = Math.hypot(way.x, way.y) || 1;
     this.along = { x: way.x / this.length, y: way.y / this.length };
@@ -33,31 +34,28 @@ export class Sword {
   }
 
   /** The area between the path of the tip and a shorter one, in three bands that turn white. */
-  paintCrescent(context: Context): void {
+  paintCrescent(context: Context, swing: Swing): void {
     const { glow } = this.hero.look;
-    withGlow(context, glow, 7, () => {
-      this.paintBand(context, 0.3, 1.18, fade(glow, 0.5), fade(glow, 0));
-    });
-    const pale = mix(glow, '#ffffff', 0.55);
-    this.paintBand(context, 0.6, 1.14, fade(pale, 0.6), fade(pale, 0));
-    this.paintBand(context, 0.88, 1.1, fade('#ffffff', 0.95), fade('#ffffff', 0));
+    context.save();
+    context.globalAlpha = swing.strength;
+    withGlow(context, glow, 7, () => this.paintBand(context, swing, [0.3, 1.18], glow, 0.5));
+    this.paintBand(context, swing, [0.6, 1.14], mix(glow, '#ffffff', 0.55), 0.6);
+    this.paintBand(context, swing, [0.88, 1.1], '#ffffff', 0.95);
+    context.restore();
   }
 
   private paintBand(
     context: Context,
-    inner: number,
-    outer: number,
-    head: string,
-    tail: string,
+    { from, to }: Swing,
+    [inner, outer]: [number, number],
+    colour: string,
+    opacity: number,
   ): void {
-    const { pose } = this.hero;
-    if (!pose.swingFrom) return;
-    const { hand, blade } = pose.swingFrom;
     const steps = Array.from({ length: 29 }, (_, step) => step / 28);
     const along = (share: number, reach: number) =>
       this.reach(
-        between(hand, pose.rightHand, share),
-        between(blade, this.blade, share),
+        between(from.hand, to.hand, share),
+        between(from.blade, to.blade, share),
         LENGTH * reach,
       );
     const far = steps.map((share) => along(share, outer));
@@ -65,8 +63,8 @@ export class Sword {
     const start = far[0]!;
     const end = far.at(-1)!;
     const light = context.createLinearGradient(start.x, start.y, end.x, end.y);
-    light.addColorStop(0, tail);
-    light.addColorStop(1, head);
+    light.addColorStop(0, fade(colour, 0));
+    light.addColorStop(1, fade(colour, opacity));
     trace(context, [...far, ...near.reverse()]);
     context.fillStyle = light;
     context.fill();

@@ -1,6 +1,7 @@
 import { INK, mix } from '../../common/colours';
 import { strokeLine, trace } from '../../common/shapes';
-import type { Hero, Layer } from './Hero';
+import type { Layer } from '../Layer';
+import type { Hero } from './Hero';
 
 export function boots({ view, pose, look }: Hero): Layer[] {
   return [-1, 1].map((side) => {

@@ -1,10 +1,11 @@
 import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
-import { disc, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
+import { disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
 import type { Ball } from '../Ball';
+import { paintClosedEye, paintEye } from '../eye';
 import type { Hero } from './Hero';
 
-const { abs, max, min, PI } = Math;
+const { max, min, PI } = Math;
 
 /** Skin, eyes and mouth on the front of the head. Nothing of it shows from behind. */
 export function paintFace(context: Context, hero: Hero, skull: Ball): void {
@@ -15,7 +16,7 @@ export function paintFace(context: Context, hero: Hero, skull: Ball): void {
   paintSkin(context, hero, skull);
   for (const side of [-1, 1] as const) {
     const facing = Math.cos((side * 25 * PI) / 180 + hero.view.turn);
-    if (facing > 0.12) paintEye(context, hero, skull, side, min(1, facing * 1.15 + 0.1));
+    if (facing > 0.12) paintEyeAndBrow(context, hero, skull, side, min(1, facing * 1.15 + 0.1));
   }
   paintMouth(context, hero, skull);
   context.restore();
@@ -24,7 +25,7 @@ export function paintFace(context: Context, hero: Hero, skull: Ball): void {
 function paintSkin(context: Context, { look }: Hero, skull: Ball): void {
   const { x, y } = skull.middle;
   const shade = mix(look.skin, '#d9805f', 0.45);
-  const hairline = traceFace(context, skull);
+  const hairline = skull.traceFace(context);
   context.fillStyle = gradient(
     context,
     [x - 10, y - 10],
@@ -41,18 +42,7 @@ function paintSkin(context: Context, { look }: Hero, skull: Ball): void {
   context.restore();
 }
 
-/** From temple to temple below the hair, then round the chin; returns the part along the hair. */
-function traceFace(context: Context, skull: Ball): Place[] {
-  const [from, to] = skull.visible(-80, 80);
-  const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
-  const hairline = steps.map((side) => skull.at(side, 30 - 34 * (side / 80) ** 2));
-  const chin = steps.map((side) => skull.at(side, -62, 1.5)).reverse();
-  const jaw = (side: number) => (abs(side) === 80 ? [skull.at(side * 0.84, -30)] : []);
-  trace(context, [...hairline, ...jaw(to), ...chin, ...jaw(from)]);
-  return hairline;
-}
-
-function paintEye(
+function paintEyeAndBrow(
   context: Context,
   { view, pose, look, build }: Hero,
   skull: Ball,
@@ -77,46 +67,12 @@ function paintEye(
   );
   strokeLine(context, mix(look.hair, '#000000', 0.2), build.female ? 1.3 : 2);
 
+  const eye = { place, width, height, colour: look.eyes, aside: view.sine * 0.9 };
   if (pose.blink) {
-    context.beginPath();
-    context.arc(place.x, place.y - 0.5, width, 0.25, PI - 0.25);
-    strokeLine(context, INK, 1.9);
+    paintClosedEye(context, eye);
     return;
   }
-
-  context.save();
-  context.beginPath();
-  context.ellipse(place.x, place.y, width, height, 0, 0, 2 * PI);
-  context.clip();
-  context.fillStyle = gradient(
-    context,
-    [0, place.y - height],
-    [0, place.y + height],
-    '#cfd0ea',
-    '#ffffff',
-    '#ffffff',
-  );
-  context.fillRect(place.x - 9, place.y - 9, 18, 18);
-  const iris = { x: place.x + view.sine * 0.9, y: place.y + 0.4 };
-  const shades = gradient(
-    context,
-    [0, place.y - height],
-    [0, place.y + height],
-    mix(look.eyes, '#0a0820', 0.75),
-    look.eyes,
-    mix(look.eyes, '#ffffff', 0.5),
-  );
-  oval(context, iris, width * 0.84, height * 0.94, shades);
-  oval(context, { x: iris.x, y: iris.y - 0.5 }, width * 0.4, height * 0.48, '#120d26');
-  const shine = { x: iris.x - width * 0.3, y: iris.y - height * 0.4 };
-  oval(context, shine, width * 0.33, height * 0.26, '#ffffff');
-  const spark = { x: iris.x + width * 0.36, y: iris.y + height * 0.42 };
-  disc(context, spark, width * 0.17, 'rgba(255,255,255,0.75)');
-  context.restore();
-
-  context.beginPath();
-  context.ellipse(place.x, place.y, width + 0.3, height, 0, PI * 1.06, PI * 1.94);
-  strokeLine(context, INK, 2.1);
+  paintEye(context, eye);
   const corner = place.x + side * width;
   trace(
     context,

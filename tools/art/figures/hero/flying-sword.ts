@@ -36,16 +36,17 @@ export function paintFlyingSword(
     context.fill();
   });
 
-  const left = at([-8, 0]);
-  const right = at([8, 0]);
-  const steel = context.createLinearGradient(left.x, left.y - 4, right.x, right.y + 4);
-  steel.addColorStop(0, '#ffffff');
-  steel.addColorStop(0.48, mix(glow, '#ffffff', 0.55));
-  steel.addColorStop(0.52, mix(glow, '#ffffff', 0.15));
-  steel.addColorStop(1, mix(glow, '#2a4f94', 0.6));
+  // Two facets that meet in a ridge.
+  const ridge = [at([0, 64]), at([0, -26])];
   trace(context, blade);
-  context.fillStyle = steel;
+  context.fillStyle = mix(glow, '#ffffff', 0.75);
   context.fill();
+  trace(context, [...blade.slice(0, 4), ridge[1]!]);
+  context.fillStyle = mix(glow, '#3a78c8', 0.3);
+  context.fill();
+  trace(context, ridge, false);
+  strokeLine(context, '#ffffff', 1.2 * size);
+  trace(context, blade);
   strokeLine(context, mix(glow, INK, 0.7), 1.6 * size);
 
   trace(context, [at([0, -28]), at([0, -44])], false);

@@ -1,21 +1,23 @@
 import { Ball } from '../Ball';
+import type { Layer } from '../Layer';
 import { Arm } from './Arm';
 import { BackHair } from './BackHair';
 import { boots } from './boots';
 import { Head } from './Head';
-import { type Hero, type Layer, onBody } from './Hero';
+import { type Hero, onBody } from './Hero';
 import { Robe } from './Robe';
 
-/** All parts of a hero, from far to near. */
 export function heroLayers(hero: Hero): Layer[] {
+  const skull = skullOf(hero);
+  return [...bodyLayers(hero), new BackHair(hero, skull), new Head(hero, skull)];
+}
+
+/** Everything below the neck. */
+export function bodyLayers(hero: Hero): Layer[] {
+  return [...boots(hero), new Robe(hero), new Arm(hero, 'right'), new Arm(hero, 'left')];
+}
+
+export function skullOf(hero: Hero): Ball {
   const middle = onBody(hero, [0, hero.pose.lean * 14 + 1, 84]);
-  const skull = new Ball(hero.view, middle, 24, 0.14);
-  return [
-    ...boots(hero),
-    new Robe(hero),
-    new Arm(hero, 'right'),
-    new Arm(hero, 'left'),
-    new BackHair(hero, skull),
-    new Head(hero, skull),
-  ].sort((a, b) => a.depth - b.depth);
+  return new Ball(hero.view, middle, 24, 0.14);
 }

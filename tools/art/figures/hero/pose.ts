@@ -1,4 +1,4 @@
-import type { Moment } from '../actions';
+import { blinks, type Moment, phaseOf } from '../actions';
 import type { Point } from '../View';
 
 /** How a hero holds itself for one picture. Lengths are pixels, the others run from -1 to 1. */
@@ -20,31 +20,40 @@ export interface Pose {
   leftHand: Point;
   /** Where the sword in the right hand points; without it the hand is empty. */
   blade?: Point;
-  /** Where the sword came from, when it leaves a crescent behind. */
-  swingFrom?: { hand: Point; blade: Point };
+  /** The ways that the sword has just come; each leaves a crescent, the older one a fainter. */
+  swings?: Swing[];
   blink?: boolean;
   shout?: boolean;
 }
 
-const { sin, cos, abs, PI } = Math;
+/** The sword at the beginning and the end of a stroke. */
+export interface Swing {
+  from: Grip;
+  to: Grip;
+  strength: number;
+}
 
-export function heroPose({ action, picture, pictures }: Moment): Pose {
-  switch (action) {
+export interface Grip {
+  hand: Point;
+  blade: Point;
+}
+
+const { sin, cos, abs } = Math;
+
+export function heroPose(moment: Moment): Pose {
+  switch (moment.action) {
     case 'stand':
-      return stand(picture, pictures - 1);
+      return { ...stand(phaseOf(moment)), blink: blinks(moment) };
     case 'walk':
-      return walk((picture / pictures) * 2 * PI);
+      return walk(phaseOf(moment));
     case 'fly':
-      return fly((picture / pictures) * 2 * PI);
+      return fly(phaseOf(moment));
     case 'attack':
-      return attack(picture);
+      return attack(moment.picture);
   }
 }
 
-/** The picture after the last breath is the blink. */
-function stand(picture: number, breaths: number): Pose {
-  const blink = picture === breaths;
-  const phase = ((blink ? breaths - 1 : picture) / breaths) * 2 * PI;
+function stand(phase: number): Pose {
   return {
     rise: sin(phase) * 1.2 + 0.6,
     lean: 0,
@@ -57,7 +66,6 @@ function stand(picture: number, breaths: number): Pose {
     rightHand: [-17, 3, 39],
     leftHand: [17, 3, 39],
     blade: [-0.35, 0.55, -0.45],
-    blink,
   };
 }
 
@@ -97,9 +105,9 @@ function fly(phase: number): Pose {
 const blow: Pose[] = [
   {
     ...{ rise: 0, lean: 0, step: 0, sway: 0, drag: 0, hair: 0, lift: 0, wave: 0 },
-    rightHand: [-17, 4, 40],
-    leftHand: [17, 2, 40],
-    blade: [-0.3, 0.4, 0.7],
+    rightHand: [-18, 4, 43],
+    leftHand: [17, 3, 41],
+    blade: [-0.5, 0.5, 0.1],
   },
   {
     ...{ rise: 1, lean: -0.1, step: -0.3, sway: 0.2, drag: 0, hair: 0.5, lift: 0, wave: 1 },
@@ -129,15 +137,20 @@ const blow: Pose[] = [
   },
   {
     ...{ rise: 0, lean: 0.15, step: 0.4, sway: 0, drag: 0.2, hair: 0, lift: 0, wave: 5 },
-    rightHand: [-4, 12, 38],
-    leftHand: [17, -2, 40],
-    blade: [0.35, 0.5, -0.1],
+    rightHand: [-8, 10, 38],
+    leftHand: [17, 0, 40],
+    blade: [0.2, 0.6, -0.35],
   },
 ];
 
 function attack(picture: number): Pose {
-  const pose = blow[picture]!;
-  const before = blow[picture - 1];
-  if (!pose.shout || !before) return pose;
-  return { ...pose, swingFrom: { hand: before.rightHand, blade: before.blade! } };
+  const stroke = (end: number, strength: number): Swing => ({
+    from: gripOf(blow[end - 1]!),
+    to: gripOf(blow[end]!),
+    strength,
+  });
+  const swings = [[], [], [], [stroke(3, 1)], [stroke(3, 0.4), stroke(4, 1)], []];
+  return { ...blow[picture]!, swings: swings[picture]! };
 }
+
+const gripOf = ({ rightHand, blade }: Pose): Grip => ({ hand: rightHand, blade: blade! });

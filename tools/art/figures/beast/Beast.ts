@@ -1,0 +1,51 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { finish } from '../../common/finish';
+import type { Place } from '../../common/shapes';
+import type { Moment } from '../actions';
+import type { Cell } from '../Cell';
+import type { Figure } from '../Figure';
+import { paintLayers } from '../Layer';
+import { type Direction, View } from '../View';
+import { BeastBody } from './BeastBody';
+import type { BeastLook } from './BeastLook';
+import { beastPose } from './beast-pose';
+import { paintClaws } from './claws';
+
+/** An animal on four legs. */
+export class Beast implements Figure {
+  constructor(
+    readonly cell: Cell,
+    private readonly look: BeastLook,
+  ) {}
+
+  paint(moment: Moment): Canvas {
+    const { cell, look } = this;
+    const view = new View(moment.direction);
+    const pose = beastPose(moment);
+    const layers = new BeastBody(view, look, pose).layers();
+    const body = finish(
+      cell.paint((context) => paintLayers(context, layers)),
+      { top: cell.foot.y - 80 * cell.scale, bottom: cell.foot.y, edge: 1.4 * cell.scale },
+    );
+    if (!pose.bites) return body;
+    return cell.paint((context) => {
+      const reach = pose.ahead + look.body.length + 22;
+      if (view.fromBehind) paintClaws(context, view, reach, look.body.legs + 8);
+      context.save();
+      context.resetTransform();
+      context.drawImage(body, 0, 0);
+      context.restore();
+      if (!view.fromBehind) paintClaws(context, view, reach, look.body.legs + 8);
+    });
+  }
+
+  castPoint(direction: Direction): Place {
+    const { legs, length } = this.look.body;
+    return new View(direction).project([0, length + 20, legs + 20]);
+  }
+
+  head(): Place {
+    const pose = beastPose({ action: 'stand', picture: 0, pictures: 7, direction: 0 });
+    return new BeastBody(new View(0), this.look, pose).head;
+  }
+}

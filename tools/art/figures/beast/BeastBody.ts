@@ -1,0 +1,174 @@
+import type { Context } from '../../common/canvas';
+import { INK, mix } from '../../common/colours';
+import { gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
+import type { Layer } from '../Layer';
+import type { Point, Spot, View } from '../View';
+import { BeastHead } from './BeastHead';
+import type { BeastLook } from './BeastLook';
+import type { BeastPose } from './beast-pose';
+
+/** Trunk, legs, tail and head of an animal in one pose. */
+export class BeastBody {
+  private readonly line: string;
+
+  constructor(
+    private readonly view: View,
+    private readonly look: BeastLook,
+    private readonly pose: BeastPose,
+  ) {
+    this.line = mix(look.fur[2], INK, 0.65);
+  }
+
+  get head(): Spot {
+    const { length, legs } = this.look.body;
+    const head = this.at([0, length * 0.5 + 11, legs + 21]);
+    return { ...head, y: head.y + this.pose.nod };
+  }
+
+  layers(): Layer[] {
+    const { head } = this;
+    return [
+      ...this.legs(),
+      this.trunk(),
+      this.neck(head),
+      this.tail(),
+      new BeastHead(this.view, this.look, this.pose, head),
+    ];
+  }
+
+  private at([side, forward, up]: Point): Spot {
+    const { ahead, rise } = this.pose;
+    return this.view.project([side, forward + ahead, up + rise], 0.42);
+  }
+
+  private trunk(): Layer {
+    const { look, view } = this;
+    const { length, girth, legs } = look.body;
+    const rump = this.at([0, -length / 2, legs + girth * 0.5]);
+    const chest = this.at([0, length / 2, legs + girth * 0.55]);
+    return {
+      depth: 0,
+      paint: (context) => {
+        const capsule = (width: number, colour: string | CanvasGradient) => {
+          trace(context, [rump, chest, { x: chest.x + 0.1, y: chest.y }], false);
+          strokeLine(context, colour as string, width);
+        };
+        capsule(girth * 2 + 2.6, this.line);
+        const shades = gradient(
+          context,
+          [rump.x, Math.min(rump.y, chest.y) - girth],
+          [rump.x + 4, Math.max(rump.y, chest.y) + girth],
+          ...look.fur,
+        );
+        capsule(girth * 2, shades);
+        if (look.markings === 'stripes') this.paintStripes(context, rump, chest);
+        if (view.cosine > 0.2) {
+          const bib = this.at([0, length / 2 + girth * 0.7, legs + girth * 0.4]);
+          oval(context, bib, girth * 0.62, girth * 0.75, look.pale);
+        }
+      },
+    };
+  }
+
+  /** Joins the trunk to the head; from behind the head hides it. */
+  private neck(head: Spot): Layer {
+    const { length, girth, legs } = this.look.body;
+    const chest = this.at([0, length / 2, legs + girth * 0.55]);
+    return {
+      depth: this.view.cosine < 0 ? head.depth : 0.5,
+      paint: (context) => {
+        trace(context, [chest, head], false);
+        strokeLine(context, this.look.fur[1], girth * 1.5);
+      },
+    };
+  }
+
+  private paintStripes(context: Context, rump: Spot, chest: Spot): void {
+    const { girth } = this.look.body;
+    const bend = this.view.sine * 3;
+    for (const share of [0.02, 0.34, 0.66]) {
+      const x = rump.x + (chest.x - rump.x) * share;
+      const y = rump.y + (chest.y - rump.y) * share;
+      const wide = 3 + Math.abs(this.view.cosine) * girth * 0.5;
+      context.beginPath();
+      if (Math.abs(this.view.sine) > 0.5) {
+        context.moveTo(x, y - girth + 1);
+        context.quadraticCurveTo(x + bend, y - girth * 0.4, x - 1, y + girth * 0.1);
+      } else {
+        context.moveTo(x - wide, y - girth * 0.45);
+        context.quadraticCurveTo(x, y - girth * 0.95, x + wide, y - girth * 0.45);
+      }
+      strokeLine(context, this.look.marks, 3.2);
+    }
+  }
+
+  private legs(): Layer[] {
+    const { length, girth, legs } = this.look.body;
+    return this.pose.legs.map(({ reach, lift }, index) => {
+      const side = (index % 2 ? 1 : -1) * girth * 0.62;
+      const front = index < 2 ? 1 : -1;
+      const hip = this.at([side, front * length * 0.5, legs + girth * 0.3]);
+      const foot = this.view.project(
+        [side, front * length * 0.54 + this.pose.ahead * 0.55 + reach, 3 + lift],
+        0.42,
+      );
+      return {
+        depth: foot.depth - 7,
+        paint: (context) => this.paintLeg(context, hip, foot),
+      };
+    });
+  }
+
+  private paintLeg(context: Context, hip: Place, foot: Place): void {
+    const { fur, paws } = this.look;
+    const ankle = { x: foot.x, y: foot.y - 2 };
+    trace(context, [hip, ankle], false);
+    strokeLine(context, this.line, 11.4);
+    strokeLine(context, mix(fur[1], fur[2], 0.35), 8.8);
+    const paw = { x: foot.x + this.view.sine * 1.6, y: foot.y - 1.4 };
+    oval(context, paw, 6.4, 4.6, this.line);
+    oval(context, paw, 5.2, 3.5, paws);
+  }
+
+  private tail(): Layer {
+    const { look, pose, view } = this;
+    const { length, legs, girth } = look.body;
+    const { tail } = look;
+    const swing = pose.tail * tail.length * 0.18;
+    const root = this.at([0, -length / 2 - girth * 0.7, legs + girth * 0.8]);
+    const bend = this.at([
+      swing * 0.5,
+      -length / 2 - girth - tail.length * 0.5,
+      legs + girth * 0.7,
+    ]);
+    // Held a little to the side, or the head would hide it from the front.
+    const end = this.at([
+      swing - tail.length * Math.abs(view.cosine),
+      -length / 2 - girth - tail.length * (0.2 + 0.5 * Math.abs(view.sine)),
+      legs + girth + tail.lift,
+    ]);
+    return {
+      depth: root.depth + (view.cosine < 0 ? 14 : -14),
+      paint: (context) => {
+        const along = (from: number, to: number): Place[] =>
+          Array.from({ length: 9 }, (_, step) => {
+            const t = from + ((to - from) * step) / 8;
+            const u = 1 - t;
+            return {
+              x: u * u * root.x + 2 * u * t * bend.x + t * t * end.x,
+              y: u * u * root.y + 2 * u * t * bend.y + t * t * end.y,
+            };
+          });
+        const brush = (from: number, to: number, width: number, colour: string) => {
+          trace(context, along(from, to), false);
+          strokeLine(context, colour, width);
+        };
+        brush(0, 0.5, tail.width * 0.75 + 2.8, this.line);
+        brush(0.35, 1, tail.width + 2.8, this.line);
+        brush(0, 0.5, tail.width * 0.75, look.fur[1]);
+        brush(0.35, 1, tail.width, look.fur[1]);
+        brush(0.8, 1, tail.width, tail.tip);
+      },
+    };
+  }
+}

@@ -1,0 +1,258 @@
+import type { Context } from '../../common/canvas';
+import { fade, INK, mix } from '../../common/colours';
+import {
+  disc,
+  gradient,
+  oval,
+  type Place,
+  strokeLine,
+  trace,
+  traceSoft,
+} from '../../common/shapes';
+import { Ball } from '../Ball';
+import { paintClosedEye, paintEye } from '../eye';
+import type { Layer } from '../Layer';
+import type { Spot, View } from '../View';
+import type { BeastLook } from './BeastLook';
+import type { BeastPose } from './beast-pose';
+
+const RADIUS = 20;
+
+type Side = -1 | 1;
+
+export class BeastHead implements Layer {
+  readonly depth: number;
+  private readonly ball: Ball;
+  private readonly line: string;
+
+  constructor(
+    private readonly view: View,
+    private readonly look: BeastLook,
+    private readonly pose: BeastPose,
+    private readonly middle: Spot,
+  ) {
+    this.depth = middle.depth + 12;
+    this.ball = new Ball(view, middle, RADIUS, 0.1);
+    this.line = mix(look.fur[2], INK, 0.65);
+  }
+
+  paint(context: Context): void {
+    if (this.look.mane) this.paintMane(context, this.look.mane);
+    const away = this.view.fromBehind;
+    if (away) this.paintMuzzle(context);
+    const [near, far] = this.earsByDepth();
+    for (const side of far) this.paintEar(context, side);
+    this.paintCheeks(context);
+    this.paintRound(context);
+    for (const side of near) this.paintEar(context, side);
+    if (away) return;
+    this.paintMuzzle(context);
+    for (const side of [-1, 1] as const) this.paintEye(context, side);
+  }
+
+  /** Seen from the side, one ear stands before the round of the head. */
+  private earsByDepth(): [near: Side[], far: Side[]] {
+    const isNear = (side: Side) => this.ball.at(side * 50, 50).depth > 0.7;
+    const sides: Side[] = [-1, 1];
+    return [sides.filter(isNear), sides.filter((side) => !isNear(side))];
+  }
+
+  private paintRound(context: Context): void {
+    const { ball, look } = this;
+    const { x, y } = this.middle;
+    ball.trace(context);
+    context.fillStyle = gradient(context, [x - 12, y - 18], [x + 12, y + 18], ...look.fur);
+    context.fill();
+    context.save();
+    context.clip();
+    if (!this.view.fromBehind) this.paintPaleFace(context);
+    if (look.markings === 'stripes') this.paintStripes(context);
+    if (look.markings === 'patches') this.paintPatches(context);
+    context.restore();
+    ball.trace(context);
+    strokeLine(context, this.line, 1.4);
+  }
+
+  /** Cheeks and chin are pale, in two arches below the eyes. */
+  private paintPaleFace(context: Context): void {
+    const { ball, look } = this;
+    const [from, to] = ball.visible(-88, 88);
+    const sides = Array.from({ length: 17 }, (_, step) => from + ((to - from) * step) / 16);
+    const upper = sides.map((side) => ball.at(side, -26 + 20 * Math.sin(Math.abs(side) / 28)));
+    const chin = sides.map((side) => ball.at(side, -75, 1.5)).reverse();
+    trace(context, [...upper, ...chin]);
+    context.fillStyle = look.pale;
+    context.fill();
+  }
+
+  private paintStripes(context: Context): void {
+    const { ball, look } = this;
+    const stripe = (points: [number, number][], width: number) => {
+      const places = points.map(([side, up]) => ball.at(side, up));
+      if (places.some(({ depth }) => depth < 0)) return;
+      trace(context, places, false);
+      strokeLine(context, look.marks, width);
+    };
+    for (const side of [0, -20, 20, 160, 180, 200]) {
+      stripe(
+        [
+          [side, 74],
+          [side * 1.02, side % 180 === 0 ? 40 : 48],
+        ],
+        3,
+      );
+    }
+    for (const side of [-1, 1]) {
+      for (const up of [-2, -20]) {
+        stripe(
+          [
+            [side * 88, up + 3],
+            [side * 62, up],
+          ],
+          3,
+        );
+      }
+    }
+  }
+
+  private paintPatches(context: Context): void {
+    for (const side of [-1, 1]) {
+      const place = this.ball.at(side * 33, -2);
+      const facing = this.facing(side * 33);
+      if (facing > 0.1) oval(context, place, 7 * facing, 8, this.look.marks, side * 0.5);
+    }
+  }
+
+  private paintEar(context: Context, side: Side): void {
+    const { ball, look } = this;
+    if (look.ears === 'round') {
+      const place = ball.beyond(side * 58, 56, 1.14);
+      disc(context, place, 7.4, this.line);
+      disc(context, place, 6.4, look.markings === 'patches' ? look.marks : look.fur[1]);
+      if (!this.view.fromBehind) disc(context, { x: place.x, y: place.y + 1 }, 3.6, look.earColour);
+      return;
+    }
+    const tip = ball.beyond(side * 50, 62, 1.72);
+    const outer = ball.beyond(side * 88, 40, 1);
+    const inner = ball.beyond(side * 10, 62, 0.98);
+    trace(context, [outer, tip, inner], false);
+    context.fillStyle = gradient(
+      context,
+      [tip.x, tip.y],
+      [(outer.x + inner.x) / 2, (outer.y + inner.y) / 2],
+      look.marks,
+      look.fur[1],
+      mix(look.fur[0], look.fur[1], 0.4),
+    );
+    context.fill();
+    strokeLine(context, this.line, 1.6);
+    if (this.view.fromBehind) return;
+    const towards = (from: Place, share: number): Place => ({
+      x: from.x + (tip.x - from.x) * share,
+      y: from.y + (tip.y - from.y) * share,
+    });
+    const middle = { x: (outer.x + inner.x) / 2, y: (outer.y + inner.y) / 2 };
+    const narrow = (place: Place): Place => ({
+      x: middle.x + (place.x - middle.x) * 0.55,
+      y: middle.y + (place.y - middle.y) * 0.55,
+    });
+    trace(context, [narrow(outer), towards(middle, 0.72), narrow(inner)]);
+    context.fillStyle = look.earColour;
+    context.fill();
+  }
+
+  /** Tufts of fur that stand out beside the chin. */
+  private paintCheeks(context: Context): void {
+    if (this.look.ears === 'round' && !this.look.mane && this.look.markings !== 'stripes') return;
+    const { ball, look } = this;
+    for (const side of [-1, 1]) {
+      const tuft = [
+        ball.beyond(side * 78, 4, 0.98),
+        ball.beyond(side * 84, -16, 1.3),
+        ball.beyond(side * 80, -24, 1.06),
+        ball.beyond(side * 78, -40, 1.26),
+        ball.beyond(side * 40, -62, 0.95),
+      ];
+      trace(context, tuft);
+      context.fillStyle = this.view.fromBehind ? look.fur[2] : look.pale;
+      context.fill();
+      strokeLine(context, this.line, 1.4);
+    }
+  }
+
+  private paintMane(context: Context, [light, deep]: [string, string]): void {
+    const { x, y } = this.middle;
+    const points = Array.from({ length: 26 }, (_, step) => {
+      const angle = (step / 26) * 2 * Math.PI;
+      const reach = RADIUS * (step % 2 ? 1.62 : 1.38);
+      return { x: x + Math.cos(angle) * reach * 1.02, y: y + Math.sin(angle) * reach };
+    });
+    traceSoft(context, points);
+    context.fillStyle = gradient(context, [x - 16, y - 26], [x + 16, y + 26], light, deep);
+    context.fill();
+    strokeLine(context, this.line, 1.5);
+  }
+
+  private paintMuzzle(context: Context): void {
+    const { look, pose, view } = this;
+    const at = (forward: number, up: number): Place => {
+      const { x, y } = view.project([0, RADIUS * forward, RADIUS * up], 0.3);
+      return { x: this.middle.x + x, y: this.middle.y + y };
+    };
+    const snout = at(0.62 + look.muzzle * 0.4, -0.3);
+    const width = RADIUS * (0.42 + 0.1 * Math.abs(view.cosine));
+    oval(context, snout, width + 0.7, RADIUS * 0.34 + 0.7, fade(this.line, 0.55));
+    oval(context, snout, width, RADIUS * 0.34, look.pale);
+    if (view.fromBehind) return;
+    const nose = at(0.78 + look.muzzle * 0.62, -0.14);
+    const chin = { x: nose.x - view.sine * 2, y: nose.y + 5.2 };
+    if (pose.bites) {
+      oval(context, { x: chin.x, y: chin.y + 1.6 }, 4.6, 4.4, INK);
+      oval(context, { x: chin.x, y: chin.y + 3 }, 3.2, 2.6, '#ef6f7d');
+      for (const side of [-1, 1]) {
+        const fang = { x: chin.x + side * 2.8, y: chin.y - 1 };
+        trace(context, [
+          { x: fang.x - 1.1, y: fang.y },
+          { x: fang.x + 1.1, y: fang.y },
+          { x: fang.x, y: fang.y + 3.4 },
+        ]);
+        context.fillStyle = '#ffffff';
+        context.fill();
+      }
+    } else {
+      context.beginPath();
+      context.arc(chin.x - 2.4, chin.y - 1.4, 2.4, 0.2, Math.PI * 0.95);
+      context.moveTo(chin.x + 4.8, chin.y - 1.2);
+      context.arc(chin.x + 2.4, chin.y - 1.4, 2.4, 0.05, Math.PI * 0.8);
+      strokeLine(context, this.line, 1.3);
+    }
+    oval(context, nose, 3.3, 2.4, look.nose);
+    oval(context, { x: nose.x - 0.9, y: nose.y - 0.9 }, 1.1, 0.6, 'rgba(255,255,255,0.7)');
+  }
+
+  private paintEye(context: Context, side: Side): void {
+    const facing = this.facing(side * 32);
+    if (facing < 0.15) return;
+    const place = this.ball.at(side * 32, 1);
+    const width = 3.9 * Math.min(1, facing * 1.15 + 0.1);
+    const eye = {
+      place,
+      width,
+      height: 5.2,
+      colour: this.look.eyes,
+      aside: this.view.sine * 0.7,
+    };
+    if (this.pose.blink) paintClosedEye(context, eye);
+    else paintEye(context, eye);
+    if (!this.look.fierce) return;
+    // A heavy lid that falls towards the nose.
+    const outer = { x: place.x + side * (width + 1.2), y: place.y - 6.6 };
+    const inner = { x: place.x - side * (width + 1), y: place.y - 2.8 };
+    trace(context, [outer, inner], false);
+    strokeLine(context, this.line, 2.6);
+  }
+
+  private facing(side: number): number {
+    return Math.cos((side * Math.PI) / 180 + this.view.turn);
+  }
+}

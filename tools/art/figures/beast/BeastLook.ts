@@ -1,0 +1,22 @@
+/** What makes a four-legged animal a wolf or a panda. Lengths are pixels. */
+export interface BeastLook {
+  fur: [light: string, base: string, deep: string];
+  /** Chest, muzzle and cheeks. */
+  pale: string;
+  paws: string;
+  eyes: string;
+  nose: string;
+  /** Lids that slant: a beast that means harm. */
+  fierce: boolean;
+  ears: 'pointed' | 'round';
+  /** The inside of the ears; round ears of another colour than the head have it all over. */
+  earColour: string;
+  markings?: 'stripes' | 'patches';
+  /** The colour of stripes, patches and dark ear tips. */
+  marks: string;
+  mane?: [light: string, deep: string];
+  /** How far the muzzle stands out, as a share of the head. */
+  muzzle: number;
+  body: { length: number; girth: number; legs: number };
+  tail: { length: number; width: number; lift: number; tip: string };
+}

@@ -1,0 +1,47 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { finish } from '../../common/finish';
+import type { Place } from '../../common/shapes';
+import type { Moment } from '../actions';
+import type { Cell } from '../Cell';
+import type { Figure } from '../Figure';
+import type { Hero } from '../hero/Hero';
+import { heroAt, strikingHand } from '../hero/HeroBody';
+import { paintWeapon } from '../hero/HeroWeapon';
+import { bodyLayers, skullOf } from '../hero/layers';
+import { type Layer, paintLayers } from '../Layer';
+import type { Direction } from '../View';
+import { DemonHead } from './DemonHead';
+import type { DemonLook } from './DemonLook';
+
+/** A monster on two legs: a hero's body with a horned head, its weapon painted in. */
+export class Demon implements Figure {
+  constructor(
+    readonly cell: Cell,
+    private readonly look: DemonLook,
+  ) {}
+
+  paint(moment: Moment): Canvas {
+    const { cell } = this;
+    const hero = heroAt(moment, this.look.build, this.look);
+    const layers = this.layers(hero);
+    const body = finish(
+      cell.paint((context) => paintLayers(context, layers)),
+      { top: cell.foot.y - 115 * cell.scale, bottom: cell.foot.y, edge: 1.4 * cell.scale },
+    );
+    const weapon = paintWeapon(cell, hero, layers)!;
+    body.getContext('2d').drawImage(weapon, 0, 0);
+    return body;
+  }
+
+  castPoint(direction: Direction): Place {
+    return strikingHand(direction, this.look.build, this.look);
+  }
+
+  head(): Place {
+    return { x: 0, y: -88 };
+  }
+
+  private layers(hero: Hero): Layer[] {
+    return [...bodyLayers(hero), new DemonHead(hero, this.look, skullOf(hero))];
+  }
+}

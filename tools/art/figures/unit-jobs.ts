@@ -1,0 +1,92 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas, toPng } from '../common/canvas';
+import { mix } from '../common/colours';
+import type { ArtFile, ArtJob } from '../job';
+import { type Action, standing } from './actions';
+import { SHEET_SCALE } from './Cell';
+import { descriptor } from './descriptor';
+import type { Figure } from './Figure';
+import { paintFigure } from './paint-figure';
+import type { Direction } from './View';
+
+/** A hero, a monster or a pet. */
+export interface UnitPlan {
+  name: string;
+  actions: readonly Action[];
+  /** How much larger than drawn it is on the map, and on the screens that show it off. */
+  zoom: number;
+  screenZoom: number;
+  /** The side that it shows to the player on a screen. */
+  front: Direction;
+  /** The ground of its portrait. */
+  colour: string;
+  create(zoom: number): Figure | Promise<Figure>;
+  /** The scripts that paint it; its own colours and measures are the definition. */
+  sources: string[];
+  definition: unknown;
+}
+
+/** One job for the map, and one for the screens with the larger figure and the portrait. */
+export function unitJobs(plan: UnitPlan): ArtJob[] {
+  const { name, actions } = plan;
+  const made = {
+    sources: ['figures/unit-jobs.ts', ...plan.sources],
+    definition: [plan.zoom, plan.screenZoom, plan.front, plan.colour, plan.definition],
+  };
+  return [
+    {
+      ...made,
+      name,
+      async paint() {
+        const figure = await plan.create(plan.zoom);
+        const { files, height } = await paintFigure({ name, folder: 'n/a', figure, actions });
+        return { files, rows: [descriptor(name, actions, figure, height)] };
+      },
+    },
+    {
+      ...made,
+      name: `${name}_ui`,
+      async paint() {
+        const large = { name: `${name}_ui`, actions: standing(actions) };
+        const figure = await plan.create(plan.screenZoom);
+        const views = screenViews(plan.front);
+        const { files, height } = await paintFigure({ ...large, folder: 'n/a', figure, views });
+        return {
+          files: [...files, await portrait(plan)],
+          rows: [descriptor(large.name, large.actions, figure, height)],
+        };
+      },
+    },
+  ];
+}
+
+/** Screens show a figure from the front, and a few from half the side. */
+export const screenViews = (front: Direction): Direction[] => [front, 1, 1, 1, 1];
+
+const PORTRAIT_SIZE = 96;
+
+async function portrait({ name, colour, create }: UnitPlan): Promise<ArtFile> {
+  // So much that a hero's head fills the round.
+  const scale = 1.65;
+  const figure = await create(scale / SHEET_SCALE);
+  const picture = figure.paint({ action: 'stand', picture: 0, pictures: 7, direction: 0 })!;
+  const head = figure.head();
+  const { foot } = figure.cell;
+  const place = { x: foot.x + head.x * scale, y: foot.y + head.y * scale };
+  return { path: `f/${name}.png`, data: await toPng(onRound(picture, place, colour)) };
+}
+
+function onRound(picture: Canvas, head: { x: number; y: number }, colour: string): Canvas {
+  const middle = PORTRAIT_SIZE / 2;
+  return paintCanvas(PORTRAIT_SIZE, PORTRAIT_SIZE, (context) => {
+    const ground = context.createRadialGradient(middle, middle * 0.7, 4, middle, middle, middle);
+    ground.addColorStop(0, mix(colour, '#ffffff', 0.65));
+    ground.addColorStop(1, mix(colour, '#16204a', 0.45));
+    context.beginPath();
+    context.arc(middle, middle, middle - 1, 0, 2 * Math.PI);
+    context.fillStyle = ground;
+    context.fill();
+    context.clip();
+    context.drawImage(picture, middle - head.x, middle * 1.1 - head.y);
+  });
+}
