@@ -10,8 +10,8 @@ export class Area {
 
   /** `paint` draws the shape in any solid colour, in pixels of the map. */
   constructor(
-    private readonly width: number,
-    private readonly height: number,
+    readonly width: number,
+    readonly height: number,
     paint: (context: Context) => void,
   ) {
     this.shape = paintCanvas(width / SCALE, height / SCALE, (context) => {

@@ -34,6 +34,15 @@ export function paintCliff(context: Context, random: Random, island: Island): vo
   hideInMist(context, random, island);
 }
 
+interface Column {
+  left: Point;
+  right: Point;
+  length: number;
+  /** How far its foot is shifted towards the middle of the island. */
+  lean: number;
+  colour: string;
+}
+
 function paintColumns(
   context: Context,
   random: Random,
@@ -44,70 +53,53 @@ function paintColumns(
   colour: string,
 ): void {
   for (let index = 0; index < rim.length - 1; index += stride) {
-    const from = rim[index]!;
-    const to = rim[Math.min(index + stride, rim.length - 1)]!;
-    const across = ((from[0] + to[0]) / 2 - middle) / radiusX;
+    const left = rim[index]!;
+    const right = rim[Math.min(index + stride, rim.length - 1)]!;
+    const across = ((left[0] + right[0]) / 2 - middle) / radiusX;
     const length = depth * reach * (1 - 0.72 * across ** 2) * between(random, 0.72, 1.12);
-    const lean = -across * length * 0.45;
-    paintColumn(
-      context,
-      random,
-      from,
-      to,
+    const shaded = mix(colour, '#33285c', (across + 1) * 0.22);
+    paintColumn(context, random, {
+      left,
+      right,
       length,
-      lean,
-      mix(colour, '#33285c', (across + 1) * 0.22),
-    );
+      lean: -across * length * 0.45,
+      colour: shaded,
+    });
   }
 }
 
-function paintColumn(
-  context: Context,
-  random: Random,
-  [left, top]: Point,
-  [right, otherTop]: Point,
-  length: number,
-  lean: number,
-  colour: string,
-): void {
+function paintColumn(context: Context, random: Random, column: Column): void {
+  const { length, lean, colour } = column;
+  const [left, leftTop] = column.left;
+  const [right, rightTop] = column.right;
   const width = right - left;
-  const foot = Math.min(top, otherTop) + length;
-  const [upper, lower] = [Math.min(top, otherTop) - 6, foot + width * 0.2];
-  const rock = (light: string) =>
-    gradient(
-      context,
-      [0, upper],
-      [0, lower],
-      light,
-      mix(light, '#57508c', 0.45),
-      fade('#8fa3dc', 0.25),
-    );
-  const tip: Point = [left + width * between(random, 0.35, 0.6) + lean, lower];
+  const top = Math.min(leftTop, rightTop);
+  const foot = top + length;
+  const rock = (light: string) => {
+    const dark = mix(light, '#57508c', 0.45);
+    return gradient(context, [0, top], [0, foot], light, dark, fade('#8fa3dc', 0.25));
+  };
+  const tip: Point = [left + width * between(random, 0.35, 0.6) + lean, foot + width * 0.2];
+  const leftFoot: Point = [left + lean * 0.85, foot - length * 0.12];
+  const rightFoot: Point = [right + lean * 0.85, foot - length * 0.2];
   context.fillStyle = rock(colour);
-  polygon(
-    context,
-    [left - 1, top - 6],
-    [right + 1, otherTop - 6],
-    [right + lean * 0.85, foot - length * 0.2],
-    tip,
-    [left + lean * 0.85, foot - length * 0.12],
-  );
+  polygon(context, [left - 1, leftTop - 6], [right + 1, rightTop - 6], rightFoot, tip, leftFoot);
   context.fill();
-  context.fillStyle = rock(mix(colour, '#fff0d2', 0.36));
-  polygon(
-    context,
-    [left, top - 6],
-    [left + width * 0.42, top - 6],
+
+  const ridge: Point[] = [
+    [left + width * 0.42, leftTop - 6],
     [left + width * 0.3 + lean * 0.7, foot - length * 0.3],
-    [left + lean * 0.85, foot - length * 0.12],
-  );
+  ];
+  context.fillStyle = rock(mix(colour, '#fff0d2', 0.36));
+  polygon(context, [left, leftTop - 6], ...ridge, leftFoot);
   context.fill();
+
   context.strokeStyle = 'rgba(45,32,80,.3)';
   context.lineWidth = 1.5;
-  line(context, [right, otherTop], [right + lean * 0.85, foot - length * 0.2], tip);
-  if (width > 60 || Math.abs(otherTop - top) > width) return;
+  line(context, [right, rightTop], rightFoot, tip);
+  if (width > 60 || Math.abs(rightTop - leftTop) > width) return;
   for (const share of [0.25, 0.5]) {
-    const y = top + length * share * between(random, 0.8, 1.2);
+    const y = leftTop + length * share * between(random, 0.8, 1.2);
     line(context, [left + lean * share, y], [right + lean * share, y + between(random, -6, 6)]);
   }
 }

@@ -1,7 +1,14 @@
 import { type Context, paintCanvas } from '../common/canvas';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
-import { paintFlowers, paintMeadow, paintRoad, paintSunlight, paintTufts } from './ground';
+import {
+  paintFallenLeaf,
+  paintFlowers,
+  paintMeadow,
+  paintRoad,
+  paintSunlight,
+  paintTufts,
+} from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
 import { paintBridge } from './props/bridges';
@@ -46,21 +53,16 @@ export function paintField(): PaintedMap {
   plantWoods(scenery, random, road, water);
 
   const picture = paintCanvas(width, height, (context) => {
-    paintMeadow(context, random, width, height);
-    paintRoad(context, random, road, width, height);
-    paintWater(context, random, water, ponds, width, height);
-    paintTufts(
-      context,
-      random,
-      width,
-      height,
-      (x, y) => isMeadow(x, y) || (random() < 0.03 && !water.has(x, y)),
-    );
-    paintFlowers(context, random, width, height, isMeadow);
+    paintMeadow(context, random);
+    paintRoad(context, random, road);
+    paintWater(context, random, water, ponds);
+    paintTufts(context, random, (x, y) => isMeadow(x, y) || (random() < 0.03 && !water.has(x, y)));
+    paintFlowers(context, random, isMeadow);
+    scatterLeaves(context, random, water);
     for (const pond of ponds) paintLotus(context, random, water, pond);
     paintBridge(context, crossing, 250, 96);
     scenery.paint(context, isMeadow);
-    paintSunlight(context, width, height);
+    paintSunlight(context);
   });
 
   const grid = walkGrid(place, scenery, (x, y) => isOnBridge(x, y) || !water.has(x, y));
@@ -80,7 +82,8 @@ function drawRoads(context: Context, random: Random): void {
       roughOval(context, random, point, 66, 42);
     }
   });
-  roughOval(context, random, [480, 560], 215, 140);
+  const [birthX, birthY] = centreOf(place.birth);
+  roughOval(context, random, [birthX, birthY + 96], 215, 140);
 }
 
 /** Where old swords stand around the third clearing. */
@@ -93,8 +96,6 @@ const graves: Point[] = [
   [-166, -222],
   [-60, -216],
   [-112, -262],
-  [262, -72],
-  [288, -118],
 ];
 
 function setLandmarks(scenery: Scenery): void {
@@ -104,6 +105,9 @@ function setLandmarks(scenery: Scenery): void {
   scenery.add(screenWall('福'), first[0], first[1] - 176);
 
   scenery.add(waterfall(), spring[0], spring[1]);
+  for (const side of [-1, 1]) {
+    scenery.add(rock(5, 0.7), spring[0] + side * 128, spring[1] + 16, { mirrored: side > 0 });
+  }
 
   scenery.add(pavilion(), second[0], second[1] - 150);
 
@@ -149,6 +153,16 @@ function plantWoods(scenery: Scenery, random: Random, road: Area, water: Area): 
     const isTall = !road.isBehind(tree, x, y);
     const picture = random() < 0.12 ? pick(random, rocks) : isTall ? tree : pick(random, low);
     scenery.add(picture, x, y, { size, mirrored: random() < 0.5 });
+  }
+}
+
+/** Under autumn trees and blossoms the ground has their colours. */
+function scatterLeaves(context: Context, random: Random, water: Area): void {
+  const fallen = [undefined, undefined, AUTUMN, undefined, BLOSSOM];
+  for (let leaf = 0; leaf < 3200; leaf++) {
+    const [x, y] = [random() * width, random() * height];
+    const colours = fallen[nearestClearing(x, y)];
+    if (colours && !water.has(x, y)) paintFallenLeaf(context, random, [x, y], colours);
   }
 }
 

@@ -2,10 +2,11 @@ import type { Context } from '../common/canvas';
 import { gradient, oval } from '../common/shapes';
 import { between, pick, type Random } from '../random';
 import type { Area } from './Area';
-import { glow, line } from './shapes';
+import { glow, line, type Point } from './shapes';
 
 /** Grass with hundreds of large faint patches of light and shade. */
-export function paintMeadow(context: Context, random: Random, width: number, height: number): void {
+export function paintMeadow(context: Context, random: Random): void {
+  const { width, height } = context.canvas;
   context.fillStyle = gradient(context, [0, 0], [width, height], '#a5d36f', '#7dbb66', '#5fa873');
   context.fillRect(0, 0, width, height);
   for (let patch = 0; patch < (width * height) / 9400; patch++) {
@@ -34,10 +35,9 @@ const grass = ['rgba(38,104,70,.55)', 'rgba(215,240,130,.6)', 'rgba(120,190,90,.
 export function paintTufts(
   context: Context,
   random: Random,
-  width: number,
-  height: number,
   grows: (x: number, y: number) => boolean,
 ): void {
+  const { width, height } = context.canvas;
   context.lineWidth = 2;
   for (let tuft = 0; tuft < (width * height) / 470; tuft++) {
     const [x, y] = [random() * width, random() * height];
@@ -64,10 +64,9 @@ const petals = ['#ffffff', '#ffd84f', '#ff9fc4', '#b79bff', '#ff8f5a'];
 export function paintFlowers(
   context: Context,
   random: Random,
-  width: number,
-  height: number,
   grows: (x: number, y: number) => boolean,
 ): void {
+  const { width, height } = context.canvas;
   for (let group = 0; group < (width * height) / 40000; group++) {
     const [middleX, middleY] = [random() * width, random() * height];
     const colour = pick(random, petals);
@@ -90,14 +89,19 @@ function paintFlower(context: Context, x: number, y: number, colour: string): vo
   oval(context, { x, y }, 1.5, 1.5, '#ffb52f');
 }
 
-/** Trodden sand with pebbles and a dark, earthy rim. */
-export function paintRoad(
+/** A leaf or petal on the ground. */
+export function paintFallenLeaf(
   context: Context,
   random: Random,
-  road: Area,
-  width: number,
-  height: number,
+  [x, y]: Point,
+  colours: readonly string[],
 ): void {
+  oval(context, { x, y }, between(random, 3, 5.5), 2.4, pick(random, colours), random() * Math.PI);
+}
+
+/** Trodden sand with pebbles and a dark, earthy rim. */
+export function paintRoad(context: Context, random: Random, road: Area): void {
+  const { width, height } = road;
   road.halo(context, '#4d6a3a', 9, 0.16);
   road.stamp(context, road.filled('#b98f5f'), 0, 3);
   const sand = road.filled((surface) => {
@@ -128,7 +132,8 @@ export function paintRoad(
 }
 
 /** A warm sun from the upper left over everything, and a violet shade on the other side. */
-export function paintSunlight(context: Context, width: number, height: number): void {
+export function paintSunlight(context: Context): void {
+  const { width, height } = context.canvas;
   for (const [x, y, radius] of [
     [0.12, 0.08, 0.5],
     [0.74, 0.2, 0.35],

@@ -3,7 +3,7 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
 import { type Island, paintCliff, paintOverhang, rimOf } from './cliffs';
-import { paintCloudSea } from './cloudSea';
+import { paintCloudSea } from './cloud-sea';
 import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
@@ -54,7 +54,8 @@ export function paintIslands(): PaintedMap {
   });
   const road = new Area(width, height, (context) => {
     for (const clearing of clearings) roughOval(context, random, clearing, 250, 130);
-    roughOval(context, random, [clearings[0]![0], clearings[0]![1] - 230], 210, 140);
+    const [birthX, birthY] = centreOf(place.birth);
+    roughOval(context, random, [birthX, birthY + 122], 210, 140);
   });
   const paths = bridges(land);
   const planks = new Area(width, height, (context) => {
@@ -87,11 +88,11 @@ function paintTops(random: Random, road: Area): Canvas {
       context.closePath();
     }
     context.clip();
-    paintMeadow(context, random, width, height);
-    paintRoad(context, random, road, width, height);
+    paintMeadow(context, random);
+    paintRoad(context, random, road);
     const isMeadow = (x: number, y: number) => !road.has(x, y);
-    paintTufts(context, random, width, height, isMeadow);
-    paintFlowers(context, random, width, height, isMeadow);
+    paintTufts(context, random, isMeadow);
+    paintFlowers(context, random, isMeadow);
   });
 }
 
@@ -132,7 +133,7 @@ function setLandmarks(scenery: Scenery): void {
   scenery.add(pavilion(), fourth[0] - 20, fourth[1] - 132);
   scenery.add(wishingTree(), fifth[0] + 190, fifth[1] - 112);
   const lantern = stoneLantern();
-  for (const [x, y] of clearings.slice(1)) {
+  for (const [x, y] of [second, fourth, fifth]) {
     for (const side of [-1, 1]) scenery.add(lantern, x + side * 250, y - 60);
   }
 }
@@ -161,13 +162,8 @@ function plant(scenery: Scenery, random: Random, land: Area, road: Area, planks:
 
 function plantIslets(scenery: Scenery): void {
   const trees = [broadTree(BLOSSOM, 5), pine(2), broadTree(AUTUMN, 6), broadTree(JADE, 4), pine(9)];
-  for (const [
-    index,
-    {
-      centre: [x, y],
-    },
-  ] of islets.entries()) {
-    scenery.add(trees[index]!, x, y, { size: 0.9, shadow: 0.25 });
+  for (const [index, islet] of islets.entries()) {
+    scenery.add(trees[index]!, ...islet.centre, { size: 0.9, shadow: 0.25 });
   }
 }
 

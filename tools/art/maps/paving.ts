@@ -7,7 +7,8 @@ import { line, type Point } from './shapes';
 const SLAB = { width: 96, height: 46 };
 
 /** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
-export function paintPaving(context: Context, random: Random, width: number, height: number): void {
+export function paintPaving(context: Context, random: Random): void {
+  const { width, height } = context.canvas;
   context.fillStyle = '#6f6a80';
   context.fillRect(0, 0, width, height);
   for (let row = 0; row * SLAB.height < height; row++) {

@@ -2,7 +2,7 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
-import { paintMeadow, paintSunlight, paintTufts } from './ground';
+import { paintFallenLeaf, paintMeadow, paintSunlight, paintTufts } from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { paintPaving, paintTrigrams } from './paving';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
@@ -33,11 +33,11 @@ export function paintStage(): PaintedMap {
   plant(scenery, random, paving);
 
   const picture = paintCanvas(width, height, (context) => {
-    paintMeadow(context, random, width, height);
-    paintTufts(context, random, width, height, isMeadow);
+    paintMeadow(context, random);
+    paintTufts(context, random, isMeadow);
     paintYard(context, random);
     scenery.paint(context, isMeadow);
-    paintSunlight(context, width, height);
+    paintSunlight(context);
     paintDusk(context);
   });
   return { picture, scenery, grid: walkGrid(place, scenery, () => true) };
@@ -48,20 +48,18 @@ function paintYard(context: Context, random: Random): void {
   context.beginPath();
   context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
   context.clip();
-  paintPaving(context, random, width, height);
+  paintPaving(context, random);
   paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
   scatterLeaves(context, random);
   context.restore();
 }
 
+/** Most leaves lie along the walls. */
 function scatterLeaves(context: Context, random: Random): void {
   for (let leaf = 0; leaf < 420; leaf++) {
-    const side = random() < 0.5 ? yard.left : yard.right;
-    const x = side + (random() ** 2 * 300 + 6) * (side === yard.left ? 1 : -1);
-    context.fillStyle = pick(random, ['#d2453f', '#ff9a5c', '#ffc766', '#a8442c']);
-    context.beginPath();
-    context.ellipse(x, between(random, yard.top, height), 5, 2.6, random() * 3, 0, 7);
-    context.fill();
+    const inwards = random() ** 2 * 300 + 6;
+    const x = leaf % 2 ? yard.left + inwards : yard.right - inwards;
+    paintFallenLeaf(context, random, [x, between(random, yard.top, height)], [...MAPLE, ...AUTUMN]);
   }
 }
 

@@ -16,15 +16,13 @@ export function paintWater(
   random: Random,
   water: Area,
   ponds: readonly Pond[],
-  width: number,
-  height: number,
 ): void {
   water.halo(context, '#3f5d3c', 12, 0.3);
   water.stamp(context, water.filled('#d9c79a'), 0, -5);
   water.stamp(context, water.filled('#8a7355'), 0, -1);
   const surface = water.filled((context) => {
     context.fillStyle = '#55bccd';
-    context.fillRect(0, 0, width, height);
+    context.fillRect(0, 0, water.width, water.height);
     for (const [x, y, radiusX, radiusY] of ponds) {
       const depth = [
         [0, 'rgba(22,84,140,.75)'],
@@ -32,18 +30,13 @@ export function paintWater(
       ] as const;
       glow(context, [x, y + 10], radiusX, depth, radiusY / radiusX);
     }
-    paintRipples(context, random, water, width, height);
+    paintRipples(context, random, water);
   });
   water.stamp(context, surface, 0, 6);
 }
 
-function paintRipples(
-  context: Context,
-  random: Random,
-  water: Area,
-  width: number,
-  height: number,
-): void {
+function paintRipples(context: Context, random: Random, water: Area): void {
+  const { width, height } = water;
   context.lineWidth = 2;
   context.lineCap = 'round';
   for (let ripple = 0; ripple < (width * height) / 1800; ripple++) {

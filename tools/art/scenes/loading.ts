@@ -63,9 +63,9 @@ function islandWithPagoda(): Canvas {
     context.save();
     polygon(context, ...rimOf(island));
     context.clip();
-    paintMeadow(context, random, WIDTH, HEIGHT);
-    paintTufts(context, random, WIDTH, HEIGHT, () => true);
-    paintFlowers(context, random, WIDTH, HEIGHT, () => true);
+    paintMeadow(context, random);
+    paintTufts(context, random, () => true);
+    paintFlowers(context, random, () => true);
     context.restore();
     paintOverhang(context, random, island);
     scenery.paint(context, () => true);
