@@ -11,14 +11,16 @@ const [packageName, component, wanted] = process.argv.slice(2);
 async function draw(site: Site, page = ''): Promise<string[]> {
   const address = [packageName, component, page].filter(Boolean);
   const tab = await site.open(`/tools/preview/index.html#${address.join('/')}`);
-  await tab.waitForFunction(() => document.body.dataset.pages !== undefined, null, {
-    timeout: 10_000,
-  });
-  await tab.waitForTimeout(300);
+  const isDone = () => document.body.dataset.pages;
+  while (site.errors.length === 0 && (await tab.evaluate(isDone)) === undefined) {
+    await tab.waitForTimeout(50);
+  }
+  if (site.errors.length > 0) return [];
+  await tab.waitForTimeout(200);
   const file = `${folder}/${address.join('-')}.png`;
   await tab.screenshot({ path: file });
   console.log(file);
-  const pages = await tab.evaluate(() => document.body.dataset.pages ?? '');
+  const pages = (await tab.evaluate(isDone)) ?? '';
   await tab.close();
   return pages.split(' ').filter(Boolean);
 }
@@ -26,10 +28,8 @@ async function draw(site: Site, page = ''): Promise<string[]> {
 if (!packageName || !component) throw new Error('Usage: npm run preview PACKAGE COMPONENT [PAGE]');
 mkdirSync(folder, { recursive: true });
 const site = await openSite();
-try {
-  const pages = await draw(site, wanted);
-  if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
-} finally {
-  for (const error of site.errors) console.error(error);
-  await site.close();
-}
+const pages = await draw(site, wanted);
+if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
+await site.close();
+for (const error of site.errors) console.error(error);
+if (site.errors.length > 0) process.exitCode = 1;

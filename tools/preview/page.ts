@@ -41,21 +41,26 @@ function turnTo(screen: UIComponent, name: string): void {
 
 function fill(component: UIComponent): void {
   for (const child of component.children) {
-    if (child instanceof List) {
-      const room = Math.floor((child.viewLength + child.gap) / child.rowStep);
-      child.count = child.virtual ? ROWS : room;
-    }
+    if (child instanceof List) child.count = child.virtual ? ROWS : rowsThatFit(child);
     if (child instanceof Loader && child.url === '') markPlace(child);
     if ('children' in child) fill(child as UIComponent);
   }
+}
+
+function rowsThatFit(list: List): number {
+  list.count = 1;
+  const [row] = list.children;
+  const across = Math.floor((list.width + list.gap) / (row!.width + list.gap));
+  const down = Math.floor((list.height + list.gap) / (row!.height + list.gap));
+  return Math.max(1, across) * Math.max(1, down);
 }
 
 /** Where code will show a picture. */
 function markPlace(loader: Loader): void {
   const { width, height } = loader;
   const frame = new Shape();
-  frame.graphics.roundRect(1, 1, width - 2, height - 2, 8).fill({ color: 0xffffff, alpha: 0.15 });
-  frame.graphics.stroke({ color: 0xffffff, alpha: 0.5, width: 2 });
+  frame.graphics.roundRect(2, 2, width - 4, height - 4, 8);
+  frame.graphics.stroke({ color: 0xff9ad8, alpha: 0.5, width: 2 });
   loader.container.addChild(frame);
 }
 

@@ -4,7 +4,7 @@ import type { UIObject } from './UIObject';
 
 /** A box that places its members. It is drawn nowhere: what is done to it is done to them. */
 export class Group extends Part {
-  readonly content: Part[] = [];
+  readonly members: Part[] = [];
 
   measure(): Size {
     throw new Error('A box is as big as what it places.');
@@ -12,16 +12,16 @@ export class Group extends Part {
 
   /** A tap on any member. */
   onClick(handler: Parameters<UIObject['onClick']>[0], receiver?: unknown): void {
-    for (const part of this.content) (part as UIObject | Group).onClick(handler, receiver);
+    for (const part of this.members) (part as UIObject | Group).onClick(handler, receiver);
   }
 
   offClick(handler: Parameters<UIObject['onClick']>[0], receiver?: unknown): void {
-    for (const part of this.content) (part as UIObject | Group).offClick(handler, receiver);
+    for (const part of this.members) (part as UIObject | Group).offClick(handler, receiver);
   }
 
   /** Members that code has placed move along; the layout moves the others. */
   shift(x: number, y: number): void {
-    for (const part of this.content) {
+    for (const part of this.members) {
       if (part.fixed.x !== undefined) part.fixed.x += x;
       if (part.fixed.y !== undefined) part.fixed.y += y;
       if (part instanceof Group) part.shift(x, y);
@@ -39,6 +39,6 @@ export class Group extends Part {
 
   protected override lookChanged(): void {
     const hidden = this.boxHidden || !this.visible;
-    for (const part of this.content) part.followBox(hidden, this.boxAlpha * this.alpha);
+    for (const part of this.members) part.followBox(hidden, this.boxAlpha * this.alpha);
   }
 }

@@ -77,14 +77,14 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   /** The row of an index, if it is there. */
   itemAt(index: number): Item | undefined {
-    this.settle();
+    this.settleLayout();
     for (const [place, row] of this.rows) if (place % this.total === index) return row;
     return undefined;
   }
 
   /** The rows on show, in their order. */
   override get children(): readonly Item[] {
-    this.settle();
+    this.settleLayout();
     return [...this.rows].sort(([a], [b]) => a - b).map(([, row]) => row);
   }
 
@@ -128,7 +128,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   /** Brings a row into view, or to the start of the view. */
   scrollTo(index: number, animated = false, atStart = false): void {
-    this.settle();
+    this.settleLayout();
     if (animated) this.pane.glideTo(this.offsetOf(index, atStart));
     else {
       this.goal = { index, atStart };

@@ -135,7 +135,7 @@ export class UIComponent extends UIObject {
   /** Places the parts; a side that is not given becomes as long as they need. */
   protected layOut(width?: number, height?: number): Size {
     outdated.delete(this);
-    return arrange({ place: this.frame, content: this.parts }, width, height);
+    return arrange({ place: this.frame, members: this.parts }, width, height);
   }
 
   private layOutRoot(): void {

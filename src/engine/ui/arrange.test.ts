@@ -10,14 +10,14 @@ class Part implements Placed {
   wraps = false;
   fixed: { w?: number; h?: number } = {};
   spot: number[] = [];
-  readonly content?: Part[];
+  readonly members?: Part[];
 
   constructor(
     readonly place: Place & Flow,
     readonly size: [number, number] = [0, 0],
     readonly parts?: Parts,
   ) {
-    this.content = parts && Object.values(parts);
+    this.members = parts && Object.values(parts);
   }
 
   measure(width = this.size[0]): { width: number; height: number } {
@@ -66,7 +66,7 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
-      'a row ends where its content does, in a box by coordinates',
+      'a row ends where its members does, in a box by coordinates',
       {},
       {
         box: box(
@@ -117,19 +117,19 @@ describe('the places of a component 200 × 100', () => {
       { box: [80, 0, 40, 30], a: [110, 5, 10, 10], b: [80, 20, 10, 10], c: [95, 30, 10, 10] },
     ],
   ])('%s', (_, flow, parts, expected) => {
-    arrange({ place: flow, content: Object.values(parts) }, 200, 100);
+    arrange({ place: flow, members: Object.values(parts) }, 200, 100);
     expect(spots(parts)).toEqual(expected);
   });
 
   it('follows sizes that code has set', () => {
     const wide = Object.assign(part({ right: 0 }), { fixed: { w: 50 } });
-    arrange({ place: {}, content: [wide] }, 200, 100);
+    arrange({ place: {}, members: [wide] }, 200, 100);
     expect(wide.spot).toEqual([150, 0, 50, 10]);
   });
 
   it('is as high as its content when nothing says how high', () => {
-    const content = [wrapped({ w: 'full' }, 250), part({})];
-    expect(arrange({ place: { flow: 'column', gap: 4 }, content }, 100)).toMatchObject({
+    const members = [wrapped({ w: 'full' }, 250), part({})];
+    expect(arrange({ place: { flow: 'column', gap: 4 }, members }, 100)).toMatchObject({
       width: 100,
       height: 74,
     });

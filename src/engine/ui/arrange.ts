@@ -46,7 +46,7 @@ export interface Placed {
   /** The height follows from the width. */
   readonly wraps: boolean;
   /** The parts of a box; a component places its own. */
-  readonly content?: readonly Placed[];
+  readonly members?: readonly Placed[];
   /** The size that the part takes by itself, or when it may be only so wide. */
   measure(width?: number): Size;
   put(x: number, y: number, width: number, height: number): void;
@@ -64,7 +64,7 @@ interface Arranged extends Size {
   spots: Spot[];
 }
 
-type Box = Pick<Placed, 'place'> & { readonly content: readonly Placed[] };
+type Box = Pick<Placed, 'place'> & { readonly members: readonly Placed[] };
 
 /** Places all parts of a box. A side that is not given becomes as long as the content. */
 export function arrange(box: Box, width?: number, height?: number): Size {
@@ -88,13 +88,13 @@ function arrangeBox(box: Box, width?: number, height?: number): Arranged {
 
 // ---- by coordinates and edges
 
-function arrangeFree({ content }: Box, width?: number, height?: number): Arranged {
+function arrangeFree({ members }: Box, width?: number, height?: number): Arranged {
   if (width !== undefined && height !== undefined) {
-    return { width, height, spots: content.map((part) => spotOf(part, width, height)) };
+    return { width, height, spots: members.map((part) => spotOf(part, width, height)) };
   }
-  const loose = content.map((part) => spotOf(part, width ?? 0, height ?? 0));
+  const loose = members.map((part) => spotOf(part, width ?? 0, height ?? 0));
   return arrangeFree(
-    { place: {}, content },
+    { place: {}, members },
     width ?? Math.max(0, ...loose.map((spot) => spot.x + spot.width)),
     height ?? Math.max(0, ...loose.map((spot) => spot.y + spot.height)),
   );
@@ -142,7 +142,7 @@ function position(
 const nothing: Spot[] = [];
 
 function sizeOf(part: Placed, width?: number, height?: number): Arranged {
-  if (part.content) return arrangeBox(part as Box, width, height);
+  if (part.members) return arrangeBox(part as Box, width, height);
   if (width !== undefined && height !== undefined) return { width, height, spots: nothing };
   const own = part.measure(width);
   return { width: width ?? own.width, height: height ?? own.height, spots: nothing };
@@ -186,7 +186,7 @@ function flows({ place }: Placed): boolean {
   return (x ?? y ?? right ?? bottom ?? (cover || center || undefined)) === undefined;
 }
 
-function flowNode({ place, content }: Box): Node {
+function flowNode({ place, members }: Box): Node {
   const node = Yoga.Node.create();
   node.setFlexDirection(directions[place.flow!]);
   if (place.flow === 'wrap') node.setFlexWrap(Wrap.Wrap);
@@ -195,7 +195,7 @@ function flowNode({ place, content }: Box): Node {
   node.setGap(Gutter.All, place.gap ?? 0);
   setPadding(node, place.pad);
   let index = 0;
-  for (const part of content) if (flows(part)) node.insertChild(partNode(part, place), index++);
+  for (const part of members) if (flows(part)) node.insertChild(partNode(part, place), index++);
   return node;
 }
 
@@ -256,11 +256,11 @@ function ownSize(part: Placed): Arranged {
 const number = (length: number | 'full' | undefined): number | undefined =>
   length === 'full' ? undefined : length;
 
-function readFlow(node: Node, { content }: Box): Arranged {
+function readFlow(node: Node, { members }: Box): Arranged {
   const width = node.getComputedWidth();
   const height = node.getComputedHeight();
   let index = 0;
-  const spots = content.map((part) =>
+  const spots = members.map((part) =>
     flows(part) ? readPart(node.getChild(index++), part) : spotOf(part, width, height),
   );
   return { width, height, spots };

@@ -78,7 +78,7 @@ function addParts(owner: UIComponent, children: Children, box: Part[]): void {
     if (part instanceof UIObject) owner.addPart(part);
     else {
       part.parent = owner;
-      addParts(owner, child.children!, (part as Group).content);
+      addParts(owner, child.children!, (part as Group).members);
     }
     at.key = key;
     setProps(owner, part, child);
