@@ -4,4 +4,5 @@ export const packages = {
   bag: () => import('./bag'),
   boss: () => import('./boss'),
   lib: () => import('./lib'),
+  libbasic: () => import('./libbasic'),
 };
