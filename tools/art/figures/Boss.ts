@@ -4,7 +4,7 @@ import { fade, mix } from '../common/colours';
 import { type Place, strokeLine, withGlow } from '../common/shapes';
 import { type Moment, phaseOf } from './actions';
 import type { Cell } from './Cell';
-import type { Figure } from './Figure';
+import type { Figure, Head } from './Figure';
 import type { Direction } from './View';
 
 /** The eight trigrams: broken and whole lines from the middle outwards. */
@@ -39,7 +39,7 @@ export class Boss implements Figure {
     return this.figure.castPoint(direction);
   }
 
-  head(): Place {
+  head(): Head {
     return this.figure.head();
   }
 

@@ -27,6 +27,11 @@ export class Cell {
     this.height = Math.ceil(this.foot.y + down * this.scale);
   }
 
+  /** The width of outlines in pixels of the canvas; a large figure has a finer one for its size. */
+  get edge(): number {
+    return 1.4 * SHEET_SCALE * this.zoom ** 0.7;
+  }
+
   paint(draw: (context: Context) => void): Canvas {
     return paintCanvas(this.width, this.height, (context) => {
       context.translate(this.foot.x, this.foot.y);

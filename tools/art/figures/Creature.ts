@@ -5,7 +5,7 @@ import { colourIcon } from '../common/icons';
 import { gradient, type Place } from '../common/shapes';
 import { type Moment, phaseOf } from './actions';
 import type { Cell } from './Cell';
-import type { Figure } from './Figure';
+import type { Figure, Head } from './Figure';
 import { type Direction, View } from './View';
 
 export interface CreatureLook {
@@ -53,7 +53,7 @@ export class Creature implements Figure {
     return finish(body, {
       top: cell.foot.y - (look.size + look.floats) * cell.scale,
       bottom: cell.foot.y,
-      edge: 1.4 * cell.scale,
+      edge: cell.edge,
     });
   }
 
@@ -62,8 +62,9 @@ export class Creature implements Figure {
     return new View(direction).project([0, size * 0.4, size * 0.5 + floats]);
   }
 
-  head(): Place {
-    return { x: 0, y: -this.look.floats - this.look.size * 0.6 };
+  head(): Head {
+    const { floats, size } = this.look;
+    return { x: 0, y: -floats - size * 0.47, radius: size * 0.36 };
   }
 }
 

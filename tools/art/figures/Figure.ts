@@ -14,6 +14,10 @@ export interface Pictures {
 export interface Figure extends Pictures {
   /** Where its shots start, counted from the foot. */
   castPoint(direction: Direction): Place;
-  /** The middle of its head, seen from the front. */
-  head(): Place;
+  /** Its head, seen from the front. */
+  head(): Head;
+}
+
+export interface Head extends Place {
+  radius: number;
 }

@@ -16,12 +16,6 @@ export function descriptor(
   figure: Figure,
   height: number,
 ): ArtRow {
-  const entries = actions.flatMap((action) => {
-    checkHit(name, action);
-    const [sheet] = action.numbers;
-    const frames = action.steps.map(([picture, ...timing]) => [sheet, picture, ...timing]);
-    return action.numbers.map((number) => [number, [frames, action.loops ? 1 : 0]]);
-  });
   const extras: unknown[] = [-Math.round(height + HEAD_ROOM), -Math.round(height / 2)];
   if (actions.some(({ name }) => name === 'attack')) {
     const points = directions.map((direction) => {
@@ -30,11 +24,22 @@ export function descriptor(
     });
     extras.push({ 0: points, 11: points });
   }
-  return {
-    table: 'pst',
-    id: name,
-    row: [SHEET_FOR_EACH_ACTION, Object.fromEntries(entries), extras],
-  };
+  return { table: 'pst', id: name, row: [SHEET_FOR_EACH_ACTION, frames(name, actions), extras] };
+}
+
+/** A mount is only a picture under its rider: it has no head and no hand. */
+export function mountDescriptor(name: string, action: Action): ArtRow {
+  return { table: 'pst', id: name, row: [SHEET_FOR_EACH_ACTION, frames(name, [action])] };
+}
+
+function frames(name: string, actions: readonly Action[]): Record<string, unknown> {
+  const entries = actions.flatMap((action) => {
+    checkHit(name, action);
+    const [sheet] = action.numbers;
+    const steps = action.steps.map(([picture, ...timing]) => [sheet, picture, ...timing]);
+    return action.numbers.map((number) => [number, [steps, action.loops ? 1 : 0]]);
+  });
+  return Object.fromEntries(entries);
 }
 
 /** Without a hit no cast ever reports one; the last picture may never be drawn. */

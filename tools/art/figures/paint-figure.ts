@@ -16,6 +16,8 @@ export interface FigurePlan {
   actions: readonly Action[];
   /** The painted direction for each of the five stored ones. */
   views?: readonly Direction[];
+  /** For figures so large that one would see steps in their shades. */
+  smooth?: boolean;
 }
 
 export interface PaintedFigure {
@@ -26,7 +28,7 @@ export interface PaintedFigure {
 
 /** Paints a sheet for each action and the file that tells where its pictures lie. */
 export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
-  const { name, folder, figure, actions, views = directions } = plan;
+  const { name, folder, figure, actions, views = directions, smooth = false } = plan;
   const files: ArtFile[] = [];
   const rectangles: Record<number, Rectangle[][]> = {};
   let height = 0;
@@ -42,7 +44,7 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
     if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
       path: `${folder}/${name}/${sheetLetter(number)}.png`,
-      data: await toPng(sheet.paint(), { dither: false }),
+      data: await toPng(sheet.paint(), { dither: smooth }),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));

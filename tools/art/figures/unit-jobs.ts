@@ -49,8 +49,13 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
       async paint() {
         const large = { name: `${name}_ui`, actions: standing(actions) };
         const figure = await plan.create(plan.screenZoom);
-        const views = screenViews(plan.front);
-        const { files, height } = await paintFigure({ ...large, folder: 'n/a', figure, views });
+        const { files, height } = await paintFigure({
+          ...large,
+          folder: 'n/a',
+          figure,
+          views: screenViews(plan.front),
+          smooth: true,
+        });
         return {
           files: [...files, await portrait(plan)],
           rows: [descriptor(large.name, large.actions, figure, height)],
@@ -66,13 +71,12 @@ export const screenViews = (front: Direction): Direction[] => [front, 1, 1, 1, 1
 const PORTRAIT_SIZE = 96;
 
 async function portrait({ name, colour, create }: UnitPlan): Promise<ArtFile> {
-  // So much that a hero's head fills the round.
-  const scale = 1.65;
+  const scale = 34 / (await create(1)).head().radius;
   const figure = await create(scale / SHEET_SCALE);
   const picture = figure.paint({ action: 'stand', picture: 0, pictures: 7, direction: 0 })!;
-  const head = figure.head();
+  const { x, y } = figure.head();
   const { foot } = figure.cell;
-  const place = { x: foot.x + head.x * scale, y: foot.y + head.y * scale };
+  const place = { x: foot.x + x * scale, y: foot.y + y * scale };
   return { path: `f/${name}.png`, data: await toPng(onRound(picture, place, colour)) };
 }
 
@@ -87,6 +91,6 @@ function onRound(picture: Canvas, head: { x: number; y: number }, colour: string
     context.fillStyle = ground;
     context.fill();
     context.clip();
-    context.drawImage(picture, middle - head.x, middle * 1.1 - head.y);
+    context.drawImage(picture, middle - head.x, middle * 1.08 - head.y);
   });
 }

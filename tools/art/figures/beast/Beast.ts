@@ -3,7 +3,7 @@ import { finish } from '../../common/finish';
 import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Cell } from '../Cell';
-import type { Figure } from '../Figure';
+import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
 import { BeastBody } from './BeastBody';
@@ -25,7 +25,7 @@ export class Beast implements Figure {
     const layers = new BeastBody(view, look, pose).layers();
     const body = finish(
       cell.paint((context) => paintLayers(context, layers)),
-      { top: cell.foot.y - 80 * cell.scale, bottom: cell.foot.y, edge: 1.4 * cell.scale },
+      { top: cell.foot.y - 80 * cell.scale, bottom: cell.foot.y, edge: cell.edge },
     );
     if (!pose.bites) return body;
     return cell.paint((context) => {
@@ -44,8 +44,9 @@ export class Beast implements Figure {
     return new View(direction).project([0, length + 20, legs + 20]);
   }
 
-  head(): Place {
+  head(): Head {
     const pose = beastPose({ action: 'stand', picture: 0, pictures: 7, direction: 0 });
-    return new BeastBody(new View(0), this.look, pose).head;
+    const { x, y } = new BeastBody(new View(0), this.look, pose).head;
+    return { x, y: y - 3, radius: 23 };
   }
 }

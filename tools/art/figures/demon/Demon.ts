@@ -3,7 +3,7 @@ import { finish } from '../../common/finish';
 import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Cell } from '../Cell';
-import type { Figure } from '../Figure';
+import type { Figure, Head } from '../Figure';
 import type { Hero } from '../hero/Hero';
 import { heroAt, strikingHand } from '../hero/HeroBody';
 import { paintWeapon } from '../hero/HeroWeapon';
@@ -26,7 +26,7 @@ export class Demon implements Figure {
     const layers = this.layers(hero);
     const body = finish(
       cell.paint((context) => paintLayers(context, layers)),
-      { top: cell.foot.y - 115 * cell.scale, bottom: cell.foot.y, edge: 1.4 * cell.scale },
+      { top: cell.foot.y - 115 * cell.scale, bottom: cell.foot.y, edge: cell.edge },
     );
     const weapon = paintWeapon(cell, hero, layers)!;
     body.getContext('2d').drawImage(weapon, 0, 0);
@@ -37,8 +37,8 @@ export class Demon implements Figure {
     return strikingHand(direction, this.look.build, this.look);
   }
 
-  head(): Place {
-    return { x: 0, y: -88 };
+  head(): Head {
+    return { x: 0, y: -90, radius: 30 };
   }
 
   private layers(hero: Hero): Layer[] {

@@ -3,10 +3,10 @@ import { finish } from '../../common/finish';
 import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Cell } from '../Cell';
-import type { Figure } from '../Figure';
+import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
-import { paintFlyingSword } from './flying-sword';
+import { FlyingSword } from './FlyingSword';
 import { type Hero, onBody } from './Hero';
 import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
@@ -26,13 +26,15 @@ export class HeroBody implements Figure {
     const finished = finish(body, {
       top: cell.foot.y - 125 * cell.scale,
       bottom: cell.foot.y,
-      edge: 1.4 * cell.scale,
+      edge: cell.edge,
     });
     if (moment.action !== 'fly') return finished;
     // The sword is added after the outline, which would turn its glow into a dark blob.
+    const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
+    const sword = new FlyingSword(hero.view, hero.pose.rise - 6, colours);
     return cell.paint((context) => {
-      const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
-      paintFlyingSword(context, hero.view, hero.pose.rise - 6, colours);
+      sword.paintGlow(context);
+      sword.paint(context);
       context.resetTransform();
       context.drawImage(finished, 0, 0);
     });
@@ -42,8 +44,8 @@ export class HeroBody implements Figure {
     return strikingHand(direction, this.build, this.look);
   }
 
-  head(): Place {
-    return { x: 0, y: -84 };
+  head(): Head {
+    return { x: 0, y: -86, radius: 25 };
   }
 }
 
