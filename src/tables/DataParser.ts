@@ -1,0 +1,124 @@
+import { strFromU8, unzipSync } from 'fflate';
+import { resources } from '#engine/resources';
+import { throwError } from '#framework/log/log';
+import { $DD, type Table, type TableKey } from './DD';
+import type { TableRecord } from './record';
+
+/** Makes a table of a file's value. */
+export type Parser = (value: any) => Table<unknown>;
+type Files = Record<string, any>;
+
+const ARCHIVE_ENTRY = 'cfgs.json';
+/** Screens of the web channel's rewards, which no table lists: id, close, help, type, layer. */
+const CLIENT_MODULES = [
+  [373, 0, '', 0, 8100],
+  [374, 0, '', 0, 8900],
+  [375, 0, '', 0, 8900],
+  [376, 0, '', 0, 8900],
+  [377, 0, '', 0, 8900],
+  [378, 0, '', 0, 8900],
+];
+
+/** Fills `$DD` from the table files, each of which is released as soon as it has been read. */
+export class DataParser {
+  /** Set when the last file has been read; nothing is parsed after that. */
+  isFinished = false;
+  private readonly parsers = new Map<string, Parser>();
+
+  regParser(key: string, parser: Parser): void {
+    this.parsers.set(key, parser);
+  }
+
+  regCommonParser(key: string, type: new () => TableRecord, idField = 'id'): void {
+    this.regParser(key, (rows: unknown[][]) =>
+      decodeTable(key, rows, (row, table) => {
+        const record = new type();
+        record.decode(row);
+        const id = (record as Files)[idField];
+        if (id === undefined || id === null || id === '') throw new Error('The row has no id.');
+        table[id] = record;
+      }),
+    );
+  }
+
+  forBasic(name: string): void {
+    const basic = resources.getRes<Files>(name)!;
+    basic.Function?.push(...CLIENT_MODULES);
+    this.parse(basic);
+    resources.destroyRes(name);
+  }
+
+  /** Rejects when the archive is broken. It is released then too, so that it can be loaded again. */
+  async forCfgs(name: string): Promise<void> {
+    try {
+      this.parse(unpack(resources.getRes<ArrayBuffer>(name)!));
+    } catch (error) {
+      throwError(`The tables of "${name}" cannot be read.`, error as Error);
+      throw error;
+    } finally {
+      resources.destroyRes(name);
+    }
+  }
+
+  /** Adds records to the tables that are there already. */
+  assignCfgs(name: string): void {
+    this.parse(resources.getRes<Files>(name)!, (key, table) => {
+      if ($DD[key]) Object.assign($DD[key], table);
+      else replace(key, table);
+    });
+    resources.destroyRes(name);
+  }
+
+  /** The last file. While it is not loaded, nothing happens and the next call tries again. */
+  forRunning(name: string): void {
+    const running = resources.getRes<Files>(name);
+    if (!running) return;
+    this.parse(running);
+    resources.destroyRes(name);
+    this.parsers.clear();
+    this.isFinished = true;
+  }
+
+  private parse(files: Files, store = replace): void {
+    for (const [key, value] of Object.entries(files)) {
+      const parser = this.parsers.get(key);
+      if (parser && value) store(key as TableKey, parser(value));
+    }
+  }
+}
+
+/**
+ * A table of what `add` makes of the rows. Rows that it throws at are left out and reported together.
+ */
+export function decodeTable<Row>(
+  key: string,
+  rows: readonly Row[],
+  add: (row: Row, table: Table<unknown>) => void,
+): Table<unknown> {
+  const table: Table<unknown> = Object.create(null);
+  const faults: { row: Row; error: Error }[] = [];
+  for (const row of rows) {
+    try {
+      add(row, table);
+    } catch (error) {
+      faults.push({ row, error: error as Error });
+    }
+  }
+  if (faults.length > 0) {
+    const { row, error } = faults[0]!;
+    const first = JSON.stringify(row);
+    throwError(`Table ${key}: ${faults.length} rows left out, the first is ${first}`, error);
+  }
+  return table;
+}
+
+function replace(key: TableKey, table: Table<unknown>): void {
+  ($DD as Record<string, Table<unknown>>)[key] = table;
+}
+
+function unpack(archive: ArrayBuffer): Files {
+  const isTables = (file: { name: string }) => file.name === ARCHIVE_ENTRY;
+  const entry = unzipSync(new Uint8Array(archive), { filter: isTables })[ARCHIVE_ENTRY];
+  if (!entry) throw new Error(`The archive has no ${ARCHIVE_ENTRY}.`);
+  return JSON.parse(strFromU8(entry));
+}

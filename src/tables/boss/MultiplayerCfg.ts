@@ -1,0 +1,20 @@
+import { int, items, raw, ref, text, texts } from '../columns';
+import { record } from '../record';
+
+export class MultiplayerCfg extends record({
+  id: int,
+  bossid: ref('Monster'),
+  map: ref('MapLine'),
+  rebirth: int,
+  level: int,
+  shield: raw,
+  blood: raw,
+  bosscd: raw,
+  reward: items,
+  camp: items,
+  ascription: items,
+  cost: int,
+  revivecd: texts,
+  url: text,
+  preview: items,
+}) {}

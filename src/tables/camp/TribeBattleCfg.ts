@@ -1,0 +1,25 @@
+import { cell, clock, int, ints, raw, ref, text } from '../columns';
+import { record } from '../record';
+
+export class TribeBattleCfg extends record({
+  id: int,
+  name: text,
+  map: ref('MapLine'),
+  npc: raw,
+  npcPoint: raw,
+  bornPoint1: cell,
+  bornPoint2: cell,
+  bornPoint3: cell,
+  startDay1: ints,
+  startDay2: ints,
+  time: clock,
+  lastTime: int,
+  cost: int,
+  revivecd: int,
+  miningIntegral: raw,
+  battleIntegral: raw,
+  buffNumber: raw,
+  buffId: ref('Buff'),
+  pkPoint: raw,
+  failBuff: raw,
+}) {}

@@ -1,0 +1,7 @@
+import { int, text } from '../columns';
+import { record } from '../record';
+
+export class TribeTypeCfg extends record({
+  id: int,
+  name: text,
+}) {}

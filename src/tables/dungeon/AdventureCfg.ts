@@ -1,0 +1,22 @@
+import { cost, int, items, num, raw, text } from '../columns';
+import { record } from '../record';
+
+export class AdventureCfg extends record({
+  id: int,
+  name: text,
+  pretype: int,
+  map: raw,
+  reward: items,
+  cost: cost,
+  price: cost,
+  problem: text,
+  answer1: text,
+  questionReply1: text,
+  reward1: raw,
+  answer2: text,
+  questionReply2: text,
+  reward2: raw,
+  question: text,
+  weight: raw,
+  discount: num,
+}) {}

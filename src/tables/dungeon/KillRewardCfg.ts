@@ -1,0 +1,8 @@
+import { int, ints, items } from '../columns';
+import { record } from '../record';
+
+export class KillRewardCfg extends record({
+  id: int,
+  arenaRank: ints,
+  item: items,
+}) {}

@@ -1,0 +1,23 @@
+import { bool, int, items, pairs, raw, ref, text } from '../columns';
+import { record } from '../record';
+
+export class MaterialsCfg extends record({
+  id: int,
+  nam: text,
+  type: int,
+  level: int,
+  start: int,
+  free: int,
+  cost: pairs,
+  mapId: ref('MapLine'),
+  drop: items,
+  fontArt: text,
+  bg: text,
+  icon: text,
+  artWeekend: text,
+  weekendDoub: bool,
+  rewardDoub: raw,
+  dropGroup: raw,
+  rebirth: int,
+  taskId: int,
+}) {}

@@ -1,0 +1,17 @@
+import type { Table } from './DD';
+
+type Key<Row> = (row: Row) => string | number;
+
+/** One record a key; of several the last. */
+export function indexBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row> {
+  const index: Table<Row> = Object.create(null);
+  for (const row of rows) index[key(row)] = row;
+  return index;
+}
+
+/** The records of each key, in their order. */
+export function groupBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row[]> {
+  const groups: Table<Row[]> = Object.create(null);
+  for (const row of rows) (groups[key(row)] ??= []).push(row);
+  return groups;
+}

@@ -1,0 +1,34 @@
+import { bool, int, items, list, num, text, textId, ways } from '../columns';
+import { record } from '../record';
+
+/** An item's template. Equipment, gems, runes and the like extend it with columns of their own. */
+export class ItemCfg extends record({
+  id: textId,
+  name: text,
+  describe: text,
+  type: num,
+  itemType: int,
+  rareLevel: num,
+  level: int,
+  maxStack: num,
+  recycle: num,
+  useUrl: text,
+  getUrl: ways,
+  autoUse: num,
+  conditionType: num,
+  condition: list,
+  useDrop: items,
+  addMoney: num,
+  useBatch: bool,
+  url: text,
+  dropUrl: text,
+  dropAnnouncement: bool,
+  job: num,
+  isSyncLoad: bool,
+}) {
+  /** The family is the first digit of the id, unless the row names another. */
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.itemType = Number(this.itemType) || Number(this.id.charAt(0));
+  }
+}

@@ -1,0 +1,31 @@
+import { bool, int, num, raw, text } from '../columns';
+import { record } from '../record';
+
+export class BuffCfg extends record({
+  id: int,
+  name: text,
+  type: int,
+  value: raw,
+  condition: int,
+  lastTime: raw,
+  death: raw,
+  triggerInterval: raw,
+  effectpro1: raw,
+  effectvalue1: num,
+  effectpro2: raw,
+  effectvalue2: raw,
+  incrHp: raw,
+  incrHpPercent: raw,
+  special: text,
+  speciallayer: int,
+  scale: num,
+  autoScale: bool,
+  maxNumber: int,
+  starteff: text,
+  headUrl: raw,
+  headTime: raw,
+  hurtUrl: raw,
+  hurtTime: raw,
+  bodyUrl: raw,
+  bodyTime: raw,
+}) {}

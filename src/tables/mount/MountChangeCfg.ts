@@ -1,0 +1,17 @@
+import { attributes, int, item, levels, num, ref, text } from '../columns';
+import { record } from '../record';
+
+export class MountChangeCfg extends record({
+  id: int,
+  name: text,
+  nameRes: text,
+  face: text,
+  pst: ref('pst', text),
+  pak: ref('pst', text),
+  activation: item,
+  limit: int,
+  ...attributes,
+  critAdd: num,
+  critReduce: num,
+  upgradeItems: levels,
+}) {}

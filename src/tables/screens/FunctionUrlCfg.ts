@@ -1,0 +1,8 @@
+import { int, ints, ways } from '../columns';
+import { record } from '../record';
+
+export class FunctionUrlCfg extends record({
+  id: int,
+  functionId: ints,
+  getUrl: ways,
+}) {}

@@ -1,0 +1,82 @@
+/** Folder kinds whose files lie in the app, with the names in each; an empty list means all of the kind. */
+export type ResourceList = Readonly<Record<string, readonly string[]>>;
+
+const withScreenTwin = (name: string): string[] => [name, `${name}_ui`];
+const attackEffects = [1, 2, 3].flatMap((blow) =>
+  [0, 1, 2, 3, 4].map((face) => `atk${blow}_${face}`),
+);
+
+export const nativeResources: ResourceList = {
+  m: ['1305', '1423', '1422', '1309', '1421'],
+  n: [
+    ...['NA10', 'NA11'].flatMap(withScreenTwin),
+    ...[1, 2, 3, 4, 5, 6, 7].flatMap((pet) => withScreenTwin(`pet_0${pet}`)),
+    'monster_13',
+    'boss_06',
+    'monster_24',
+    'monster_16',
+  ],
+  ef: [
+    '10601',
+    'boss2',
+    'buff_bingdong1',
+    'buff_jiaoxie',
+    'buff_liuxue',
+    'buff_meihuo',
+    'buff_pojia',
+    'buff_xuanyun',
+    'buff_zhimang',
+    'buff_zhongdu',
+    'buff_zhuoshao',
+    'skilladd',
+    'test',
+    'test10-1',
+    'test10-2',
+    'test1-1',
+    'test11-1',
+    'test1-2',
+    'test12-1',
+    'test12-2',
+    'test13-1',
+    'test13-2',
+    'test14-1',
+    'test14-2',
+    'test14-3',
+    'test2',
+    'test3',
+    'test4-1',
+    'test4-2',
+    'test4-3',
+    'test4-4',
+    'test6-1',
+    'test6-2',
+    'test6-3',
+    'test7-1',
+    'test8-1',
+    'test9-1',
+    'test9-2',
+    ...attackEffects,
+    'taskfinish',
+    'activityicon',
+    'zjm_zhanDouLi',
+    'powerup',
+    'upgrade',
+    'brevload_1',
+    'guide',
+    'notice',
+    'rareitem4',
+    'rareitem5',
+    'rareitem6',
+    'rareitem7',
+  ],
+  f: [],
+  i: [],
+  o: [],
+  p: ['firstcharge', 'lib'],
+};
+
+/** What mini-game hosts ship in a package of its own. */
+export const packageResources: ResourceList = {
+  m: ['1305', '1423'],
+  ef: [...attackEffects, 'activityicon', 'startgame'],
+};

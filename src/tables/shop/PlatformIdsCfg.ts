@@ -1,0 +1,8 @@
+import { int, textOrInt } from '../columns';
+import { record } from '../record';
+
+export class PlatformIdsCfg extends record({
+  id: textOrInt,
+  index: int,
+  type: int,
+}) {}

@@ -1,0 +1,23 @@
+import { bool, int, ints, items, link, num, ref, text } from '../columns';
+import { record } from '../record';
+
+export class TransmigrateGoalsCfg extends record({
+  id: int,
+  id2: int,
+  name: text,
+  completeEventId: int,
+  completeEventConfig: ints,
+  linkPanel: link,
+  hp: num,
+  atk: num,
+  def: num,
+  itemOrder: items,
+  transmigrateLv: int,
+  name2: text,
+  ani: text,
+  mapid: ref('MapLine'),
+  need: num,
+  notice: bool,
+  type: int,
+  time: int,
+}) {}
