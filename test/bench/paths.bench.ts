@@ -39,7 +39,6 @@ export function paths(): Record<string, number> {
   for (const [name, grid] of Object.entries(grids)) {
     const trips = Array.from({ length: SEARCHES }, () => createTrip(grid));
     const times = measure([ours(name, grid), ...others(grid)], trips);
-    console.log(name, times.map((t) => ((t / SEARCHES) * 1000).toFixed(1)).join(' '));
     const [own, ...rest] = times;
     figures[name] = own! / Math.min(...rest);
   }
