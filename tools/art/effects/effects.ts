@@ -1,0 +1,146 @@
+import { type Effect, type EffectPainter, loop, once } from './effect';
+import { shimmer, streamingLight, sweep, tip } from './painters/bars';
+import { groundMark, magicCircle } from './painters/circle';
+import { cutThrough } from './painters/curtain';
+import { blaze, burning, fireball } from './painters/fire';
+import {
+  BUTTON,
+  flare,
+  MENU_ICON,
+  ROUND_SLOT,
+  rays,
+  ripples,
+  runningLight,
+  SLOT,
+} from './painters/frames';
+import { dissolve, flash, hitStar } from './painters/hit';
+import { frozen, iceSpikes } from './painters/ice';
+import { lightning } from './painters/lightning';
+import { orb } from './painters/orb';
+import { healing, pillar, writeWord } from './painters/rising';
+import { claws, type Swing, slash } from './painters/slash';
+import {
+  armourBroken,
+  bleeding,
+  blinded,
+  charmed,
+  disarmed,
+  poisoned,
+  stunned,
+} from './painters/status';
+import { fallingSword, flyingSword } from './painters/sword';
+import { closingRing, mark } from './painters/timing';
+
+const GOLD = '#ffc23a';
+const SKY = '#59c8ff';
+const RARITIES = { 4: '#c07aff', 5: '#ffa03a', 6: '#ff5a4a', 7: '#ffd83a' };
+
+/** The three blows of a fighter: down across, a whirl, and from high above. */
+const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
+  atk1: { colour: SKY, from: -125, to: 75, tilt: 58, reach: 82 },
+  atk2: { colour: '#a58aff', from: -160, to: 150, tilt: 8, reach: 84 },
+  atk3: { colour: '#ffb52a', from: -150, to: 62, tilt: 74, reach: 94 },
+};
+
+/**
+ * One line an effect: `ef/KEY/a0.png` and its row in the table "ani". The anchor is the centre; for things that stand on
+ * the ground it is their foot. What flies points to the right.
+ */
+export const effects: Readonly<Record<string, Effect>> = {
+  // Blows, from the fighter's foot; KEY_0 to KEY_4 by the way the fighter looks
+  ...towards('atk1', (face) => once(8, 70, slash(face, SWINGS.atk1))),
+  ...towards('atk2', (face) => once(8, 70, slash(face, SWINGS.atk2))),
+  ...towards('atk3', (face) => once(8, 70, slash(face, SWINGS.atk3))),
+  ...towards('slash', (face) => once(3, 80, slash(face, SWINGS.atk1, 0))),
+
+  // What a blow leaves on its target
+  hit: once(4, 100, hitStar('#ffb13d')),
+  claws: once(6, 60, claws('#ff5a3a')),
+
+  // Skills that strike the ground
+  swordrain: once(10, 60, fallingSword(SKY)),
+  icespikes: once(9, 65, iceSpikes),
+  flames: once(9, 70, blaze),
+  thunder: once(7, 55, lightning),
+  mark: once(4, 100, groundMark('#ff6a4a')),
+  ring: loop(8, 90, magicCircle(GOLD)),
+  healing: once(9, 80, healing('#4fe08a')),
+
+  // Skills that fly
+  flyingsword: loop(4, 60, flyingSword('#5fd0ff')),
+  fireball: loop(6, 60, fireball),
+  dot: once(16, 100, orb('#8a7bff', 15)),
+
+  // What afflicts a unit. Over the head:
+  buff_xuanyun: loop(8, 80, stunned),
+  buff_meihuo: loop(12, 80, charmed),
+  buff_zhimang: loop(8, 100, blinded),
+  buff_jiaoxie: loop(8, 100, disarmed),
+  buff_pojia: loop(8, 100, armourBroken),
+  // Before the chest:
+  buff_liuxue: loop(10, 80, bleeding),
+  buff_zhongdu: loop(12, 80, poisoned),
+  // At the feet:
+  buff_bingdong1: loop(8, 110, frozen),
+  buff_zhuoshao: loop(8, 80, burning),
+
+  // The hero's progress
+  upgrade: once(10, 100, pillar(GOLD, '升级')),
+  powerup: once(10, 70, flare(GOLD, 340)),
+  taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
+  success: once(10, 90, triumph('成功')),
+  expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
+  expblink: loop(6, 90, tip('#b8a6ff')),
+
+  // Around items
+  ...rarities('rareitem', (colour, comets) => loop(12, 80, runningLight(SLOT, colour, comets))),
+  ...rarities('rarecircle', (colour, comets) =>
+    loop(12, 80, runningLight(ROUND_SLOT, colour, comets)),
+  ),
+  flash: once(6, 60, flash(GOLD)),
+  recovery: once(8, 60, dissolve('#ffb85a')),
+
+  // Around buttons and pictures
+  startgame: loop(14, 80, runningLight(BUTTON, GOLD, 2)),
+  activeopening: loop(12, 80, runningLight(MENU_ICON, GOLD, 2)),
+  ulthint: loop(10, 80, ripples('#ff8a3a', 74)),
+  heji_point: loop(6, 90, tip('#ff9a3a')),
+  heji_full: loop(12, 80, runningLight(ROUND_SLOT, '#ff9a3a', 3)),
+  guide: loop(10, 80, ripples(GOLD, 62)),
+  guangci: loop(10, 90, rays(GOLD, 130)),
+  notice: loop(10, 90, rays('#8fdcff', 100)),
+  zjm_zhanDouLi: loop(14, 90, shimmer(GOLD, 220, 46)),
+
+  // The ring that must be tapped in time, and its mark
+  guangquan1: loop(15, 100, closingRing),
+  guangquan2: loop(12, 100, mark),
+
+  // The curtain between two maps
+  change_scene: once(8, 60, cutThrough),
+};
+
+function towards(key: string, effect: (face: number) => Effect): Record<string, Effect> {
+  return Object.fromEntries([0, 1, 2, 3, 4].map((face) => [`${key}_${face}`, effect(face)]));
+}
+
+/** Rarities 4 to 7, with one more light for every two. */
+function rarities(
+  key: string,
+  effect: (colour: string, comets: number) => Effect,
+): Record<string, Effect> {
+  return Object.fromEntries(
+    Object.entries(RARITIES).map(([rarity, colour]) => [
+      key + rarity,
+      effect(colour, Math.floor(Number(rarity) / 2)),
+    ]),
+  );
+}
+
+function triumph(word: string): EffectPainter {
+  const burst = flare(GOLD, 300);
+  return (context, progress) => {
+    burst(context, progress);
+    const size = 62 * (1 + 0.6 * Math.max(0, 1 - progress * 4));
+    writeWord(context, word, 0, size, GOLD, Math.min(1, progress * 6, (1 - progress) * 5));
+  };
+}

@@ -1,0 +1,108 @@
+import type { Context } from '../../common/canvas';
+import { fade, mix } from '../../common/colours';
+import { BRUSH } from '../../common/fonts';
+import { oval } from '../../common/shapes';
+import { seededRandom } from '../../random';
+import type { EffectPainter } from '../effect';
+import { easeOut, glow, onGround, ring, solid, spark, swell } from '../light';
+
+const GROUND = { x: 0, y: 0 };
+
+/** Leaves and little crosses of light rise from a ring on the ground. */
+export function healing(colour: string): EffectPainter {
+  return (context, progress) => {
+    const random = seededRandom(8);
+    const strength = swell(progress, 0.2, 0.45);
+    onGround(context, () => {
+      glow(context, GROUND, 66, colour, strength * 0.8);
+      ring(context, 20 + 44 * progress, 4, mix(colour, '#ffffff', 0.6), strength);
+    });
+    for (let index = 0; index < 16; index++) {
+      const x = (random() - 0.5) * 96;
+      const rise = random() * 0.5 + progress * 0.9;
+      const size = 4 + random() * 7;
+      const place = { x, y: -rise * 140 };
+      const alpha = strength * Math.max(0, 1 - rise * 0.6);
+      const tone = fade(mix(colour, '#ffffff', index % 3 ? 0.35 : 0.85), alpha);
+      if (index % 2) paintCross(context, place.x, place.y, size, tone);
+      else oval(context, place, size * 0.45, size, tone, 0.6);
+      glow(context, place, size * 2, colour, alpha * 0.5);
+    }
+  };
+}
+
+function paintCross(context: Context, x: number, y: number, size: number, tone: string): void {
+  context.fillStyle = tone;
+  context.fillRect(x - size * 0.3, y - size, size * 0.6, size * 2);
+  context.fillRect(x - size, y - size * 0.3, size * 2, size * 0.6);
+}
+
+/** A pillar of light around somebody, with a word over the head. */
+export function pillar(colour: string, word: string): EffectPainter {
+  return (context, progress) => {
+    const random = seededRandom(6);
+    const strength = swell(progress, 0.15, 0.3);
+    paintBeam(context, colour, strength);
+    for (let index = 0; index < 3; index++) {
+      const rise = (progress * 1.4 + index / 3) % 1;
+      context.save();
+      context.translate(0, -rise * 230);
+      context.scale(1, 0.34);
+      ring(context, 60 + rise * 46, 7, mix(colour, '#ffffff', 0.5), (1 - rise) * strength * 0.9);
+      context.restore();
+    }
+    for (let index = 0; index < 16; index++) {
+      const rise = (random() + progress) % 1;
+      const place = { x: (random() - 0.5) * 150, y: -rise * 270 };
+      spark(context, place, 4 + random() * 9, colour, (1 - rise) * strength);
+    }
+    onGround(context, () => glow(context, GROUND, 110, colour, strength * 0.8));
+    const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
+    writeWord(context, word, -168 - 22 * easeOut(progress), size, colour, strength);
+  };
+}
+
+function paintBeam(context: Context, colour: string, strength: number): void {
+  const light = context.createLinearGradient(0, 0, 0, -300);
+  light.addColorStop(0, fade(mix(colour, '#ffffff', 0.7), 0.15 * strength));
+  light.addColorStop(0.5, fade(colour, 0.1 * strength));
+  light.addColorStop(1, fade(colour, 0));
+  context.fillStyle = light;
+  for (let width = 78; width > 4; width -= 8) {
+    context.beginPath();
+    context.moveTo(-width, 0);
+    context.lineTo(-width * 0.8, -300);
+    context.lineTo(width * 0.8, -300);
+    context.lineTo(width, 0);
+    context.quadraticCurveTo(0, width * 0.6, -width, 0);
+    context.fill();
+  }
+}
+
+/** Golden brush characters, readable on any ground. */
+export function writeWord(
+  context: Context,
+  word: string,
+  y: number,
+  size: number,
+  colour: string,
+  strength: number,
+): void {
+  solid(context, () => {
+    context.globalAlpha = strength;
+    context.font = `${size}px "${BRUSH}"`;
+    context.textAlign = 'center';
+    context.textBaseline = 'middle';
+    context.lineJoin = 'round';
+    context.strokeStyle = mix(colour, '#3a1206', 0.85);
+    context.lineWidth = size * 0.2;
+    context.strokeText(word, 0, y);
+    const body = context.createLinearGradient(0, y - size * 0.45, 0, y + size * 0.45);
+    body.addColorStop(0, '#ffffff');
+    body.addColorStop(0.5, mix(colour, '#ffffff', 0.45));
+    body.addColorStop(0.54, colour);
+    body.addColorStop(1, mix(colour, '#d0481a', 0.4));
+    context.fillStyle = body;
+    context.fillText(word, 0, y);
+  });
+}

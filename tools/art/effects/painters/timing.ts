@@ -1,0 +1,53 @@
+import { fade, mix } from '../../common/colours';
+import { blend } from '../../common/shapes';
+import type { EffectPainter } from '../effect';
+import { glow, polar, ring, spark } from '../light';
+
+const TURN = Math.PI * 2;
+const CENTRE = { x: 0, y: 0 };
+const OUTER = 66;
+const INNER = 30;
+
+/** The share of the round in which a tap counts: pictures 5 to 11 of 15. */
+const IN_TIME = { from: 5 / 15, to: 12 / 15 };
+
+/** A ring closes on the centre. It turns golden while it stands within the mark, which is the time to tap. */
+export const closingRing: EffectPainter = (context, progress) => {
+  const isInTime = progress >= IN_TIME.from && progress < IN_TIME.to;
+  const colour = isInTime ? '#ffd24a' : '#ff5a3a';
+  const radius = radiusAt(progress);
+  ring(context, radius, isInTime ? 8 : 6, colour, progress > IN_TIME.to ? 0.6 : 1);
+  if (!isInTime) return;
+  glow(context, CENTRE, OUTER, colour, 0.45);
+  for (let index = 0; index < 6; index++) {
+    spark(context, polar((index * TURN) / 6 + progress * 3, radius), 13, colour);
+  }
+};
+
+/** Runs in fast, crosses the mark slowly and vanishes in the centre. */
+function radiusAt(progress: number): number {
+  if (progress < IN_TIME.from) return blend(160, OUTER - 4, progress / IN_TIME.from);
+  if (progress >= IN_TIME.to) return blend(INNER, 8, (progress - IN_TIME.to) / (1 - IN_TIME.to));
+  const share = (progress - IN_TIME.from) / (IN_TIME.to - IN_TIME.from);
+  return blend(OUTER - 4, INNER + 2, share);
+}
+
+/** The band that the closing ring has to reach. */
+export const mark: EffectPainter = (context, progress) => {
+  const colour = '#5fd8ff';
+  const breath = 0.75 + 0.25 * Math.sin(progress * TURN);
+  context.strokeStyle = fade(colour, 0.24 * breath);
+  context.lineWidth = OUTER - INNER;
+  context.beginPath();
+  context.arc(0, 0, (OUTER + INNER) / 2, 0, TURN);
+  context.stroke();
+  for (const radius of [OUTER, INNER]) ring(context, radius, 2.6, colour, breath);
+  context.fillStyle = fade(mix(colour, '#ffffff', 0.6), breath);
+  for (let tick = 0; tick < 12; tick++) {
+    context.save();
+    context.rotate(((tick + progress) * TURN) / 12);
+    context.fillRect(OUTER + 4, -1.5, tick % 3 ? 5 : 11, 3);
+    context.restore();
+  }
+  glow(context, CENTRE, 22, colour, breath);
+};
