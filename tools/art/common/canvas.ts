@@ -31,12 +31,17 @@ export function silhouette(
 }
 
 /**
- * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. `dither`
- * keeps wide gradients smooth, small shapes are a quarter smaller without it. Soft light does with less `quality`.
+ * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. A `compact` one saves
+ * another third where no wide gradient would show steps: fewer colours, and no dots to mix them. Soft light looks good
+ * from a quality of 85 on.
  */
-export function toPng(canvas: Canvas, { dither = true, quality = 100 } = {}): Promise<Uint8Array> {
+export function toPng(
+  canvas: Canvas,
+  { compact = false, quality = compact ? 60 : 100 } = {},
+): Promise<Uint8Array> {
+  const dither = quality < 100 ? 0 : 1;
   return pixels(canvas)
-    .png({ palette: true, quality, effort: 4, dither: dither ? 1 : 0, compressionLevel: 9 })
+    .png({ palette: true, effort: 4, compressionLevel: 9, quality, dither })
     .toBuffer();
 }
 

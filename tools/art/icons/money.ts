@@ -2,9 +2,12 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../common/canvas';
 import { fade } from '../common/colours';
 import { outline } from '../common/finish';
+import { disc, gradient, oval } from '../common/shapes';
 import { colour, type IconPainter } from './painters';
 
 // The old money of the East, which no icon set has.
+
+const GOLDEN = ['#fff0a8', '#ffc93a', '#ef9a1c', '#b85a10'];
 
 /** A gold ingot: a boat with raised ends and a dome. */
 export const ingot = money((context) => {
@@ -15,16 +18,12 @@ export const ingot = money((context) => {
 
 /** A round coin with a square hole. */
 export const coin = money((context) => {
-  const metal = blend(context.createLinearGradient(25, 12, 75, 90), ...GOLDEN);
-  const shade = blend(
-    context.createLinearGradient(25, 12, 75, 90),
-    '#c97a18',
-    '#f0a82c',
-    '#ffe79a',
-  );
-  paintRing(context, 41, metal);
-  paintRing(context, 33, shade);
-  paintRing(context, 30, metal);
+  const metal = gradient(context, [25, 12], [75, 90], ...GOLDEN);
+  const shade = gradient(context, [25, 12], [75, 90], '#c97a18', '#f0a82c', '#ffe79a');
+  const middle = { x: 50, y: 50 };
+  disc(context, middle, 41, metal);
+  disc(context, middle, 33, shade);
+  disc(context, middle, 30, metal);
   context.fillStyle = shade;
   for (let side = 0; side < 4; side++) {
     context.save();
@@ -55,8 +54,6 @@ export async function moneyTree(size: number): Promise<Canvas> {
   return tree;
 }
 
-const GOLDEN = ['#fff0a8', '#ffc93a', '#ef9a1c', '#b85a10'];
-
 /** Painted on a ground of 100 by 100. */
 function money(paint: (context: Context) => void): IconPainter {
   return async (size) => {
@@ -68,15 +65,8 @@ function money(paint: (context: Context) => void): IconPainter {
   };
 }
 
-function paintRing(context: Context, radius: number, fill: CanvasGradient): void {
-  context.fillStyle = fill;
-  context.beginPath();
-  context.arc(50, 50, radius, 0, Math.PI * 2);
-  context.fill();
-}
-
 function paintBowl(context: Context): void {
-  context.fillStyle = blend(context.createLinearGradient(0, 28, 0, 60), '#ffd75e', '#a8530f');
+  context.fillStyle = gradient(context, [0, 28], [0, 60], '#ffd75e', '#a8530f');
   context.beginPath();
   context.moveTo(6, 30);
   context.quadraticCurveTo(50, 52, 94, 30);
@@ -86,20 +76,15 @@ function paintBowl(context: Context): void {
 }
 
 function paintDome(context: Context): void {
-  context.fillStyle = blend(
-    context.createRadialGradient(42, 32, 2, 50, 44, 30),
-    '#fffdf0',
-    '#ffd96a',
-    '#f9ae2a',
-    '#c96a12',
-  );
-  context.beginPath();
-  context.ellipse(50, 43, 25, 22, 0, 0, Math.PI * 2);
-  context.fill();
+  const light = context.createRadialGradient(42, 32, 2, 50, 44, 30);
+  for (const [step, colour] of ['#fffdf0', '#ffd96a', '#f9ae2a', '#c96a12'].entries()) {
+    light.addColorStop(step / 3, colour);
+  }
+  oval(context, { x: 50, y: 43 }, 25, 22, light);
 }
 
 function paintHull(context: Context): void {
-  context.fillStyle = blend(context.createLinearGradient(20, 40, 80, 84), ...GOLDEN);
+  context.fillStyle = gradient(context, [20, 40], [80, 84], ...GOLDEN);
   context.beginPath();
   context.moveTo(6, 30);
   context.bezierCurveTo(22, 62, 78, 62, 94, 30);
@@ -114,15 +99,5 @@ function paintHull(context: Context): void {
   context.moveTo(9, 37);
   context.bezierCurveTo(26, 65, 74, 65, 91, 37);
   context.stroke();
-  context.fillStyle = fade('#ffffff', 0.55);
-  context.beginPath();
-  context.ellipse(27, 68, 4, 8, -0.5, 0, Math.PI * 2);
-  context.fill();
-}
-
-function blend(gradient: CanvasGradient, ...colours: string[]): CanvasGradient {
-  for (const [index, colour] of colours.entries()) {
-    gradient.addColorStop(index / (colours.length - 1), colour);
-  }
-  return gradient;
+  oval(context, { x: 27, y: 68 }, 4, 8, fade('#ffffff', 0.55), -0.5);
 }

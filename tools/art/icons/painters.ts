@@ -3,6 +3,7 @@ import { type Context, paintCanvas, silhouette } from '../common/canvas';
 import { fade, GOLD, INK, mix } from '../common/colours';
 import { outline } from '../common/finish';
 import { colourIcon, plainIcon } from '../common/icons';
+import { disc, gradient, oval } from '../common/shapes';
 import type fluent from './fluent.json';
 
 /** Paints one icon, `size` pixels wide and high. */
@@ -61,12 +62,7 @@ export function skill(name: string, rarity: Rarity): IconPainter {
   return async (size) => {
     const emblem = silhouette(
       inset(await plainIcon(name, Math.round(size * 0.66)), size),
-      (context) => {
-        const fill = context.createLinearGradient(0, size * 0.17, 0, size * 0.83);
-        fill.addColorStop(0, '#ffffff');
-        fill.addColorStop(1, light);
-        return fill;
-      },
+      (context) => gradient(context, [0, size * 0.17], [0, size * 0.83], '#ffffff', light),
     );
     return paintCanvas(size, size, (context) => {
       stone(context, size, [light, base, deep]);
@@ -118,15 +114,13 @@ function tinted(picture: Canvas, tint: string): Canvas {
 }
 
 function stone(context: Context, size: number, [light, base, deep]: readonly string[]): void {
-  const middle = size / 2;
-  const radius = middle - 3;
-  const rim = context.createLinearGradient(0, 0, 0, size);
-  rim.addColorStop(0, '#fff0bd');
-  rim.addColorStop(0.5, mix(GOLD, '#b8651a', 0.45));
-  rim.addColorStop(1, '#6f3d16');
-  disc(context, middle, radius + 2, rim);
+  const half = size / 2;
+  const middle = { x: half, y: half };
+  const radius = half - 3;
+  const rim = ['#fff0bd', mix(GOLD, '#b8651a', 0.45), '#6f3d16'];
+  disc(context, middle, radius + 2, gradient(context, [0, 0], [0, size], ...rim));
 
-  const ground = context.createRadialGradient(size * 0.4, size * 0.32, 3, middle, middle, radius);
+  const ground = context.createRadialGradient(size * 0.4, size * 0.32, 3, half, half, radius);
   ground.addColorStop(0, mix(base!, '#ffffff', 0.25));
   ground.addColorStop(0.55, base!);
   ground.addColorStop(1, mix(deep!, INK, 0.55));
@@ -139,26 +133,20 @@ function stone(context: Context, size: number, [light, base, deep]: readonly str
   for (let ray = 0; ray < 9; ray++) {
     const angle = (ray * Math.PI * 2) / 9;
     context.beginPath();
-    context.moveTo(middle, middle);
-    context.arc(middle, middle, size, angle, angle + 0.3);
+    context.moveTo(half, half);
+    context.arc(half, half, size, angle, angle + 0.3);
     context.fill();
   }
   context.restore();
 }
 
-function disc(context: Context, middle: number, radius: number, fill: CanvasGradient): void {
-  context.fillStyle = fill;
-  context.beginPath();
-  context.arc(middle, middle, radius, 0, Math.PI * 2);
-  context.fill();
-}
-
 function gloss(context: Context, size: number): void {
-  const light = context.createLinearGradient(0, 0, 0, size * 0.5);
-  light.addColorStop(0, 'rgba(255,255,255,0.28)');
-  light.addColorStop(1, 'rgba(255,255,255,0)');
-  context.fillStyle = light;
-  context.beginPath();
-  context.ellipse(size / 2, size * 0.27, size * 0.34, size * 0.2, 0, 0, Math.PI * 2);
-  context.fill();
+  const light = gradient(
+    context,
+    [0, 0],
+    [0, size * 0.5],
+    'rgba(255,255,255,0.28)',
+    'rgba(255,255,255,0)',
+  );
+  oval(context, { x: size / 2, y: size * 0.27 }, size * 0.34, size * 0.2, light);
 }
