@@ -31,14 +31,11 @@ export function silhouette(
 }
 
 /**
- * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. A `compact` one saves
- * another third where no wide gradient would show steps: fewer colours, and no dots to mix them. Soft light looks good
- * from a quality of 85 on.
+ * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. Below the
+ * full quality it has fewer colours and no dots to mix them, which saves another third: soft light
+ * looks good from 85 on, figures with outlines from 60 on.
  */
-export function toPng(
-  canvas: Canvas,
-  { compact = false, quality = compact ? 60 : 100 } = {},
-): Promise<Uint8Array> {
+export function toPng(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
   return pixels(canvas)
     .png({ palette: true, effort: 4, compressionLevel: 9, quality, dither })

@@ -7,6 +7,7 @@ import { crane } from './mounts/crane';
 import { greatSword } from './mounts/great-sword';
 import { Mount, type MountPainter } from './mounts/Mount';
 import { paintFigure } from './paint-figure';
+import { screenViews } from './unit-jobs';
 
 const mounts: { name: string; file: string; painter: MountPainter }[] = [
   { name: 'mount_01', file: 'great-sword', painter: greatSword },
@@ -40,7 +41,7 @@ export const mountJobs: ArtJob[] = mounts.map(({ name, file, painter }) => ({
       folder: 'n/a',
       figure: large,
       actions: [shown],
-      views: [1, 1, 1, 1, 1],
+      views: screenViews(1),
       smooth: true,
     });
     return {

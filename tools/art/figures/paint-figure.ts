@@ -44,7 +44,7 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
     if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
       path: `${folder}/${name}/${sheetLetter(number)}.png`,
-      data: await toPng(sheet.paint(), { dither: smooth }),
+      data: await toPng(sheet.paint(), { quality: smooth ? 100 : 60 }),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));

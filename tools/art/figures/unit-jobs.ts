@@ -65,8 +65,8 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
   ];
 }
 
-/** Screens show a figure from the front, and a few from half the side. */
-export const screenViews = (front: Direction): Direction[] => [front, 1, 1, 1, 1];
+/** Screens show a figure from one side only, whichever way they turn it. */
+export const screenViews = (front: Direction): Direction[] => Array(5).fill(front);
 
 const PORTRAIT_SIZE = 96;
 
