@@ -42,6 +42,7 @@ export class DisplayObject extends EventDispatcher {
   /** What PixiJS draws. It may hold more than the children do, always behind them in the list. */
   readonly node: Container;
 
+  private readonly position: Point;
   private filterList: readonly DisplayFilter[] | null = null;
   private toldStage: Stage | null = null;
   private maskObject: DisplayObject | null = null;
@@ -51,6 +52,7 @@ export class DisplayObject extends EventDispatcher {
   constructor(node: Container = new Container()) {
     super();
     this.node = node;
+    this.position = node.position;
     // PixiJS warns about children of sprites, yet draws them.
     node.allowChildren = true;
   }
@@ -58,17 +60,17 @@ export class DisplayObject extends EventDispatcher {
   // ---- place and look
 
   get x(): number {
-    return this.node.x;
+    return this.position.x;
   }
   set x(value: number) {
-    this.node.x = value;
+    this.position.x = value;
   }
 
   get y(): number {
-    return this.node.y;
+    return this.position.y;
   }
   set y(value: number) {
-    this.node.y = value;
+    this.position.y = value;
   }
 
   get scaleX(): number {

@@ -1,15 +1,14 @@
 import { type Ease, linear } from './ease';
-import { guard } from './faults';
+import { faults, guard } from './faults';
+import { PropertyChange } from './PropertyChange';
 import { ticker } from './ticker';
 
 type Numbers = Record<string, number>;
 
 interface Step {
   duration: number;
-  ease: Ease;
-  keys: readonly string[];
-  from: readonly number[];
-  to: readonly number[];
+  ease?: Ease;
+  changes?: readonly PropertyChange[];
   callback?: () => unknown;
 }
 
@@ -43,19 +42,20 @@ export class Tween {
   constructor(readonly target: object) {}
 
   to(values: Readonly<Numbers>, duration = 0, ease: Ease = linear): this {
-    const keys = Object.keys(values);
-    const from = keys.map((key) => this.reached[key] ?? (this.target as Numbers)[key]!);
+    const changes = Object.entries(values).map(([key, end]) => {
+      const start = this.reached[key] ?? (this.target as Numbers)[key]!;
+      return new PropertyChange(this.target, key, start, end);
+    });
     Object.assign(this.reached, values);
-    return this.add({ duration, ease, keys, from, to: Object.values(values) });
+    return this.add({ duration, ease, changes });
   }
 
   wait(duration: number): this {
-    return this.add({ duration, ease: linear, keys: [], from: [], to: [] });
+    return this.add({ duration });
   }
 
   call(callback: Function, receiver?: unknown, args: readonly unknown[] = []): this {
-    const run = () => guard(callback, receiver, args);
-    return this.add({ duration: 0, ease: linear, keys: [], from: [], to: [], callback: run });
+    return this.add({ duration: 0, callback: () => guard(callback, receiver, args) });
   }
 
   remove(): void {
@@ -96,13 +96,10 @@ export class Tween {
     if (!this.removed) step.callback?.();
   }
 
-  private write({ keys, from, to, ease }: Step, share: number): void {
-    if (keys.length === 0) return;
-    const done = ease(share);
-    for (let i = 0; i < keys.length; i++) {
-      const value = share === 1 ? to[i]! : from[i]! + (to[i]! - from[i]!) * done;
-      (this.target as Numbers)[keys[i]!] = value;
-    }
+  private write({ changes, ease }: Step, share: number): void {
+    if (!changes) return;
+    const done = share === 1 ? 1 : ease!(share);
+    for (let i = 0; i < changes.length; i++) changes[i]!.apply(done);
     if (this.onStep) guard(this.onStep, undefined);
   }
 
@@ -137,13 +134,23 @@ ticker.tweens.add((now) => {
   let kept = 0;
   for (let i = 0; i < count; i++) {
     const tween = running[i]!;
-    if (tween.advance(now)) running[kept++] = tween;
+    if (goOn(tween, now)) running[kept++] = tween;
     else forget(tween);
   }
   // Callbacks have added theirs behind the end; they begin with the next pass.
   running.copyWithin(kept, count);
   running.length -= count - kept;
 });
+
+/** A target that fails when it is written to loses the tween. */
+function goOn(tween: Tween, now: number): boolean {
+  try {
+    return tween.advance(now);
+  } catch (error) {
+    faults.report(error);
+    return false;
+  }
+}
 
 function forget(tween: Tween): void {
   const others = byTarget.get(tween.target);

@@ -1,0 +1,7 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { startEngine } from '#engine/startEngine';
+import { sprites } from './sprites';
+
+const stage = await startEngine(document.querySelector<HTMLElement>('#player')!, DisplayObject);
+const main = stage.children[0]!;
+Object.assign(window, { measure: async () => ({ 'sprites moved': await sprites(main) }) });
