@@ -38,7 +38,7 @@ export function silhouette(
 export function toPng(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
   return pixels(canvas)
-    .png({ palette: true, effort: 4, compressionLevel: 9, quality, dither })
+    .png({ palette: true, effort: 7, compressionLevel: 9, quality, dither })
     .toBuffer();
 }
 
