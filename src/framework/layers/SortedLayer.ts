@@ -1,0 +1,21 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import type { IDepth } from './DepthSprite';
+import { GameLayer } from './GameLayer';
+import { layerTree } from './LayerTree';
+
+/** A layer in which whoever stands lower on the map hides those behind. */
+export class SortedLayer extends GameLayer {
+  /** A child without a depth is not added. */
+  override addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    if (!('depth' in child)) return child;
+    layerTree.invalidateSort();
+    return super.addChildAt(child, index);
+  }
+
+  sort(): void {
+    this.sortChildren(byDepth);
+  }
+}
+
+const depthOf = (object: unknown): number => (object as IDepth).depth;
+const byDepth = (a: DisplayObject, b: DisplayObject): number => depthOf(a) - depthOf(b);

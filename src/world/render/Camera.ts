@@ -1,0 +1,73 @@
+import type { Point, Rectangle } from '#engine/geometry';
+import { clamp } from '#framework/values/numbers';
+
+/** How much larger than the stage the view is. */
+const MARGIN = 50;
+/** The camera looks at the middle of its target, not at the feet. */
+const TARGET_HEIGHT = 78;
+
+/** The part of the map that is seen. It follows one target and stays inside the map. */
+export class Camera {
+  private readonly view: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+  private target: Readonly<Point> | null = null;
+  private hasMoved = false;
+  private _maxRight = 0;
+  private _maxHeight = 0;
+
+  constructor(width: number, height: number) {
+    this.setSize(width, height);
+  }
+
+  /** A target may move at any time, so with one there is always something to do. */
+  get changed(): boolean {
+    return this.target !== null || this.hasMoved;
+  }
+
+  /** The view in pixels of the map, with the target in its middle. The same object each time. */
+  get rect(): Readonly<Rectangle> {
+    if (this.target) this.moveTo(this.target.x, this.target.y - TARGET_HEIGHT);
+    return this.view;
+  }
+
+  /** Follows an object or a fixed point from now on, or nothing. */
+  lookat(target: Readonly<Point> | null | undefined): boolean {
+    this.target = target ?? null;
+    return this.target !== null;
+  }
+
+  setSize(stageWidth: number, stageHeight: number): void {
+    const width = stageWidth + MARGIN;
+    const height = stageHeight + MARGIN;
+    if (width === this.view.width && height === this.view.height) return;
+    this.view.width = width;
+    this.view.height = height;
+    this.hasMoved = true;
+  }
+
+  /** The size of the map. */
+  setMaxSize(width: number, height: number): void {
+    this._maxRight = width;
+    this._maxHeight = height;
+  }
+
+  moveTo(x: number, y: number): void {
+    const { view } = this;
+    const left = place(x, view.width, this._maxRight);
+    const top = place(y, view.height, this._maxHeight);
+    if (left === view.x && top === view.y) return;
+    view.x = left;
+    view.y = top;
+    this.hasMoved = true;
+  }
+
+  /** What has changed so far has been drawn. */
+  change(): void {
+    this.hasMoved = false;
+  }
+}
+
+/** Where a view begins that has a point in its middle. A map that is smaller than the view stands in its middle. */
+function place(middle: number, size: number, mapSize: number): number {
+  const room = mapSize - size;
+  return room < 0 ? room >> 1 : clamp(middle - (size >> 1), 0, room);
+}

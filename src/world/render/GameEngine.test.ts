@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Stage } from '#engine/Stage';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { DepthSprite } from '#framework/layers/DepthSprite';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { MapInfo } from '../map/MapInfo';
+import { Camera } from './Camera';
+import { gameEngine } from './GameEngine';
+import { parallax } from './parallax';
+
+const stage = new Stage();
+Global.initTick();
+
+beforeEach(() => {
+  useSteppedClock();
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  gameEngine.init(stage);
+  stepFrame();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+function map(width: number, height: number, hasPng = false): MapInfo {
+  return Object.assign(new MapInfo(), { width, height, hasPng });
+}
+
+it.each([
+  ['centres its target, looking above the feet', [1000, 1000], [2560, 2560], [655, 329]],
+  ['stops at the upper left', [0, 0], [2560, 2560], [0, 0]],
+  ['stops at the lower right', [2560, 2560], [2560, 2560], [1870, 1374]],
+  ['centres a map that is smaller than the view', [10, 10], [600, 1000], [-45, -93]],
+] as const)('the camera %s', (_, [x, y], [width, height], [left, top]) => {
+  const camera = new Camera(640, 1136);
+  camera.setMaxSize(width, height);
+  camera.lookat({ x, y });
+  expect(camera.rect).toEqual({ x: left, y: top, width: 690, height: 1186 });
+});
+
+it.each([
+  ['in the middle', 935, 935],
+  ['at the left', 0, 0],
+  ['at the right', 1870, 1870],
+  ['on the way', 1000, 1041.7],
+])('the far layer meets the near one %s', (_, near, far) => {
+  const view = { x: near, y: 0, width: 690, height: 1186 };
+  const out = { x: 0, y: 0, width: 0, height: 0 };
+  expect(parallax(view, 2560, 2560, out).x).toBeCloseTo(far, 1);
+});
+
+it('shows what the camera sees when all have moved, the lower unit in front', () => {
+  gameEngine.enterMap(map(2560, 2560, true));
+  const [hero, tree] = [new DepthSprite(), new DepthSprite()];
+  tree.depth = 1010;
+  const units = layerTree.getLayer(LayerId.UNITS)!;
+  units.addChild(hero);
+  units.addChild(tree);
+  gameEngine.camera.lookat(hero);
+  Global.callLater(() => {
+    hero.x = hero.y = hero.depth = 1000;
+    layerTree.invalidateSort();
+  });
+  stepFrame(17);
+  expect(hero.localToGlobal(0, 0)).toEqual({ x: 345, y: 671 });
+  expect(units.children).toEqual([hero, tree]);
+  hero.depth = 1020;
+  layerTree.invalidateSort();
+  stepFrame();
+  expect(units.children).toEqual([tree, hero]);
+  expect(layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect!.x).toBeCloseTo(475.3, 1);
+});
+
+it('without effects the far layer stays where it is', () => {
+  const far = layerTree.getLayer(LayerId.FAR_WORLD)!;
+  const before = far.clipRect!.x;
+  vi.spyOn(Core, 'isPlayEffect', 'get').mockReturnValue(false);
+  gameEngine.enterMap(map(2560, 2560, true));
+  gameEngine.camera.lookat({ x: 2000, y: 2000 });
+  stepFrame();
+  expect(layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect!.x).toBe(1655);
+  expect(far.clipRect!.x).toBe(before);
+});
+
+it('touches pass through the world to the stage', () => {
+  layerTree.getLayer(LayerId.UNITS)!.hitArea = { x: 0, y: 0, width: 9999, height: 9999 };
+  expect(stage.hitTest(300, 300)).toBe(stage);
+});

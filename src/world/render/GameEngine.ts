@@ -1,0 +1,87 @@
+import type { Rectangle } from '#engine/geometry';
+import { Shape } from '#engine/Shape';
+import type { Stage } from '#engine/Stage';
+import { ticker } from '#engine/ticker';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { Core } from '#framework/core/Core';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { fitDesktopWindow } from '#framework/stage/fitDesktopWindow';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import type { MapInfo } from '../map/MapInfo';
+import { Camera } from './Camera';
+import { configureLayers } from './configureLayers';
+import type { MapLayer } from './MapLayer';
+import { parallax } from './parallax';
+
+/** Puts the layers on the stage, and shows in them what the camera sees. */
+export class GameEngine {
+  stage: Stage | undefined;
+  camera!: Camera;
+  private mapInfo: MapInfo | undefined;
+  private helpShape: Shape | undefined;
+  private readonly farView: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+
+  init(stage: Stage): void {
+    if (this.stage) return;
+    this.stage = stage;
+    layerTree.root = stage;
+    configureLayers();
+    layerTree.getLayer(LayerId.SCREENS)!.y = resizeMgr.offsetY;
+    this.camera = new Camera(stage.width, stage.height);
+    stage.on('resize', () => this.camera.setSize(stage.width, stage.height));
+    tickMgr.add(this.render, this);
+    fitDesktopWindow(stage);
+  }
+
+  get backgroundMini(): MapLayer {
+    return layerTree.getLayer(LayerId.MINI_MAP) as MapLayer;
+  }
+  get backgroundDown(): MapLayer {
+    return layerTree.getLayer(LayerId.FAR_TILES) as MapLayer;
+  }
+  get backgroundUp(): MapLayer {
+    return layerTree.getLayer(LayerId.TILES) as MapLayer;
+  }
+
+  /** Where developers draw how far skills reach. */
+  get effectLayerHelp(): Shape {
+    this.helpShape ??= layerTree.getLayer(LayerId.EFFECTS)!.addChild(new Shape());
+    return this.helpShape;
+  }
+
+  enterMap(map: MapInfo): void {
+    this.mapInfo = map;
+    this.camera.setMaxSize(map.width, map.height);
+    this.backgroundUp.enter(map);
+    if (Core.isPlayEffect) this.backgroundDown.enter(map);
+    this.backgroundMini.enter(map);
+    this.render();
+  }
+
+  /** Units still move during the frame, so it is sorted and shown at its end. */
+  render(): void {
+    ticker.callAtFrameEnd(this.callLaterRender, this);
+  }
+
+  callLaterRender(): void {
+    layerTree.sort();
+    const { camera } = this;
+    if (!camera.changed) return;
+    const { rect } = camera;
+    layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = rect;
+    this.backgroundUp.setRect(rect);
+    if (Core.isPlayEffect) this.showFarWorld(rect);
+    camera.change();
+  }
+
+  private showFarWorld(view: Readonly<Rectangle>): void {
+    const { mapInfo: map, farView } = this;
+    const hasFarLayer = map?.hasPng;
+    const rect = hasFarLayer ? parallax(view, map.width, map.height, farView) : view;
+    layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
+    this.backgroundDown.setRect(rect);
+  }
+}
+
+export const gameEngine = new GameEngine();

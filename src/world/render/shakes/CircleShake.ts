@@ -1,0 +1,24 @@
+import { Shake } from './Shake';
+
+/** Turns the target on a circle that shrinks to nothing. */
+export class CircleShake extends Shake {
+  private swing = 0;
+  private endRad = 0;
+  private frames = 1;
+
+  init(swing: number, endRad: number, frames: number, gap = 30): this {
+    this.swing = Math.abs(swing);
+    this.endRad = endRad;
+    this.frames = frames;
+    this.gap = gap;
+    return this;
+  }
+
+  /** The last step, on the spot, comes after the others. */
+  protected override step(count: number): boolean {
+    const radius = this.swing * (1 - (count - 1) / this.frames);
+    const angle = (this.endRad * count) / this.frames;
+    this.place(radius * Math.cos(angle), radius * Math.sin(angle));
+    return count <= this.frames;
+  }
+}
