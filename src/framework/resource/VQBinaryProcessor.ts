@@ -1,0 +1,35 @@
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
+import { type PackageItems, packages } from '#engine/ui/packages';
+import { packages as layouts } from '#layouts/index';
+import { ResourceError } from '../util/promisify';
+
+type Import = () => Promise<PackageItems>;
+
+/** A UI package: the resource bears its name, and the file is a chunk of the game's own code. */
+export class VQBinaryProcessor implements Processor<PackageItems> {
+  /** Ways to ask again for packages that have failed. */
+  private readonly again = new Map<string, Import>();
+
+  async load(_: ResourceManager, { name, url }: ResourceEntry): Promise<PackageItems> {
+    const load = this.again.get(name) ?? (layouts as Record<string, Import>)[name];
+    if (!load) throw new ResourceError(url);
+    try {
+      const items = await load();
+      packages.provide(name, items);
+      return items;
+    } catch (error) {
+      this.again.set(name, otherwise(load, String(error)));
+      throw new ResourceError(url);
+    }
+  }
+
+  remove(): void {}
+}
+
+let retries = 0;
+
+/** Chromium never asks again for a module that has failed, except at another address. The error names the old one. */
+function otherwise(load: Import, message: string): Import {
+  const address = /https?:[^\s?]+/.exec(message)?.[0];
+  return address ? () => import(/* @vite-ignore */ `${address}?again=${++retries}`) : load;
+}

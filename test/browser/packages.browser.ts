@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { openSite } from './browser';
+
+it('a UI package whose file did not arrive can be loaded again', async () => {
+  const site = await openSite();
+  try {
+    const page = await site.open('test/browser/engine/index.html');
+    const answers = ['abort', 'abort', 'continue'] as const;
+    let requests = 0;
+    await page.route('**/src/layouts/alert.ts*', (route) => route[answers[requests++]!]());
+    await page.evaluate(`
+      import('/src/framework/resource/VQBinaryProcessor.ts')
+        .then((module) => { window.processor = new module.VQBinaryProcessor(); })`);
+    const load = () =>
+      page.evaluate(`
+        processor.load(null, { name: 'alert', url: 'alert' })
+          .then((items) => typeof items.Alert, (error) => error.message)`);
+    const results = [await load(), await load(), await load()];
+    expect(results).toEqual(['cannot load alert', 'cannot load alert', 'function']);
+  } finally {
+    await site.close();
+  }
+});
