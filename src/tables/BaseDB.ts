@@ -20,4 +20,11 @@ export abstract class BaseDB {
   protected rows<Key extends TableKey>(key: Key): RowOf<Key>[] {
     return Object.values(this.table(key)) as RowOf<Key>[];
   }
+
+  /** The owner of a row, for indexes that add rows to others. A row that belongs to nobody is reported. */
+  protected ownerOf<Owner>(row: { id: number }, owner: Owner | undefined): Owner | undefined {
+    if (!owner)
+      throwError(`${row.constructor.name} ${row.id} belongs to a row that does not exist.`);
+    return owner;
+  }
 }

@@ -15,3 +15,14 @@ export function groupBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row[]> 
   for (const row of rows) (groups[key(row)] ??= []).push(row);
   return groups;
 }
+
+/** An index for each group: first by group, then by key. */
+export function indexGroups<Row>(
+  rows: readonly Row[],
+  group: Key<Row>,
+  key: Key<Row>,
+): Table<Table<Row>> {
+  const groups: Table<Table<Row>> = Object.create(null);
+  for (const row of rows) (groups[group(row)] ??= Object.create(null))[key(row)] = row;
+  return groups;
+}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getColorString, getColorValue } from './colours';
+import { getColorString, getColorValue, getColorValueByIndex } from './colours';
 import { clearHtml, createColorHtml, escapeHTML, unescapeHTML } from './html';
 import { UBB } from './UBB';
 
@@ -25,4 +25,12 @@ it('gives an escaped text back', () => {
 it('turns colours into texts and back', () => {
   expect(getColorString(0x0096ff)).toBe('#0096ff');
   expect([getColorValue('#3AE911'), getColorValue('#96ff')]).toEqual([0x3ae911, 0]);
+});
+
+it.each([
+  [5, 0xff9000],
+  ['#010203', 0x010203],
+  [255, 255],
+])('the colour of rarity %s', (rarity, colour) => {
+  expect(getColorValueByIndex(rarity)).toBe(colour);
 });

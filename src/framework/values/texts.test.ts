@@ -4,6 +4,7 @@ import {
   getRealLength,
   hash,
   regSubHandler,
+  string2Array,
   substitute,
   trueLength,
   versionCompare,
@@ -35,6 +36,20 @@ it.each([
   ['1234', 2, '1234'],
 ])('zeroize %s to %s', (value, width, text) => {
   expect(zeroize(value, width)).toBe(text);
+});
+
+it.each([
+  [
+    '100:200|1.5:x',
+    true,
+    [
+      [100, 200],
+      ['1.5', 'x'],
+    ],
+  ],
+  ['1:2', false, ['1', '2']],
+])('splits %s', (text, numbers, lists) => {
+  expect(string2Array(text, numbers)).toEqual(lists);
 });
 
 it('hashes texts', () => {

@@ -81,3 +81,17 @@ export function versionCompare(version: string, other?: string | null): number {
   if (!other) return 1;
   return version ? compareVersion(version, other) : -1;
 }
+
+type Part = string | number;
+
+/**
+ * Splits "100:200|10:20" into lists, one for each stretch between bars; a text without a bar is one list. With `numbers`,
+ * whole numbers become numbers.
+ */
+export function string2Array(text: string, numbers = false): Part[] | Part[][] {
+  const split = (entry: string): Part[] =>
+    entry.split(':').map((part) => (numbers && isWholeNumber(part) ? Number(part) : part));
+  return text.includes('|') ? text.split('|').map(split) : split(text);
+}
+
+const isWholeNumber = (text: string): boolean => String(Number.parseInt(text, 10)) === text;

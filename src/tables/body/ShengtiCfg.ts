@@ -1,5 +1,9 @@
+import { singleton } from '#framework/core/singleton';
 import { attributes, int, item, num, text } from '../columns';
+import { GoodsConfigParse } from '../items/GoodsConfigParse';
+import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
+import { RoleDB } from '../role/RoleDB';
 
 export class ShengtiCfg extends record({
   id: int,
@@ -13,4 +17,18 @@ export class ShengtiCfg extends record({
   harmAdd: num,
   harmReduce: num,
   harmDesc: text,
-}) {}
+}) {
+  private costItem?: ItemVO;
+  private zdl = -1;
+
+  /** The cost as an item, made once. */
+  getCostItem(): ItemVO | undefined {
+    this.costItem ??= singleton(GoodsConfigParse).getItemVOByArr(this.cost);
+    return this.costItem;
+  }
+
+  getZdl(): number {
+    if (this.zdl < 0) this.zdl = singleton(RoleDB).caculateZDLObj(this);
+    return this.zdl;
+  }
+}

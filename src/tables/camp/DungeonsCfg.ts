@@ -13,4 +13,9 @@ export class DungeonsCfg extends record({
   itemOrder: items,
   damageRewards: raw,
   KillRewards: raw,
-}) {}
+}) {
+  curHp = 100;
+  maxHp = 100;
+  state = 0;
+  ranks: any[] = [];
+}

@@ -16,4 +16,6 @@ export class FactionsBossCfg extends record({
   bg: text,
   preview: items,
   time: clock,
-}) {}
+}) {
+  state = 0;
+}

@@ -1,6 +1,7 @@
 import { bool, int, ints, items, list, nums, raw, ref, text } from '../columns';
 import { record } from '../record';
 
+/** A stage of the main road. */
 export class CustomsCfg extends record({
   id: int,
   name: text,
@@ -21,4 +22,6 @@ export class CustomsCfg extends record({
   conversationId: int,
   playUrl: text,
   ultHint: bool,
-}) {}
+}) {
+  count = 0;
+}

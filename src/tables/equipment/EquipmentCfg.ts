@@ -1,6 +1,9 @@
+import { singleton } from '#framework/core/singleton';
 import { attributes, bool, int, raw, text, textId, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
+import type { Property } from '../role/Property';
+import { RoleDB } from '../role/RoleDB';
 
 export class EquipmentCfg extends record(
   {
@@ -23,4 +26,16 @@ export class EquipmentCfg extends record(
     order: int,
   },
   ItemCfg,
-) {}
+) {
+  private power = 0;
+
+  /** The combat power of one piece. */
+  get zdl(): number {
+    if (this.power <= 0) this.power = singleton(RoleDB).caculateZDLObj(this);
+    return this.power;
+  }
+
+  getBaseProperty(): Property {
+    return singleton(RoleDB).getBasePropertyObj(this);
+  }
+}

@@ -1,4 +1,5 @@
 import { int, items, nums, raw, text } from '../columns';
+import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
 
 export class FourteenLoginCfg extends record({
@@ -8,4 +9,13 @@ export class FourteenLoginCfg extends record({
   type: int,
   uri: text,
   pos: nums,
-}) {}
+}) {
+  day = 0;
+  /** The reward as items; filled by the index. */
+  items: (ItemVO | undefined)[] = [];
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.day = this.id - 1;
+  }
+}

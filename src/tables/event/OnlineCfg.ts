@@ -5,4 +5,7 @@ export class OnlineCfg extends record({
   id: int,
   time: int,
   reward: items,
-}) {}
+}) {
+  /** 0 not earned, 1 claimed, 2 claimable. */
+  state = 0;
+}

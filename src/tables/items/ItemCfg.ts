@@ -1,4 +1,4 @@
-import { bool, int, items, list, num, text, textId, ways } from '../columns';
+import { bool, int, items, link, list, num, text, textId, ways } from '../columns';
 import { record } from '../record';
 
 /** An item's template. Equipment, gems, runes and the like extend it with columns of their own. */
@@ -12,7 +12,7 @@ export class ItemCfg extends record({
   level: int,
   maxStack: num,
   recycle: num,
-  useUrl: text,
+  useUrl: link,
   getUrl: ways,
   autoUse: num,
   conditionType: num,

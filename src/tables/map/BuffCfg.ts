@@ -1,4 +1,4 @@
-import { bool, int, num, raw, text } from '../columns';
+import { bool, int, num, raw, ref, text } from '../columns';
 import { record } from '../record';
 
 export class BuffCfg extends record({
@@ -16,12 +16,12 @@ export class BuffCfg extends record({
   effectvalue2: raw,
   incrHp: raw,
   incrHpPercent: raw,
-  special: text,
+  special: ref('ani', text),
   speciallayer: int,
   scale: num,
   autoScale: bool,
   maxNumber: int,
-  starteff: text,
+  starteff: ref('ani', text),
   headUrl: raw,
   headTime: raw,
   hurtUrl: raw,

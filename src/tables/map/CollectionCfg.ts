@@ -1,10 +1,10 @@
-import { int, text } from '../columns';
+import { int, ref, text } from '../columns';
 import { record } from '../record';
 
 export class CollectionCfg extends record({
   id: int,
   name: text,
-  pst: text,
+  pst: ref('ani', text),
   max: int,
   time: int,
 }) {}

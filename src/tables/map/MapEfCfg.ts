@@ -1,9 +1,9 @@
-import { int, text, texts } from '../columns';
+import { int, ref, text, texts } from '../columns';
 import { record } from '../record';
 
 export class MapEfCfg extends record({
   id: int,
   type: int,
-  ef: text,
+  ef: ref('ani', text),
   params: texts,
 }) {}

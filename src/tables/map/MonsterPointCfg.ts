@@ -4,4 +4,14 @@ import { record } from '../record';
 export class MonsterPointCfg extends record({
   id: int,
   monsterlist: lists,
-}) {}
+}) {
+  /** The monster of a group, counted from 0. */
+  getIdByIndex(index: number): number | undefined {
+    const group = this.monsterlist[index];
+    return group && Math.trunc(Number(group[0]));
+  }
+
+  getGroupIdByIndex(index: number): number | undefined {
+    return this.monsterlist[index] && index + 1;
+  }
+}

@@ -1,4 +1,5 @@
-import { attributes, int, item, levels, num, ref, text } from '../columns';
+import { costAt } from '../advance';
+import { attributes, type ItemCount, int, item, levels, num, ref, text } from '../columns';
 import { record } from '../record';
 
 export class MountChangeCfg extends record({
@@ -14,4 +15,9 @@ export class MountChangeCfg extends record({
   critAdd: num,
   critReduce: num,
   upgradeItems: levels,
-}) {}
+}) {
+  /** What it costs to reach an advance level. */
+  getUpgradeItems(level: number): ItemCount {
+    return costAt(level, this.upgradeItems) ?? this.activation;
+  }
+}

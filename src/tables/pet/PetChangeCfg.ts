@@ -1,4 +1,5 @@
-import { attributes, int, item, levels, num, ref, text, texts } from '../columns';
+import { costAt } from '../advance';
+import { attributes, type ItemCount, int, item, levels, num, ref, text, texts } from '../columns';
 import { record } from '../record';
 
 export class PetChangeCfg extends record({
@@ -19,4 +20,11 @@ export class PetChangeCfg extends record({
   nameRes: text,
   limit: int,
   upgradeItems: levels,
-}) {}
+}) {
+  isActivite = false;
+
+  /** What it costs to reach an advance level. */
+  getUpgradeItems(level: number): ItemCount {
+    return costAt(level, this.upgradeItems) ?? this.activation;
+  }
+}

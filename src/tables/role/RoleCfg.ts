@@ -10,4 +10,22 @@ export class RoleCfg extends record({
   critReduce: num,
   energy: num,
   skill: ref('Skill', texts),
-}) {}
+}) {
+  job = '1';
+  level = 1;
+
+  /** The id is the job's digit and the level: "125" is job 1 at level 25. */
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.job = this.id.charAt(0);
+    this.level = Number(this.id.slice(1));
+  }
+
+  get isZhanshi(): boolean {
+    return this.job === '1';
+  }
+
+  get isFashi(): boolean {
+    return this.job === '2';
+  }
+}

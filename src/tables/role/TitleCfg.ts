@@ -1,5 +1,8 @@
-import { attributes, bool, int, list, text, textOrInt } from '../columns';
+import { singleton } from '#framework/core/singleton';
+import { attributes, bool, int, list, ref, text, textOrInt } from '../columns';
 import { record } from '../record';
+import type { Property } from './Property';
+import { RoleDB } from './RoleDB';
 
 export class TitleCfg extends record({
   id: int,
@@ -8,8 +11,27 @@ export class TitleCfg extends record({
   value: list,
   timeLimit: int,
   url: text,
-  effect: text,
+  effect: ref('ani', text),
   titleActivate: textOrInt,
   ...attributes,
   special: bool,
-}) {}
+}) {
+  state = 0;
+  level = 1;
+  time = 0;
+  isEquip = false;
+  guid: number | undefined;
+  /** What one level of the title grants. */
+  base: Property = {};
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    singleton(RoleDB).addProperties(this.base, this);
+  }
+
+  /** What the title grants at its present level. */
+  getProperty(): Property {
+    const granted = Object.entries(this.base).map(([name, value]) => [name, value! * this.level]);
+    return Object.fromEntries(granted);
+  }
+}

@@ -1,6 +1,7 @@
 import { bool, int, ints, list, text } from '../columns';
 import { record } from '../record';
 
+/** What unlocks a screen, a tab of one or a single button. */
 export class FunctionOpenCfg extends record({
   id: int,
   functionId: list,
@@ -12,4 +13,8 @@ export class FunctionOpenCfg extends record({
   appearType: int,
   btnIcon: text,
   hotLoading: bool,
-}) {}
+}) {
+  state = 0;
+  /** Whether the feature is unlocked; absent until the rule has been looked at. */
+  isOpen?: boolean;
+}

@@ -1,6 +1,7 @@
 import { bool, int, link, text } from '../columns';
 import { record } from '../record';
 
+/** A step of the tutorial: an arrow with a message at a button. */
 export class GuideCfg extends record({
   id: int,
   group: int,
@@ -17,4 +18,6 @@ export class GuideCfg extends record({
   back: int,
   index: int,
   direction1: int,
-}) {}
+}) {
+  state = 0;
+}

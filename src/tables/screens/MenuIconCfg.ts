@@ -1,6 +1,7 @@
-import { int, link, text } from '../columns';
+import { int, link, ref, text } from '../columns';
 import { record } from '../record';
 
+/** A button of one of the icon bars on the main screen. */
 export class MenuIconCfg extends record({
   id: int,
   type: int,
@@ -10,8 +11,10 @@ export class MenuIconCfg extends record({
   panel: link,
   submenu: text,
   isshow: int,
-  showEff: text,
+  showEff: ref('ani', text),
   effX: int,
   effY: int,
   isred: int,
-}) {}
+}) {
+  state = 1;
+}

@@ -10,4 +10,6 @@ export class FundCfg extends record({
   items: int,
   showitems: int,
   reward: items,
-}) {}
+}) {
+  state = 0;
+}

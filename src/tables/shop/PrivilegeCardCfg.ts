@@ -13,4 +13,7 @@ export class PrivilegeCardCfg extends record({
   dailyGoals: raw,
   signin: num,
   online: num,
-}) {}
+}) {
+  /** 1 while the card is claimable. */
+  state = 0;
+}

@@ -9,4 +9,7 @@ export class CluesCfg extends record({
   expend: item,
   location: int,
   ...attributes,
-}) {}
+}) {
+  isActive = false;
+  isRed = false;
+}

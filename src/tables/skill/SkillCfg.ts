@@ -34,4 +34,37 @@ export class SkillCfg extends record({
   hitEf: effect,
   shake: int,
   params: list,
-}) {}
+}) {
+  /** From how far it may be cast. */
+  distanceValid = 128;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    const isThrown = !this.isGeneralAttack && this.areaType >= 5;
+    this.distanceValid = isThrown ? this.throwMax : this.rang;
+  }
+
+  get isGeneralAttack(): boolean {
+    return this.optype === 1;
+  }
+
+  get isPositive(): boolean {
+    return this.type === 1;
+  }
+
+  get isNegative(): boolean {
+    return this.type === 2;
+  }
+
+  get isPet(): boolean {
+    return this.type === 3;
+  }
+
+  get isCombined(): boolean {
+    return this.type === 4;
+  }
+
+  get isMonster(): boolean {
+    return this.type === 5;
+  }
+}

@@ -1,5 +1,6 @@
 import { int, ints, items, link, ref, text } from '../columns';
 import { record } from '../record';
+import { progressTarget } from './progressTarget';
 
 export class AchieveGoalsCfg extends record({
   id: int,
@@ -13,4 +14,15 @@ export class AchieveGoalsCfg extends record({
   startLevel: int,
   iconResource: text,
   nextId: ref('AchieveGoals'),
-}) {}
+}) {
+  /** 1 running, 2 done, 3 handed in. */
+  state = 1;
+  /** The progress, out of `maxjindu`. */
+  jindu = 0;
+  maxjindu = 0;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.maxjindu = progressTarget(this.completeEventId, this.completeEventConfig);
+  }
+}

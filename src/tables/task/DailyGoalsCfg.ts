@@ -14,4 +14,19 @@ export class DailyGoalsCfg extends record({
   startLevel: int,
   closeLevel: int,
   iconResource: text,
-}) {}
+}) {
+  /** To be done once, whatever its values say. */
+  private static readonly ONCE = 12;
+
+  /** 1 running, 2 done, 3 handed in. */
+  state = 1;
+  /** The progress, out of `maxjindu`. */
+  jindu = 0;
+  maxjindu = 0;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.maxjindu =
+      this.completeEventId === DailyGoalsCfg.ONCE ? 1 : (this.completeEventConfig[0] ?? 0);
+  }
+}

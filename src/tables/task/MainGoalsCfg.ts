@@ -27,4 +27,15 @@ export class MainGoalsCfg extends record({
   hp: num,
   atk: num,
   def: num,
-}) {}
+}) {
+  /** 1 running, 2 done, 3 handed in. */
+  state = 1;
+  /** The progress, out of `maxjindu`. */
+  jindu = 0;
+  maxjindu = 0;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.maxjindu = this.completeEventConfig.at(-1) ?? 0;
+  }
+}

@@ -1,6 +1,10 @@
 import { bool, int, ints, items, link, raw, ref, text } from '../columns';
 import { record } from '../record';
+import { progressTarget } from './progressTarget';
 
+const TaskEvent = { KILL: 1, STAGE: 2, STAGES: 12, FIRST_VALUE: 29 };
+
+/** A task of the main chain. */
 export class MainTaskCfg extends record({
   id: int,
   name: text,
@@ -21,4 +25,32 @@ export class MainTaskCfg extends record({
   coin: int,
   itemOrder: items,
   needId2: int,
-}) {}
+}) {
+  /** 0 waiting, 1 running, 2 done, 3 end of the chain. */
+  state = 0;
+  /** The task's place in its chapter, from 1. */
+  index = 0;
+  /** The progress, out of `maxCount`. */
+  count = 0;
+  maxCount = 0;
+  /** The monster to kill, or the stage to clear. */
+  taskMonsterId?: number;
+  guankaId?: number;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    const [first] = this.completeEventConfig;
+    this.maxCount = progressTarget(this.completeEventId, this.completeEventConfig);
+    if (this.completeEventId === TaskEvent.KILL) {
+      this.taskMonsterId = first;
+      this.maxCount = this.completeEventConfig[1]!;
+    } else if (
+      this.completeEventId === TaskEvent.STAGE ||
+      this.completeEventId === TaskEvent.STAGES
+    ) {
+      this.guankaId = first;
+    } else if (this.completeEventId === TaskEvent.FIRST_VALUE) {
+      this.maxCount = first!;
+    }
+  }
+}

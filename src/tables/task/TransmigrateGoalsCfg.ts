@@ -1,5 +1,6 @@
 import { bool, int, ints, items, link, num, ref, text } from '../columns';
 import { record } from '../record';
+import { progressTarget } from './progressTarget';
 
 export class TransmigrateGoalsCfg extends record({
   id: int,
@@ -20,4 +21,15 @@ export class TransmigrateGoalsCfg extends record({
   notice: bool,
   type: int,
   time: int,
-}) {}
+}) {
+  /** 1 running, 2 done, 3 handed in. */
+  state = 1;
+  /** The progress, out of `maxjindu`. */
+  jindu = 0;
+  maxjindu = 0;
+
+  override decode(row: readonly unknown[]): void {
+    super.decode(row);
+    this.maxjindu = progressTarget(this.completeEventId, this.completeEventConfig);
+  }
+}

@@ -1,0 +1,37 @@
+import type { Table } from '../DD';
+import type { ShenjueCfg } from './ShenjueCfg';
+import type { ShenshuCfg } from './ShenshuCfg';
+
+/** A divine art: four books that are levelled each for itself, and a level of its own that follows them. */
+export class ShenShuGroup {
+  level = 0;
+  readonly max = 4;
+  /** The present row of each book; absent at level 0. */
+  readonly part: Table<number> = {};
+  readonly levels: Table<ShenshuCfg> = {};
+  readonly parts: Table<ShenjueCfg[]> = {};
+
+  constructor(readonly type: number) {}
+
+  get levelInfo(): ShenshuCfg | undefined {
+    return this.levels[this.level];
+  }
+
+  get nextLevelInfo(): ShenshuCfg | undefined {
+    return this.levels[this.level + 1];
+  }
+
+  getCurPartInfo(part: number): ShenjueCfg | undefined {
+    return this.parts[part]?.find(({ id }) => id === this.part[part]);
+  }
+
+  getNextPartInfo(part: number): ShenjueCfg | undefined {
+    return this.parts[part]?.[this.getCurPartInfo(part)?.level ?? 0];
+  }
+
+  /** How many books have reached the level. */
+  getLimitLevelCount(level: number): number {
+    const books = Array.from({ length: this.max }, (_, index) => this.getCurPartInfo(index + 1));
+    return books.filter((book) => (book?.level ?? 0) >= level).length;
+  }
+}

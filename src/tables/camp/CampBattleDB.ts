@@ -1,0 +1,5 @@
+import { BaseDB } from '../BaseDB';
+
+export class CampBattleDB extends BaseDB {
+  readonly tribeBattleCfg = this.table('TribeBattle')[1];
+}

@@ -1,0 +1,20 @@
+import { BaseDB } from '../BaseDB';
+import type { Table } from '../DD';
+import { indexGroups } from '../grouping';
+
+/** What each part gains by strengthening, by stars and by mastery: by part, then by level. */
+export class EquipDB extends BaseDB {
+  readonly equipStrengthenData = byPartAndLevel(this.rows('EquipmentStrengthen'));
+  readonly equipStarsData = byPartAndLevel(this.rows('EquipmentStars'));
+  readonly equipMasterData = byPartAndLevel(this.rows('EquipmentMaster'));
+}
+
+function byPartAndLevel<Row extends { equipPart: number; level: number }>(
+  rows: Row[],
+): Table<Table<Row>> {
+  return indexGroups(
+    rows,
+    ({ equipPart }) => equipPart,
+    ({ level }) => level,
+  );
+}

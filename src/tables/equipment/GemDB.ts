@@ -1,0 +1,41 @@
+import { Core } from '#framework/core/Core';
+import { BaseDB } from '../BaseDB';
+import type { Table } from '../DD';
+import { groupBy } from '../grouping';
+import type { GemCfg } from './GemCfg';
+
+interface GemPart {
+  /** The rebirth that opens the third slot, and the VIP level that opens the fourth. */
+  xLv: number;
+  vipLv: number;
+  maxLv: number;
+  /** The part's first gem of level 1. */
+  cfg: GemCfg | undefined;
+}
+
+/** Which gems fit a part of the equipment, and which of its slots are open. */
+export class GemDB extends BaseDB {
+  private readonly parts: Table<GemPart> = {};
+
+  override init(): void {
+    for (const [part, gems] of Object.entries(groupBy(this.rows('Gem'), (gem) => gem.equipPart))) {
+      this.parts[part] = {
+        xLv: Math.max(...gems!.map(({ transmigration }) => transmigration)),
+        vipLv: Math.max(...gems!.map(({ vip }) => vip)),
+        maxLv: Math.max(...gems!.map(({ level }) => level)),
+        cfg: gems!.find(({ level }) => level === 1),
+      };
+    }
+  }
+
+  getTj(part: number): GemPart | undefined {
+    return this.parts[part];
+  }
+
+  getSlotOpenStatus(part: number, slot: number): boolean {
+    const gems = this.parts[part];
+    if (!gems) return false;
+    if (slot === 3) return (Core.hero?.xiuxianTitle ?? 0) >= gems.xLv;
+    return slot !== 4 || (Core.hero?.vipLevel ?? 0) >= gems.vipLv;
+  }
+}

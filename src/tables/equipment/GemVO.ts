@@ -1,0 +1,4 @@
+import { PartVO } from '../items/PartVO';
+import type { GemCfg } from './GemCfg';
+
+export class GemVO extends PartVO<GemCfg> {}

@@ -1,0 +1,16 @@
+import { BaseDB } from '../BaseDB';
+import { indexGroups } from '../grouping';
+import type { ArtifactAdvancedCfg } from './ArtifactAdvancedCfg';
+
+export class GodEquipsDB extends BaseDB {
+  private readonly levels = indexGroups(
+    this.rows('ArtifactAdvanced'),
+    ({ part }) => part,
+    ({ level }) => level,
+  );
+
+  /** What it takes to forge the god equipment of a part; there is no level below 1. */
+  getCfg(part: number, level: number): ArtifactAdvancedCfg | undefined {
+    return this.levels[part]?.[Math.max(1, level)];
+  }
+}

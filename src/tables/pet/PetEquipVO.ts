@@ -1,0 +1,14 @@
+import { singleton } from '#framework/core/singleton';
+import { PartVO } from '../items/PartVO';
+import type { Property } from '../role/Property';
+import { RoleDB } from '../role/RoleDB';
+import type { PetEquipmentCfg } from './PetEquipmentCfg';
+
+export class PetEquipVO extends PartVO<PetEquipmentCfg> {
+  /** Only what is above 0. */
+  override getBaseProperty(): Property {
+    const bag: Property = {};
+    singleton(RoleDB).addProperties(bag, this.cfg);
+    return bag;
+  }
+}

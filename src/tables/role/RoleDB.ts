@@ -1,0 +1,65 @@
+import { BaseDB } from '../BaseDB';
+import { indexBy, indexGroups } from '../grouping';
+import type { Property } from './Property';
+import type { RoleCfg } from './RoleCfg';
+
+/** What each job has at each level, and the arithmetic of attributes. */
+export class RoleDB extends BaseDB {
+  private readonly levels = this.rows('Role');
+  /** By job, then by level. */
+  readonly jobMap = indexGroups(
+    this.levels,
+    ({ job }) => job,
+    ({ level }) => level,
+  );
+  roleMaxLevel = Math.max(
+    1,
+    ...this.levels.filter(({ job }) => job === this.levels[0]!.job).map(({ level }) => level),
+  );
+  private readonly _propertyMap = indexBy(this.rows('Attribute'), ({ name }) => name);
+
+  /** The skills of a job in the order in which it gets them. */
+  getSkillsByJob(job: string | number): string[] | undefined {
+    const levels = this.levels.filter((row) => row.job === String(job));
+    return levels.length > 0 ? [...new Set(levels.flatMap(({ skill }) => skill))] : undefined;
+  }
+
+  /** Levels beyond the table are like the last one. */
+  getJobCfgByJobAndLevel(job: string | number, level: number): RoleCfg | undefined {
+    const levels = this.jobMap[job];
+    return levels?.[level] ?? levels?.[this.roleMaxLevel];
+  }
+
+  getExpByJobAndLevel(job: string | number, level: number): number {
+    return this.getJobCfgByJobAndLevel(job, level)?.exp ?? 0;
+  }
+
+  /** A record's attributes, without its other fields. */
+  getBasePropertyObj(record: object): Property {
+    const bag: Property = {};
+    for (const name in this._propertyMap) {
+      const value = (record as Property)[name];
+      if (value) bag[name] = value;
+    }
+    return bag;
+  }
+
+  /** Adds a record's attributes to the bag; what is not above 0 does not count. */
+  addProperties(bag: Property, record: object): void {
+    for (const name in this._propertyMap) {
+      const value = (record as Property)[name];
+      if (value && value > 0) bag[name] = (bag[name] ?? 0) + value;
+    }
+  }
+
+  /** The combat power of a bag of attributes. */
+  caculateZDLObj(bag: object): number {
+    let power = 0;
+    for (const name in this._propertyMap) {
+      const value = (bag as Property)[name];
+      const { parameter, combatPower } = this._propertyMap[name]!;
+      if (value && value > 0) power += Math.trunc(value / parameter) * combatPower;
+    }
+    return Math.trunc(power);
+  }
+}

@@ -1,0 +1,26 @@
+import { Core } from '#framework/core/Core';
+import { string2Array } from '#framework/values/texts';
+import { BaseDB } from '../BaseDB';
+import type { RedEnvelopeLimitCfg } from './RedEnvelopeLimitCfg';
+
+const CHOICES = 108;
+
+export class RedEnvelopeDB extends BaseDB {
+  readonly costData: number[];
+  readonly numData: number[];
+  readonly efData: number[];
+  readonly limitData = this.table('RedEnvelopeLimit');
+
+  constructor() {
+    super();
+    const choices = this.table('Config')[CHOICES]?.value;
+    const lists = choices ? (string2Array(choices, true) as number[][]) : [];
+    [this.costData = [1], this.numData = [1], this.efData = [0]] = lists;
+  }
+
+  /** The row for the hero's level. */
+  findLimitData(): RedEnvelopeLimitCfg | undefined {
+    const level = Core.hero?.level ?? 0;
+    return this.rows('RedEnvelopeLimit').findLast(({ par }) => par <= level);
+  }
+}

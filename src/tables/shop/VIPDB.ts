@@ -1,0 +1,31 @@
+import { Core } from '#framework/core/Core';
+import { BaseDB } from '../BaseDB';
+import type { VIPCfg } from './VIPCfg';
+
+/** What the hero's VIP level grants. */
+export class VIPDB extends BaseDB {
+  private readonly levels = this.table('VIP');
+  readonly vipList = this.rows('VIP');
+  readonly maxLevel = this.vipList.at(-1)?.id ?? 0;
+  readonly minPersonSweepLevel = this.vipList.find(({ personalSweep }) => personalSweep > 0)?.id;
+
+  getCfg(): VIPCfg | undefined {
+    return this.heroLevel() ?? this.levels[0];
+  }
+
+  /** Messages a day in a chat channel, 1 to 3. */
+  getMaxChatCount(channel: number): number | undefined {
+    const level = this.heroLevel();
+    return [level?.channel1, level?.channel2, level?.channel3][channel - 1];
+  }
+
+  /** The price of a message beyond them. */
+  getChatCost(channel: number): number | undefined {
+    const level = this.heroLevel();
+    return [level?.channelCost1, level?.channelCost2, level?.channelCost3][channel - 1];
+  }
+
+  private heroLevel(): VIPCfg | undefined {
+    return this.levels[Core.hero?.vipLevel ?? 0];
+  }
+}

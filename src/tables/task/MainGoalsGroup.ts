@@ -1,0 +1,60 @@
+import type { Table } from '../DD';
+import type { MainGoalsCfg } from './MainGoalsCfg';
+
+/** Daily goals that are rewarded together. The first one says how the group looks. */
+export class MainGoalsGroup {
+  state = 0;
+  readonly groupID: number;
+  readonly childrens: MainGoalsCfg[] = [];
+  readonly childrenDic: Table<MainGoalsCfg> = {};
+  readonly ani: string;
+  readonly name2: string;
+  readonly rewardIcon: string;
+  readonly rewardArt: string;
+  readonly need: number;
+  readonly desArt: string;
+  readonly des: string;
+  readonly rewardDes: string;
+  readonly type: number;
+  readonly time: number;
+  readonly hp: number;
+  readonly atk: number;
+  readonly def: number;
+
+  constructor(first: MainGoalsCfg) {
+    this.groupID = first.id2;
+    this.ani = first.ani;
+    this.name2 = first.name2;
+    this.rewardIcon = first.rewardIcon;
+    this.rewardArt = first.rewardArt;
+    this.need = first.need;
+    this.desArt = first.desArt;
+    this.des = first.des;
+    this.rewardDes = first.rewardDes;
+    this.type = first.type;
+    this.time = first.time;
+    this.hp = first.hp;
+    this.atk = first.atk;
+    this.def = first.def;
+  }
+
+  add(goal: MainGoalsCfg): void {
+    this.childrens.push(goal);
+    this.childrenDic[goal.id] = goal;
+  }
+
+  /** Starts all its goals anew. */
+  reset(): void {
+    for (const goal of Object.values(this.childrenDic)) {
+      goal!.state = 1;
+      goal!.jindu = 0;
+    }
+  }
+
+  /** Whether all goals are handed in; the group can then be rewarded, unless it has been already. */
+  checkAllComplete(): boolean {
+    if (this.childrens.some(({ state }) => state !== 3)) return false;
+    if (this.state !== 3) this.state = 2;
+    return true;
+  }
+}

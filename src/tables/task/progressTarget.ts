@@ -1,0 +1,8 @@
+/** A level given as tens and units. */
+const TENFOLD = 32;
+
+/** How much progress an event needs, from the values of its row. */
+export function progressTarget(event: number, values: readonly number[]): number {
+  if (event === TENFOLD) return 10 * values[0]! + values[1]! - 9;
+  return values.at(-1) ?? 0;
+}

@@ -1,0 +1,8 @@
+import { $DD } from '../DD';
+
+/** The game's settings. Each feature names its own rows. */
+export const ConfigDB = {
+  getValue(id: number | string): string | undefined {
+    return $DD.Config?.[id]?.value;
+  },
+};
