@@ -15,7 +15,7 @@ export async function paintEffect(key: string, effect: Effect): Promise<ArtOutpu
     files: [
       {
         path: `ef/${key}/a0.png`,
-        data: await toPng(sheet.paint(), { quality: 85 }),
+        data: await toPng(sheet.paint(), { quality: 80 }),
       },
     ],
     rows: [

@@ -29,7 +29,7 @@ function paintAll(
   return Promise.all(
     Object.entries(table).map(async ([name, paint]) => ({
       path: `${folder}/${name}.png`,
-      data: await toPng(await paint(size)),
+      data: await toPng(await paint(size), { quality: 80 }),
     })),
   );
 }
