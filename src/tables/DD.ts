@@ -1,4 +1,6 @@
 import type { MapInfo } from '#world/map/MapInfo';
+import type { AniInfo } from '#world/render/AniInfo';
+import type { PstInfo } from '#world/render/PstInfo';
 import type { recordClasses } from './registry';
 
 type RecordClasses = typeof recordClasses;
@@ -8,7 +10,7 @@ export type Table<Row> = Partial<Record<string, Row>>;
 
 export type Tables = {
   [Key in keyof RecordClasses]: Table<InstanceType<RecordClasses[Key]>>;
-} & { maps: Table<MapInfo>; pst: Table<any>; ani: Table<any> };
+} & { maps: Table<MapInfo>; pst: Table<PstInfo>; ani: Table<AniInfo> };
 
 export type TableKey = keyof Tables;
 export type RowOf<Key extends TableKey> = NonNullable<Tables[Key][string]>;

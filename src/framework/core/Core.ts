@@ -69,6 +69,8 @@ class ProcessState {
   /** The scale of unit and effect sheets. */
   imgScale = 1;
   isPlayEffect = true;
+  /** The folder of the hero's body, whose pictures stay loaded. */
+  mainRoleUseRes = '';
 
   hero: HeroRecord | undefined;
   serverVO: ServerEntry | undefined;
