@@ -1,12 +1,12 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { sheetFolder } from './folders';
-import { groups, sheetsOf } from './groups';
+import { groupNames, sheetsOf } from './groups';
 import { addIcons } from './icons/add-icons';
 import { paintArt } from './paint';
 
 const usage = `npm run art                     paints what has changed
-npm run art paint GROUP         the same for one group: ${groups.join(', ')}
+npm run art paint GROUP         the same for one group: ${groupNames.join(', ')}
 npm run art sheets [GROUP]      writes contact sheets to look at
 npm run art add-icon NAME…      fetches colourful icons`;
 
@@ -28,10 +28,13 @@ switch (command) {
 }
 
 async function writeSheets(group?: string): Promise<void> {
+  await paintArt({ group });
   mkdirSync(sheetFolder, { recursive: true });
-  for (const sheet of (await Promise.all((group ? [group] : groups).map(sheetsOf))).flat()) {
-    const file = join(sheetFolder, `${sheet.name}.png`);
-    writeFileSync(file, await sheet.paint());
-    console.log(file);
+  for (const name of group ? [group] : groupNames) {
+    for (const sheet of await sheetsOf(name)) {
+      const file = join(sheetFolder, `${sheet.name}.png`);
+      writeFileSync(file, await sheet.paint());
+      console.log(file);
+    }
   }
 }

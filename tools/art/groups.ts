@@ -1,20 +1,36 @@
-import { existsSync } from 'node:fs';
 import type { ArtJob, ContactSheet } from './job';
 
-export const groups = ['figures', 'maps', 'scenes', 'icons', 'effects', 'numbers', 'music'];
+interface Group {
+  jobs(): Promise<{ jobs: ArtJob[] }>;
+  sheets?(): Promise<{ sheets: ContactSheet[] }>;
+}
 
-/** What one group paints, from `GROUP/jobs.ts`; the name of each job begins with the group's. */
+/** Everything that the tool paints. Groups are loaded on demand: a worker needs only its own. */
+const groups: Record<string, Group> = {
+  figures: { jobs: () => import('./figures/jobs'), sheets: () => import('./figures/sheets') },
+  maps: { jobs: () => import('./maps/jobs'), sheets: () => import('./maps/sheets') },
+  scenes: { jobs: () => import('./scenes/jobs'), sheets: () => import('./scenes/sheets') },
+  icons: { jobs: () => import('./icons/jobs'), sheets: () => import('./icons/sheets') },
+  effects: { jobs: () => import('./effects/jobs'), sheets: () => import('./effects/sheets') },
+  numbers: { jobs: () => import('./numbers/jobs'), sheets: () => import('./numbers/sheets') },
+  music: { jobs: () => import('./music/jobs') },
+};
+
+export const groupNames = Object.keys(groups);
+
+/** What one group paints; the name of each job begins with the group's. */
 export async function jobsOf(group: string): Promise<ArtJob[]> {
-  const jobs = await load<ArtJob>(group, 'jobs');
+  const { jobs } = await groupNamed(group).jobs();
   return jobs.map((job) => ({ ...job, name: `${group}/${job.name}` }));
 }
 
-/** What the group's painter wants to look at, from `GROUP/sheets.ts`. */
+/** The pictures of a group that one wants to look at while drawing. */
 export async function sheetsOf(group: string): Promise<ContactSheet[]> {
-  return load<ContactSheet>(group, 'sheets');
+  return (await groupNamed(group).sheets?.())?.sheets ?? [];
 }
 
-async function load<Item>(group: string, list: 'jobs' | 'sheets'): Promise<Item[]> {
-  const file = new URL(`./${group}/${list}.ts`, import.meta.url);
-  return existsSync(file) ? (await import(file.href))[list] : [];
+function groupNamed(name: string): Group {
+  const group = groups[name];
+  if (!group) throw new Error(`No group "${name}"; there are ${groupNames.join(', ')}`);
+  return group;
 }

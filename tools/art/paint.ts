@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 import { fingerprint } from './fingerprint';
-import { groups, jobsOf } from './groups';
+import { groupNames, jobsOf } from './groups';
 import { type ArtRecord, isCurrent, readRecords, removeFile, removeRecord } from './records';
 import type { Order } from './worker';
 
@@ -14,7 +14,7 @@ export interface PaintOptions {
 
 /** Paints every picture whose scripts or definition have changed, and removes what nothing paints any more. */
 export async function paintArt({ group, log = console.log }: PaintOptions = {}): Promise<void> {
-  const chosen = group ? [group] : groups;
+  const chosen = group ? [group] : groupNames;
   const orders = (await Promise.all(chosen.map(jobsOf)))
     .flat()
     .map((job): Order => ({ name: job.name, fingerprint: fingerprint(job) }));
