@@ -87,10 +87,11 @@ export const effects: Readonly<Record<string, Effect>> = {
   // The hero's progress
   upgrade: once(10, 100, pillar(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
-  taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   success: once(10, 90, triumph('成功')),
-  expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
   expblink: loop(6, 90, tip('#b8a6ff')),
+  // Over a box from its upper left corner, along a bar from the middle of its left end
+  taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
+  expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
 
   // Around items
   ...rarities('rareitem', (colour, comets) => loop(12, 80, runningLight(SLOT, colour, comets))),

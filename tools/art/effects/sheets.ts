@@ -6,7 +6,7 @@ import type { Effect } from './effect';
 import { effects } from './effects';
 import { paintSheet } from './paint-effect';
 
-const ON_EACH = 9;
+const ON_EACH = 12;
 const WIDEST = 1400;
 
 /** A strip for each effect, from its first picture to its last. */

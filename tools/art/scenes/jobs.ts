@@ -1,6 +1,7 @@
 import { toJpeg, toPng } from '../common/canvas';
+import { pictureSheet } from '../common/sheet';
 import type { ArtFile, ArtJob } from '../job';
-import { cloudSheet } from './cloud-sheet';
+import { cloudPictures } from './cloud-sheet';
 import { paintDefaultBody } from './default-body';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
@@ -23,7 +24,7 @@ export const jobs: ArtJob[] = [
       })),
     ),
   ),
-  job('cloud-sheet', () => cloudSheet('p/cloud')),
+  job('cloud-sheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
   job('default-body', async () => [
     { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },
   ]),
