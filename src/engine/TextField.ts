@@ -1,7 +1,7 @@
 import { Texture as PixiTexture } from 'pixi.js';
 import { DisplayObject } from './DisplayObject';
 import type { Rectangle } from './geometry';
-import { parseMarkup, type TextRun } from './markup';
+import { parseMarkup, type RunStyle, type TextRun } from './markup';
 import { Quad } from './Quad';
 import { layoutText, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 import { TextPicture } from './TextPicture';
@@ -45,7 +45,8 @@ function isShown(object: DisplayObject): boolean {
   return true;
 }
 
-const freeRoom: Record<TextAlign, number> = { left: 0, center: 0.5, right: 1 };
+/** The share of the free room in a line that lies left of the text. */
+export const freeRoom: Readonly<Record<TextAlign, number>> = { left: 0, center: 0.5, right: 1 };
 
 /**
  * Text of one or several styles. Sizes are right as soon as a text is set; the picture, which is dear, is drawn once
@@ -74,7 +75,6 @@ export class TextField extends DisplayObject {
     return this.runs.map((run) => run.text).join('');
   }
   set text(value: string) {
-    if (this.runs.length === 1 && this.runs[0]!.text === value && isPlain(this.runs[0]!)) return;
     this.textFlow = value === '' ? [] : [{ text: value, style: {} }];
   }
 
@@ -83,7 +83,7 @@ export class TextField extends DisplayObject {
     return this.runs;
   }
   set textFlow(value: readonly TextRun[]) {
-    if (value.length === 0 && this.runs.length === 0) return;
+    if (isSame(value, this.runs)) return;
     this.runs = value;
     this.changed();
   }
@@ -242,4 +242,14 @@ export class TextField extends DisplayObject {
   }
 }
 
-const isPlain = (run: TextRun): boolean => Object.keys(run.style).length === 0;
+/** Screens write the same text again and again; only another one is worth a new picture. */
+function isSame(runs: readonly TextRun[], others: readonly TextRun[]): boolean {
+  return (
+    runs.length === others.length &&
+    runs.every(({ text, style }, index) => {
+      const other = others[index]!;
+      const keys = Object.keys({ ...style, ...other.style }) as (keyof RunStyle)[];
+      return text === other.text && keys.every((key) => style[key] === other.style[key]);
+    })
+  );
+}

@@ -1,21 +1,24 @@
 // Package "alert"
 import { column, component, row, shape } from '#engine/ui/layout';
-import { body, CheckButton, c, GoldButton, JadeButton, PopupBg, small, title } from './lib';
+import { body, CheckBox, c, GoldButton, JadeButton, PopupBg, small, title } from './lib';
 
 export const Alert = component({ w: 560, flow: 'column' })({
   m_bg: PopupBg({ cover: true }),
   m_txtTitle: title('提 示', { center: 'x', y: 12 }),
   content: column({ w: 'full', pad: [102, 44, 40, 44], gap: 26 })({
-    m_txtMessage: body('', { w: 'full', wrap: true, textAlign: 'center', size: 26 }),
-    m_checkBox: row({ gap: 10 })({
-      m_gou: CheckButton(),
-      caption: small('本次登录不再提示', { size: 22 }),
+    m_txtMessage: body('是否确定花费50元宝刷新神秘商店？', {
+      w: 'full',
+      wrap: true,
+      markup: true,
+      textAlign: 'center',
+      size: 26,
     }),
+    m_checkBox: row()({ m_gou: CheckBox('本次登录不再提示') }),
     line: shape({ w: 'full', h: 2, fill: c.rim, alpha: 0.6 }),
     buttons: row({ gap: 36, h: 64 })({
       m_btnNo: JadeButton('取消'),
       m_btnOk: GoldButton('确定'),
-      m_btnOk1: GoldButton('确定', { center: true, w: 240 }),
+      m_btnOk1: GoldButton('确定', { center: true, w: 240, show: false }),
     }),
     m_txtTime: small('10秒后自动关闭'),
   }),

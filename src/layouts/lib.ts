@@ -3,7 +3,7 @@
 import tick from '@iconify-icons/game-icons/check-mark';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { bar, button, component, group, icon, loader, type Paint, pages, row, shape, textStyle } from '#engine/ui/layout';
+import { bar, button, component, group, icon, input, loader, type Paint, pages, row, shape, slider, textStyle } from '#engine/ui/layout';
 
 // ---- colours: screens take theirs from here and write no numbers
 export const c = {
@@ -66,7 +66,7 @@ export const RedButton = push(200, [0xe8795c, c.red], [0xffd9c4, c.wine], 0x6b1d
 
 const on = pages('up', 'on');
 /** 125 wide, in a row with gap 8: code that lays tabs out again falls back to a step of 133. */
-export const Tab = button({ w: 125, h: 58 })({
+export const Tab = button({ w: 125, h: 58, mode: 'radio' })({
   on,
   face: shape({
     cover: true,
@@ -84,10 +84,17 @@ export const BackButton = button({ w: 56, h: 56 })({
   sign: icon(arrow, { w: 32, h: 32, center: true, color: c.pale, rotation: 90 }),
 });
 const ticked = pages('up', 'on');
-export const CheckButton = button({ w: 36, h: 36 })({
+const tickBox = {
   ticked,
   face: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 8 }),
   mark: icon(tick, { w: 28, h: 28, center: true, color: c.red, show: ticked.is('on') }),
+};
+export const CheckButton = button({ w: 36, h: 36, mode: 'check' })(tickBox);
+/** A tick box with its caption: `CheckBox('本次登录不再提示')`. */
+export const CheckBox = button({ h: 56, mode: 'check', flow: 'row', gap: 10 })({
+  ticked,
+  box: group({ w: 36, h: 36 })({ face: tickBox.face, mark: tickBox.mark }),
+  title: small('', { size: 22 }),
 });
 
 // ---- money bar at the top of a screen
@@ -136,6 +143,15 @@ export const Bar = bar({ w: 400, h: 26 })({
   groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 13 }),
   bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill: [0xf08a5d, c.red], radius: 9 }),
 });
+/** To be dragged to a whole number. */
+export const NumberSlider = slider({ w: 400, h: 56 })({
+  groove: shape({ x: 0, right: 0, center: 'y', h: 14, fill: c.night, line: c.rim, radius: 7 }),
+  bar: shape({ x: 3, right: 3, center: 'y', h: 8, fill: [0xf5c65f, 0xc77f26], radius: 4 }),
+  grip: shape({ x: 0, center: 'y', w: 40, h: 40, fill: [0xf5c65f, 0xc77f26], line: [c.pale, c.bronze], lineWidth: 3, round: true }),
+});
+/** What the player types, on a ground of its own: `Field('请输入名字', { w: 300 })`. */
+export const field = (hint: string, place: Parameters<typeof input>[1]) =>
+  input(hint, { size: 24, color: c.ink, hintColor: c.soft, ...place });
 export const RedDot = component({ w: 22, h: 22 })({
   dot: shape({ cover: true, fill: [0xff7a5c, 0xd6261c], line: c.white, round: true }),
 });

@@ -1,11 +1,9 @@
 import { Bitmap } from '../Bitmap';
 import { resources } from '../resources';
 import type { SpriteSheet } from '../SpriteSheet';
-import type { TextAlign, TextField } from '../TextField';
+import { freeRoom, type TextField } from '../TextField';
 import { ArtFont } from './layout';
 import { packages } from './packages';
-
-const shares: Record<TextAlign, number> = { left: 0, center: 0.5, right: 1 };
 
 /** Text whose letters are pictures. They are drawn inside the text field, which itself stays empty. */
 export class ArtText {
@@ -48,9 +46,9 @@ export class ArtText {
   }
 
   /** Moves the letters to their side of the field. */
-  align(side: TextAlign): void {
-    const free = (this.field.width - this.width) * shares[side];
-    let x = free;
+  align(): void {
+    const { field } = this;
+    let x = (field.width - this.width) * freeRoom[field.textAlign];
     for (const glyph of this.glyphs) {
       glyph.x = x;
       x += glyph.width;

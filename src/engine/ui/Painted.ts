@@ -1,4 +1,5 @@
 import { Bitmap } from '../Bitmap';
+import type { Rectangle } from '../geometry';
 import { type Drawing, releaseDrawing } from './drawings';
 import { UIObject } from './UIObject';
 
@@ -10,6 +11,11 @@ class Canvas extends Bitmap {
 
   protected override stageChanged(): void {
     if (this.stage) this.stageEntered();
+  }
+
+  /** It takes up its room before it is painted. */
+  protected override ownArea(): Readonly<Rectangle> {
+    return { x: 0, y: 0, width: this.width, height: this.height };
   }
 }
 

@@ -135,9 +135,11 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.put(spot.x, spot.y, fixed.w ?? own.width, fixed.h ?? own.height);
   }
 
-  /** To be called when the part would like to be of another size. */
-  protected ownSizeChanged(): void {
-    if (this.parent && !this.isSized()) this.parent.invalidate();
+  /** To be called when the part would like to be of another size. Gives whether it will be placed anew. */
+  protected ownSizeChanged(): boolean {
+    if (!this.parent || this.isSized()) return false;
+    this.parent.invalidate();
+    return true;
   }
 
   /** Whether both sides are given by the layout or by code. */

@@ -99,8 +99,7 @@ export class UIComponent extends UIObject {
     if (this.fitsContent) this.ownSizeChanged();
   }
 
-  /** Brings all parts to their places, if they are not there. */
-  settleLayout(): void {
+  override settleLayout(): void {
     if (outdated.size === 0) return;
     this.parent?.settleLayout();
     if (!outdated.has(this)) return;

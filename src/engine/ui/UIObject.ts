@@ -164,7 +164,7 @@ export class UIObject extends Part {
 
   /** A dot at the corner of what the object shows. */
   showRedPoint(right = true, dx = 10, dy = -10, beside = false): void {
-    this.settle();
+    this.settleLayout();
     this.redPointIcon ??= redPoints.make();
     this.redPointIcon.addParent(this.display, right, dx, dy, beside);
   }
@@ -179,6 +179,11 @@ export class UIObject extends Part {
   }
 
   // ---- place
+
+  /** Brings the object and all its parts to their places, if they are not there. */
+  settleLayout(): void {
+    this.settle();
+  }
 
   measure(): Size {
     return { width: 0, height: 0 };

@@ -1,10 +1,11 @@
 import type { EventType, GameEvent, Handler } from '../EventDispatcher';
 import { parseMarkup } from '../markup';
-import { type TextAlign, TextField } from '../TextField';
+import { freeRoom, type TextAlign, TextField } from '../TextField';
 import type { TextLine, TextStyle } from '../TextLayout';
 import type { Touch } from '../Touch';
 import { ArtText } from './ArtText';
 import type { Size } from './arrange';
+import { Loader } from './Loader';
 import type { TextProps } from './layout';
 import { UIObject } from './UIObject';
 
@@ -33,6 +34,7 @@ export class UITextField extends UIObject {
   private hasTags = false;
   /** Draws in place of the display object when the font is made of pictures. */
   private art: ArtText | undefined;
+  private readonly pictures: Loader[] = [];
 
   constructor(display = new TextField()) {
     super(display);
@@ -117,12 +119,46 @@ export class UITextField extends UIObject {
   }
 
   override put(x: number, y: number, width: number, height: number): void {
-    const own = this.measure(width);
-    this.shrink = own.width > width ? width / own.width : 1;
-    this.display.width = width / this.shrink;
-    this.art?.align(this.display.textAlign);
     super.put(x, y, width, height);
-    this.display.y += (own.height * (1 - this.shrink)) / 2;
+    this.fit();
+  }
+
+  /** Fills the place with the text, as soon as there is one. */
+  private fit(): void {
+    const { art, display, spot } = this;
+    if (spot.width === 0) return;
+    const own = this.measure(spot.width);
+    this.shrink = own.width > spot.width ? spot.width / own.width : 1;
+    display.width = spot.width / this.shrink;
+    art?.align();
+    if (this.hasTags) this.showPictures();
+    this.follow();
+    display.y += (own.height * (1 - this.shrink)) / 2;
+  }
+
+  /** Pictures in the text lie where it has left room for them. */
+  private showPictures(): void {
+    const { display, pictures } = this;
+    let count = 0;
+    let top = 0;
+    for (const line of display.lines) {
+      const left = (display.width - line.width) * freeRoom[display.textAlign];
+      for (const { image, x, size } of line.runs) {
+        if (image === undefined) continue;
+        const picture = pictures[count++] ?? this.addPicture();
+        picture.url = image;
+        picture.put(left + x, top + (line.height - size) / 2, size, size);
+      }
+      top += line.height + line.leading;
+    }
+    for (const picture of pictures.splice(count)) picture.dispose();
+  }
+
+  private addPicture(): Loader {
+    const picture = new Loader();
+    this.pictures.push(picture);
+    this.display.addChild(picture.display);
+    return picture;
   }
 
   // ---- links
@@ -149,16 +185,22 @@ export class UITextField extends UIObject {
     if (art) art.write(written);
     else if (this.hasTags) display.textFlow = parseMarkup(written);
     else display.text = written;
-    this.ownSizeChanged();
+    this.refit();
+  }
+
+  private refit(): void {
+    if (!this.parent) this.settle();
+    else if (!this.ownSizeChanged()) this.fit();
   }
 
   private restyle(changes: Partial<TextStyle>): void {
     this.display.setStyle(changes);
-    this.ownSizeChanged();
+    this.refit();
   }
 
   override dispose(): void {
     this.art?.dispose();
+    for (const picture of this.pictures) picture.dispose();
     super.dispose();
   }
 }
