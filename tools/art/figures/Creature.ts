@@ -16,7 +16,7 @@ export interface CreatureLook {
   looksLeft?: boolean;
   /** How high it flies. */
   floats: number;
-  /** Seen from behind, the icon's shape is filled with these colours. */
+  /** What covers the icon when it is seen from behind. */
   back: [light: string, deep: string];
 }
 
@@ -31,10 +31,7 @@ export class Creature implements Figure {
 
   static async create(cell: Cell, look: CreatureLook): Promise<Creature> {
     const front = await colourIcon(look.icon, Math.ceil(look.size * cell.scale));
-    const { width } = front;
-    const back = silhouette(front, (context) =>
-      gradient(context, [width * 0.3, 0], [width * 0.7, width], ...look.back),
-    );
+    const back = fromBehind(front, look.back);
     return new Creature(cell, look, front, back);
   }
 
@@ -66,6 +63,19 @@ export class Creature implements Figure {
     const { floats, size } = this.look;
     return { x: 0, y: -floats - size * 0.47, radius: size * 0.36 };
   }
+}
+
+/** The same shape with its marks hardly showing: neither face nor eyes. */
+function fromBehind(front: Canvas, colours: [string, string]): Canvas {
+  const { width } = front;
+  const shape = silhouette(front, (context) =>
+    gradient(context, [width * 0.3, 0], [width * 0.7, width], ...colours),
+  );
+  const context = shape.getContext('2d');
+  context.globalCompositeOperation = 'source-atop';
+  context.globalAlpha = 0.4;
+  context.drawImage(front, 0, 0);
+  return shape;
 }
 
 function move(moment: Moment, flies: boolean) {

@@ -1,0 +1,103 @@
+import { expect, it } from 'vitest';
+import { disc } from '../common/shapes';
+import { type Action, heroActions } from './actions';
+import { Cell } from './Cell';
+import { descriptor } from './descriptor';
+import type { Figure } from './Figure';
+import { paintFigure } from './paint-figure';
+
+const strike: Action = {
+  name: 'attack',
+  numbers: [11],
+  pictures: 2,
+  steps: [
+    [0, 100, 1],
+    [1, 100],
+  ],
+  loops: false,
+};
+const stand: Action = {
+  name: 'stand',
+  numbers: [0],
+  pictures: 2,
+  steps: [[0, 100]],
+  loops: true,
+};
+
+/** A ball of 20 pixels that rests on the ground and rolls 10 pixels with each picture. */
+function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
+  return {
+    cell,
+    paint: ({ picture }) =>
+      cell.paint((context) => disc(context, { x: picture * 10, y: -10 }, 10, '#ff0000')),
+    castPoint: () => ({ x: 10, y: -10 }),
+    head: () => ({ x: 0, y: -10, radius: 10 }),
+  };
+}
+
+const plan = { name: 'ball', folder: 'n/a', actions: [stand] };
+
+it('cuts all pictures of a sheet to the same bounds round the foot', async () => {
+  const { files, height } = await paintFigure({ ...plan, figure: ball() });
+  expect(files.map((file) => file.path)).toEqual(['n/a/ball/a.png', 'n/a/ball/d.json']);
+  const rectangles = JSON.parse(new TextDecoder().decode(files[1]!.data));
+  const [first, second] = rectangles[0][4];
+  const [, , footX, footY, width] = first;
+  expect(second).toEqual([width, first[1], footX, footY, width, first[5]]);
+  expect(footX).toBeGreaterThanOrEqual(10);
+  expect(width - footX).toBeGreaterThanOrEqual(20);
+  expect(height).toBeCloseTo(20, 0);
+});
+
+it('names the weapon that lacks a picture of its body', async () => {
+  const figure: Figure = {
+    ...ball(),
+    paint: (moment) => (moment.action === 'attack' ? undefined : ball().paint(moment)),
+  };
+  const weapon = { name: 'club', folder: 'n/w', figure, actions: [stand, strike] };
+  await expect(paintFigure(weapon)).rejects.toThrow(
+    'n/w/club has no picture 0 of "attack" towards 0',
+  );
+});
+
+it('names the figure that does not fit its cell', async () => {
+  const figure = ball(new Cell({ side: 15, up: 40, down: 10 }));
+  await expect(paintFigure({ ...plan, figure })).rejects.toThrow('n/a/ball');
+});
+
+it.each([
+  [
+    'no hit',
+    [
+      [0, 100],
+      [1, 100],
+    ],
+  ],
+  [
+    'a hit in the last picture, which may not be drawn',
+    [
+      [0, 100],
+      [1, 100, 1],
+    ],
+  ],
+])('names the body that has %s', (_, steps) => {
+  const actions = [{ ...strike, steps: steps as Action['steps'] }];
+  expect(() => descriptor('ogre', actions, ball(), 20)).toThrow('ogre never hits');
+});
+
+it('tells the game where head, chest and hand are', () => {
+  const { row } = descriptor(
+    'NA10',
+    heroActions,
+    ball(new Cell({ side: 9, up: 9, down: 9 }, 2)),
+    126,
+  );
+  const [, frames, [headY, hurtY, castPoints]] = row as [
+    number,
+    Record<string, unknown>,
+    unknown[],
+  ];
+  expect(Object.keys(frames)).toEqual(['0', '1', '3', '11', '12', '13']);
+  expect([headY, hurtY]).toEqual([-133, -63]);
+  expect(castPoints).toMatchObject({ 11: Array(5).fill([20, -20]) });
+});
