@@ -1,6 +1,11 @@
 import type { Point } from '#engine/geometry';
+import { DEG_TO_RAD } from '#framework/values/numbers';
 
-/** The step in cells that leads in the direction of each face: down first, then against the clock. */
+/**
+ * Where units look: 0 is down, then against the clock. Faces 5 to 7, to the left, are those of 3 to 1 mirrored.
+ */
+
+/** The step in cells that leads in the direction of each face. */
 export const FACE_POS: readonly Readonly<Point>[] = [
   { x: 0, y: 1 },
   { x: 1, y: 1 },
@@ -11,3 +16,37 @@ export const FACE_POS: readonly Readonly<Point>[] = [
   { x: -1, y: 0 },
   { x: -1, y: 1 },
 ];
+
+const ANGLES = [90, 45, 0, 315, 270, 225, 180, 135];
+
+/** The ground is seen from the side, so what lies half as far away is as far up. */
+const STEEP = Math.tan(67.5 * DEG_TO_RAD) / 2;
+const FLAT = Math.tan(22.5 * DEG_TO_RAD) / 2;
+
+/** The face of someone who looks from one point of the map to another. */
+export function getFaceTo8(x1: number, y1: number, x2: number, y2: number): number {
+  const slope = (y2 - y1) / (x2 - x1);
+  if (x2 >= x1) {
+    if (slope > STEEP) return 0;
+    if (slope > FLAT) return 1;
+    if (slope > -FLAT) return 2;
+    return slope > -STEEP ? 3 : 4;
+  }
+  if (slope <= -STEEP) return 0;
+  if (slope <= -FLAT) return 7;
+  if (slope <= FLAT) return 6;
+  return slope <= STEEP ? 5 : 4;
+}
+
+export const getFaceTo8$ = (from: Readonly<Point>, to: Readonly<Point>): number =>
+  getFaceTo8(from.x, from.y, to.x, to.y);
+
+/** In degrees; 0 points to the right, 90 down. */
+export const faceToAngel = (face: number): number => ANGLES[face]!;
+/** The angle that a face turns its back to. */
+export const faceToAngel2 = (face: number): number => (faceToAngel(face) + 180) % 360;
+export const faceToRadius = (face: number): number => faceToAngel(face) * DEG_TO_RAD;
+
+export const isMirrored = (face: number): boolean => face > 4;
+/** The face whose pictures are drawn. */
+export const getMirrorFace = (face: number): number => (isMirrored(face) ? 8 - face : face);

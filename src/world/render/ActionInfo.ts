@@ -1,0 +1,16 @@
+import { FrameInfo } from './FrameInfo';
+
+export type ActionEntry = readonly [frames: readonly (readonly unknown[])[], isLoop?: unknown];
+
+/** What a unit or an effect shows while it does something. */
+export class ActionInfo {
+  constructor(
+    readonly key: number,
+    readonly frames: readonly FrameInfo[],
+    readonly isLoop: boolean,
+  ) {}
+
+  static fromData([frames, isLoop]: ActionEntry, key: number): ActionInfo {
+    return new ActionInfo(key, frames.map(FrameInfo.fromData), Boolean(isLoop));
+  }
+}

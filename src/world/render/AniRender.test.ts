@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { Stage } from '#engine/Stage';
+import { Texture } from '#engine/Texture';
+import { Global } from '#framework/clock/Global';
+import { $DD } from '#tables/DD';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { AniInfo } from './AniInfo';
+import { type AniOptions, AniRender } from './AniRender';
+
+const sheet = () => Texture.from({ width: 600, height: 150 } as ImageBitmap);
+resources.setProcessor('image', { load: async () => sheet(), remove: () => {} });
+
+const frames = [0, 1, 2, 3].map((f) => [0, f, 100]);
+const places = [0, 1, 2, 3].map((f) => [100 * f, 0, 50, 50, 100, 100]);
+$DD.ani = { once: effect(0), endless: effect(1) };
+
+function effect(isLoop: number): AniInfo {
+  const info = new AniInfo();
+  info.init('once', [[{ 0: [frames, isLoop] }], { 0: [places] }]);
+  return info;
+}
+
+Global.initTick();
+const stage = new Stage();
+let start: number;
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  start = Global.now;
+});
+afterEach(() => {
+  vi.useRealTimers();
+  stage.removeChildren();
+  expect(AniRender.runningAnis.size).toBe(0);
+});
+
+/** When the effect goes on to each of its frames, and when it ends. */
+function watch(key: string, options: AniOptions = {}) {
+  const log: string[] = [];
+  const note = (what: unknown) => log.push(`${what}: ${Global.now - start}`);
+  const ani = AniRender.getAni(key, {
+    parent: stage,
+    play: true,
+    onCompleteFunc: () => note('end'),
+    ...options,
+  })!;
+  let shown = -1;
+  const follow = () => {
+    if (ani.guid === 0 || ani.f === shown) return;
+    shown = ani.f;
+    note(shown);
+  };
+  const run = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 16) {
+      stepFrame();
+      follow();
+    }
+  };
+  return { ani, log, run };
+}
+
+it('plays frame by frame, calls back and returns to its pool', () => {
+  const { ani, log, run } = watch('once');
+  const { display } = ani;
+  run(500);
+  expect(log).toEqual(['0: 16', '1: 112', '2: 208', '3: 304', 'end: 320']);
+  expect(display.parent).toBeNull();
+  const next = AniRender.getAni('once')!;
+  expect(next).toBe(ani);
+  next.recycle();
+});
+
+it('drops the time of a stall', () => {
+  const { log, run } = watch('once');
+  run(128);
+  stepFrame(300);
+  run(400);
+  expect(log).toEqual(['0: 16', '1: 112', '2: 444', '3: 540', 'end: 556']);
+});
+
+it.each([
+  ['as often as it is told, even if it loops', 'endless', { loop: 3 }, 1, 1120],
+  ['without end if told so', 'once', { loop: -1 }, 1, undefined],
+  ['faster', 'once', {}, 2, 176],
+  ['not at all', 'once', {}, 0, undefined],
+])('plays %s', (_, key, options, speed, end) => {
+  const { ani, log, run } = watch(key, options);
+  ani.playSpeed = speed;
+  run(2000);
+  expect(log.find((line) => line.startsWith('end'))).toBe(end && `end: ${end}`);
+  ani.recycle();
+});
+
+it('does not call back when it is taken off the stage', () => {
+  const { ani, log, run } = watch('once');
+  run(16);
+  ani.display.removedFromParent();
+  run(500);
+  expect(log).toEqual(['0: 16']);
+});
+
+it('a callback may end it and begin another', () => {
+  let next: AniRender | undefined;
+  const { ani } = watch('once', {
+    onCompleteFunc() {
+      AniRender.recycleByGuid(ani.guid);
+      next = AniRender.getAni('once', { parent: stage, play: true });
+    },
+  });
+  stepFrames(400);
+  expect(next).toBe(ani);
+  expect(AniRender.getRunningAni(next!.guid)).toBe(next);
+  next!.recycle();
+});
+
+it('a key that the table lacks gives nothing', () => {
+  expect(AniRender.getAni('unknown')).toBeUndefined();
+});

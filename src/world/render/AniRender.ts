@@ -1,0 +1,139 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { guard } from '#engine/faults';
+import type { Point } from '#engine/geometry';
+import { Global } from '#framework/clock/Global';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { recyclable } from '#framework/core/recyclable';
+import { $DD } from '#tables/DD';
+import type { AniInfo } from './AniInfo';
+import { BaseRender } from './BaseRender';
+import type { FrameInfo } from './FrameInfo';
+import { ResBitmap } from './ResBitmap';
+
+export interface AniOptions {
+  /** Where to show the effect, on top unless an index is given. */
+  parent?: DisplayObject;
+  childIdx?: number;
+  x?: number;
+  y?: number;
+  /** Overrides x and y. */
+  pos?: Readonly<Point>;
+  scale?: number;
+  /** Starts at once. */
+  play?: boolean;
+  /** How often to play; -1 never ends. */
+  loop?: number;
+  /** Called at the end with `params`; not when the effect is taken away before. */
+  onCompleteFunc?: Function;
+  /** Called with the effect whenever it has gone on by a step. */
+  onUpdateFunc?: (ani: AniRender) => unknown;
+  thisObj?: unknown;
+  params?: readonly unknown[];
+  /** Goes on playing when its display leaves the stage. */
+  noRemoveStageRecycle?: boolean;
+}
+
+/**
+ * Plays an effect: `AniRender.getAni('upgrade', { parent, play: true })`. At its end, or when its display is taken off
+ * the stage, it goes back to its pool. Who wants to stop it later keeps the `guid`, never the object.
+ */
+export class AniRender extends BaseRender {
+  static readonly runningAnis = new Map<number, AniRender>();
+  private static lastGuid = 0;
+
+  /** Another one for every effect that is played. */
+  guid = 0;
+  aniInfo!: AniInfo;
+  display!: ResBitmap;
+  onCompleteFunc: AniOptions['onCompleteFunc'];
+  onUpdateFunc: AniOptions['onUpdateFunc'];
+  thisObj: unknown;
+  params: readonly unknown[] = [];
+  noRemoveStageRecycle = false;
+
+  declare recycle: () => void;
+
+  /** Nothing for a key that the table lacks. */
+  static getAni(key: string | number | undefined, options: AniOptions = {}): AniRender | undefined {
+    const aniInfo = $DD.ani[key!];
+    if (!aniInfo) return undefined;
+    const ani = recyclable(AniRender);
+    ani.guid = ++AniRender.lastGuid;
+    AniRender.runningAnis.set(ani.guid, ani);
+    ani.init(aniInfo, options);
+    return ani;
+  }
+
+  static getRunningAni(guid: number): AniRender | undefined {
+    return AniRender.runningAnis.get(guid);
+  }
+
+  static recycleByGuid(guid: number): void {
+    AniRender.runningAnis.get(guid)?.recycle();
+  }
+
+  play(time = Global.now): void {
+    this.playSpeed = 1;
+    this.resetTime(time);
+    tickMgr.add(this.render, this);
+    if (!this.noRemoveStageRecycle) this.display.on('removedFromStage', this.recycle, this);
+  }
+
+  private init(aniInfo: AniInfo, options: AniOptions): void {
+    const display = recyclable(ResBitmap);
+    display.res = aniInfo.getRes();
+    this.aniInfo = aniInfo;
+    this.display = display;
+    this.onCompleteFunc = options.onCompleteFunc;
+    this.onUpdateFunc = options.onUpdateFunc;
+    this.thisObj = options.thisObj;
+    this.params = options.params ?? [];
+    this.noRemoveStageRecycle = options.noRemoveStageRecycle ?? false;
+    this.loop = options.loop ?? 0;
+    this.place(options);
+    if (options.play) this.play();
+  }
+
+  private place({ parent, childIdx, scale = 1, pos, x = 0, y = 0 }: AniOptions): void {
+    const { display } = this;
+    display.x = pos?.x ?? x;
+    display.y = pos?.y ?? y;
+    display.scaleX = scale;
+    display.scaleY = scale;
+    parent?.addChildAt(display, childIdx ?? parent.children.length);
+  }
+
+  private render(): void {
+    const { now } = Global;
+    const { guid, idx } = this;
+    this.onData(this.aniInfo.actionInfo, now);
+    // At its end it may already play something else.
+    if (this.guid !== guid) return;
+    if (this.idx !== idx) this.onUpdateFunc?.call(this.thisObj, this);
+    this.doRender(now);
+  }
+
+  protected override renderFrame({ f }: FrameInfo, now: number): void {
+    this.f = f;
+    this.display.draw(this, now);
+  }
+
+  protected override doComplete(): void {
+    const { guid, onCompleteFunc } = this;
+    if (onCompleteFunc) guard(onCompleteFunc, this.thisObj, this.params);
+    if (this.guid === guid) this.recycle();
+  }
+
+  override onRecycle(): void {
+    super.onRecycle();
+    AniRender.runningAnis.delete(this.guid);
+    this.guid = 0;
+    tickMgr.remove(this.render, this);
+    this.display.off('removedFromStage', this.recycle, this);
+    this.display.recycle();
+    this.onCompleteFunc = undefined;
+    this.onUpdateFunc = undefined;
+    this.thisObj = undefined;
+    this.params = [];
+  }
+}

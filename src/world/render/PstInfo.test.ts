@@ -1,0 +1,66 @@
+import { describe, expect, it } from 'vitest';
+import { FrameInfo } from './FrameInfo';
+import { PstInfo } from './PstInfo';
+
+const loop = (action: number, count: number) =>
+  [Array.from({ length: count }, (_, f) => [action, f, 100]), 1] as const;
+
+function descriptor(...entry: Parameters<PstInfo['init']>[1]): PstInfo {
+  const info = new PstInfo();
+  info.init('figure', entry);
+  return info;
+}
+
+it.each([
+  ['as numbers', [13, 8, 100, 1, -1], { a: 13, f: 8, t: 100, e: 1, d: -1 }],
+  ['as text', ['13', '8', '100', '1', '-1'], { a: 13, f: 8, t: 100, e: 1, d: -1 }],
+  ['with the last ones missing', [2], { a: 2, f: 0, t: 100, e: 0, d: -1 }],
+  ['that are none', ['x', null, '2.7'], { a: 0, f: 0, t: 2, e: 0, d: -1 }],
+])('a frame reads numbers %s', (_, data, fields) => {
+  expect(FrameInfo.fromData(data)).toEqual(fields);
+});
+
+describe('the pictures of an action', () => {
+  const figure = descriptor(1, { 0: loop(0, 2), 12: [[[11, 0]]] });
+  const mount = descriptor({ 3: loop(3, 4) });
+
+  it('lie in a sheet for each action, or for each of its directions', () => {
+    expect(figure.subPackage.getRes(3, 12)).toBe('m');
+    expect(mount.subPackage.getRes(3, 25)).toBe('A3');
+  });
+
+  it('are those of a standing rider and of a flying mount', () => {
+    expect(figure.subPackage.getRealAction(4)).toBe(0);
+    expect(mount.subPackage.getRealAction(4)).toBe(3);
+    expect(figure.frames[4]!.frames.map(({ a, f }) => [a, f])).toEqual([
+      [4, 0],
+      [4, 1],
+    ]);
+  });
+
+  it('play twice in a short flight', () => {
+    expect(mount.frames[3]!.frames.map(({ f }) => f)).toEqual([0, 1, 2, 3, 0, 1, 2, 3]);
+  });
+
+  it('play once, unless anything says that they loop', () => {
+    expect([figure.frames[0]!.isLoop, figure.frames[12]!.isLoop]).toEqual([true, false]);
+    expect(descriptor({ 0: [[[0]], [[0]]] }).frames[0]!.isLoop).toBe(true);
+  });
+});
+
+it('shots to the left start from the mirrored points', () => {
+  const points = [
+    [0, -10],
+    [10, -20],
+    [20, -40],
+    [5, -50],
+  ] as const;
+  const info = descriptor(1, { 0: loop(0, 1) }, [-132, -64, { 11: points }]);
+  expect([info.headY, info.hurtY]).toEqual([-132, -64]);
+  expect([2, 5, 6, 4].map((face) => info.getCastPt(11, face))).toEqual([
+    { x: 20, y: -40 },
+    { x: -5, y: -50 },
+    { x: -20, y: -40 },
+    undefined,
+  ]);
+});

@@ -1,0 +1,97 @@
+import type { Point } from '#engine/geometry';
+import { type ActionEntry, ActionInfo } from './ActionInfo';
+import { FACE_POS, getMirrorFace, isMirrored } from './FaceToUtils';
+import { FrameInfo } from './FrameInfo';
+import { SubPackage } from './SubPackage';
+import { UnitRes } from './UnitRes';
+
+type ActionTable = Readonly<Record<string, ActionEntry>>;
+/** For each action a point for each stored direction. */
+type CastPoints = Readonly<Record<string, readonly (readonly [x: number, y: number])[]>>;
+type Extras = readonly [headY?: number, hurtY?: number, castPoints?: CastPoints];
+export type PstEntry =
+  | readonly [pakType: number, actions: ActionTable, extras?: Extras]
+  | readonly [actions: ActionTable, extras?: Extras];
+
+const STAND = 0;
+const WALK = 1;
+const FLY = 3;
+const RIDE = 4;
+
+/** How a figure moves, and where its head, its chest and its hand are. */
+export class PstInfo {
+  key = '';
+  subPackage = new SubPackage(0);
+  /** By action. */
+  frames: Record<number, ActionInfo> = {};
+  /** Heights over the foot, as negative pixels. */
+  headY: number | undefined;
+  hurtY: number | undefined;
+  /** By action and face. */
+  private readonly castPt = new Map<number, Readonly<Point>>();
+  /** By folder: figures of one descriptor may look different. */
+  private readonly _ress = new Map<string, UnitRes>();
+
+  init(key: string, entry: PstEntry): void {
+    const [pakType, actions, extras = []] = hasPakType(entry) ? entry : ([0, ...entry] as const);
+    this.key = key;
+    this.subPackage = new SubPackage(pakType);
+    this.frames = parseFrameData(actions);
+    this.subPackage.isMountInfo = !actions[STAND] && !actions[WALK];
+    const [headY, hurtY, castPoints = {}] = extras;
+    this.headY = headY;
+    this.hurtY = hurtY;
+    for (const [action, points] of Object.entries(castPoints)) {
+      this.setCastPoints(Number(action), points);
+    }
+  }
+
+  /** Where a shot starts, seen from the foot. */
+  getCastPt(action: number, face: number): Readonly<Point> | undefined {
+    return this.castPt.get(SubPackage.getADKey(action, face));
+  }
+
+  /** The pictures of a folder, which begin to load. */
+  getUnitRes(folder: string): UnitRes {
+    let res = this._ress.get(folder);
+    if (!res) {
+      res = new UnitRes(folder, this.subPackage);
+      this._ress.set(folder, res);
+    }
+    res.loadData();
+    return res;
+  }
+
+  private setCastPoints(action: number, points: CastPoints[string]): void {
+    for (let face = 0; face < FACE_POS.length; face++) {
+      const point = points[getMirrorFace(face)];
+      if (!point) continue;
+      const [x, y] = point;
+      this.castPt.set(SubPackage.getADKey(action, face), { x: isMirrored(face) ? -x : x, y });
+    }
+  }
+}
+
+const hasPakType = (entry: PstEntry): entry is Extract<PstEntry, readonly [number, ...any]> =>
+  typeof entry[0] === 'number';
+
+function parseFrameData(actions: ActionTable): Record<number, ActionInfo> {
+  const infos: Record<number, ActionInfo> = {};
+  for (const [key, entry] of Object.entries(actions)) {
+    infos[Number(key)] = ActionInfo.fromData(entry, Number(key));
+  }
+  const fly = infos[FLY];
+  if (fly?.frames.length === 4) {
+    infos[FLY] = new ActionInfo(FLY, [...fly.frames, ...fly.frames], fly.isLoop);
+  }
+  const model = infos[STAND] ?? infos[FLY];
+  if (!infos[RIDE] && model) infos[RIDE] = copyAs(RIDE, model);
+  return infos;
+}
+
+const copyAs = (key: number, { frames, isLoop }: ActionInfo): ActionInfo =>
+  new ActionInfo(
+    key,
+    frames.map((frame) => Object.assign(new FrameInfo(), frame, { a: key })),
+    isLoop,
+  );

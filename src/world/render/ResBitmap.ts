@@ -1,0 +1,36 @@
+import { Bitmap } from '#engine/Bitmap';
+import { removeTweens } from '#engine/Tween';
+import type { IDepth } from '#framework/layers/DepthSprite';
+import { resetDisplay } from './resetDisplay';
+import type { FrameState, UnitRes } from './UnitRes';
+
+/** A pooled bitmap that shows frames of a unit or an effect. */
+export class ResBitmap extends Bitmap implements IDepth {
+  /** Whose frames it shows. */
+  res: UnitRes | undefined;
+  /** The height above the ground. */
+  z = 0;
+  /** Its scale already includes that of the sheets. */
+  isInited = false;
+
+  declare recycle: () => void;
+
+  get depth(): number {
+    return this.y + this.z;
+  }
+
+  draw(frame: FrameState, time: number): void {
+    this.res?.draw(this, frame, time);
+  }
+
+  onRecycle(): void {
+    removeTweens(this);
+    resetDisplay(this);
+    this.texture = null;
+    this.clipRect = null;
+    this.blendMode = 'normal';
+    this.res = undefined;
+    this.z = 0;
+    this.isInited = false;
+  }
+}

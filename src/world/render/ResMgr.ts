@@ -1,0 +1,86 @@
+import { Global } from '#framework/clock/Global';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { MapInfo } from '../map/MapInfo';
+
+/** A picture that is kept until one of the rules below lets it go. */
+export interface CachedPicture {
+  /** When it was last drawn. One without that time never counts as old. */
+  readonly lastUseTime?: number;
+  /** In use, whatever the time says. */
+  readonly isStatic?: boolean;
+  readonly isNoNeedAutoDispose?: boolean;
+  dispose(): void;
+}
+
+const SWEEP_INTERVAL = 1000;
+const UNUSED_MS = 20_000;
+/** Drawn so recently, a sheet is still on the screen. */
+const JUST_DRAWN_MS = 100;
+
+/** The pictures of the world by their path. A phone cannot hold them all. */
+export class ResMgr {
+  private readonly pictures = new Map<string, CachedPicture>();
+
+  /** Lets go from now on what has not been drawn for some time. */
+  init(): void {
+    timerUtil.add(SWEEP_INTERVAL, this.releaseUnused, this);
+  }
+
+  getRes(path: string): CachedPicture | undefined {
+    return this.pictures.get(path);
+  }
+
+  /** False when the path belongs to another picture. */
+  regRes(path: string, picture: CachedPicture): boolean {
+    const known = this.pictures.get(path);
+    if (!known) this.pictures.set(path, picture);
+    return !known || known === picture;
+  }
+
+  deleteRes(path: string): void {
+    const picture = this.pictures.get(path);
+    this.pictures.delete(path);
+    picture?.dispose();
+  }
+
+  /** Releases the tiles of a map that the hero has left. */
+  deleteMapRes(path: string): void {
+    const folder = MapInfo.RootPath + path;
+    this.release((each) => each.includes(`${folder}/`) || each.includes(`${folder}_1/`));
+  }
+
+  /** Releases all sheets of units and effects that are not on the screen. */
+  deleteUnitAniRes(): void {
+    this.release(
+      (path, { lastUseTime = Number.NaN }) =>
+        !path.startsWith(MapInfo.RootPath) &&
+        lastUseTime + JUST_DRAWN_MS <= Global.now &&
+        !isHero(path),
+    );
+  }
+
+  /** Releases the large figures that screens have shown. */
+  deleteUnitResFromUI(): void {
+    this.release((path) => path.includes('n/') && path.includes('_ui') && !isHero(path));
+  }
+
+  private releaseUnused(): void {
+    this.release(
+      (_, { lastUseTime = Number.NaN, isStatic, isNoNeedAutoDispose }) =>
+        lastUseTime < Global.now - UNUSED_MS && !isStatic && !isNoNeedAutoDispose,
+    );
+  }
+
+  private release(isUnwanted: (path: string, picture: CachedPicture) => boolean): void {
+    for (const [path, picture] of this.pictures) {
+      if (isUnwanted(path, picture)) this.deleteRes(path);
+    }
+  }
+}
+
+/** The hero would flicker at every change of the map. */
+const isHero = (path: string): boolean =>
+  Core.mainRoleUseRes !== '' && path.includes(Core.mainRoleUseRes);
+
+export const resMgr = new ResMgr();

@@ -1,0 +1,30 @@
+const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
+
+const FLY = 3;
+const RIDE = 4;
+const STAND = 0;
+
+/** In which sheets the pictures of a descriptor lie. */
+export class SubPackage {
+  /** A mount only flies. */
+  isMountInfo = false;
+
+  /** One sheet holds all directions of an action (1), or each direction has its own (0). */
+  constructor(readonly pakType: number) {}
+
+  /** One number for an action and a direction or face. */
+  static getADKey(action: number, direction: number): number {
+    return (action << 8) | direction;
+  }
+
+  /** The name of a sheet. */
+  getRes(direction: number, action: number): string {
+    return this.pakType === 1 ? LETTERS[action]! : LETTERS[action]! + direction;
+  }
+
+  /** The action whose pictures are drawn: a rider stands on its mount, which flies. */
+  getRealAction(action: number): number {
+    if (action !== RIDE) return action;
+    return this.isMountInfo ? FLY : STAND;
+  }
+}

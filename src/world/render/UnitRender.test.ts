@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DisplayObject } from '#engine/DisplayObject';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { recyclable } from '#framework/core/recyclable';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { ActionInfo } from './ActionInfo';
+import { ResBitmap } from './ResBitmap';
+import { UnitRender } from './UnitRender';
+import type { UnitRes } from './UnitRes';
+
+/** The third frame hits, and so does the last. */
+const attack = ActionInfo.fromData(
+  [
+    [
+      [11, 0, 50],
+      [11, 1, 5],
+      [11, 2, 100, 1],
+      [11, 3, 100, 2],
+    ],
+  ],
+  11,
+);
+
+let log: string[];
+let render: UnitRender;
+let model: DisplayObject;
+const unit = {
+  state: 1,
+  getActionInfo: () => attack,
+  dispatchEvent: (event: number) => log.push(`event ${event}`),
+  playComplete: () => log.push('complete'),
+  onRenderFrame: () => {},
+};
+
+Global.initTick();
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  log = [];
+  model = new DisplayObject();
+  render = recyclable(UnitRender);
+  render.initialize(unit, model);
+});
+afterEach(() => {
+  render.recycle();
+  vi.useRealTimers();
+});
+
+function tick(ms = 16): void {
+  stepFrame(ms);
+  render.doData(Global.now);
+  render.render(Global.now);
+}
+
+it('tells each hit once, before the end of its action', () => {
+  render.actionInfo = attack;
+  for (let passed = 0; passed < 90; passed += 16) tick();
+  tick(150);
+  while (!log.includes('complete')) tick();
+  expect(log).toEqual(['event 1', 'event 2', 'complete']);
+});
+
+it.each([
+  [2, -1, 1, 2],
+  [6, -1, -1, 2],
+  [7, -1, -1, 1],
+  [6, 4, 1, 4],
+])(
+  'face %i with direction %i draws at scale %i the pictures of direction %i',
+  (face, own, scale, d) => {
+    render.actionInfo = ActionInfo.fromData([[[0, 0, 100, 0, own]]], 0);
+    render.faceTo = face;
+    tick();
+    expect([model.scaleX, render.d]).toEqual([scale, d]);
+  },
+);
+
+it('is complete when each part has shown a picture of the present face', () => {
+  const draw = vi.fn((part: ResBitmap) => part.parent!.dispatch(Events.TEXTURE_READY));
+  const complete = vi.fn();
+  for (let part = 0; part < 2; part++) {
+    model.addChild(recyclable(ResBitmap)).res = { draw } as unknown as UnitRes;
+  }
+  model.on(Events.UNIT_RESOURCES_READY, complete);
+  expect(render.isResCompleted).toBe(false);
+  tick();
+  expect(render.isResCompleted).toBe(true);
+  expect(complete).toHaveBeenCalledTimes(1);
+  render.faceTo = 3;
+  expect(render.isResCompleted).toBe(false);
+});

@@ -1,0 +1,103 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import type { ActionInfo } from './ActionInfo';
+import { BaseRender } from './BaseRender';
+import { getMirrorFace, isMirrored } from './FaceToUtils';
+import type { FrameInfo } from './FrameInfo';
+import type { ResBitmap } from './ResBitmap';
+
+/** What the renderer asks of its unit, and tells it. */
+export interface RenderedUnit {
+  readonly state: number;
+  /** What the unit shows when the renderer has no action of its own. */
+  getActionInfo(): ActionInfo | undefined;
+  /** A frame that means something shows, such as that of a hit. */
+  dispatchEvent(event: number, now: number): void;
+  /** The action is through. */
+  playComplete(now: number): void;
+  /** A frame has been drawn. */
+  onRenderFrame(now: number): void;
+}
+
+/** The unit's death has been shown, and it is not drawn any more. */
+const DEAD = 5;
+
+/** Draws the parts of a unit, such as body and weapon, in the direction of its face. */
+export class UnitRender extends BaseRender {
+  actionInfo: ActionInfo | undefined;
+  private unit!: RenderedUnit;
+  /** Holds a bitmap for each part. */
+  private model!: DisplayObject;
+  private face = 0;
+  private loadedNum = 0;
+
+  declare recycle: () => void;
+
+  initialize(unit: RenderedUnit, model: DisplayObject): void {
+    this.unit = unit;
+    this.model = model;
+    model.on(Events.TEXTURE_READY, this.countTexture, this);
+    this.resetTime(Global.now);
+  }
+
+  get faceTo(): number {
+    return this.face;
+  }
+  set faceTo(value: number) {
+    if (value === this.face) return;
+    this.face = value;
+    this.loadedNum = 0;
+  }
+
+  /** Whether all parts have shown pictures of the present face. */
+  get isResCompleted(): boolean {
+    return this.loadedNum >= this.model.children.length;
+  }
+
+  doData(now: number): void {
+    if (this.actionInfo) this.onData(this.actionInfo, now);
+  }
+
+  render(now: number): void {
+    const action = this.actionInfo ?? this.unit.getActionInfo();
+    if (!action || this.unit.state === DEAD) return;
+    this.onData(action, now);
+    this.doRender(now);
+  }
+
+  /** A part whose picture has not arrived shows nothing rather than the frame before. */
+  protected override renderFrame({ a, d, f }: FrameInfo, now: number): void {
+    this.a = a;
+    this.f = f;
+    this.d = d < 0 ? getMirrorFace(this.face) : d;
+    if (d < 0) this.model.scaleX = isMirrored(this.face) ? -1 : 1;
+    for (const part of this.model.children as ResBitmap[]) {
+      part.texture = null;
+      part.draw(this, now);
+    }
+    this.unit.onRenderFrame(now);
+  }
+
+  protected override dispatchEvent(event: number, now: number): void {
+    this.unit.dispatchEvent(event, now);
+  }
+
+  protected override doComplete(now: number): void {
+    this.unit.playComplete(now);
+  }
+
+  override onRecycle(): void {
+    super.onRecycle();
+    this.model.off(Events.TEXTURE_READY, this.countTexture, this);
+    for (const part of this.model.children as ResBitmap[]) part.texture = null;
+    this.actionInfo = undefined;
+    this.face = 0;
+    this.loadedNum = 0;
+  }
+
+  private countTexture(): void {
+    this.loadedNum++;
+    if (this.isResCompleted) this.model.dispatch(Events.UNIT_RESOURCES_READY);
+  }
+}

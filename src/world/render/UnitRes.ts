@@ -1,0 +1,83 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { singleton } from '#framework/core/singleton';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import { FileRequest } from './FileRequest';
+import { type FrameRectangle, FrameTexture } from './FrameTexture';
+import type { ResBitmap } from './ResBitmap';
+import { SplitUnitRes } from './SplitUnitRes';
+import type { SubPackage } from './SubPackage';
+
+const DATA_JSON = 'd.json';
+const FLY = 3;
+
+/** What is to be drawn: a frame by its action, its stored direction and its number. */
+export interface FrameState {
+  a: number;
+  d: number;
+  f: number;
+}
+
+/** Rectangles by action, stored direction and frame; 0 where a frame is missing. */
+export type FrameData = Readonly<Record<string, readonly (readonly (FrameRectangle | 0)[])[]>>;
+
+/** The pictures of one folder: a body, a weapon, an effect. */
+export class UnitRes {
+  private frames: (FrameTexture | undefined)[][][] | undefined;
+  private readonly request: FileRequest<FrameData>;
+
+  constructor(
+    /** The folder's path. */
+    readonly key: string,
+    private readonly subPackage: SubPackage,
+  ) {
+    const url = singleton(ConfigUtils).getResUrl(`${key}/${DATA_JSON}`);
+    this.request = new FileRequest<FrameData>(url, 'json', (data) => this.decodeData(data));
+  }
+
+  /** Begins to load where the frames lie. */
+  loadData(): void {
+    if (!this.frames) this.request.ask();
+  }
+
+  decodeData(data: FrameData): void {
+    this.frames = [];
+    for (const [key, directions] of Object.entries(data)) {
+      const action = Number(key);
+      const decoded = directions.map((rectangles, direction) => {
+        const sheet = `${this.key}/${this.subPackage.getRes(direction, action)}.png`;
+        return rectangles.map((each) => (each ? FrameTexture.decode(each, sheet) : undefined));
+      });
+      const isShort = action === FLY && decoded.length === 4;
+      this.frames[action] = isShort ? [...decoded, ...decoded] : decoded;
+    }
+  }
+
+  /** Shows a frame in a bitmap. While its sheet is not there, the bitmap stays as it is. */
+  draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): void {
+    if (!this.frames) {
+      this.loadData();
+      return;
+    }
+    const frame = this.frames[this.subPackage.getRealAction(a)]?.[d]?.[f];
+    if (!frame) return;
+    fitScale(bitmap, frame);
+    const sheet = SplitUnitRes.get(frame.sheet);
+    sheet.lastUseTime = time;
+    if (!sheet.bindTexture(frame)) return;
+    bitmap.texture = frame;
+    bitmap.parent?.dispatch(Events.TEXTURE_READY);
+  }
+}
+
+/** Each axis keeps the sign and the size that others have given it. */
+function fitScale(bitmap: ResBitmap, frame: FrameTexture): void {
+  const { imgScale } = Core;
+  if (frame.scale !== undefined) {
+    bitmap.scaleX = bitmap.scaleY = frame.scale * imgScale;
+  } else if (imgScale !== 1 && !bitmap.isInited) {
+    bitmap.scaleX *= imgScale;
+    bitmap.scaleY *= imgScale;
+    bitmap.isInited = true;
+  }
+}

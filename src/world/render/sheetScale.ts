@@ -1,0 +1,2 @@
+/** Sheets of units and effects have so many pixels for one of the stage, because phones do. */
+export const SHEET_SCALE = 1.5;
