@@ -26,7 +26,7 @@ function squares(): string {
 }
 
 class Gallery extends DisplayObject {
-  readonly skin = make(layout.Gallery) as LiveOf<typeof layout.Gallery>;
+  readonly skin = make(layout.Gallery);
   readonly notes: LiveOf<typeof other.Note>[] = [];
   /** What has been tapped. */
   readonly taps: string[] = [];
@@ -86,7 +86,7 @@ class Gallery extends DisplayObject {
 
   addNotes(): void {
     for (const x of [0, 270]) {
-      const note = make(other.Note) as LiveOf<typeof other.Note>;
+      const note = make(other.Note);
       note.x = x;
       this.notes.push(note);
       this.skin.m_holder.container.addChild(note.display);

@@ -322,7 +322,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   private makeRow(): Item {
-    const row = make(this.item) as Item;
+    const row = make(this.item);
     row.opaque = true;
     this.addPart(row);
     return row;

@@ -1,5 +1,6 @@
 import { Bitmap } from '../Bitmap';
 import type { Rectangle } from '../geometry';
+import { renderer } from '../renderer';
 import { type Drawing, releaseDrawing } from './drawings';
 import { UIObject } from './UIObject';
 
@@ -65,7 +66,8 @@ export abstract class Painted<Look extends object> extends UIObject {
   private refresh(): void {
     const { width, height } = this.spot;
     const { stage, visible } = this.display;
-    if (!this.isOutdated || !stage || !visible || width < 1 || height < 1) return;
+    const isSeen = renderer.view && stage && visible && width >= 1 && height >= 1;
+    if (!this.isOutdated || !isSeen) return;
     this.isOutdated = false;
     const previous = this.drawing;
     this.drawing = this.paint(width, height);

@@ -10,6 +10,7 @@ import {
   type Def,
   Keys,
   type Kind,
+  type LiveOf,
   Motion,
   Pages,
 } from './layout';
@@ -34,7 +35,7 @@ const plans = new WeakMap<object, Plan>();
 /** Where the maker is at work, for its messages. */
 const at = { component: '', key: '' };
 
-export function make(component: Component<any, any>): UIComponent {
+export function make<C extends Component<any, any>>(component: C): LiveOf<C> {
   const outside = { ...at };
   at.component = packages.nameOf(component) ?? at.component;
   const made = new kinds[component.kind]() as UIComponent;
@@ -46,7 +47,7 @@ export function make(component: Component<any, any>): UIComponent {
   made.ready();
   made.invalidate();
   Object.assign(at, outside);
-  return made;
+  return made as LiveOf<C>;
 }
 
 /** Pages and motions come first, because parts may refer to those that stand behind them. */

@@ -5,7 +5,7 @@ import { sweepDrawings } from './drawings';
 import { Group } from './Group';
 import { List } from './List';
 import { Loader } from './Loader';
-import type { LiveOf } from './layout';
+import type { Component, LiveOf } from './layout';
 import { kinds, make } from './make';
 import { ProgressBar } from './ProgressBar';
 import { packages } from './packages';
@@ -57,6 +57,6 @@ export const ui = {
     name: P,
     component: C,
   ): LiveOf<Items<P>[C]> {
-    return make(packages.component(name, component)) as LiveOf<Items<P>[C]>;
+    return make(packages.component(name, component) as Items<P>[C] & Component<any, any>);
   },
 };

@@ -1,0 +1,158 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { Stage } from '../Stage';
+import { ticker } from '../ticker';
+import { component, group, loader, motion, pages, row, shape, textStyle } from './layout';
+import { make } from './make';
+import { packages } from './packages';
+import { ui } from './ui';
+
+const text = textStyle({ size: 20 });
+const box = (place: object = {}) => shape({ w: 10, h: 10, ...place });
+const tab = pages('a', 'b');
+
+const Screen = component({ w: 200, h: 100 })({
+  m_tab: tab,
+  m_row: row({ x: 10, y: 20, gap: 5, align: 'start', show: tab.is('a') })({
+    m_first: box(),
+    m_second: box(),
+    m_third: box({ h: tab.pick(10, { b: 30 }) }),
+  }),
+  m_corner: box({ right: tab.pick(0, { b: 50 }), bottom: 0, alpha: 0.5 }),
+  m_txtName: text('', { center: 'x', y: 0 }),
+});
+
+let screen: ReturnType<typeof make<typeof Screen>>;
+beforeEach(() => {
+  screen = make(Screen);
+});
+
+describe('places', () => {
+  it('are right as soon as they are read', () => {
+    screen.m_first.visible = false;
+    expect([screen.m_second.x, screen.m_third.x]).toEqual([10, 25]);
+    screen.m_txtName.text = '云无尘';
+    const { x, width } = screen.m_txtName;
+    expect([x, width, screen.m_txtName.textHeight]).toEqual([70, 60, 24]);
+  });
+
+  it('written by code hold, until a page gives others', () => {
+    screen.m_second.x = 100;
+    screen.m_corner.x = 7;
+    screen.m_third.height = 20;
+    screen.m_first.visible = false;
+    expect([screen.m_second.x, screen.m_corner.x, screen.m_third.height]).toEqual([100, 7, 20]);
+    screen.m_tab.page = 'b';
+    expect([screen.m_second.x, screen.m_corner.x, screen.m_third.height]).toEqual([100, 7, 30]);
+  });
+
+  it('follow a new size of the component', () => {
+    screen.setSize(300, 200);
+    expect([screen.m_corner.x, screen.m_corner.y]).toEqual([290, 190]);
+  });
+});
+
+it('a box does to its members what is done to it', () => {
+  const { m_row, m_second, m_third } = screen;
+  m_third.x = 150;
+  m_row.x += 20;
+  m_row.alpha = 0.5;
+  m_second.alpha = 0.5;
+  expect([m_second.x, m_third.x, m_second.display.alpha]).toEqual([45, 170, 0.25]);
+  screen.m_tab.index = 1;
+  expect([m_second.visible, m_second.display.visible]).toEqual([true, false]);
+  expect(m_second.display.parent).toBe(screen.display);
+});
+
+it('pages: none shows the normal values, a page that does not exist is none', () => {
+  const change = vi.fn();
+  screen.m_tab.on('change', change);
+  screen.m_tab.index = 5;
+  expect([screen.m_tab.index, screen.m_tab.page, screen.m_row.visible]).toEqual([
+    -1,
+    undefined,
+    false,
+  ]);
+  screen.m_tab.index = -1;
+  expect(change).toHaveBeenCalledTimes(1);
+});
+
+it('events reach the listeners of an object, which find it as their target', () => {
+  const heard: unknown[] = [];
+  const listen = ({ currentTarget }: { currentTarget: unknown }) => heard.push(currentTarget);
+  screen.onClick(listen);
+  screen.m_corner.onClick(listen);
+  screen.display.on('tap', listen);
+  screen.m_corner.display.bubble('tap');
+  screen.m_corner.offClick(listen);
+  screen.dispose();
+  screen.m_corner.display.bubble('tap');
+  expect(heard).toEqual([screen.m_corner, screen, screen.display]);
+});
+
+it('a red point is made once and hangs at the corner', () => {
+  screen.m_corner.isShowRedPoint();
+  const dot = screen.m_corner.redPointIcon!;
+  screen.m_corner.isShowRedPoint(false);
+  screen.m_corner.isShowRedPoint(true);
+  expect(screen.m_corner.redPointIcon).toBe(dot);
+  expect([dot.x, dot.y, dot.parent]).toEqual([10 - 22 + 10, -10, screen.m_corner.display]);
+  screen.dispose();
+  expect(dot.parent).toBe(null);
+});
+
+it('a motion runs through its keys and calls back, but not when it is stopped', () => {
+  useSteppedClock();
+  const jump = motion();
+  const Jumping = component({ w: 100, h: 100 })({
+    m_t0: jump,
+    m_box: box({ x: jump.keys([0, 10], [1, 20], [3, 0]) }),
+  });
+  const { m_t0, m_box } = make(Jumping);
+  stepFrame();
+  const onEnd = vi.fn();
+  const seen = [m_box.x];
+  m_t0.play(onEnd);
+  for (const ms of [500, 500, 1000, 1500]) {
+    stepFrame(ms);
+    seen.push(m_box.x);
+  }
+  expect(seen).toEqual([10, 15, 20, 10, 0]);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  m_t0.play(onEnd);
+  m_t0.stop();
+  stepFrames(5000, 500);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
+});
+
+describe('what is wrong in a layout', () => {
+  const other = pages('a');
+  const part = { m_a: box() };
+  const Broken = {
+    twice: component()({ m_a: box(), inner: group()(part) }),
+    foreignPages: component()({ m_a: box({ show: other.is('a') }) }),
+    deadAddress: component()({ m_a: loader({ url: 'ui://broken/nothing' }) }),
+  };
+
+  it.each([
+    ['twice', '"m_a": the name stands twice'],
+    ['foreignPages', '"m_a": the component does not list these pages'],
+    ['deadAddress', '"m_a": "ui://broken/nothing" leads nowhere'],
+    ['missing', 'The UI package "broken" has no component "missing"'],
+  ])('%s', (name, message) => {
+    packages.provide('broken', Broken);
+    ui.addPackage('broken');
+    const create = ui.create as (packageName: string, component: string) => unknown;
+    expect(() => create('broken', name)).toThrow(message);
+    if (name !== 'missing') expect(() => create('broken', name)).toThrow(`broken/${name}`);
+  });
+});
+
+it('parts are placed before a frame is drawn', () => {
+  const stage = new Stage();
+  stage.addChild(screen.display);
+  screen.m_txtName.text = '云无尘';
+  ticker.step();
+  expect(screen.m_txtName.display.x).toBe(70);
+});
