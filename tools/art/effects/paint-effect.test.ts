@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { SHEET_SCALE } from '../figures/Cell';
+import { SHEET_SCALE } from '../common/Cell';
 import { loop } from './effect';
 import { paintEffect } from './paint-effect';
 

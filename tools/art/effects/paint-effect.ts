@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { Cell } from '../common/Cell';
 import { toPng } from '../common/canvas';
-import { Cell } from '../figures/Cell';
-import { Sheet } from '../figures/Sheet';
+import { FrameSheet } from '../common/FrameSheet';
 import type { ArtOutput } from '../job';
 import { type Effect, progressAt } from './effect';
 
@@ -29,11 +29,11 @@ export async function paintEffect(key: string, effect: Effect): Promise<ArtOutpu
 }
 
 /** Tries larger and larger canvases until nothing of the effect is cut off. */
-export function paintSheet(key: string, effect: Effect): { sheet: Sheet; columns: number } {
+export function paintSheet(key: string, effect: Effect): { sheet: FrameSheet; columns: number } {
   const columns = Math.ceil(Math.sqrt(effect.times.length));
   for (let room = 100; room < 1000; room *= 1.6) {
     const cell = new Cell({ side: room, up: room, down: room });
-    const sheet = new Sheet(cell, rowsOf(paintPictures(effect, cell), columns));
+    const sheet = new FrameSheet(cell, rowsOf(paintPictures(effect, cell), columns));
     if (sheet.isCutOff) continue;
     if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
     return { sheet, columns };

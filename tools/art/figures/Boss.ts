@@ -1,9 +1,9 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../common/Cell';
 import type { Context } from '../common/canvas';
 import { fade, mix } from '../common/colours';
 import { type Place, strokeLine, withGlow } from '../common/shapes';
 import { type Moment, phaseOf } from './actions';
-import type { Cell } from './Cell';
 import type { Figure, Head } from './Figure';
 import type { Direction } from './View';
 

@@ -1,10 +1,10 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../common/Cell';
 import { silhouette } from '../common/canvas';
 import { finish } from '../common/finish';
 import { colourIcon } from '../common/icons';
 import { gradient, type Place } from '../common/shapes';
 import { type Moment, phaseOf } from './actions';
-import type { Cell } from './Cell';
 import type { Figure, Head } from './Figure';
 import { type Direction, View } from './View';
 

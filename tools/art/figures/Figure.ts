@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../common/Cell';
 import type { Place } from '../common/shapes';
 import type { Moment } from './actions';
-import type { Cell } from './Cell';
 import type { Direction } from './View';
 
 /** Anything that the game shows by direction and action. */

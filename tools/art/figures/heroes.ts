@@ -1,6 +1,6 @@
+import { Cell } from '../common/Cell';
 import type { ArtJob } from '../job';
 import { heroActions, standing } from './actions';
-import { Cell } from './Cell';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';

@@ -1,10 +1,10 @@
+import { Cell } from '../common/Cell';
 import type { ArtJob } from '../job';
 import { monsterActions } from './actions';
 import { Boss } from './Boss';
 import { Beast } from './beast/Beast';
 import type { BeastLook } from './beast/BeastLook';
 import { fox, panda, tiger, wolf } from './beast/beasts';
-import { Cell } from './Cell';
 import { Creature, type CreatureLook } from './Creature';
 import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';

@@ -1,6 +1,6 @@
+import { Cell } from '../common/Cell';
 import type { ArtJob } from '../job';
 import type { Action } from './actions';
-import { Cell } from './Cell';
 import { mountDescriptor } from './descriptor';
 import { cloud } from './mounts/cloud';
 import { crane } from './mounts/crane';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { Cell } from '../common/Cell';
 import { disc } from '../common/shapes';
 import { type Action, heroActions } from './actions';
-import { Cell } from './Cell';
 import { descriptor } from './descriptor';
 import type { Figure } from './Figure';
 import { paintFigure } from './paint-figure';

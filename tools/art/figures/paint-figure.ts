@@ -1,10 +1,10 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { SHEET_SCALE } from '../common/Cell';
 import { toPng } from '../common/canvas';
+import { FrameSheet, type Rectangle } from '../common/FrameSheet';
 import type { ArtFile } from '../job';
 import type { Action } from './actions';
-import { SHEET_SCALE } from './Cell';
 import type { Pictures } from './Figure';
-import { type Rectangle, Sheet } from './Sheet';
 import { type Direction, directions } from './View';
 
 export interface FigurePlan {
@@ -55,7 +55,7 @@ function paintSheet(
   { name, folder, figure }: FigurePlan,
   action: Action,
   views: readonly Direction[],
-): Sheet {
+): FrameSheet {
   const rows = views.map((direction) =>
     Array.from({ length: action.pictures }, (_, picture): Canvas => {
       const { name: actionName, pictures } = action;
@@ -66,7 +66,7 @@ function paintSheet(
       );
     }),
   );
-  const sheet = new Sheet(figure.cell, rows);
+  const sheet = new FrameSheet(figure.cell, rows);
   if (sheet.isCutOff) throw new Error(`${folder}/${name}: "${action.name}" needs a larger cell`);
   if (sheet.isTooLarge)
     throw new Error(`${folder}/${name}: the sheet of "${action.name}" is too large`);

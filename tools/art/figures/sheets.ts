@@ -1,13 +1,13 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Image, loadImage } from '@napi-rs/canvas';
+import { SHEET_SCALE } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
+import type { Rectangle } from '../common/FrameSheet';
 import { oval } from '../common/shapes';
 import { outputFolder } from '../folders';
 import type { ContactSheet } from '../job';
-import { SHEET_SCALE } from './Cell';
 import { sheetLetter } from './paint-figure';
-import type { Rectangle } from './Sheet';
 
 const bodies = join(outputFolder, 'n/a');
 const weapons = join(outputFolder, 'n/w');

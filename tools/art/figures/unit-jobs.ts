@@ -1,9 +1,9 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { SHEET_SCALE } from '../common/Cell';
 import { paintCanvas, toPng } from '../common/canvas';
 import { mix } from '../common/colours';
 import type { ArtFile, ArtJob } from '../job';
 import { type Action, standing } from './actions';
-import { SHEET_SCALE } from './Cell';
 import { descriptor } from './descriptor';
 import type { Figure } from './Figure';
 import { paintFigure } from './paint-figure';

@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { Cell, SHEET_SCALE } from '../common/Cell';
 import { silhouette } from '../common/canvas';
 import { gradient } from '../common/shapes';
-import { Cell, SHEET_SCALE } from '../figures/Cell';
 import { HeroBody } from '../figures/hero/HeroBody';
 import { azure, man } from '../figures/hero/Look';
 

@@ -1,8 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { Cell } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
 import { fade, mix } from '../common/colours';
 import { gradient } from '../common/shapes';
-import { Cell } from '../figures/Cell';
 import { HeroBody } from '../figures/hero/HeroBody';
 import { azure, type Build, type Look, man, rose, woman } from '../figures/hero/Look';
 import { type Island, paintCliff, paintOverhang, rimOf } from '../maps/cliffs';

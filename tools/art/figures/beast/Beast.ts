@@ -1,8 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../../common/Cell';
 import { finish } from '../../common/finish';
 import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
-import type { Cell } from '../Cell';
 import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';

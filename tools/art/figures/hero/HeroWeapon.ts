@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../../common/Cell';
 import type { Moment } from '../actions';
-import type { Cell } from '../Cell';
 import type { Pictures } from '../Figure';
 import { type Layer, paintLayers } from '../Layer';
 import type { Hero } from './Hero';

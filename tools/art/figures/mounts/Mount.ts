@@ -1,8 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../../common/Cell';
 import type { Context } from '../../common/canvas';
 import { finish } from '../../common/finish';
 import { type Moment, phaseOf } from '../actions';
-import type { Cell } from '../Cell';
 import type { Pictures } from '../Figure';
 import { View } from '../View';
 

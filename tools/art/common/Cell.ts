@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Context, paintCanvas } from '../common/canvas';
-import type { Place } from '../common/shapes';
+import { type Context, paintCanvas } from './canvas';
+import type { Place } from './shapes';
 
 /** Sheets have more pixels than the stage, because phones do: so many for one of the stage. */
 export const SHEET_SCALE = 1.5;

@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { paintCanvas } from '../common/canvas';
 import { type Cell, SHEET_SCALE } from './Cell';
+import { paintCanvas } from './canvas';
 
 /** Where a picture lies in its sheet, in pixels of the stage: x, y, foot x, foot y, width, height. */
 export type Rectangle = [number, number, number, number, number, number];
@@ -12,7 +12,7 @@ const GRID = SHEET_SCALE * 2;
 const LARGEST = 4096;
 
 /** Puts the pictures of one action side by side, cut to the bounds that they share. */
-export class Sheet {
+export class FrameSheet {
   private left = Number.POSITIVE_INFINITY;
   private top = Number.POSITIVE_INFINITY;
   private right = 0;
