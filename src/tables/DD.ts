@@ -1,7 +1,7 @@
 import type { MapInfo } from '#world/map/MapInfo';
 import type { AniInfo } from '#world/render/AniInfo';
 import type { PstInfo } from '#world/render/PstInfo';
-import type { recordClasses } from './registry';
+import type { recordClasses } from './recordClasses';
 
 type RecordClasses = typeof recordClasses;
 

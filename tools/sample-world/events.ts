@@ -1,0 +1,43 @@
+import { screens } from './screen-ids';
+import type { World } from './World';
+
+export function addEvents(world: World): void {
+  world.add('ActivityTime', {
+    id: 1,
+    name: '世界首领',
+    icon: 'boss',
+    time: '20:00',
+    lastTime: 1200,
+    linkPanel: String(screens.boss),
+    level: 1,
+    notice: 1,
+    functionOpen: [screens.boss, -1],
+  });
+  world.add('MoneyTree', {
+    id: 1,
+    buyCost: [
+      [1, 10],
+      [3, 20],
+      [6, 50],
+    ],
+    money: 5000,
+    buyNumber: 10,
+    cd: 3600,
+  });
+  for (const id of [1, 2]) {
+    world.add('TreasureHunt', {
+      id,
+      reward: [
+        ['20103', 1],
+        ['20203', 1],
+        ['20303', 1],
+        ['10101', 100],
+        ['10003', 1],
+        ['10004', 1],
+        ['10002', 10],
+      ],
+      costs: 10,
+      itemCost: ['10007', 1],
+    });
+  }
+}

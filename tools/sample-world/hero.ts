@@ -1,0 +1,42 @@
+import { experienceAt, heroAt, MAX_LEVEL } from './balance';
+import type { World } from './World';
+
+/** The skills of a job and the level that brings each. */
+const skillsOfJob1 = { 1001: 1, 1002: 3, 1003: 8, 1004: 15, 1005: 25 };
+
+/** In the order in which lists show them; values of the last four are fractions. */
+const attributes = [
+  { name: 'hp', describe: '生命', parameter: 10, combatPower: 1 },
+  { name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 },
+  { name: 'def', describe: '防御', parameter: 1, combatPower: 2 },
+  { name: 'crit', describe: '暴击', parameter: 1, combatPower: 3 },
+  { name: 'critDef', describe: '抗暴', parameter: 1, combatPower: 3 },
+  { name: 'hit', describe: '命中', parameter: 1, combatPower: 3 },
+  { name: 'dodge', describe: '闪避', parameter: 1, combatPower: 3 },
+  { name: 'critAdd', describe: '暴伤加成', parameter: 0.01, combatPower: 50, show: true },
+  { name: 'critReduce', describe: '暴伤减免', parameter: 0.01, combatPower: 50, show: true },
+  { name: 'harmAdd', describe: '伤害加成', parameter: 0.01, combatPower: 80, show: true },
+  { name: 'harmReduce', describe: '伤害减免', parameter: 0.01, combatPower: 80, show: true },
+  { name: 'energy', describe: '怒气', parameter: 1, combatPower: 0 },
+];
+
+export function addHero(world: World): void {
+  attributes.forEach((attribute, index) => {
+    const grows = !attribute.show && attribute.name !== 'energy';
+    world.add('Attribute', { id: index + 1, type: 1, jinjie: grows, ...attribute });
+  });
+  for (let level = 1; level <= MAX_LEVEL; level++) {
+    const skills = Object.entries(skillsOfJob1).filter(([, from]) => from <= level);
+    world.add('Role', {
+      id: `1${level}`,
+      headPortrait: ['NA10', 'NA11'],
+      exp: experienceAt(level),
+      ...heroAt(level),
+      crit: 2 * level,
+      critDef: 2 * level,
+      hit: 3 * level,
+      dodge: level,
+      skill: skills.map(([id]) => id),
+    });
+  }
+}

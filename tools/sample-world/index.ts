@@ -1,0 +1,55 @@
+import { addArena } from './arena';
+import { addBosses } from './bosses';
+import { addBuffs } from './buffs';
+import { addCamp } from './camp';
+import { addDungeons } from './dungeons';
+import { addEquipment } from './equipment';
+import { addEvents } from './events';
+import { addHero } from './hero';
+import { addItems } from './items';
+import { addMaps } from './maps';
+import { addMarriage } from './marriage';
+import { addMonsters } from './monsters';
+import { addPets } from './pets';
+import { addRunes } from './runes';
+import { addScreens } from './screens';
+import { addSettings } from './settings';
+import { addShop } from './shop';
+import { addSkills } from './skills';
+import { addStory } from './story';
+import { addTitles } from './titles';
+import { addVip } from './vip';
+import { World } from './World';
+
+/** One file a feature. */
+const features: ((world: World) => void)[] = [
+  addSettings,
+  addScreens,
+  addHero,
+  addSkills,
+  addItems,
+  addEquipment,
+  addRunes,
+  addPets,
+  addMonsters,
+  addMaps,
+  addStory,
+  addBuffs,
+  addTitles,
+  addVip,
+  addShop,
+  addEvents,
+  addBosses,
+  addDungeons,
+  addArena,
+  addCamp,
+  addMarriage,
+];
+
+/** A small world to play in. The stand-in server takes its rows from here, the page from the files. */
+export function createWorld(): World {
+  const world = new World();
+  for (const add of features) add(world);
+  world.checkReferences();
+  return world;
+}

@@ -1,0 +1,33 @@
+import type { World } from './World';
+
+/** What the client compares with the version file beside the page. */
+export const VERSION = '1.0.0';
+
+/** The bags by the kind of items in them, each with its tab on the bag's screen. */
+const bags = [
+  { position: 1, defaultNum: 200 },
+  { position: 2, defaultNum: 100 },
+  { position: 3, defaultNum: 100 },
+  { position: 4, defaultNum: 100 },
+  { position: 0, defaultNum: 100 },
+  { position: 0, defaultNum: 100 },
+];
+
+export function addSettings(world: World): void {
+  const setting = (id: number, value: string, comment: string) =>
+    world.add('Config', { id, value, comment });
+  setting(0, VERSION, '数据表版本');
+  setting(48, '1:1|2:2|3:3|4:4|5:5|6:6|7:7|8:8', '装备部位显示顺序');
+  setting(56, '0', '显示奇遇提示的引导步骤');
+  setting(126, '1', '结束后展示灵狐的对话');
+  setting(141, '3', '开始显示首充的主线任务');
+  setting(143, '0', '欢迎界面背景');
+  bags.forEach((bag, index) => {
+    world.add('Backpack', { id: index + 1, max: 300, ...bag });
+  });
+  world.add('Notice', {
+    id: 1,
+    announceType: 1,
+    noticeContent: '世界首领即将现身，诸位修士速来迎战！',
+  });
+}

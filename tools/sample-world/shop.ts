@@ -1,0 +1,64 @@
+import type { World } from './World';
+
+const Money = { COIN: 1, PREMIUM: 2 };
+
+/** The shops. Those that the client shows come after the login, in place of the archive's. */
+export function addShop(world: World): void {
+  world.add('Mall', { id: 1, position: 1 });
+  world.running.add('Mall', { id: 1, position: 2 });
+  world.running.add('Mall', {
+    id: 2,
+    position: 1,
+    refreshTime: 43200,
+    refreshMoney: [
+      [1, 20],
+      [2, 30],
+      [3, 50],
+      [4, 75],
+      [5, 100],
+    ],
+    refreshItem: '11401:1',
+    refreshLimit: 5,
+  });
+  for (const id of [3, 4, 5]) world.running.add('Mall', { id, position: id });
+
+  world.add('MallGoods', {
+    id: 1,
+    shopType: 1,
+    itemId: '10002',
+    name: '精铁',
+    num: 1,
+    url: 'ore',
+    rareLevel: 2,
+    moneyType: Money.COIN,
+    moneyNum: 300,
+  });
+  world.add('MallGoods', {
+    id: 2,
+    shopType: 5,
+    itemId: '11401',
+    name: '刷新令',
+    num: 1,
+    url: 'ticket',
+    rareLevel: 4,
+    moneyType: Money.PREMIUM,
+    moneyNum: 20,
+  });
+  world.add('FirstCharge', {
+    id: 10001,
+    item: [
+      ['20103', 1],
+      ['10201', 10000],
+    ],
+    rebate: [
+      [6, 60, 60],
+      [30, 300, 300],
+      [98, 980, 980],
+    ],
+    type: 3,
+    uri: 'pet_01',
+    pos: [180, 150, 0.5],
+    closeType: 2,
+    closeValue: 30,
+  });
+}

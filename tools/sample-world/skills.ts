@@ -1,0 +1,170 @@
+import type { SkillPicture } from '#tools/art/icons/skills';
+import { MAX_LEVEL } from './balance';
+import type { NewRow } from './Rows';
+import type { World } from './World';
+
+const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
+const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2, TOWARDS_TARGET: 4 };
+const Shake = { SOFT: 1, HARD: 5 };
+
+/** How a skill is shown: each is one of the operators of the fight. */
+const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, FLIGHT: 11 };
+
+type Skill = NewRow<'Skill'> & { url: SkillPicture };
+
+const skills: Skill[] = [
+  {
+    id: '1001',
+    name: '连环三剑',
+    describe: '连出三剑，斩击身前的敌人。',
+    url: 'swordslice',
+    type: Kind.POSITIVE,
+    optype: Op.BLOWS,
+    action: [11, 12, 13],
+    params: ['atk1', 'atk2', 'atk3'],
+    cd1: 1000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 128,
+  },
+  {
+    id: '1002',
+    name: '剑雨',
+    describe: '召来漫天飞剑，落在敌人四周。',
+    url: 'swordarray',
+    type: Kind.POSITIVE,
+    optype: Op.SCATTER,
+    action: [12],
+    skillEf: [['swordrain', 6, 1]],
+    params: [90],
+    cd1: 5000,
+    cd2: 500,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 4,
+    rang: 180,
+    shake: Shake.SOFT,
+  },
+  {
+    id: '1003',
+    name: '烈焰环',
+    describe: '火环自身边腾起，灼烧周围所有敌人。',
+    url: 'meteor',
+    type: Kind.POSITIVE,
+    optype: Op.RINGS,
+    action: [13],
+    skillEf: [['flames', 1, 1]],
+    params: [200, 1, 90, 6, 170, 10],
+    cd1: 8000,
+    cd2: 500,
+    areaType: Area.AROUND_CASTER,
+    maxTarget: 6,
+    rang: 190,
+    shake: Shake.SOFT,
+  },
+  {
+    id: '1004',
+    name: '御剑诀',
+    describe: '三柄飞剑齐出，贯穿一线敌人。',
+    url: 'swordspin',
+    type: Kind.POSITIVE,
+    optype: Op.FAN,
+    action: [11],
+    skillEf: [['flyingsword', 3, 1]],
+    params: [320, 500, 250, 2, 14, 0],
+    cd1: 10000,
+    cd2: 500,
+    areaType: Area.TOWARDS_TARGET,
+    maxTarget: 6,
+    rang: 320,
+    width: 200,
+  },
+  {
+    id: '1005',
+    name: '炎龙弹',
+    describe: '掷出一团真火，命中后炸开。',
+    url: 'fireray',
+    type: Kind.POSITIVE,
+    optype: Op.FLIGHT,
+    action: [11],
+    skillEf: [['fireball', 1, 1]],
+    cd1: 6000,
+    cd2: 500,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 3,
+    rang: 350,
+    shake: Shake.SOFT,
+  },
+  {
+    id: '3001',
+    name: '灵狐火',
+    describe: '灵狐吐出一团狐火。',
+    url: 'wolfhowl',
+    type: Kind.PET,
+    optype: Op.FLIGHT,
+    action: [11],
+    skillEf: [['dot', 1, 1]],
+    cd1: 2500,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 260,
+  },
+  {
+    id: '4001',
+    name: '天雷合击',
+    describe: '与灵狐合力引下天雷，重创周围所有敌人。',
+    url: 'lightning',
+    type: Kind.COMBINED,
+    optype: Op.RINGS,
+    action: [13],
+    skillEf: [['thunder', 1, 1]],
+    params: [180, 1, 110, 6, 210, 10],
+    cd1: 3000,
+    areaType: Area.AROUND_CASTER,
+    maxTarget: 10,
+    rang: 320,
+    shake: Shake.HARD,
+  },
+  {
+    id: '5001',
+    name: '利爪',
+    url: 'claws',
+    type: Kind.MONSTER,
+    optype: Op.BLOWS,
+    action: [11],
+    params: ['x_claws'],
+    cd1: 2000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 140,
+  },
+];
+
+/** By what a skill multiplies the hero's attack, and what each level adds to it. */
+const strengths: Record<string, { factor: number; perLevel: number }> = {
+  1001: { factor: 1, perLevel: 2 },
+  1002: { factor: 2, perLevel: 3 },
+  1003: { factor: 2.5, perLevel: 4 },
+  1004: { factor: 3, perLevel: 6 },
+  1005: { factor: 2.5, perLevel: 5 },
+};
+
+const HARM = { damageType: 1, choose: 3, mainTarget: 2 };
+
+export function addSkills(world: World): void {
+  for (const skill of skills) world.add('Skill', { ...HARM, hitEf: ['hit', 4, 1], ...skill });
+  let id = 0;
+  for (const [skillid, { factor, perLevel }] of Object.entries(strengths)) {
+    for (let level = 1; level <= MAX_LEVEL; level++) {
+      id++;
+      world.add('SkillUpgrade', {
+        id,
+        skillid,
+        level,
+        coin: 60 * level * level,
+        combatPower: 4 * perLevel * level,
+        formuleA: factor,
+        formuleB: perLevel * (level - 1),
+      });
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import type { World } from './World';
+
+const levels = [
+  { rmb: 0, des: '', gift: 0 },
+  { rmb: 60, des: '材料副本每日可多购买1次', gift: 50 },
+  { rmb: 300, des: '材料副本每日可多购买2次', gift: 100 },
+  { rmb: 980, des: '装备背包将满时自动熔炼', gift: 200 },
+];
+
+export function addVip(world: World): void {
+  levels.forEach(({ rmb, des, gift }, id) => {
+    world.add('VIP', {
+      id,
+      rmb,
+      des,
+      vipitem: gift > 0 ? [['10101', gift]] : [],
+      materialsBuy: id,
+      channel1: 10 + 10 * id,
+      channel2: 10 + 10 * id,
+      channel3: 10 + 10 * id,
+      channelCost1: 5,
+      channelCost2: 5,
+      channelCost3: 5,
+      isAutoRecover: id === levels.length - 1,
+    });
+  });
+}
