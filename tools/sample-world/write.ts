@@ -18,25 +18,27 @@ const game: GameConfig = {
   resConfig: 'resource/default.res.remote.json',
 };
 
-/** Writes the tables and the texts that the game loads at its start. */
-export function writeSampleWorld(): void {
+/** The files that the game loads at its start, by name: the tables, the settings and the texts. */
+export function worldFiles(): Record<string, string | Uint8Array> {
   const world = createWorld();
   const { maps, pst, ani } = world;
   const archived = tableNames.filter((name) => name !== 'Function').sort();
   const archive = strToU8(toJson(tables(world, archived)));
+  return {
+    'game.json': toJson(game),
+    'basic.json': toJson({ ani, pst, maps, ...tables(world, ['Function']) }),
+    'cfgs.zip': zipSync({ 'cfgs.json': archive }),
+    'cfgsex.json': '{}',
+    'running.json': toJson(tables(world.running, ['Mall'])),
+    'code.json': toJson(resultTexts),
+    'dirty.json': toJson({ msg: bannedWords.join(';') }),
+    'namelib.json': toJson(nameParts),
+  };
+}
 
+export function writeSampleWorld(): void {
   mkdirSync(folder, { recursive: true });
-  write('game.json', toJson(game));
-  write(
-    'basic.json',
-    toJson({ ani, pst, maps: Object.values(maps), ...tables(world, ['Function']) }),
-  );
-  write('cfgs.zip', zipSync({ 'cfgs.json': archive }));
-  write('cfgsex.json', '{}');
-  write('running.json', toJson(tables(world.running, ['Mall'])));
-  write('code.json', toJson(resultTexts));
-  write('dirty.json', toJson({ msg: bannedWords.join(';') }));
-  write('namelib.json', toJson(nameParts));
+  for (const [name, content] of Object.entries(worldFiles())) writeFileSync(folder + name, content);
 }
 
 const tables = (rows: Rows, names: TableName[]): object =>
@@ -49,6 +51,3 @@ function toJson(value: unknown): string {
     return entry;
   });
 }
-
-const write = (name: string, content: string | Uint8Array): void =>
-  writeFileSync(folder + name, content);

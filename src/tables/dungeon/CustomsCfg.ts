@@ -1,4 +1,5 @@
 import { bool, int, ints, items, list, nums, raw, ref, text } from '../columns';
+import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
 
 /** A stage of the main road. */
@@ -23,5 +24,10 @@ export class CustomsCfg extends record({
   playUrl: text,
   ultHint: bool,
 }) {
+  /** How many of the monster waves before it are cleared. */
   count = 0;
+  /** 1 on the last stage once it is won. */
+  state = 0;
+  /** `itemOrder` as items, made when they are first shown. */
+  rewards_1?: (ItemVO | undefined)[];
 }

@@ -40,8 +40,8 @@ export class SkillCfg extends record({
 
   override decode(row: readonly unknown[]): void {
     super.decode(row);
-    const isThrown = !this.isGeneralAttack && this.areaType >= 5;
-    this.distanceValid = isThrown ? this.throwMax : this.rang;
+    const isThrown = this.areaType === 5 || this.areaType === 6;
+    this.distanceValid = isThrown && !this.isGeneralAttack ? this.throwMax : this.rang;
   }
 
   get isGeneralAttack(): boolean {

@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest';
+import { World } from './World';
+
+it('fills what a row leaves out, and writes flags as numbers', () => {
+  const world = new World();
+  world.add('TribeType', { id: 1 });
+  world.add('ArenaSection', { id: 2, special: true });
+  expect(world.toFile('TribeType')).toEqual([[1, '']]);
+  expect(world.toFile('ArenaSection')).toEqual([[2, 0, 0, 1]]);
+});
+
+it('takes no wrong columns, by type', () => {
+  const world = new World();
+  // @ts-expect-error: there is no such column.
+  world.add('TribeType', { id: 1, nmae: '' });
+  // @ts-expect-error: a name is a text.
+  world.add('TribeType', { id: 2, name: 2 });
+  // @ts-expect-error: a row needs an id.
+  world.add('TribeType', { name: '' });
+});
+
+it('stops at an id that is there twice', () => {
+  const world = new World();
+  world.add('TribeType', { id: 1 });
+  expect(() => world.add('TribeType', { id: 1 })).toThrow('TribeType 1');
+});
+
+it.each<[string, (world: World) => void]>([
+  [
+    'VipBoss 7, column bossid: there is no "999" in Monster.',
+    (world) => world.add('VipBoss', { id: 7, bossid: 999 }),
+  ],
+  [
+    'Signin 1, column reward: there is no "10999" in goods.',
+    (world) => world.add('Signin', { id: 1, reward: ['10999', 1] }),
+  ],
+  [
+    'Strength 1, column linkPanel: there is no "999" in Function.',
+    (world) => world.add('Strength', { id: 1, linkPanel: '999:setTab:1' }),
+  ],
+  [
+    'Monster 1, column pst: there is no "nobody" in pst.',
+    (world) => world.add('Monster', { id: 1, pst: 'nobody' }),
+  ],
+])('stops at a reference that leads nowhere: %s', (message, add) => {
+  const world = new World();
+  add(world);
+  expect(() => world.checkReferences()).toThrow(message);
+});

@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { throwError } from '#framework/log/log';
+import { DataParser } from '#tables/DataParser';
+import { $DD } from '#tables/DD';
+import { EquVO } from '#tables/equipment/EquVO';
+import { GemVO } from '#tables/equipment/GemVO';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { ItemVO } from '#tables/items/ItemVO';
+import { MapLineDB } from '#tables/map/MapLineDB';
+import { PetEquipVO } from '#tables/pet/PetEquipVO';
+import { initData } from '#tables/registry';
+import { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { ConfigDB } from '#tables/texts/ConfigDB';
+import { MapInfo } from '#world/map/MapInfo';
+import { AniInfo } from '#world/render/AniInfo';
+import { PstInfo } from '#world/render/PstInfo';
+import { worldFiles } from './write';
+
+vi.mock('#framework/log/log', () => ({ throwError: vi.fn(), traceRelease: vi.fn() }));
+
+/** The real loader on the real resource manager, in the order of the start-up. */
+beforeEach(async () => {
+  const files = worldFiles();
+  resources.setProcessor('written', {
+    async load(_, { url }) {
+      const file = files[url]!;
+      return typeof file === 'string' ? JSON.parse(file) : file.buffer;
+    },
+    remove() {},
+  });
+  const entry = (name: string, url: string) => ({ name, url, type: 'written' });
+  const entries = [
+    entry('basic', 'basic.json'),
+    entry('cfgs', 'cfgs.zip'),
+    entry('cfgsex', 'cfgsex.json'),
+    entry('running', 'running.json'),
+  ];
+  resources.addConfig(
+    { resources: entries, groups: { tables: entries.map(({ name }) => name) } },
+    '',
+  );
+  await resources.loadGroup('tables');
+  initData({ maps: MapInfo, pst: PstInfo, ani: AniInfo });
+  const parser = singleton(DataParser);
+  parser.forBasic('basic');
+  await parser.forCfgs('cfgs');
+  parser.assignCfgs('cfgsex');
+});
+afterEach(() => {
+  expect(throwError).not.toHaveBeenCalled();
+  forgetSingletons();
+});
+
+it('fills all tables; the shops change with the running ones', () => {
+  expect(Object.keys($DD)).toHaveLength(135);
+  expect(ConfigDB.getValue(0)).toBe('1.0.0');
+  expect(Object.keys($DD.Mall)).toHaveLength(1);
+  singleton(DataParser).forRunning('running');
+  expect(Object.values($DD.Mall).map((shop) => shop!.position)).toEqual([2, 1, 3, 4, 5]);
+});
+
+const indexes = import.meta.glob<Record<string, new () => object>>(
+  ['../../src/tables/**/*DB.ts', '../../src/tables/**/*Parse.ts', '!**/BaseDB.ts'],
+  { eager: true },
+);
+it.each(Object.values(indexes).flatMap(Object.entries))('builds %s', (_, index) => {
+  if (typeof index === 'function') singleton(index);
+});
+
+it.each([
+  ['10002', ItemVO],
+  ['20101', EquVO],
+  ['30101', GemVO],
+  ['40101', GodRuneVO],
+  ['50101', PetEquipVO],
+  ['60101', EquVO],
+])('item %s from a server record, a text and an array', (id, type) => {
+  const goods = singleton(GoodsConfigParse);
+  const fromServer = goods.getItemVOByItemDTO({ itemId: id, guid: 7, count: 3, rareLevel: 99 })!;
+  expect(fromServer).toMatchObject({ itemId: id, guid: 7, count: 3 });
+  expect(fromServer.rareLevel).toBe(fromServer.cfg.rareLevel);
+  expect(fromServer.cfg.itemType).toBe(Number(id[0]));
+  for (const item of [fromServer, goods.getItemVOByStr(`${id}:3`), goods.getItemVOByArr([id, 3])]) {
+    expect(item!.constructor).toBe(type);
+    expect(item!.getItemDesc()).toBe(`${fromServer.getName()}x3`);
+  }
+});
+
+it.each([1001, 1002, 2001, 2002])('monsters and hero of map %s stand on free ground', (id) => {
+  const map = singleton(MapLineDB).getMapInfo(id)!;
+  const cells = [map.birthPoint!, ...Object.values(map.monsterList).flat()];
+  for (const [column, row] of cells) expect(map.getWalk(column, row)).toBeGreaterThan(0);
+  expect($DD.MonsterPoint[id]!.monsterlist).toHaveLength(Object.keys(map.monsterList).length);
+  expect(map.width).toBeGreaterThan(640);
+  expect(map.height).toBeGreaterThan(1136);
+});
+
+it('every attack of a figure has a frame that hits', () => {
+  const attackers = [
+    ...Object.values($DD.Monster).map((monster) => monster!.pst),
+    'NA10',
+    'NA11',
+    'pet_01',
+  ];
+  for (const pst of attackers) {
+    const attack = $DD.pst[pst]!.frames[11]!;
+    expect(
+      attack.frames.some(({ e }) => e > 0),
+      pst,
+    ).toBe(true);
+  }
+});
