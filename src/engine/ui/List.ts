@@ -242,6 +242,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (total > 0 && row.width === 0) {
       const sample = this.makeRow();
       this.spares.push(sample);
+      // An empty one says nothing about rows that are as high as what is in them.
+      if (sample.wraps) this.render(0, sample);
       Object.assign(row, sample.measure());
     }
     const columns = Math.floor((view.width + this.gap) / (row.width + this.gap));
@@ -257,7 +259,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const renderAll = this.needsRendering;
     this.needsRendering = false;
     this.dropRows(from, to);
-    for (let line = lines.at(from); line < last && this.startOf(line) < to; line++) {
+    for (let line = lines.at(from + this.gap); line < last && this.startOf(line) < to; line++) {
       this.showLine(line, renderAll);
     }
     for (const spare of this.spares) spare.visible = false;
@@ -268,7 +270,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     for (const [place, item] of this.rows) {
       const line = Math.floor(place / this.row.perLine);
       const exists = this.lap > 0 || place < this.total;
-      if (exists && this.startOf(line) < to && this.startOf(line + 1) > from) continue;
+      if (exists && this.startOf(line) < to && this.startOf(line + 1) - this.gap > from) continue;
       this.rows.delete(place);
       this.spares.push(item);
     }

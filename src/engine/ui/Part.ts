@@ -155,7 +155,8 @@ export abstract class Part extends EventDispatcher implements Placed {
   protected abstract moved(x: number, y: number): void;
 
   protected sizeChanged(): void {
-    this.parent?.invalidate();
+    if (this.parent) this.parent.invalidate();
+    else this.settle();
   }
 
   protected resized(): void {}

@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { Stage } from '../Stage';
+import { Touches } from '../Touches';
+import { button, component, list, shape, textStyle } from './layout';
+import { make } from './make';
+import './ui';
+
+const text = textStyle({ size: 20 });
+const Row = button({ w: 100, h: 40, mode: 'radio' })({
+  ground: shape({ cover: true }),
+  m_txtName: text('', { x: 0, y: 0 }),
+});
+/** As high as its text, like the lines of a chat. */
+const Bubble = component({ w: 100, flow: 'column' })({
+  m_txtName: text('', { w: 'full', wrap: true }),
+});
+const Screen = component({ w: 100, h: 200 })({
+  m_list: list(Row, { cover: true, flow: 'column', gap: 10, virtual: true }),
+  m_chat: list(Bubble, { cover: true, flow: 'column', virtual: true, show: false }),
+  m_ring: list(Row, { x: 0, y: 0, w: 250, h: 40, flow: 'row', virtual: true, loop: true }),
+  m_plain: list(Row, { x: 0, y: 0, w: 210, flow: 'wrap', gap: 10, touch: false }),
+});
+
+let stage: Stage;
+let screen: ReturnType<typeof make<typeof Screen>>;
+let touches: Touches;
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  stage = new Stage();
+  touches = new Touches(stage);
+  screen = make(Screen);
+  screen.m_list.itemRenderer = (index, row) => {
+    row.m_txtName.text = index;
+  };
+  stage.addChild(screen.display);
+});
+afterEach(() => {
+  screen.dispose();
+  vi.useRealTimers();
+});
+
+const names = (rows: readonly { m_txtName: { text: string } }[]) =>
+  rows.map((row) => row.m_txtName.text).join(' ');
+
+describe('a virtual list', () => {
+  it('makes only the rows in sight and uses them again', () => {
+    const { m_list } = screen;
+    m_list.count = 10_000;
+    expect(names(m_list.children)).toBe('0 1 2 3');
+    expect(m_list.pane.contentHeight).toBe(10_000 * 50 - 10);
+    const made = new Set(m_list.children);
+    m_list.scrollTo(5000, false, true);
+    expect(names(m_list.children)).toBe('5000 5001 5002 5003');
+    expect(m_list.pane.contentY).toBe(-250_000);
+    for (const row of m_list.children) expect(made).toContain(row);
+    m_list.scrollTo(9999);
+    expect(names(m_list.children)).toBe('9996 9997 9998 9999');
+  });
+
+  it('keeps the selection with the index', () => {
+    const { m_list } = screen;
+    m_list.count = 100;
+    m_list.select(1);
+    expect(m_list.selectedItem?.m_txtName.text).toBe('1');
+    m_list.scrollTo(50);
+    expect([m_list.selectedItem, m_list.selectedIndex]).toEqual([undefined, 1]);
+    m_list.count = 1;
+    expect(m_list.selectedIndex).toBe(-1);
+  });
+
+  it('lets its renderer change it', () => {
+    const { m_list } = screen;
+    m_list.itemRenderer = (index, row) => {
+      row.m_txtName.text = index;
+      if (m_list.count === 5) m_list.count = 2;
+      if (index === 0) m_list.refresh();
+    };
+    m_list.count = 5;
+    expect(names(m_list.children)).toBe('0 1');
+    stepFrame();
+  });
+
+  it('moves the rows behind one that is higher than thought', () => {
+    const { m_chat } = screen;
+    const lines = (index: number) => (index % 2 ? '一行' : '这一句话有两行字');
+    m_chat.itemRenderer = (index, row) => {
+      row.m_txtName.text = lines(index);
+    };
+    m_chat.count = 50;
+    expect(m_chat.children.slice(0, 3).map((row) => row.y)).toEqual([0, 48, 72]);
+    m_chat.scrollTo(49);
+    const last = m_chat.itemAt(49)!;
+    expect(last.y + last.height + m_chat.pane.contentY).toBe(200);
+    const seen = m_chat.itemAt(45)!;
+    const place = seen.y + m_chat.pane.contentY;
+    m_chat.pane.contentY += 10;
+    expect(seen.y + m_chat.pane.contentY).toBe(place + 10);
+  });
+});
+
+it('a list without a height is as high as its rows', () => {
+  const { m_plain } = screen;
+  m_plain.count = 5;
+  expect(m_plain.height).toBe(3 * 50 - 10);
+  expect(m_plain.children.map(({ x, y }) => [x, y])).toEqual([
+    [0, 0],
+    [110, 0],
+    [0, 50],
+    [110, 50],
+    [0, 100],
+  ]);
+});
+
+describe('a finger', () => {
+  beforeEach(() => {
+    screen.m_list.count = 20;
+    stepFrame();
+  });
+
+  it('taps a row', () => {
+    const tapped = vi.fn();
+    screen.m_list.on('itemTap', ({ data }) => tapped(data.index, data.item.m_txtName.text));
+    touches.begin(0, 50, 70);
+    touches.end(0, 52, 72);
+    expect(tapped.mock.calls).toEqual([[1, '1']]);
+    expect(screen.m_list.selectedIndex).toBe(1);
+  });
+
+  it('scrolls, pulls beyond the end at half the pace, and lets go', () => {
+    const { m_list } = screen;
+    const scrolled = vi.fn();
+    m_list.pane.on('scroll', scrolled);
+    touches.begin(0, 50, 150);
+    touches.move(0, 50, 130);
+    touches.move(0, 50, 100);
+    expect(m_list.pane.contentY).toBe(-30);
+    touches.move(0, 50, 200);
+    expect(m_list.pane.contentY).toBe(35);
+    touches.end(0, 50, 200);
+    stepFrames(1000);
+    expect(m_list.pane.contentY).toBe(0);
+    expect([m_list.selectedIndex, scrolled.mock.calls.length > 2]).toEqual([-1, true]);
+  });
+});
+
+it('scrolls by itself in a loop, one pixel a frame', () => {
+  const { m_ring } = screen;
+  m_ring.itemRenderer = (index, row) => {
+    row.m_txtName.text = index;
+  };
+  m_ring.count = 4;
+  m_ring.startAutoScroll(0);
+  stepFrames(16 * 390);
+  expect([m_ring.pane.contentX, names(m_ring.children)]).toEqual([-390, '3 0 1 2']);
+  stepFrames(16 * 20);
+  expect([m_ring.pane.contentX, names(m_ring.children)]).toEqual([-10, '0 1 2']);
+  stepFrames(16 * 2000);
+  expect(m_ring.pane.contentX).toBe(-(2410 % 400));
+  m_ring.stopAutoScroll();
+  stepFrames(160);
+  expect(m_ring.pane.contentX).toBe(-(2410 % 400));
+});

@@ -1,0 +1,83 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { Bitmap } from '../Bitmap';
+import { resources } from '../resources';
+import { Texture } from '../Texture';
+import { Loader } from './Loader';
+import { component, shape } from './layout';
+import { packages } from './packages';
+import { ui } from './ui';
+
+/** The pictures on their way, by address. */
+const arrivals = new Map<string, (texture: Texture) => void>();
+const released = vi.fn();
+resources.setProcessor<Texture>('image', {
+  load: (_, { url }) => new Promise((resolve) => arrivals.set(url, resolve)),
+  remove: released,
+});
+
+async function arrive(url: string): Promise<Texture> {
+  const texture = new Texture();
+  arrivals.get(url)!(texture);
+  arrivals.delete(url);
+  await new Promise(setImmediate);
+  return texture;
+}
+
+const shown = (loader: Loader) => (loader.content as Bitmap | null)?.texture ?? null;
+
+let count = 0;
+let url: string;
+let first: Loader;
+let second: Loader;
+beforeEach(() => {
+  released.mockClear();
+  url = `pictures/${count++}.png`;
+  first = new Loader();
+  second = new Loader();
+});
+
+it('two loaders share a file until the last one releases it', async () => {
+  first.url = url;
+  second.url = url;
+  const texture = await arrive(url);
+  expect([shown(first), shown(second)]).toEqual([texture, texture]);
+  first.url = '';
+  expect([shown(first), released.mock.calls.length]).toEqual([null, 0]);
+  second.dispose();
+  expect(released).toHaveBeenCalledWith(texture);
+});
+
+it('another address leaves the first file in the cache', async () => {
+  first.url = url;
+  await arrive(url);
+  first.url = `${url}2`;
+  first.url = undefined;
+  expect(Loader.extUrlDict[url]).toBe(1);
+  expect(released).not.toHaveBeenCalled();
+});
+
+it('a late picture is not shown in place of another one, and is released if nobody wants it', async () => {
+  first.url = url;
+  first.url = '';
+  first.url = `${url}2`;
+  const late = await arrive(url);
+  expect(first.content).toBe(null);
+  expect(released).toHaveBeenCalledWith(late);
+  const texture = await arrive(`${url}2`);
+  expect(shown(first)).toBe(texture);
+});
+
+it('items of packages show as long as the package is there', () => {
+  const Picture = component({ w: 10, h: 10 })({ m_shape: shape({ cover: true }) });
+  packages.provide('pictures', { Picture });
+  first.setSize(50, 40);
+  first.url = 'ui://pictures/Picture';
+  expect(first.content).toBe(null);
+  ui.addPackage('pictures');
+  expect([first.content?.width, first.content?.height]).toEqual([50, 40]);
+  ui.removePackage('pictures');
+  expect(first.content).toBe(null);
+  first.dispose();
+  ui.addPackage('pictures');
+  expect(first.content).toBe(null);
+});
