@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { upperLayers } from '#framework/upperLayers';
+import { SoundMgr } from './SoundMgr';
+
+/** The volumes of the channels that play now. */
+const playing: { volume: number }[] = [];
+const music = {
+  play() {
+    const channel = { volume: 1, stop: () => playing.splice(playing.indexOf(channel), 1) };
+    playing.push(channel);
+    return channel;
+  },
+};
+resources.setProcessor('sound', { load: async () => music, remove: () => {} });
+const track = { name: 'bgMusic01', type: 'sound', url: 'bgMusic01.mp3' };
+resources.addConfig({ resources: [track], groups: {} }, '');
+
+let isOn: boolean;
+const loaded = () => new Promise(setImmediate);
+
+beforeEach(() => {
+  isOn = true;
+  vi.spyOn(upperLayers, 'bgMusicSwitch').mockImplementation(() => isOn);
+});
+afterEach(() => {
+  SoundMgr.stopBgMusic();
+  vi.restoreAllMocks();
+});
+
+it('stays silent when it is turned off while the track loads', async () => {
+  SoundMgr.playBgMusic();
+  isOn = false;
+  await loaded();
+  expect(playing).toEqual([]);
+});
+
+it('starts when the track is there, and only once however often it is turned on', async () => {
+  SoundMgr.restartBgMusic();
+  SoundMgr.restartBgMusic();
+  await loaded();
+  SoundMgr.restartBgMusic();
+  expect(playing).toHaveLength(1);
+});
+
+it('keeps its volume', async () => {
+  SoundMgr.playBgMusic();
+  await loaded();
+  SoundMgr.changeBgVolume(50);
+  expect(playing[0]!.volume).toBe(0.5);
+  SoundMgr.stopBgMusic();
+  SoundMgr.changeBgVolume(30);
+  expect(playing).toEqual([]);
+  SoundMgr.playBgMusic();
+  expect(playing[0]!.volume).toBe(0.3);
+});

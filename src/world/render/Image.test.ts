@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { Texture } from '#engine/Texture';
+import { Image } from './Image';
+
+const loaded = () => new Promise(setImmediate);
+
+resources.setProcessor('image', {
+  async load(_, { url }) {
+    await loaded();
+    if (url.includes('missing')) throw new Error('404');
+    return Texture.from({ width: url.length, height: 10 } as ImageBitmap);
+  },
+  remove: (texture: Texture) => texture.dispose(),
+});
+resources.addConfig(
+  { resources: [{ name: 'seal', type: 'image', url: 'o/seal.png' }], groups: {} },
+  '',
+);
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+it('shows a picture by address or by name, and calls back once', async () => {
+  const done = vi.fn();
+  for (const source of ['a/b.png', 'seal']) {
+    const image = Image.get();
+    image.load(source, done);
+    await loaded();
+    await loaded();
+    expect(image.width).toBe(source === 'seal' ? 10 : 7);
+    image.recycle();
+  }
+  expect(done).toHaveBeenCalledTimes(2);
+});
+
+it('shows only what it was asked for last', async () => {
+  const image = Image.get();
+  const [first, second] = [vi.fn(), vi.fn()];
+  image.load('a/first.png', first);
+  image.recycle();
+  expect(Image.get()).toBe(image);
+  image.load('a/2.png', second);
+  await loaded();
+  await loaded();
+  expect([first, second].map((each) => each.mock.calls.length)).toEqual([0, 1]);
+  expect(image.width).toBe(7);
+  image.recycle();
+});
+
+it.each([
+  ['without a source', '', 'needs a source'],
+  ['that is missing', 'a/missing.png', '"a/missing.png"'],
+])('a picture %s fails by name', async (_, source, message) => {
+  await expect(Image.get().loadAsync(source)).rejects.toThrow(message);
+});
+
+it('releases its picture if told so, even one that is still loading', async () => {
+  for (const isLoaded of [true, false]) {
+    const image = Image.get();
+    image.load('a/large.png');
+    image.autoDestroyRes = true;
+    if (isLoaded) await loaded().then(loaded);
+    expect(resources.getRes('a/large.png') !== undefined).toBe(isLoaded);
+    image.recycle();
+    await loaded().then(loaded);
+    expect(resources.getRes('a/large.png')).toBeUndefined();
+  }
+});

@@ -1,0 +1,75 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { RenderTexture } from '#engine/RenderTexture';
+import { TextureRegion } from '#engine/TextureRegion';
+import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
+import { getDropUri } from '#framework/util/resourceNames';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import { Image } from '../../render/Image';
+import { DropSheetImage } from './DropSheetImage';
+import { MaxRectsBinPack } from './MaxRectsBinPack';
+
+const SIZE = 1024;
+const ICON_SIZE = 36;
+/** Keeps neighbours from shining through. */
+const GAP = 6;
+
+/** All icons of drops in one texture, so that hundreds of drops are drawn as one. An icon is loaded once. */
+export class DropSheet {
+  private readonly regions = new Map<string, TextureRegion>();
+  private readonly loads = new Map<string, Promise<void>>();
+  private readonly pack = new MaxRectsBinPack(SIZE, SIZE);
+  private readonly icons = new DisplayObject();
+  private texture: RenderTexture | undefined;
+
+  hasImage(key: string): boolean {
+    return this.regions.has(key);
+  }
+
+  /** Fails when there is no such icon; the next call tries again. */
+  addImageAsync(key: string): Promise<void> {
+    if (this.hasImage(key)) return Promise.resolve();
+    let load = this.loads.get(key);
+    if (!load) {
+      load = this.add(key).finally(() => this.loads.delete(key));
+      this.loads.set(key, load);
+    }
+    return load;
+  }
+
+  /** Nothing for an icon that has not been added. */
+  getImage(key: string): DropSheetImage | undefined {
+    const region = this.regions.get(key);
+    if (!region) return undefined;
+    const image = recyclable(DropSheetImage);
+    image.key = key;
+    image.texture = region;
+    return image;
+  }
+
+  private async add(key: string): Promise<void> {
+    const icon = Image.get();
+    try {
+      await icon.loadAsync(singleton(ConfigUtils).getResUrl(getDropUri(key)));
+      this.regions.set(key, this.draw(icon));
+    } catch (error) {
+      icon.recycle();
+      throw error;
+    }
+  }
+
+  /** When the texture is full, the icon shows nothing. */
+  private draw(icon: Image): TextureRegion {
+    const { x, y, height } = this.pack.insert(ICON_SIZE + GAP, ICON_SIZE + GAP);
+    this.texture ??= new RenderTexture(SIZE, SIZE);
+    if (height > 0) {
+      icon.x = x;
+      icon.y = y;
+      this.icons.addChild(icon);
+      this.texture.draw(this.icons);
+    }
+    return new TextureRegion({ x, y, width: ICON_SIZE, height }, this.texture);
+  }
+}
+
+export const dropSheet = new DropSheet();
