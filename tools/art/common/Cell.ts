@@ -1,9 +1,9 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { SHEET_SCALE } from '../../../src/world/render/sheetScale';
 import { type Context, paintCanvas } from './canvas';
 import type { Place } from './shapes';
 
-/** Sheets have more pixels than the stage, because phones do: so many for one of the stage. */
-export const SHEET_SCALE = 1.5;
+export { SHEET_SCALE };
 
 /** A roomy canvas for one picture of a figure; the foot is its origin. */
 export class Cell {

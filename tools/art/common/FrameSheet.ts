@@ -22,10 +22,10 @@ export class FrameSheet {
 
   constructor(
     private readonly cell: Cell,
-    /** One row for each direction. */
-    private readonly rows: Canvas[][],
+    private readonly pictures: readonly Canvas[],
+    private readonly columns = Math.ceil(Math.sqrt(pictures.length)),
   ) {
-    for (const picture of rows.flat()) this.measure(picture);
+    for (const picture of pictures) this.measure(picture);
     this.snap();
   }
 
@@ -36,34 +36,33 @@ export class FrameSheet {
   }
 
   get isTooLarge(): boolean {
-    return this.width * this.rows[0]!.length > LARGEST || this.height * this.rows.length > LARGEST;
+    return this.width * this.columns > LARGEST || this.height * this.rows > LARGEST;
   }
 
   paint(): Canvas {
-    const { width, height } = this;
-    return paintCanvas(width * this.rows[0]!.length, height * this.rows.length, (context) => {
-      this.rows.forEach((pictures, row) => {
-        pictures.forEach((picture, column) => {
-          context.drawImage(
-            picture,
-            ...[this.left, this.top, width, height],
-            ...[column * width, row * height, width, height],
-          );
-        });
+    const { width, height, left, top } = this;
+    return paintCanvas(width * this.columns, height * this.rows, (context) => {
+      this.pictures.forEach((picture, index) => {
+        const [x, y] = this.place(index);
+        context.drawImage(picture, left, top, width, height, x, y, width, height);
       });
     });
   }
 
-  rectangle(column: number, row: number): Rectangle {
+  rectangle(picture: number): Rectangle {
     const { width, height, cell } = this;
-    return [
-      column * width,
-      row * height,
-      cell.foot.x - this.left,
-      cell.foot.y - this.top,
-      width,
-      height,
-    ].map((value) => value / SHEET_SCALE) as Rectangle;
+    const foot = [cell.foot.x - this.left, cell.foot.y - this.top];
+    const rectangle = [...this.place(picture), ...foot, width, height];
+    return rectangle.map((value) => value / SHEET_SCALE) as Rectangle;
+  }
+
+  private place(picture: number): [x: number, y: number] {
+    const row = Math.floor(picture / this.columns);
+    return [(picture % this.columns) * this.width, row * this.height];
+  }
+
+  private get rows(): number {
+    return Math.ceil(this.pictures.length / this.columns);
   }
 
   private get width(): number {

@@ -6,11 +6,9 @@ import type { ArtOutput } from '../job';
 import { type Effect, progressAt } from './effect';
 
 export async function paintEffect(key: string, effect: Effect): Promise<ArtOutput> {
-  const { sheet, columns } = paintSheet(key, effect);
+  const sheet = paintSheet(key, effect);
   const frames = effect.times.map((time, picture) => [0, picture, time]);
-  const places = effect.times.map((_, picture) =>
-    sheet.rectangle(picture % columns, Math.floor(picture / columns)),
-  );
+  const places = effect.times.map((_, picture) => sheet.rectangle(picture));
   return {
     files: [
       {
@@ -29,14 +27,13 @@ export async function paintEffect(key: string, effect: Effect): Promise<ArtOutpu
 }
 
 /** Tries larger and larger canvases until nothing of the effect is cut off. */
-export function paintSheet(key: string, effect: Effect): { sheet: FrameSheet; columns: number } {
-  const columns = Math.ceil(Math.sqrt(effect.times.length));
+export function paintSheet(key: string, effect: Effect): FrameSheet {
   for (let room = 100; room < 1000; room *= 1.6) {
     const cell = new Cell({ side: room, up: room, down: room });
-    const sheet = new FrameSheet(cell, rowsOf(paintPictures(effect, cell), columns));
+    const sheet = new FrameSheet(cell, paintPictures(effect, cell));
     if (sheet.isCutOff) continue;
     if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
-    return { sheet, columns };
+    return sheet;
   }
   throw new Error(`"${key}" has no end`);
 }
@@ -48,12 +45,4 @@ function paintPictures(effect: Effect, cell: Cell): Canvas[] {
       effect.paint(context, progressAt(effect, picture));
     }),
   );
-}
-
-function rowsOf(pictures: Canvas[], columns: number): Canvas[][] {
-  const rows: Canvas[][] = [];
-  for (let start = 0; start < pictures.length; start += columns) {
-    rows.push(pictures.slice(start, start + columns));
-  }
-  return rows;
 }

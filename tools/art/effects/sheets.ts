@@ -1,4 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { SHEET_SCALE } from '../common/Cell';
 import { paintCanvas } from '../common/canvas';
 import { contactSheet } from '../common/contact-sheet';
 import type { ContactSheet } from '../job';
@@ -27,18 +28,17 @@ function pages<Item>(items: Item[]): Item[][] {
 }
 
 function strip(key: string, effect: Effect): Canvas {
-  const { sheet, columns } = paintSheet(key, effect);
+  const sheet = paintSheet(key, effect);
   const painted = sheet.paint();
-  const [, , , , width, height] = sheet.rectangle(0, 0);
-  const pictures = effect.times.length;
-  const shrink = Math.min(1, WIDEST / (width * pictures), 230 / height);
-  const source = painted.width / columns;
-  const tall = painted.height / Math.ceil(pictures / columns);
-  return paintCanvas(width * pictures * shrink, height * shrink, (context) => {
+  const places = effect.times.map((_, picture) => sheet.rectangle(picture));
+  const [, , , , width, height] = places[0]!;
+  const shrink = Math.min(1, WIDEST / (width * places.length), 230 / height);
+  return paintCanvas(width * places.length * shrink, height * shrink, (context) => {
     context.scale(shrink, shrink);
-    for (let picture = 0; picture < pictures; picture++) {
-      const [x, y] = [(picture % columns) * source, Math.floor(picture / columns) * tall];
-      context.drawImage(painted, x, y, source, tall, picture * width, 0, width, height);
-    }
+    places.forEach(([x, y], picture) => {
+      const source = [x, y, width, height].map((value) => value * SHEET_SCALE);
+      const [left, top, wide, tall] = source as [number, number, number, number];
+      context.drawImage(painted, left, top, wide, tall, picture * width, 0, width, height);
+    });
   });
 }

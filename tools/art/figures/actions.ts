@@ -17,37 +17,34 @@ type Step = [picture: number, milliseconds: number, hit?: 1];
 /** One action: what is painted, and the order and time in which the game shows it. */
 export interface Action {
   name: ActionName;
-  /** The numbers under which the game plays it. The first one names the sheet. */
-  numbers: [number, ...number[]];
+  /** The number under which the game plays it, and which names the sheet. */
+  number: number;
   pictures: number;
   steps: Step[];
   loops: boolean;
+  /** Actions of other numbers that show pictures of the same sheet. */
+  others?: Record<number, Step[]>;
 }
 
 const evenly = (pictures: number, milliseconds: number): Step[] =>
   Array.from({ length: pictures }, (_, picture) => [picture, milliseconds]);
 
-const attack: Action = {
-  name: 'attack',
-  numbers: [11],
-  pictures: 6,
-  steps: [
-    [0, 60],
-    [1, 80],
-    [2, 80],
-    [3, 70, 1],
-    [4, 90],
-    [5, 60],
-  ],
-  loops: false,
-};
+/** Six pictures of which the fourth hits. */
+const blow = (first: number): Step[] => [
+  [first, 60],
+  [first + 1, 80],
+  [first + 2, 80],
+  [first + 3, 70, 1],
+  [first + 4, 90],
+  [first + 5, 60],
+];
 
 /** Three breaths with a blink at the end, which is the picture after the last breath. */
 function stand(breaths: number, milliseconds: number): Action {
   const breath = evenly(breaths, milliseconds);
   return {
     name: 'stand',
-    numbers: [0],
+    number: 0,
     pictures: breaths + 1,
     steps: [...breath, ...breath, ...breath.slice(0, -1), [breaths, milliseconds]],
     loops: true,
@@ -56,17 +53,28 @@ function stand(breaths: number, milliseconds: number): Action {
 
 function walk(pictures: number, milliseconds: number): Action {
   const steps = evenly(pictures, milliseconds);
-  return { name: 'walk', numbers: [1], pictures, steps, loops: true };
+  return { name: 'walk', number: 1, pictures, steps, loops: true };
 }
 
 export const heroActions: Action[] = [
   stand(8, 120),
   walk(8, 80),
-  { name: 'fly', numbers: [3], pictures: 4, steps: evenly(4, 100), loops: true },
-  { ...attack, numbers: [11, 12, 13] },
+  { name: 'fly', number: 3, pictures: 4, steps: evenly(4, 100), loops: true },
+  {
+    name: 'attack',
+    number: 11,
+    pictures: 18,
+    steps: blow(0),
+    loops: false,
+    others: { 12: blow(6), 13: blow(12) },
+  },
 ];
 
-export const monsterActions: Action[] = [stand(6, 160), walk(6, 100), attack];
+export const monsterActions: Action[] = [
+  stand(6, 160),
+  walk(6, 100),
+  { name: 'attack', number: 11, pictures: 6, steps: blow(0), loops: false },
+];
 
 /** How far a picture is in its action, as an angle: the last picture leads back to the first. */
 export function phaseOf(moment: Moment): number {

@@ -6,6 +6,9 @@ import { directions } from './View';
 /** One sheet holds all directions of an action. */
 const SHEET_FOR_EACH_ACTION = 1;
 
+/** The actions from this number on are blows. */
+const FIRST_ATTACK = 11;
+
 /** Name and bar keep this distance from the figure's top. */
 const HEAD_ROOM = 7;
 
@@ -33,19 +36,20 @@ export function mountDescriptor(name: string, action: Action): ArtRow {
 }
 
 function frames(name: string, actions: readonly Action[]): Record<string, unknown> {
-  const entries = actions.flatMap((action) => {
-    checkHit(name, action);
-    const [sheet] = action.numbers;
-    const steps = action.steps.map(([picture, ...timing]) => [sheet, picture, ...timing]);
-    return action.numbers.map((number) => [number, [steps, action.loops ? 1 : 0]]);
-  });
-  return Object.fromEntries(entries);
+  const frames: Record<string, unknown> = {};
+  for (const { number: sheet, steps, loops, others } of actions) {
+    for (const [number, order] of Object.entries({ [sheet]: steps, ...others })) {
+      if (Number(number) >= FIRST_ATTACK) checkHit(name, number, order);
+      const shown = order.map(([picture, ...timing]) => [sheet, picture, ...timing]);
+      frames[number] = [shown, loops ? 1 : 0];
+    }
+  }
+  return frames;
 }
 
 /** Without a hit no cast ever reports one; the last picture may never be drawn. */
-function checkHit(name: string, { name: action, steps }: Action): void {
-  if (action !== 'attack') return;
+function checkHit(name: string, action: string, steps: Action['steps']): void {
   if (!steps.slice(0, -1).some(([, , hit]) => hit)) {
-    throw new Error(`${name} never hits: "${action}" needs a hit before its last picture`);
+    throw new Error(`${name} never hits: action ${action} needs a hit before its last picture`);
   }
 }

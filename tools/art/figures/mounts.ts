@@ -20,14 +20,14 @@ const room = { side: 115, up: 75, down: 85 };
 /** Having no other action is what makes it a mount. */
 const flying: Action = {
   name: 'fly',
-  numbers: [3],
+  number: 3,
   pictures: 8,
   steps: Array.from({ length: 8 }, (_, picture) => [picture, 100]),
   loops: true,
 };
 
 /** On a screen the mount is a figure like any other, so there it stands. */
-const shown: Action = { ...flying, numbers: [0] };
+const shown: Action = { ...flying, number: 0 };
 
 export const mountJobs: ArtJob[] = mounts.map(({ name, file, painter }) => ({
   name,

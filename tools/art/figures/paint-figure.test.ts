@@ -8,7 +8,7 @@ import { paintFigure } from './paint-figure';
 
 const strike: Action = {
   name: 'attack',
-  numbers: [11],
+  number: 11,
   pictures: 2,
   steps: [
     [0, 100, 1],
@@ -18,7 +18,7 @@ const strike: Action = {
 };
 const stand: Action = {
   name: 'stand',
-  numbers: [0],
+  number: 0,
   pictures: 2,
   steps: [[0, 100]],
   loops: true,

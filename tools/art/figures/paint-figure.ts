@@ -20,6 +20,9 @@ export interface FigurePlan {
   smooth?: boolean;
 }
 
+/** Longer actions take several rows for each direction. */
+const COLUMNS = 9;
+
 export interface PaintedFigure {
   files: ArtFile[];
   /** How tall the standing figure is on the stage, without its glow. */
@@ -35,15 +38,14 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
   for (const action of actions) {
     const painted = [...new Set(views)];
     const sheet = paintSheet(plan, action, painted);
-    const [number] = action.numbers;
-    rectangles[number] = views.map((view) =>
+    rectangles[action.number] = views.map((view) =>
       Array.from({ length: action.pictures }, (_, picture) =>
-        sheet.rectangle(picture, painted.indexOf(view)),
+        sheet.rectangle(painted.indexOf(view) * action.pictures + picture),
       ),
     );
     if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
-      path: `${folder}/${name}/${sheetLetter(number)}.png`,
+      path: `${folder}/${name}/${sheetLetter(action.number)}.png`,
       data: await toPng(sheet.paint(), { quality: smooth ? 100 : 60 }),
     });
   }
@@ -53,23 +55,20 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
 
 function paintSheet(
   { name, folder, figure }: FigurePlan,
-  action: Action,
+  { name: action, pictures }: Action,
   views: readonly Direction[],
 ): FrameSheet {
-  const rows = views.map((direction) =>
-    Array.from({ length: action.pictures }, (_, picture): Canvas => {
-      const { name: actionName, pictures } = action;
-      const painted = figure.paint({ action: actionName, picture, pictures, direction });
-      if (painted) return painted;
-      throw new Error(
-        `${folder}/${name} has no picture ${picture} of "${actionName}" towards ${direction}`,
-      );
+  const fault = (text: string) => new Error(`${folder}/${name} ${text}`);
+  const painted = views.flatMap((direction) =>
+    Array.from({ length: pictures }, (_, picture): Canvas => {
+      const canvas = figure.paint({ action, picture, pictures, direction });
+      if (canvas) return canvas;
+      throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
     }),
   );
-  const sheet = new FrameSheet(figure.cell, rows);
-  if (sheet.isCutOff) throw new Error(`${folder}/${name}: "${action.name}" needs a larger cell`);
-  if (sheet.isTooLarge)
-    throw new Error(`${folder}/${name}: the sheet of "${action.name}" is too large`);
+  const sheet = new FrameSheet(figure.cell, painted, Math.min(pictures, COLUMNS));
+  if (sheet.isCutOff) throw fault(`needs a larger cell for "${action}"`);
+  if (sheet.isTooLarge) throw fault(`has too large a sheet for "${action}"`);
   return sheet;
 }
 

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { type Image, loadImage } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
+import { contactSheet } from '../common/contact-sheet';
 import type { Rectangle } from '../common/FrameSheet';
 import { oval } from '../common/shapes';
 import { outputFolder } from '../folders';
@@ -11,6 +12,7 @@ import { sheetLetter } from './paint-figure';
 
 const bodies = join(outputFolder, 'n/a');
 const weapons = join(outputFolder, 'n/w');
+const faces = join(outputFolder, 'f');
 
 /** One action of a body or weapon, read back from the painted files as the game reads them. */
 interface Part {
@@ -20,13 +22,33 @@ interface Part {
 }
 
 /** For every figure and action a row for each direction, from the first picture to the last. */
-export const sheets: ContactSheet[] = (existsSync(bodies) ? readdirSync(bodies) : []).flatMap(
-  (name) =>
-    actionsOf(join(bodies, name)).map((action) => ({
-      name: `figure-${name}-${sheetLetter(action)}`,
-      paint: () => paintAction(name, action),
-    })),
+const figures: ContactSheet[] = entriesOf(bodies).flatMap((name) =>
+  actionsOf(join(bodies, name)).map((action) => ({
+    name: `figure-${name}-${sheetLetter(action)}`,
+    paint: () => paintAction(name, action),
+  })),
 );
+
+const portraits: ContactSheet = {
+  name: 'portraits',
+  async paint() {
+    const names = entriesOf(faces);
+    const pictures = await Promise.all(names.map((name) => loadImage(join(faces, name))));
+    return contactSheet(
+      pictures.map((image, index) => ({
+        name: names[index]!,
+        picture: paintCanvas(image.width, image.height, (it) => it.drawImage(image, 0, 0)),
+      })),
+      8,
+    );
+  },
+};
+
+export const sheets = [...figures, portraits];
+
+function entriesOf(folder: string): string[] {
+  return existsSync(folder) ? readdirSync(folder) : [];
+}
 
 async function paintAction(name: string, action: number): Promise<Uint8Array> {
   const folders = [join(bodies, name), join(weapons, name)].filter(existsSync);

@@ -101,56 +101,143 @@ function fly(phase: number): Pose {
   };
 }
 
-/** Ready, lift, far back, strike, follow through, return. */
-const blow: Pose[] = [
-  {
-    ...{ rise: 0, lean: 0, step: 0, sway: 0, drag: 0, hair: 0, lift: 0, wave: 0 },
-    rightHand: [-18, 4, 43],
-    leftHand: [17, 3, 41],
-    blade: [-0.5, 0.5, 0.1],
-  },
-  {
-    ...{ rise: 1, lean: -0.1, step: -0.3, sway: 0.2, drag: 0, hair: 0.5, lift: 0, wave: 1 },
-    rightHand: [-20, -6, 66],
-    leftHand: [17, 8, 48],
-    blade: [-0.55, -0.6, 0.75],
-  },
-  {
-    ...{ rise: 2, lean: -0.15, step: -0.4, sway: 0.3, drag: 0.1, hair: 0.6, lift: 0, wave: 2 },
-    rightHand: [-19, -9, 74],
-    leftHand: [17, 10, 50],
-    blade: [-0.35, -0.85, 0.65],
-  },
-  {
-    ...{ rise: -2, lean: 0.45, step: 0.9, sway: -0.4, drag: 0.7, hair: -1, lift: 0, wave: 3 },
-    rightHand: [2, 20, 50],
-    leftHand: [17, -9, 44],
-    blade: [0.55, 0.95, 0.05],
-    shout: true,
-  },
-  {
-    ...{ rise: -2, lean: 0.4, step: 0.9, sway: -0.3, drag: 0.5, hair: -0.6, lift: 0, wave: 4 },
-    rightHand: [9, 17, 38],
-    leftHand: [17, -9, 42],
-    blade: [0.9, 0.45, -0.3],
-    shout: true,
-  },
-  {
-    ...{ rise: 0, lean: 0.15, step: 0.4, sway: 0, drag: 0.2, hair: 0, lift: 0, wave: 5 },
-    rightHand: [-8, 10, 38],
-    leftHand: [17, 0, 40],
-    blade: [0.2, 0.6, -0.35],
-  },
+/** How the body goes along with a blow: ready, lift, far back, strike, follow through, return. */
+const stances = [
+  { rise: 0, lean: 0, step: 0, sway: 0, drag: 0, hair: 0, lift: 0, wave: 0 },
+  { rise: 1, lean: -0.1, step: -0.3, sway: 0.2, drag: 0, hair: 0.5, lift: 0, wave: 1 },
+  { rise: 2, lean: -0.15, step: -0.4, sway: 0.3, drag: 0.1, hair: 0.6, lift: 0, wave: 2 },
+  { rise: -2, lean: 0.45, step: 0.9, sway: -0.4, drag: 0.7, hair: -1, lift: 0, wave: 3 },
+  { rise: -2, lean: 0.4, step: 0.9, sway: -0.3, drag: 0.5, hair: -0.6, lift: 0, wave: 4 },
+  { rise: 0, lean: 0.15, step: 0.4, sway: 0, drag: 0.2, hair: 0, lift: 0, wave: 5 },
 ];
 
+type Arms = [rightHand: Point, blade: Point, leftHand: Point];
+
+/** Begin and end are close to standing, so that blows follow one another without a jump. */
+const downwards: Arms[] = [
+  [
+    [-18, 4, 43],
+    [-0.5, 0.5, 0.1],
+    [17, 3, 41],
+  ],
+  [
+    [-20, -6, 66],
+    [-0.55, -0.6, 0.75],
+    [17, 8, 48],
+  ],
+  [
+    [-19, -9, 74],
+    [-0.35, -0.85, 0.65],
+    [17, 10, 50],
+  ],
+  [
+    [2, 20, 50],
+    [0.55, 0.95, 0.05],
+    [17, -9, 44],
+  ],
+  [
+    [9, 17, 38],
+    [0.9, 0.45, -0.3],
+    [17, -9, 42],
+  ],
+  [
+    [-8, 10, 38],
+    [0.2, 0.6, -0.35],
+    [17, 0, 40],
+  ],
+];
+
+const across: Arms[] = [
+  [
+    [-12, 12, 44],
+    [0.2, 0.6, 0],
+    [17, 3, 41],
+  ],
+  [
+    [5, 14, 50],
+    [0.8, 0.45, 0.2],
+    [18, -2, 42],
+  ],
+  [
+    [10, 9, 53],
+    [0.95, -0.2, 0.25],
+    [19, -6, 43],
+  ],
+  [
+    [-9, 20, 48],
+    [-0.5, 0.95, 0],
+    [17, -8, 46],
+  ],
+  [
+    [-21, 9, 44],
+    [-1, 0.2, -0.05],
+    [16, 2, 44],
+  ],
+  [
+    [-19, 5, 41],
+    [-0.6, 0.45, -0.3],
+    [17, 3, 40],
+  ],
+];
+
+const upwards: Arms[] = [
+  [
+    [-18, 3, 37],
+    [-0.4, 0.4, -0.6],
+    [17, 3, 41],
+  ],
+  [
+    [-20, -5, 33],
+    [-0.5, -0.2, -0.85],
+    [17, 8, 46],
+  ],
+  [
+    [-19, -10, 32],
+    [-0.4, -0.55, -0.75],
+    [17, 10, 48],
+  ],
+  [
+    [-2, 20, 55],
+    [0.2, 0.95, 0.45],
+    [17, -9, 42],
+  ],
+  [
+    [3, 14, 67],
+    [0.35, 0.45, 0.95],
+    [17, -10, 40],
+  ],
+  [
+    [-11, 8, 47],
+    [0, 0.6, 0.15],
+    [17, 0, 40],
+  ],
+];
+
+const blows = [downwards, across, upwards];
+
 function attack(picture: number): Pose {
-  const stroke = (end: number, strength: number): Swing => ({
-    from: gripOf(blow[end - 1]!),
-    to: gripOf(blow[end]!),
-    strength,
-  });
-  const swings = [[], [], [], [stroke(3, 1)], [stroke(3, 0.4), stroke(4, 1)], []];
-  return { ...blow[picture]!, swings: swings[picture]! };
+  const arms = blows[Math.floor(picture / stances.length)]!;
+  const moment = picture % stances.length;
+  const [rightHand, blade, leftHand] = arms[moment]!;
+  return {
+    ...stances[moment]!,
+    rightHand,
+    blade,
+    leftHand,
+    shout: moment === 3 || moment === 4,
+    swings: swingsAt(arms, moment),
+  };
 }
 
-const gripOf = ({ rightHand, blade }: Pose): Grip => ({ hand: rightHand, blade: blade! });
+function swingsAt(arms: Arms[], moment: number): Swing[] {
+  const stroke = (end: number, strength: number): Swing => ({
+    from: gripOf(arms[end - 1]!),
+    to: gripOf(arms[end]!),
+    strength,
+  });
+  if (moment === 3) return [stroke(3, 1)];
+  if (moment === 4) return [stroke(3, 0.4), stroke(4, 1)];
+  return [];
+}
+
+const gripOf = ([hand, blade]: Arms): Grip => ({ hand, blade });
