@@ -64,10 +64,13 @@ export abstract class Painted<Look extends object> extends UIObject {
   }
 
   private refresh(): void {
+    if (this.display.stage && this.display.visible) this.paintNow();
+  }
+
+  /** Without a renderer, as in unit tests, there is nothing to paint for. */
+  paintNow(): void {
     const { width, height } = this.spot;
-    const { stage, visible } = this.display;
-    const isSeen = renderer.view && stage && visible && width >= 1 && height >= 1;
-    if (!this.isOutdated || !isSeen) return;
+    if (!this.isOutdated || !renderer.view || width < 1 || height < 1) return;
     this.isOutdated = false;
     const previous = this.drawing;
     this.drawing = this.paint(width, height);

@@ -23,7 +23,10 @@ ticker.layout.add(() => {
   }
 });
 
-/** An object made of parts: a screen, a list item, a button. Its parts named `m_…` are members. */
+/**
+ * An object made of parts: a screen, a list item, a button. Its parts named `m_…` are members. One that stands alone
+ * dispatches "resize" when its size has changed.
+ */
 export class UIComponent extends UIObject {
   protected readonly drawn: UIObject[] = [];
   /** What the component itself places: objects and boxes. */
@@ -129,6 +132,7 @@ export class UIComponent extends UIObject {
     const { arranged, spot } = this;
     if (arranged.width !== spot.width || arranged.height !== spot.height) outdated.add(this);
     this.fitHitArea();
+    if (!this.parent) this.dispatch('resize');
   }
 
   /** Places the parts; a side that is not given becomes as long as they need. */

@@ -1,11 +1,14 @@
 import type { packages as layouts } from '#layouts/index';
+import { resources } from '../resources';
 import { Button } from './Button';
 import { Clip } from './Clip';
 import { sweepDrawings } from './drawings';
 import { Group } from './Group';
+import { dropItemTextures, itemTexture } from './itemTextures';
 import { List } from './List';
 import { Loader } from './Loader';
 import type { Component, LiveOf } from './layout';
+import { packageProcessor } from './layoutFiles';
 import { kinds, make } from './make';
 import { ProgressBar } from './ProgressBar';
 import { packages } from './packages';
@@ -32,9 +35,14 @@ Object.assign(kinds, {
   text: UITextField,
 } satisfies typeof kinds);
 
+resources.setProcessor('bin', packageProcessor);
+
 type Layouts = typeof layouts;
 export type PackageName = keyof Layouts & string;
 type Items<P extends PackageName> = Awaited<ReturnType<Layouts[P]>>;
+export type ItemName<P extends PackageName> = keyof Items<P> & string;
+/** A live component by its package and name. */
+export type Live<P extends PackageName, C extends ItemName<P>> = LiveOf<Items<P>[C]>;
 
 /** The screens' way into the runtime: packages of layouts, and live components made from them. */
 export const ui = {
@@ -46,6 +54,7 @@ export const ui = {
   /** Components of the package that are still there go on living; pictures of it elsewhere go. */
   removePackage(name: string): void {
     packages.remove(name);
+    dropItemTextures(name);
     sweepDrawings();
   },
 
@@ -53,10 +62,10 @@ export const ui = {
     return packages.has(name);
   },
 
-  create<P extends PackageName, C extends keyof Items<P> & string>(
-    name: P,
-    component: C,
-  ): LiveOf<Items<P>[C]> {
+  /** The picture of an item ("ui://mainui/0105"), for bitmaps. */
+  itemTexture,
+
+  create<P extends PackageName, C extends ItemName<P>>(name: P, component: C): Live<P, C> {
     return make(packages.component(name, component) as Items<P>[C] & Component<any, any>);
   },
 };

@@ -1,0 +1,47 @@
+import { RenderTexture } from '../RenderTexture';
+import { renderer } from '../renderer';
+import type { Texture } from '../Texture';
+import { Loader } from './Loader';
+import { make } from './make';
+import { Painted } from './Painted';
+import { isComponent, packages } from './packages';
+import { UIComponent } from './UIComponent';
+import type { UIObject } from './UIObject';
+
+const textures = new Map<string, Texture>();
+
+/** A picture of a package item, for bitmaps; nothing while its package is not in use. */
+export function itemTexture(url: string): Texture | undefined {
+  const item = packages.find(url);
+  if (!isComponent(item) || !renderer.view) return undefined;
+  let texture = textures.get(url);
+  if (!texture) {
+    texture = draw(make(item));
+    textures.set(url, texture);
+  }
+  return texture;
+}
+
+/** Bitmaps that still show one of them turn empty. */
+export function dropItemTextures(packageName: string): void {
+  for (const [url, texture] of textures) {
+    if (!url.startsWith(`ui://${packageName}/`)) continue;
+    texture.dispose();
+    textures.delete(url);
+  }
+}
+
+function draw(component: UIComponent): Texture {
+  const texture = new RenderTexture(component.width, component.height, renderer.resolution);
+  paint(component);
+  texture.draw(component.display);
+  component.dispose();
+  return texture;
+}
+
+function paint(object: UIObject): void {
+  object.settleLayout();
+  if (object instanceof Painted) object.paintNow();
+  if (object instanceof UIComponent) object.children.forEach(paint);
+  if (object instanceof Loader && object.content instanceof UIComponent) paint(object.content);
+}
