@@ -1,3 +1,18 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import type { UIComponent } from '#engine/ui/UIComponent';
+
+/** The money at the top of a screen, while the screen is on the stage. */
+export interface MoneyBar {
+  setSkin(skin: UIComponent): void;
+  recycle(): void;
+}
+
+/** A red dot that shows while one of its badges is due. */
+export interface BadgeIcon {
+  addParent(target: DisplayObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
+  dispose(): void;
+}
+
 /** A question to the player. Absent fields get the dialogue's own texts. */
 export interface AlertParams {
   message: string;
@@ -25,13 +40,23 @@ export const upperLayers = {
     console.info(params.message);
   },
   hideAlert(): void {},
-  /** The text of a result code. */
-  getMsg(code: number): string {
-    return String(code);
+  /** Whether a screen, or a tab of it, is unlocked. */
+  checkModuleOpenByPanelID(_moduleId: number, _page?: number): boolean {
+    return true;
   },
-  /** Shows a result code's text with the reply's values in it. */
-  showServerTips(code: number, params?: readonly string[]): void {
-    console.info(code, ...(params ?? []));
+  /** What the player has to do before it opens. */
+  getUnlockText(_moduleId: number, _page?: number): string {
+    return '';
+  },
+  getMoneyBar(): MoneyBar | undefined {
+    return undefined;
+  },
+  createBadgeIcon(_badgeIds: readonly number[]): BadgeIcon {
+    return { addParent() {}, dispose() {} };
+  },
+  /** The address of a resource such as "p/lib/panelbg.png". */
+  getResUrl(path: string): string {
+    return `resource/zhcn/${path}`;
   },
   /** The height of the phone's notch, in stage pixels. */
   getLiuHaiHeight(): number {

@@ -3,6 +3,7 @@ export const packages = {
   alert: () => import('./alert'),
   bag: () => import('./bag'),
   boss: () => import('./boss'),
+  errortips: () => import('./errortips'),
   lib: () => import('./lib'),
   libbasic: () => import('./libbasic'),
 };

@@ -47,6 +47,9 @@ export class FHost implements Host {
     }
   }
 
+  /** Called by the registry after that, for what a constructor may not do yet. */
+  init(): void {}
+
   getProxyCallback(proxy: IAsync, field: string): void {
     (this as Record<string, unknown>)[field] = proxy;
     this.addDepend(proxy);

@@ -1,20 +1,18 @@
 import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
+import type { ModuleManager as Manager } from '../modules/ModuleManager';
 import type { IAsync } from './AsyncHelper';
 
 /** A service or a screen controller, as the registry sees it. */
 export interface Host extends IAsync {
   readonly name: number | string;
   checkInject(): void;
+  init(): void;
   onRegister(): void;
   onRemove(): void;
 }
 
 /** Opens and closes the screens. */
-export interface ModuleManager {
-  init(): void;
-  toggle(id: number, mode?: number, checkOpen?: boolean, from?: number, page?: number): unknown;
-  isModuleOpened(id: number, tip?: boolean): boolean;
-}
+export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' | 'getCfg'>;
 
 export type HostClass<T extends Host = Host> = new (id: number) => T;
 
@@ -128,6 +126,7 @@ function hostOf(entry: Entry): Host {
   const host = new entry.className(entry.name);
   entry.host = host;
   host.checkInject();
+  host.init();
   host.onRegister();
   return host;
 }

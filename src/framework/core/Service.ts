@@ -1,9 +1,10 @@
+import { escapeMarkup } from '#engine/markup';
 import { trace } from '../log/log';
 import type { Code, Messages, Replies, Requests } from '../net/messages.generated';
 import { NetBase } from '../net/NetBase';
 import type { NetData } from '../net/NetData';
 import type { MessageHandler } from '../net/NetRouter';
-import { upperLayers } from '../upperLayers';
+import { showServerTips } from '../tips/SystemTips';
 import { Proxy } from './Proxy';
 import { platformFlags } from './platform';
 
@@ -66,7 +67,7 @@ export class Service extends Proxy {
     if (!reply) return false;
     const { code } = reply;
     if (typeof code !== 'object' || code === null || code.ok) return true;
-    if (code.code && showTip) upperLayers.showServerTips(code.code, code.param);
+    if (code.code && showTip) showServerTips(code.code, ...(code.param ?? []).map(escapeMarkup));
     return false;
   }
 }

@@ -83,7 +83,8 @@ describe('registry', () => {
     facade.registerInlineProxy(Slow, 902);
     facade.registerInlineMediator(Screen, 903);
     facade.registerInlineMediator(Popup, 904);
-    facade.bindModuleManager({ init() {}, toggle() {}, isModuleOpened: () => true });
+    const screens = { toggle: () => true, isModuleOpened: () => true, getCfg: () => undefined };
+    facade.bindModuleManager({ init() {}, ...screens });
   });
   afterEach(() => {
     for (const id of [901, 902]) facade.removeProxy(id);

@@ -3,6 +3,7 @@ import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';
 import { platformFlags } from '../core/platform';
 import { traceRelease } from '../log/log';
+import { CodeUtil } from '../tips/CodeUtil';
 import { upperLayers } from '../upperLayers';
 import { NetBase } from './NetBase';
 
@@ -72,7 +73,7 @@ export class WSNet extends NetBase {
   }
 
   showLoginAtOtherClient(): void {
-    const text = this.serverKickCode > 0 ? upperLayers.getMsg(this.serverKickCode) : '';
+    const text = this.serverKickCode > 0 ? CodeUtil.getMsg(this.serverKickCode) : '';
     upperLayers.showAlert({
       message: text && text !== '0' ? text : '断开连接',
       okLabel: '确定',

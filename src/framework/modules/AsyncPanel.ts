@@ -1,0 +1,248 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { device } from '#engine/device';
+import type { GameEvent } from '#engine/EventDispatcher';
+import { faults } from '#engine/faults';
+import { resources } from '#engine/resources';
+import { ticker } from '#engine/ticker';
+import type { Button } from '#engine/ui/Button';
+import type { Loader } from '#engine/ui/Loader';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { ui } from '#engine/ui/ui';
+import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
+import { mediatorExec, toggle } from '../core/Facade';
+import { platformFlags } from '../core/platform';
+import { resizeMgr } from '../stage/ResizeMgr';
+import { upperLayers } from '../upperLayers';
+import { ResourceError } from '../util/promisify';
+import { appendPNG, ResPrefix } from '../util/resourceNames';
+import { SAME_WAY_BACK } from './ModuleHandler';
+import { Panel } from './Panel';
+
+const HELP = 345;
+/** The size that screens are designed for. */
+const DESIGN = { width: 640, height: 1136 };
+
+type CloseAndBack = { m_btnClose: Button; m_btnBack: Button };
+
+/** Parts that any screen may have; the panel gives them their work. */
+interface CommonParts extends CloseAndBack {
+  m_btnHelp: Button;
+  m_panelBg: UIComponent & Partial<CloseAndBack & { m_panelbg: Loader; m_redpanelbg: Loader }>;
+  m_panelTop: UIComponent & Partial<CloseAndBack>;
+}
+
+export interface PanelSettings {
+  hasMaskShape?: boolean;
+  maskAplha?: number;
+  /** Keeps the size of its layout, in the middle of the stage. Layouts smaller than the stage always do. */
+  centerByCode?: boolean;
+  /** A tap beside the panel closes it. */
+  hideByClieckOutSelf?: boolean;
+  /** The types of map on which the screen may show, or may not. */
+  includeIn?: readonly number[];
+  includeOut?: readonly number[];
+}
+
+/**
+ * Shows a component of a UI package, which it loads when it is first needed. Dispatches "loadFailed" when that does not
+ * work.
+ */
+export class AsyncPanel extends Panel implements IAsync {
+  /** The screen's component, from the load to the release. */
+  ui: UIComponent | undefined;
+  isLoading = false;
+  centerByCode = false;
+  hideByClieckOutSelf = false;
+  /** Hears of every new size. */
+  notifyObj: { onPanelSizeChanged(width: number, height: number): void } | undefined;
+  private btnClose: Button | undefined;
+  private btnBack: Button | undefined;
+  private btnHelp: Button | undefined;
+  private panelBg: CommonParts['m_panelBg'] | undefined;
+  private readonly asyncHelper = new AsyncHelper();
+  private readonly size = { width: 0, height: 0 };
+
+  constructor(
+    readonly uiPkgName: string,
+    private readonly component: string,
+    { includeIn, includeOut, ...settings }: PanelSettings = {},
+  ) {
+    super();
+    Object.assign(this, settings);
+    if (includeIn) this.includeIn(includeIn);
+    if (includeOut) this.includeOut(includeOut);
+  }
+
+  // ---- loading and releasing
+
+  get isReady(): boolean {
+    return this.asyncHelper.isReady;
+  }
+
+  addReadyExecute(callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    this.asyncHelper.addReadyExecute(callback, receiver, ...args);
+  }
+
+  clearReadyExecute(): void {
+    this.asyncHelper.clearReadyExecute();
+  }
+
+  startSync(): void {
+    if (!this.isReady && !this.isLoading) this.loadResource();
+  }
+
+  /** Screens of one package may load at the same time; the file is fetched and added once. */
+  private async loadResource(): Promise<void> {
+    const { uiPkgName } = this;
+    this.isLoading = true;
+    try {
+      if (!ui.hasPackage(uiPkgName)) {
+        await resources.loadGroup(uiPkgName);
+        ui.addPackage(uiPkgName);
+      }
+      this.createSkin();
+      this.isLoading = false;
+      this.asyncHelper.readyNow();
+    } catch (error) {
+      // A missing file is the network's fault, anything else is ours.
+      if (!(error instanceof ResourceError)) faults.report(error);
+      this.isLoading = false;
+      this.clearReadyExecute();
+      this.dispatch('loadFailed');
+    }
+  }
+
+  private createSkin(): void {
+    const create = ui.create as (name: string, component: string) => UIComponent;
+    const skin: UIComponent & Partial<CommonParts> = create(this.uiPkgName, this.component);
+    const { m_panelTop: top, m_panelBg: ground } = skin;
+    this.ui = skin;
+    this.btnClose = skin.m_btnClose ?? top?.m_btnClose ?? ground?.m_btnClose;
+    this.btnBack = skin.m_btnBack ?? top?.m_btnBack ?? ground?.m_btnBack;
+    this.btnHelp = skin.m_btnHelp;
+    this.panelBg = ground;
+    if (hasHostMenu()) this.makeRoomForMenu(skin);
+    this.addChild(skin.display);
+    skin.on('resize', this.center, this);
+  }
+
+  private makeRoomForMenu(skin: Partial<CommonParts>): void {
+    const { btnClose, btnBack } = this;
+    if (!btnClose || !btnBack) return;
+    btnClose.x = 4 + (btnClose === skin.m_btnClose ? (skin.m_panelBg?.x ?? 0) : 0);
+  }
+
+  /** Gives the component and its package back. The next request loads them again. */
+  override destroyResSkin(): void {
+    const { uiPkgName } = this;
+    this.sleep();
+    this.asyncHelper.reset();
+    this.ui?.dispose();
+    if (ui.hasPackage(uiPkgName)) {
+      ui.removePackage(uiPkgName);
+      resources.destroyRes(uiPkgName);
+    }
+    super.destroyResSkin();
+    this.ui = this.btnClose = this.btnBack = this.btnHelp = this.panelBg = undefined;
+  }
+
+  // ---- on the stage
+
+  awake(): void {
+    this.btnClose?.onClick(this.onCloseHandler, this);
+    this.btnBack?.onClick(this.onBackHandler, this);
+    this.btnHelp?.onClick(this.onHelpHandler, this);
+    // The tap that has opened the panel is still on its way.
+    if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
+    this.showPanelBg();
+    resizeMgr.add(this.resize, this);
+  }
+
+  sleep(): void {
+    this.btnClose?.offClick(this.onCloseHandler, this);
+    this.btnBack?.offClick(this.onBackHandler, this);
+    this.btnHelp?.offClick(this.onHelpHandler, this);
+    resizeMgr.stage.off('tap', this.onHideByClieckOutSelfHandler, this);
+    this.cleanPanelBg();
+    resizeMgr.remove(this.resize, this);
+  }
+
+  private showPanelBg(): void {
+    const { m_panelbg, m_redpanelbg } = this.panelBg ?? {};
+    if (m_panelbg) m_panelbg.url = pictureOf('panelbg');
+    if (m_redpanelbg) m_redpanelbg.url = pictureOf('redpanelbg');
+  }
+
+  cleanPanelBg(): void {
+    const { m_panelbg, m_redpanelbg } = this.panelBg ?? {};
+    if (m_panelbg) m_panelbg.url = '';
+    if (m_redpanelbg) m_redpanelbg.url = '';
+  }
+
+  /** A layout as large as the stage grows with it. On a desktop everything becomes smaller in a small window. */
+  private resize(width: number, height: number): void {
+    const { size } = this;
+    const skin = this.ui!;
+    const fit = Math.min(width / DESIGN.width, height / DESIGN.height, 1);
+    skin.scale = device.isMobile ? 1 : fit;
+    if (this.isCentred) this.center();
+    else skin.setSize(width / skin.scaleX, height / skin.scaleY);
+    if (size.width === width && size.height === height) return;
+    Object.assign(size, { width, height });
+    this.notifyObj?.onPanelSizeChanged(skin.width, skin.height);
+  }
+
+  private get isCentred(): boolean {
+    const { w, h } = this.ui!.frame;
+    return this.centerByCode || w !== DESIGN.width || h !== DESIGN.height;
+  }
+
+  private center(): void {
+    const skin = this.ui!;
+    if (!this.isCentred) return;
+    this.x = (resizeMgr.screenWidth - skin.width * skin.scaleX) >> 1;
+    this.y = (resizeMgr.screenHeight - skin.height * skin.scaleY) >> 1;
+  }
+
+  // ---- buttons
+
+  protected onCloseHandler(): void {
+    toggle(this.moduleID, -1);
+  }
+
+  /** To the screen before, on the page that it had. */
+  protected onBackHandler(): void {
+    const { preModuleId, modulePageIndex = 0 } = this;
+    this.onCloseHandler();
+    if (!preModuleId) return;
+    if (modulePageIndex > 0) mediatorExec(preModuleId, false, 'setTab', true, modulePageIndex);
+    else toggle(preModuleId, 1, true, SAME_WAY_BACK);
+  }
+
+  protected onHelpHandler(): void {
+    mediatorExec(HELP, false, 'showHelp', true, this.moduleID, this.panelIndex);
+  }
+
+  /** The panel may have gone before the frame was over. */
+  private watchTapsOutside(): void {
+    this.stage?.on('tap', this.onHideByClieckOutSelfHandler, this);
+  }
+
+  private onHideByClieckOutSelfHandler({ target }: GameEvent): void {
+    if (!this.contains(target as DisplayObject)) this.onCloseHandler();
+  }
+
+  /** A map that does not allow the screen closes it, and it stays closed. */
+  protected override changeStageHandler(): void {
+    if (!this.checkCanShow()) this.onCloseHandler();
+  }
+}
+
+/** Mini-game hosts put a menu of their own over the top right corner. */
+function hasHostMenu(): boolean {
+  const { iswx, isqq, isQgGame, isOppo, isVivo, isBaidu } = platformFlags();
+  return iswx || isqq || isQgGame || isOppo || isVivo || isBaidu;
+}
+
+const pictureOf = (name: string): string =>
+  upperLayers.getResUrl(`${ResPrefix.P}lib/${appendPNG(name)}`);

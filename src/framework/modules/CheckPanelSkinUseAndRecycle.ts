@@ -1,0 +1,28 @@
+import { Global } from '../clock/Global';
+import { traceRelease } from '../log/log';
+import { pushOnce } from '../values/lists';
+import type { Mediator } from './Mediator';
+
+/** Releases the UI packages that no screen has used for a while. Screens that leave the stage ask for it. */
+export class CheckPanelSkinUseAndRecycle {
+  private readonly delay = 20_000;
+  /** The screens that have loaded each package. */
+  private readonly ResSkinMap = new Map<string, Mediator<unknown>[]>();
+
+  add(mediator: Mediator<unknown>): void {
+    const { uiPkgName } = mediator.view;
+    const users = this.ResSkinMap.get(uiPkgName) ?? [];
+    this.ResSkinMap.set(uiPkgName, users);
+    pushOnce(users, mediator);
+  }
+
+  check(): void {
+    const limit = Global.now - this.delay;
+    for (const [name, users] of this.ResSkinMap) {
+      if (!users.every((mediator) => mediator.isIdleSince(limit))) continue;
+      while (users.length > 0) users.pop()!.destroyResSkin();
+      traceRelease(`d == ${name}`);
+      this.ResSkinMap.delete(name);
+    }
+  }
+}

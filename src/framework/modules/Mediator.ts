@@ -1,0 +1,197 @@
+import type { Button } from '#engine/ui/Button';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import { Global } from '../clock/Global';
+import { Events } from '../core/Events';
+import { facade, off, on } from '../core/Facade';
+import { FHost } from '../core/FHost';
+import { startListening, stopListening } from '../core/interests';
+import { singleton } from '../core/singleton';
+import { showClientTips } from '../tips/SystemTips';
+import { type BadgeIcon, type MoneyBar, upperLayers } from '../upperLayers';
+import type { AsyncPanel } from './AsyncPanel';
+import { CheckPanelSkinUseAndRecycle } from './CheckPanelSkinUseAndRecycle';
+import { ModuleState } from './ModuleState';
+
+/** Shows, hides and locks the parts of a screen that unlock one by one. */
+interface ModuleHelp {
+  awaken(): void;
+  dispose(): void;
+}
+
+const NOT_IDLE = Number.MAX_VALUE;
+
+export class Mediator<Skin = UIComponent> extends FHost {
+  /** The screen's component with its `m_` members, from `afterAllReady` until the package is released. */
+  skin!: Skin;
+  /** Keeps the package for the whole run. */
+  neverRecycle = false;
+  moduleHelp: ModuleHelp | undefined;
+  badgeList: BadgeIcon[] = [];
+  badgeDic: Record<string, BadgeIcon> = {};
+  /** The tab buttons in the order of their pages. */
+  protected _btnArr: Button[] = [];
+  /** From one tab to the next, where their places don't tell. */
+  protected gapBtn = 133;
+
+  private _view!: AsyncPanel;
+  private panelTop: MoneyBar | undefined;
+  private _preViewReady = false;
+  private _isReadyAll = false;
+  private lastUseTime = NOT_IDLE;
+
+  // ---- to be overridden
+
+  /** Once after each load: fill what never changes, set up lists, make badges. */
+  override afterAllReady(): void {}
+
+  /** Each time the screen comes onto the stage, and again without a `sleep` when the data is new after a reconnect. */
+  awake(): void {}
+
+  /** Each time it leaves the stage. */
+  sleep(): void {}
+
+  onPanelSizeChanged(_width: number, _height: number): void {}
+
+  // ---- getting ready
+
+  get view(): AsyncPanel {
+    return this._view;
+  }
+  set view(panel: AsyncPanel) {
+    this._view = panel;
+    panel.moduleID = this.name as number;
+    panel.notifyObj = this;
+    panel.on('addedToStage', this.enterStage, this);
+    panel.on('removedFromStage', this.leaveStage, this);
+    panel.on('loadFailed', this.loadFailed, this);
+  }
+
+  /** Requests wait until the services are there, too, so that they run in the order in which they came. */
+  override get isReady(): boolean {
+    return this._isReadyAll;
+  }
+
+  override startSync(): void {
+    singleton(CheckPanelSkinUseAndRecycle).add(this);
+    this._view.addReadyExecute(this.preViewCompleteHandler, this);
+    this._view.startSync();
+  }
+
+  private preViewCompleteHandler(): void {
+    this._preViewReady = true;
+    this.skin = this._view.ui as Skin;
+    this.lastUseTime = Global.now;
+    if (this._dependerHelper) this._dependerHelper.check();
+    else this.dependerReadyCheck();
+  }
+
+  override dependerReadyCheck(): void {
+    if (!this._preViewReady || this._isReadyAll) return;
+    this._isReadyAll = true;
+    this.afterAllReady();
+    this._asyncHelper?.readyNow();
+  }
+
+  /** The next request tries again. */
+  private loadFailed(): void {
+    this.clearReadyExecute();
+    this.lastUseTime = Global.now;
+    const cfg = facade.mm?.getCfg(this.name as number);
+    if (cfg) cfg.showState = ModuleState.HIDDEN;
+    showClientTips('界面加载失败，请重试');
+  }
+
+  // ---- on the stage
+
+  private enterStage(): void {
+    this.lastUseTime = NOT_IDLE;
+    on(Events.RELOGIN_DATA_READY, this.awake, this);
+    startListening(this);
+    this.showMoney();
+    this.awake();
+    this._view.awake();
+    this.moduleHelp?.awaken();
+  }
+
+  private leaveStage(): void {
+    off(Events.RELOGIN_DATA_READY, this.awake, this);
+    stopListening(this);
+    this.sleep();
+    this._view.sleep();
+    this.panelTop?.recycle();
+    this.panelTop = undefined;
+    this.lastUseTime = Global.now;
+    singleton(CheckPanelSkinUseAndRecycle).check();
+  }
+
+  private showMoney(): void {
+    const { m_panelTop } = this.skin as { m_panelTop?: UIComponent };
+    if (!m_panelTop) return;
+    this.panelTop = upperLayers.getMoneyBar();
+    this.panelTop?.setSkin(m_panelTop);
+  }
+
+  // ---- releasing
+
+  /** Whether the screen is closed and has been since then. */
+  isIdleSince(time: number): boolean {
+    const { showState } = facade.mm?.getCfg(this.name as number) ?? {};
+    const isOpen = showState === ModuleState.OPENING || showState === ModuleState.SHOWN;
+    return !this.neverRecycle && !this._view.isLoading && !isOpen && this.lastUseTime <= time;
+  }
+
+  /** Gives the component back. `afterAllReady` runs again after the next load. */
+  destroyResSkin(): void {
+    this.moduleHelp?.dispose();
+    this.moduleHelp = undefined;
+    this._view.destroyResSkin();
+    this._asyncHelper?.reset();
+    this.skin = undefined as Skin;
+    this._preViewReady = false;
+    this._isReadyAll = false;
+    for (const badge of this.badgeList) badge.dispose();
+    this.badgeList = [];
+    this.badgeDic = {};
+    this._btnArr = [];
+  }
+
+  // ---- badges and tabs
+
+  /** A red dot at a corner of a part, as long as one of the badges is due. */
+  registBadgeIcon(
+    target: UIObject,
+    badgeIds: readonly number[],
+    right = true,
+    dx = 10,
+    dy = -10,
+    onParent = false,
+    key = '',
+  ): BadgeIcon {
+    const icon = upperLayers.createBadgeIcon(badgeIds);
+    target.settleLayout();
+    icon.addParent(target.display, right, dx, dy, onParent);
+    this.badgeList.push(icon);
+    if (key) this.badgeDic[key] = icon;
+    return icon;
+  }
+
+  /** Closes the gaps that hidden tabs leave. */
+  layoutTabBtn(): void {
+    const [first, second] = this._btnArr;
+    if (!first) return;
+    const start = first.x;
+    const gap = (second ? second.x - start : 0) || this.gapBtn;
+    const visible = this._btnArr.filter((button) => button.visible);
+    for (const [place, button] of visible.entries()) button.x = start + gap * place;
+  }
+
+  /** The first page whose tab shows and is unlocked, or 0. */
+  getTabFirstPage(): number {
+    const page = this._btnArr.findIndex(
+      (button, index) =>
+        button.visible && upperLayers.checkModuleOpenByPanelID(this.name as number, index),
+    );
+    return Math.max(0, page);
+  }
+}

@@ -1,0 +1,66 @@
+import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import { Core } from '../core/Core';
+import { Events } from '../core/Events';
+import { dispatch, facade } from '../core/Facade';
+import { showClientTips } from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
+import { staysOpen } from './coexistence';
+import type { Mediator } from './Mediator';
+import type { ModuleManager } from './ModuleManager';
+import { ModuleState } from './ModuleState';
+
+/** In place of the screen before: the back button goes on leading where it led. */
+export const SAME_WAY_BACK = -10_000;
+
+/**
+ * Opens and closes screens, one of them at a time. Whatever a screen does while it comes or goes may open and close
+ * others, so each step first writes the state and then calls out.
+ */
+export class ModuleHandler {
+  constructor(private readonly manager: ModuleManager) {}
+
+  show(cfg: FunctionCfg, from?: number, page?: number): void {
+    const { id } = cfg;
+    if (Core.isLogin && !upperLayers.checkModuleOpenByPanelID(id)) {
+      showClientTips(upperLayers.getUnlockText(id));
+      return;
+    }
+    cfg.showState = ModuleState.OPENING;
+    this.whenReady(id, (mediator) => this.showMediator(mediator, cfg, from, page));
+    for (const other of this.manager.shown) {
+      if (other !== cfg && !staysOpen(other.id, id)) this.hide(other);
+    }
+  }
+
+  hide(cfg: FunctionCfg): void {
+    const { showState = ModuleState.HIDDEN, id } = cfg;
+    if (showState === ModuleState.HIDDEN || showState === ModuleState.CLOSING) return;
+    cfg.showState = ModuleState.CLOSING;
+    this.whenReady(id, (mediator) => this.hideMediator(mediator, cfg));
+  }
+
+  /** A callback of its own for each request: equal ones would be merged, and the last request not be the last to run. */
+  private whenReady(id: number, callback: (mediator: Mediator) => void): void {
+    facade.getMediator(id, callback);
+  }
+
+  private showMediator({ view }: Mediator, cfg: FunctionCfg, from?: number, page?: number): void {
+    if (from !== SAME_WAY_BACK) {
+      view.preModuleId = from;
+      view.modulePageIndex = page;
+    }
+    view.data = cfg;
+    cfg.showState = ModuleState.OPENING;
+    const isShown = view.show();
+    // The screen may have closed itself again as soon as it was there.
+    if (cfg.showState !== ModuleState.OPENING) return;
+    cfg.showState = isShown ? ModuleState.SHOWN : ModuleState.HIDDEN;
+    if (isShown) dispatch(Events.MODULE_OPENED, cfg.id);
+  }
+
+  private hideMediator({ view }: Mediator, cfg: FunctionCfg): void {
+    cfg.showState = ModuleState.HIDDEN;
+    view.hide();
+    if (cfg.showState === ModuleState.HIDDEN) dispatch(Events.MODULE_CLOSED, cfg.id);
+  }
+}

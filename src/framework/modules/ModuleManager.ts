@@ -1,0 +1,75 @@
+import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import { Core } from '../core/Core';
+import { facade } from '../core/Facade';
+import { throwError } from '../log/log';
+import { showClientTips } from '../tips/SystemTips';
+import { ModuleState } from './ModuleState';
+
+const CAMP = 210;
+const CAMP_CREATION = 207;
+
+/** Opens and closes the screens of one kind. */
+interface Handler {
+  show(cfg: FunctionCfg, from?: number, page?: number): void;
+  hide(cfg: FunctionCfg): void;
+}
+
+/** Decides whether a screen may open or close, by its row of the `Function` table. */
+export class ModuleManager {
+  private allById: Partial<Record<string, FunctionCfg>> = {};
+  private readonly handlersByType = new Map<number, Handler>();
+
+  init(): void {
+    this.allById = {};
+    this.handlersByType.clear();
+  }
+
+  setCfgs(cfgs: Partial<Record<string, FunctionCfg>>): void {
+    this.allById = cfgs;
+  }
+
+  registerHandler(type: number, handler: Handler): void {
+    this.handlersByType.set(type, handler);
+  }
+
+  getCfg(id: number): FunctionCfg | undefined {
+    return this.allById[id];
+  }
+
+  get shown(): FunctionCfg[] {
+    const cfgs = Object.values(this.allById) as FunctionCfg[];
+    return cfgs.filter(({ showState }) => showState === ModuleState.SHOWN);
+  }
+
+  isModuleOpened(id: number, tip = false): boolean {
+    const isOpen = this.getCfg(id)?.close === 0;
+    if (!isOpen && tip) showClientTips('功能未开启');
+    return isOpen;
+  }
+
+  isModuleShow(id: number): boolean {
+    const cfg = this.getCfg(id);
+    return cfg !== undefined && cfg.close !== 2;
+  }
+
+  /**
+   * Mode 1 shows the screen, −1 hides it, 0 does the one or the other. `from` and `page` say where its back button leads.
+   * Gives whether somebody took the request.
+   */
+  toggle(id: number, mode = 0, checkOpen = true, from?: number, page?: number): boolean {
+    if (id === CAMP && Core.hero?.camp === '0')
+      return this.toggle(CAMP_CREATION, mode, checkOpen, from, page);
+    const cfg = this.getCfg(id);
+    if (!cfg) {
+      throwError(`ModuleManager execute时，无法找到对应模块配置,ModuleID为:${id}`);
+      return false;
+    }
+    if (!facade.hasMediator(id) || !this.isModuleOpened(id, checkOpen)) return false;
+    const handler = this.handlersByType.get(cfg.type);
+    if (!handler) return false;
+    const isOpen = cfg.showState === ModuleState.OPENING || cfg.showState === ModuleState.SHOWN;
+    if (mode === -1 || (mode === 0 && isOpen)) handler.hide(cfg);
+    else if (mode === 0 || (mode === 1 && !isOpen)) handler.show(cfg, from, page);
+    return true;
+  }
+}

@@ -1,0 +1,68 @@
+import { type Live, ui } from '#engine/ui/ui';
+import { Global } from '../clock/Global';
+import type { GameLayer } from '../layers/GameLayer';
+import { resizeMgr } from '../stage/ResizeMgr';
+
+type TipKind = 'system' | 'item';
+type Line = Live<'errortips', 'ErrorTips'>;
+
+const LINES = 4;
+const LINE_HEIGHT = 42;
+/** From the middle of the stage up to where the first line rests. */
+const WAY = 120;
+const RISE_MS = 500;
+const REST_MS = 500;
+
+/**
+ * Short messages that rise in the middle of the screen, one below the other. When the last has rested all vanish, and
+ * those that found no room follow.
+ */
+export class ErrorTips {
+  private readonly lines: readonly Line[];
+  private shown = 0;
+  private kind: TipKind = 'system';
+  private readonly waiting: Record<TipKind, string[]> = { system: [], item: [] };
+
+  constructor(private readonly parent: GameLayer) {
+    ui.addPackage('errortips');
+    this.lines = Array.from({ length: LINES }, () => ui.create('errortips', 'ErrorTips'));
+    for (const line of this.lines) line.touchable = false;
+  }
+
+  /** A system tip takes the place of item tips. */
+  show(text: string, kind: TipKind = 'system'): void {
+    if (kind === 'system' && this.kind === 'item') this.removeLines();
+    if (this.shown === LINES) {
+      this.waiting[kind].push(text);
+      return;
+    }
+    this.kind = kind;
+    this.showLine(text, this.shown++);
+  }
+
+  private showLine(text: string, place: number): void {
+    const line = this.lines[place]!;
+    const { width, height } = resizeMgr.stage;
+    line.m_txtTips.text = text;
+    line.x = (width - line.width) >> 1;
+    line.y = (height - line.height) >> 1;
+    this.parent.addChild(line.display);
+    Global.getTween(line).to({ y: line.y - WAY + place * LINE_HEIGHT }, RISE_MS);
+    // Each new line puts this off.
+    Global.callLater(this.clear, RISE_MS + REST_MS, this);
+  }
+
+  private clear(): void {
+    this.removeLines();
+    const kind = this.waiting.system.length > 0 ? 'system' : 'item';
+    for (const text of this.waiting[kind].splice(0, LINES)) this.show(text, kind);
+  }
+
+  private removeLines(): void {
+    for (const line of this.lines) {
+      Global.removeTweens(line);
+      line.display.removedFromParent();
+    }
+    this.shown = 0;
+  }
+}

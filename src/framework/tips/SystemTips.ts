@@ -1,0 +1,27 @@
+import { LayerId } from '../layers/LayerId';
+import { layerTree } from '../layers/LayerTree';
+import { CodeUtil } from './CodeUtil';
+import { ErrorTips } from './ErrorTips';
+
+let tips: ErrorTips | undefined;
+
+/** Called at start-up once the package "errortips" is there; tips before that are lost. */
+export function initSystemTips(): void {
+  tips = new ErrorTips(layerTree.getLayer(LayerId.TOP)!);
+}
+
+/** The client's own short messages: a result code or a text, with values for its placeholders. */
+export function showClientTips(key: number | string, ...values: unknown[]): void {
+  const text = CodeUtil.getMsg(key, ...values);
+  if (text) tips?.show(text);
+}
+
+/** Why the server has refused something. */
+export function showServerTips(code: number | string, ...values: unknown[]): void {
+  tips?.show(CodeUtil.getMsg(code, ...values));
+}
+
+/** What the hero has gained. The next message of the other kinds sweeps it away. */
+export function showGainTips(text: string): void {
+  tips?.show(text, 'item');
+}
