@@ -1,11 +1,7 @@
+import './navigator';
 import { createRequire } from 'node:module';
 import { afterEach, expect } from 'vitest';
 import { faults } from '#engine/faults';
-
-// PixiJS reads the browser's name while it loads; its containers need no renderer.
-if (!globalThis.navigator) {
-  Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node' } });
-}
 
 // Texts are measured with real letters. Most tests have none, so the canvas is loaded on demand.
 Object.defineProperty(globalThis, 'OffscreenCanvas', {

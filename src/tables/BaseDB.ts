@@ -21,10 +21,21 @@ export abstract class BaseDB {
     return Object.values(this.table(key)) as RowOf<Key>[];
   }
 
-  /** The owner of a row, for indexes that add rows to others. A row that belongs to nobody is reported. */
-  protected ownerOf<Owner>(row: { id: number }, owner: Owner | undefined): Owner | undefined {
-    if (!owner)
-      throwError(`${row.constructor.name} ${row.id} belongs to a row that does not exist.`);
-    return owner;
+  /** Hands each row of a table to its owner, a row of another one. Those that belong to nobody are reported together. */
+  protected handOut<Key extends TableKey, Owner>(
+    key: Key,
+    ownerOf: (row: RowOf<Key>) => Owner | undefined,
+    add: (owner: Owner, row: RowOf<Key>) => void,
+  ): void {
+    const lost: RowOf<Key>[] = [];
+    for (const row of this.rows(key)) {
+      const owner = ownerOf(row);
+      if (owner) add(owner, row);
+      else lost.push(row);
+    }
+    if (lost.length > 0) {
+      const { id } = lost[0] as { id: unknown };
+      throwError(`Table ${key}: ${lost.length} rows belong to nobody, the first is ${id}`);
+    }
   }
 }

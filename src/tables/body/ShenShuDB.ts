@@ -12,9 +12,10 @@ export class ShenShuDB extends BaseDB {
       group.levels[row.level] = row;
     }
     this.groupCount = Object.keys(this.shenShuGroup).length;
-    for (const book of this.rows('Shenjue')) {
-      const group = this.ownerOf(book, this.shenShuGroup[book.type]);
-      if (group) (group.parts[book.type1] ??= []).push(book);
-    }
+    this.handOut(
+      'Shenjue',
+      (book) => this.shenShuGroup[book.type],
+      (group, book) => (group.parts[book.type1] ??= []).push(book),
+    );
   }
 }

@@ -7,13 +7,18 @@ export class GodBookDB extends BaseDB {
   readonly godsArr = this.rows('Godbook').sort((a, b) => b.quality - a.quality);
 
   override init(): void {
-    for (const level of this.rows('GodBookUpgrade')) {
-      const god = this.ownerOf(level, this.gods[level.GodBookID]);
-      if (god) god.levels[level.level] = level;
-    }
-    for (const fate of this.rows('GodBookFate')) {
-      this.ownerOf(fate, this.gods[fate.supremeID])?.fate.push(fate);
-    }
+    this.handOut(
+      'GodBookUpgrade',
+      (level) => this.gods[level.GodBookID],
+      (god, level) => {
+        god.levels[level.level] = level;
+      },
+    );
+    this.handOut(
+      'GodBookFate',
+      (fate) => this.gods[fate.supremeID],
+      (god, fate) => god.fate.push(fate),
+    );
   }
 
   getAcitiveGod(): GodbookCfg[] {
