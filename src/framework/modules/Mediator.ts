@@ -21,6 +21,45 @@ interface ModuleHelp {
 
 const NOT_IDLE = Number.MAX_VALUE;
 
+/**
+ * The base of every screen's code. To add a screen:
+ *
+ * 1. Draw it in the layout file of its package (`src/layouts/mail.ts`), and list a new package in `src/layouts/index.ts`.
+ * 2. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
+ *
+ *    ```ts
+ *    export class MailMediator extends screen('mail', 'Mail') {
+ *      @d_dependProxy(Services.MAIL) private mail!: MailService;
+ *
+ *      override afterAllReady(): void {
+ *        this.skin.m_list.itemRenderer = (index, item) => { … };
+ *        this.skin.m_btnClaimAll.onClick(() => this.mail.claimAll_C2S());
+ *      }
+ *
+ *      override awake(): void {
+ *        this.refresh();
+ *      }
+ *
+ *      @d_interest(Events.MAIL_LIST_CHANGED)
+ *      private refresh(): void { … }
+ *    }
+ *    ```
+ *
+ * 3. Register it under its module id: `facade.registerInlineMediator(MailMediator, 204)`. The id needs a row in the
+ *    `Function` table, which names its layer.
+ *
+ * Others open it with `toggle(204, 1)`, or with `mediatorExec(204, true, 'setTab', true, 2)` to call a method as well.
+ *
+ * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
+ * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.
+ * `screen`'s third argument has the rest: `{ hasMaskShape: true, hideByClieckOutSelf: true, includeOut: [1] }`.
+ *
+ * To keep in mind:
+ * - Listeners on parts of the skin belong into `afterAllReady`: they go with the skin, and the next load calls it again.
+ * - `awake` may run twice without a `sleep` between, when a reconnect has brought new data.
+ * - Events reach a screen only while it is on the stage. `awake` catches up with what it has missed.
+ * - A screen that has been closed for 20 seconds may lose its skin. What must survive belongs into the model.
+ */
 export class Mediator<Skin = UIComponent> extends FHost {
   /** The screen's component with its `m_` members, from `afterAllReady` until the package is released. */
   skin!: Skin;
@@ -30,7 +69,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   badgeList: BadgeIcon[] = [];
   badgeDic: Record<string, BadgeIcon> = {};
   /** The tab buttons in the order of their pages. */
-  protected _btnArr: Button[] = [];
+  _btnArr: Button[] = [];
   /** From one tab to the next, where their places don't tell. */
   protected gapBtn = 133;
 

@@ -1,13 +1,14 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { DisplayObject } from '#engine/DisplayObject';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
-import { component, shape } from '#engine/ui/layout';
+import { Button } from '#engine/ui/Button';
+import { button, component, type LiveOf } from '#engine/ui/layout';
 import { packages } from '#engine/ui/packages';
 import { ui } from '#engine/ui/ui';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { Global } from '../clock/Global';
+import { Core } from '../core/Core';
 import { Events } from '../core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '../core/Facade';
 import { d_dependProxy } from '../core/FHost';
@@ -16,6 +17,8 @@ import { Proxy } from '../core/Proxy';
 import { forgetSingletons } from '../core/singleton';
 import { layerTree } from '../layers/LayerTree';
 import { resizeMgr } from '../stage/ResizeMgr';
+import * as tips from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
 import type { PanelSettings } from './AsyncPanel';
 import type { Mediator } from './Mediator';
@@ -23,8 +26,9 @@ import { Panel } from './Panel';
 import { screen } from './screen';
 import { startModules } from './startModules';
 
-const SERVICE = 900;
-const Page = component({ w: 640, h: 1136 })({ m_ground: shape({ cover: true, fill: 0 }) });
+const Back = button()({});
+const Page = component({ w: 640, h: 1136 })({ m_btnBack: Back() });
+type Skin = LiveOf<typeof Page>;
 
 /** Files that arrive, or do not, when the test says so. */
 const network = {
@@ -47,7 +51,8 @@ resources.setProcessor('bin', {
   },
   remove() {},
 });
-for (const name of ['one', 'two', 'three']) {
+const names = ['one', 'two', 'three'];
+for (const name of names) {
   const entry = { name, type: 'bin', url: name };
   resources.addConfig({ resources: [entry], groups: { [name]: [name] } }, '');
 }
@@ -61,48 +66,283 @@ Global.initTick();
 const cfgs: Partial<Record<string, FunctionCfg>> = {};
 const log: string[] = [];
 
+class SlowService extends Proxy {
+  finish(): void {
+    this.selfReady();
+  }
+}
+
 /** Registers a screen of a package, as a feature does. */
 function register(id: number, name: string, layer = 8700, settings?: PanelSettings): void {
   cfgs[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
   class Fixture extends screen(name as 'boss', 'Page' as 'Boss', settings) {
-    override awake = () => void log.push(`awake ${id}`);
+    override afterAllReady(): void {
+      log.push(`ready ${id}`);
+    }
+    override awake(): void {
+      log.push(`awake ${id}`);
+    }
+    override sleep(): void {
+      log.push(`sleep ${id}`);
+    }
+    @d_interest(Events.HERO_LEVEL_CHANGED)
+    levelChanged(): void {
+      log.push(`level ${id}`);
+    }
+    setTab(tab: number): void {
+      log.push(`tab ${id}.${tab}`);
+    }
   }
   facade.registerInlineMediator(Fixture, id);
+}
+
+/** Opens screens, each as soon as its package is there. */
+async function open(...ids: number[]): Promise<void> {
+  for (const id of ids) {
+    toggle(id, 1);
+    await network.answer();
+  }
 }
 
 const shown = () =>
   Object.values(cfgs)
     .filter((cfg) => cfg!.showState === 2)
     .map((cfg) => cfg!.id);
-const view = (id: number) => facade.getMediatorSync<Mediator>(id)!.view;
+const mediator = (id: number) => facade.getMediatorSync<Mediator>(id)!;
+const layer = (id: number) => layerTree.getLayer(id)!.children;
 
 beforeEach(() => {
   useSteppedClock();
   stepFrame();
+  vi.spyOn(console, 'info').mockImplementation(() => {});
   for (const id in cfgs) {
     toggle(Number(id), -1);
     delete cfgs[id];
   }
-  for (const name of ['one', 'two', 'three']) {
+  for (const name of names) {
     ui.removePackage(name);
     resources.destroyRes(name);
   }
   forgetSingletons();
   startModules(cfgs);
+  Panel.changeState(1);
   log.length = 0;
   network.requested.length = 0;
 });
 
-describe('a request while the screen loads', () => {
-  it.each([
+afterEach(() => vi.restoreAllMocks());
+
+describe('requests while a screen gets ready', () => {
+  const cases: [string, number[], number[]][] = [
     ['open, close, open, close', [1, -1, 1, -1], []],
     ['open, close, open', [1, -1, 1], [5]],
-    ['open, close', [1, -1], []],
-  ])('%s', async (_, modes, expected) => {
+  ];
+
+  it.each(cases)('%s, during one load', async (_, modes, expected) => {
     register(5, 'one');
     for (const mode of modes) toggle(5, mode);
     await network.answer();
     expect(shown()).toEqual(expected);
     expect(network.requested).toEqual(['one']);
+  });
+
+  it.each(cases)('%s, while its service is not ready', async (_, modes, expected) => {
+    class Waiting extends screen('one' as 'boss', 'Page' as 'Boss') {
+      @d_dependProxy(900) service!: SlowService;
+    }
+    register(5, 'one');
+    facade.registerInlineProxy(SlowService, 900);
+    facade.registerInlineMediator(Waiting, 5);
+    for (const mode of modes) {
+      toggle(5, mode);
+      await network.answer();
+      stepFrame();
+    }
+    expect(shown()).toEqual([]);
+    facade.getProxySync<SlowService>(900)!.finish();
+    stepFrame();
+    expect(shown()).toEqual(expected);
+  });
+
+  it('a package that does not arrive leaves nothing behind, and the next tap loads it', async () => {
+    const tip = vi.spyOn(tips, 'showClientTips');
+    register(5, 'one');
+    mediatorExec(5, true, 'setTab', true, 2);
+    toggle(5, 1);
+    await network.answer(new ResourceError('one'));
+    expect(tip.mock.calls).toEqual([['界面加载失败，请重试']]);
+    expect(log).toEqual([]);
+    await open(5);
+    expect(log).toEqual(['ready 5', 'awake 5']);
+  });
+
+  it('two screens of one package load it once', async () => {
+    register(5, 'one');
+    register(7, 'one', 8100);
+    toggle(5, 1);
+    toggle(7, 1);
+    await network.answer();
+    expect([shown(), network.requested]).toEqual([[5, 7], ['one']]);
+  });
+});
+
+describe('which screens may stand open', () => {
+  it.each([
+    ['a feature closes another', [12, 5], [5]],
+    ['the main screen stays', [7, 5], [5, 7]],
+    ['some belong together', [106, 107], [106, 107]],
+    ['but not all of those that each of them goes with', [107, 106, 108], [106, 108]],
+  ])('%s', async (_, ids, expected) => {
+    for (const id of ids) register(id, 'one');
+    await open(...ids);
+    expect(shown()).toEqual(expected);
+  });
+
+  it('a closed feature, an unknown id and a screen that nobody has written change nothing', async () => {
+    const tip = vi.spyOn(tips, 'showClientTips');
+    register(5, 'one');
+    register(12, 'one');
+    await open(5);
+    cfgs[12]!.close = 1;
+    toggle(12, 1);
+    toggle(12, 1, false);
+    cfgs[13] = { id: 13, close: 0, type: 0, containerID: 8700 } as FunctionCfg;
+    toggle(13, 1);
+    toggle(4711, 1);
+    expect(shown()).toEqual([5]);
+    expect(tip.mock.calls).toEqual([['功能未开启']]);
+  });
+
+  it('a locked feature says how to unlock it', () => {
+    const tip = vi.spyOn(tips, 'showClientTips');
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
+    vi.spyOn(upperLayers, 'getUnlockText').mockReturnValue('功能30级开启');
+    register(5, 'one');
+    Core.isLogin = true;
+    toggle(5, 1);
+    Core.isLogin = false;
+    expect(tip.mock.calls).toEqual([['功能30级开启']]);
+    expect(network.requested).toEqual([]);
+  });
+});
+
+it('a map that a screen refuses closes it or keeps it closed, until it is asked for again', async () => {
+  register(5, 'one', 8700, { includeIn: [6] });
+  await open(5);
+  Panel.changeState(6);
+  expect(shown()).toEqual([]);
+  toggle(5, 1);
+  expect(shown()).toEqual([5]);
+  Panel.changeState(1);
+  Panel.changeState(6);
+  expect(shown()).toEqual([]);
+});
+
+describe('layers', () => {
+  it('the main screen keeps its order, whoever comes first', async () => {
+    for (const id of [305, 10, 9, 16]) register(id, 'one', 8100);
+    await open(305, 10, 9, 16);
+    expect(layer(8100)).toEqual([9, 10, 305, 16].map((id) => mediator(id).view));
+  });
+
+  it('the dark sheet lies under the topmost panel that wants it', async () => {
+    register(5, 'one', 8700);
+    register(0, 'two', 9000, { hasMaskShape: true });
+    register(6, 'three', 8900);
+    await open(5, 0, 6);
+    const sheet = layer(9000)[0]!;
+    expect(layer(9000)).toEqual([sheet, mediator(0).view]);
+    toggle(0, -1);
+    expect(layer(8700)).toEqual([sheet, mediator(5).view]);
+    toggle(5, -1);
+    expect(sheet.parent).toBeNull();
+  });
+});
+
+it('a screen hears events while it is on the stage, and wakes again after a reconnect', async () => {
+  register(5, 'one');
+  await open(5);
+  dispatch(Events.HERO_LEVEL_CHANGED);
+  dispatch(Events.RELOGIN_DATA_READY);
+  toggle(5, -1);
+  dispatch(Events.HERO_LEVEL_CHANGED);
+  dispatch(Events.RELOGIN_DATA_READY);
+  expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
+});
+
+describe('the way back', () => {
+  it.each([
+    ['leads to the page that the screen before had', 2, 'tab 12.2'],
+    ['leads to the first page without turning to it', 0, 'awake 12'],
+  ])('%s', async (_, page, last) => {
+    register(12, 'one');
+    register(5, 'two');
+    await open(12);
+    toggle(5, 1, true, 12, page);
+    await network.answer();
+    (mediator(5).skin as unknown as Skin).m_btnBack.display.bubble('tap');
+    expect(shown()).toEqual([12]);
+    expect(log.at(-1)).toBe(last);
+  });
+});
+
+describe('packages', () => {
+  it('stay while one of their screens is in use, and go when all have been closed for 20 seconds', async () => {
+    register(5, 'one');
+    register(12, 'one');
+    register(13, 'two');
+    await open(5);
+    toggle(5, -1);
+    stepFrames(20_000);
+    await open(13, 12);
+    expect(ui.hasPackage('one')).toBe(true);
+    await open(13);
+    stepFrames(19_900);
+    toggle(13, -1);
+    expect(ui.hasPackage('one')).toBe(true);
+    await open(13);
+    stepFrames(100);
+    toggle(13, -1);
+    expect(ui.hasPackage('one')).toBe(false);
+    log.length = 0;
+    await open(5, 12);
+    expect(log).toEqual(['ready 5', 'awake 5', 'ready 12', 'awake 12', 'sleep 5']);
+  });
+
+  it('of a screen that is never released stay', async () => {
+    register(5, 'one');
+    await open(5);
+    mediator(5).neverRecycle = true;
+    toggle(5, -1);
+    stepFrames(30_000);
+    register(13, 'two');
+    await open(13);
+    toggle(13, -1);
+    expect(ui.hasPackage('one')).toBe(true);
+  });
+});
+
+describe('tabs', () => {
+  const tabs = (xs: number[], hidden: number) => {
+    register(5, 'one');
+    facade.getMediator(5, () => {});
+    const buttons = xs.map((x, index) =>
+      Object.assign(new Button(), { x, visible: index !== hidden }),
+    );
+    return Object.assign(mediator(5), { _btnArr: buttons });
+  };
+
+  it.each([
+    ['close a gap', [100, 233, 366], 1, [100, 233, 233]],
+    ['spread when they stand in one place', [100, 100, 100], -1, [100, 233, 366]],
+  ])('%s', (_, xs, hidden, expected) => {
+    const screen = tabs(xs, hidden);
+    screen.layoutTabBtn();
+    expect(screen._btnArr.map((button) => button.x)).toEqual(expected);
+  });
+
+  it('the first that shows and is unlocked comes up', () => {
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((_, page) => page !== 0);
+    expect(tabs([0, 1, 2], 1).getTabFirstPage()).toBe(2);
   });
 });
