@@ -26,23 +26,6 @@ export function trace(context: Context, points: readonly Place[], closed = true)
   if (closed) context.closePath();
 }
 
-/** Begins a soft path that passes near its points. */
-export function traceSoft(context: Context, points: readonly Place[]): void {
-  const middle = (index: number): Place => {
-    const a = points[index % points.length]!;
-    const b = points[(index + 1) % points.length]!;
-    return { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
-  };
-  const start = middle(points.length - 1);
-  context.beginPath();
-  context.moveTo(start.x, start.y);
-  points.forEach(({ x, y }, index) => {
-    const end = middle(index);
-    context.quadraticCurveTo(x, y, end.x, end.y);
-  });
-  context.closePath();
-}
-
 /** Draws the current path as a line with round ends. */
 export function strokeLine(context: Context, colour: string, width: number): void {
   context.strokeStyle = colour;

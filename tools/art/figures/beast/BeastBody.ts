@@ -6,6 +6,7 @@ import type { Point, Spot, View } from '../View';
 import { BeastHead } from './BeastHead';
 import type { BeastLook } from './BeastLook';
 import type { BeastPose } from './beast-pose';
+import { Tails } from './Tails';
 
 /** Trunk, legs, tail and head of an animal in one pose. */
 export class BeastBody {
@@ -31,7 +32,7 @@ export class BeastBody {
       ...this.legs(),
       this.trunk(),
       this.neck(head),
-      this.tail(),
+      this.tails(),
       new BeastHead(this.view, this.look, this.pose, head),
     ];
   }
@@ -130,45 +131,9 @@ export class BeastBody {
     oval(context, paw, 5.2, 3.5, paws);
   }
 
-  private tail(): Layer {
-    const { look, pose, view } = this;
-    const { length, legs, girth } = look.body;
-    const { tail } = look;
-    const swing = pose.tail * tail.length * 0.18;
+  private tails(): Layer {
+    const { length, legs, girth } = this.look.body;
     const root = this.at([0, -length / 2 - girth * 0.7, legs + girth * 0.8]);
-    const bend = this.at([
-      swing * 0.5,
-      -length / 2 - girth - tail.length * 0.5,
-      legs + girth * 0.7,
-    ]);
-    // Held a little to the side, or the head would hide it from the front.
-    const end = this.at([
-      swing - tail.length * Math.abs(view.cosine),
-      -length / 2 - girth - tail.length * (0.2 + 0.5 * Math.abs(view.sine)),
-      legs + girth + tail.lift,
-    ]);
-    return {
-      depth: root.depth + (view.cosine < 0 ? 14 : -14),
-      paint: (context) => {
-        const along = (from: number, to: number): Place[] =>
-          Array.from({ length: 9 }, (_, step) => {
-            const t = from + ((to - from) * step) / 8;
-            const u = 1 - t;
-            return {
-              x: u * u * root.x + 2 * u * t * bend.x + t * t * end.x,
-              y: u * u * root.y + 2 * u * t * bend.y + t * t * end.y,
-            };
-          });
-        const brush = (from: number, to: number, width: number, colour: string) => {
-          trace(context, along(from, to), false);
-          strokeLine(context, colour, width);
-        };
-        brush(0, 0.5, tail.width * 0.75 + 2.8, this.line);
-        brush(0.35, 1, tail.width + 2.8, this.line);
-        brush(0, 0.5, tail.width * 0.75, look.fur[1]);
-        brush(0.35, 1, tail.width, look.fur[1]);
-        brush(0.8, 1, tail.width, tail.tip);
-      },
-    };
+    return new Tails(this.view, this.look, this.line, root, this.pose.tail);
   }
 }

@@ -1,14 +1,6 @@
 import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
-import {
-  disc,
-  gradient,
-  oval,
-  type Place,
-  strokeLine,
-  trace,
-  traceSoft,
-} from '../../common/shapes';
+import { disc, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
 import { Ball } from '../Ball';
 import { paintClosedEye, paintEye } from '../eye';
 import type { Layer } from '../Layer';
@@ -37,7 +29,6 @@ export class BeastHead implements Layer {
   }
 
   paint(context: Context): void {
-    if (this.look.mane) this.paintMane(context, this.look.mane);
     const away = this.view.fromBehind;
     if (away) this.paintMuzzle(context);
     const [near, far] = this.earsByDepth();
@@ -163,7 +154,7 @@ export class BeastHead implements Layer {
 
   /** Tufts of fur that stand out beside the chin. */
   private paintCheeks(context: Context): void {
-    if (this.look.ears === 'round' && !this.look.mane && this.look.markings !== 'stripes') return;
+    if (this.look.ears === 'round' && this.look.markings !== 'stripes') return;
     const { ball, look } = this;
     for (const side of [-1, 1]) {
       const tuft = [
@@ -178,19 +169,6 @@ export class BeastHead implements Layer {
       context.fill();
       strokeLine(context, this.line, 1.4);
     }
-  }
-
-  private paintMane(context: Context, [light, deep]: [string, string]): void {
-    const { x, y } = this.middle;
-    const points = Array.from({ length: 26 }, (_, step) => {
-      const angle = (step / 26) * 2 * Math.PI;
-      const reach = RADIUS * (step % 2 ? 1.62 : 1.38);
-      return { x: x + Math.cos(angle) * reach * 1.02, y: y + Math.sin(angle) * reach };
-    });
-    traceSoft(context, points);
-    context.fillStyle = gradient(context, [x - 16, y - 26], [x + 16, y + 26], light, deep);
-    context.fill();
-    strokeLine(context, this.line, 1.5);
   }
 
   private paintMuzzle(context: Context): void {

@@ -14,9 +14,15 @@ export interface BeastLook {
   markings?: 'stripes' | 'patches';
   /** The colour of stripes, patches and dark ear tips. */
   marks: string;
-  mane?: [light: string, deep: string];
   /** How far the muzzle stands out, as a share of the head. */
   muzzle: number;
   body: { length: number; girth: number; legs: number };
-  tail: { length: number; width: number; lift: number; tip: string };
+  tail: {
+    length: number;
+    width: number;
+    lift: number;
+    tip: string;
+    bushy?: boolean;
+    count?: number;
+  };
 }

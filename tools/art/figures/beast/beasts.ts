@@ -1,7 +1,7 @@
 import type { BeastLook } from './BeastLook';
 
 export const wolf: BeastLook = {
-  fur: ['#d3d9e6', '#98a1b8', '#626a85'],
+  fur: ['#cfe4ea', '#86a9b8', '#4b6f86'],
   pale: '#f3f5fb',
   paws: '#eef0f6',
   eyes: '#f0b83a',
@@ -9,12 +9,13 @@ export const wolf: BeastLook = {
   fierce: true,
   ears: 'pointed',
   earColour: '#e9b9c0',
-  marks: '#5a6079',
+  marks: '#3f5f78',
   muzzle: 0.85,
   body: { length: 26, girth: 12, legs: 17 },
-  tail: { length: 22, width: 11, lift: 8, tip: '#eef0f6' },
+  tail: { length: 26, width: 16, lift: 8, tip: '#eef0f6', bushy: true },
 };
 
+/** The fox of the old tales, with nine tails. */
 export const fox: BeastLook = {
   fur: ['#ffc078', '#ff8f3d', '#d4541f'],
   pale: '#fff4e6',
@@ -27,7 +28,7 @@ export const fox: BeastLook = {
   marks: '#7a3a2a',
   muzzle: 0.8,
   body: { length: 22, girth: 10.5, legs: 15 },
-  tail: { length: 26, width: 15, lift: 16, tip: '#fff4e6' },
+  tail: { length: 34, width: 15, lift: 16, tip: '#fff4e6', bushy: true, count: 9 },
 };
 
 export const tiger: BeastLook = {
@@ -59,5 +60,5 @@ export const panda: BeastLook = {
   marks: '#353145',
   muzzle: 0.45,
   body: { length: 20, girth: 15, legs: 14 },
-  tail: { length: 4, width: 8, lift: 2, tip: '#ffffff' },
+  tail: { length: 8, width: 11, lift: 5, tip: '#ffffff' },
 };

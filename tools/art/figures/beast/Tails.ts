@@ -1,0 +1,95 @@
+import type { Context } from '../../common/canvas';
+import { blend, degrees, type Place, trace } from '../../common/shapes';
+import type { Layer } from '../Layer';
+import type { Spot, View } from '../View';
+import type { BeastLook } from './BeastLook';
+
+/** One tail, or a fan of them. */
+export class Tails implements Layer {
+  readonly depth: number;
+
+  constructor(
+    private readonly view: View,
+    private readonly look: BeastLook,
+    private readonly line: string,
+    private readonly root: Spot,
+    /** From -1 to 1. */
+    private readonly swing: number,
+  ) {
+    this.depth = root.depth + (view.cosine < 0 ? 14 : -14);
+  }
+
+  paint(context: Context): void {
+    const { count = 1 } = this.look.tail;
+    // From the outside inwards, so that the middle one lies on top.
+    const order = Array.from({ length: count }, (_, index) => index).sort(
+      (a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2),
+    );
+    for (const index of order) {
+      this.paintTail(context, this.angle(count === 1 ? 0 : (index / (count - 1)) * 2 - 1, count));
+    }
+  }
+
+  /** Degrees from upright: away from the head, and to one side where the head would hide it. */
+  private angle(place: number, count: number): number {
+    const { sine, cosine } = this.view;
+    const wag = this.swing * (count === 1 ? 10 : 5);
+    if (count > 1) return -50 * sine + place * (48 + 30 * Math.abs(cosine)) + wag;
+    const { lift, length } = this.look.tail;
+    const low = 90 - (lift / length) * 60;
+    return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low + wag;
+  }
+
+  private paintTail(context: Context, angle: number): void {
+    const { root } = this;
+    const { fur, tail } = this.look;
+    const reach = (away: number, turn: number): Place => ({
+      x: root.x + Math.sin(degrees(turn)) * away,
+      y: root.y - Math.cos(degrees(turn)) * away,
+    });
+    const bend = reach(tail.length * 0.62, angle * 1.25);
+    const end = reach(tail.length * 1.3, angle * 0.85);
+    const outline = (from: number, grow: number) => this.outline([root, bend, end], from, grow);
+    trace(context, outline(0, 1.4));
+    context.fillStyle = this.line;
+    context.fill();
+    trace(context, outline(0, 0));
+    context.fillStyle = fur[1];
+    context.fill();
+    trace(context, outline(0.72, 0));
+    context.fillStyle = tail.tip;
+    context.fill();
+  }
+
+  /** Up one side of the tail from a share of its length, and down the other; a bushy one ends in a point. */
+  private outline([root, bend, end]: [Place, Place, Place], from: number, grow: number): Place[] {
+    const { width, length: long, bushy } = this.look.tail;
+    const cap = Math.min(1, width / 2 / long);
+    const left: Place[] = [];
+    const right: Place[] = [];
+    for (let step = 0; step <= 16; step++) {
+      const share = blend(from, 1, step / 16);
+      const { x, y } = curve(root, bend, end, share);
+      const ahead = curve(root, bend, end, share + 0.01);
+      const length = Math.hypot(ahead.x - x, ahead.y - y) || 1;
+      const half = (width / 2) * (bushy ? brush(share) : rounded(share, cap)) + grow;
+      const across = { x: ((ahead.y - y) / length) * half, y: ((x - ahead.x) / length) * half };
+      left.push({ x: x + across.x, y: y + across.y });
+      right.unshift({ x: x - across.x, y: y - across.y });
+    }
+    return [...left, ...right];
+  }
+}
+
+/** The width along a tail, as a share of the widest place. */
+const brush = (share: number): number => Math.sin(Math.PI * (0.1 + 0.9 * share ** 1.25)) ** 0.8;
+const rounded = (share: number, cap: number): number =>
+  Math.sqrt(1 - Math.max(0, (share - 1 + cap) / cap) ** 2);
+
+function curve(from: Place, bend: Place, to: Place, share: number): Place {
+  const rest = 1 - share;
+  return {
+    x: rest * rest * from.x + 2 * rest * share * bend.x + share * share * to.x,
+    y: rest * rest * from.y + 2 * rest * share * bend.y + share * share * to.y,
+  };
+}
