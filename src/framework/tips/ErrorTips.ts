@@ -18,7 +18,7 @@ const REST_MS = 500;
  * those that found no room follow.
  */
 export class ErrorTips {
-  private readonly lines: readonly Line[];
+  readonly lines: readonly Line[];
   private shown = 0;
   private kind: TipKind = 'system';
   private readonly waiting: Record<TipKind, string[]> = { system: [], item: [] };

@@ -1,0 +1,74 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Stage } from '#engine/Stage';
+import { packages } from '#engine/ui/packages';
+import * as layout from '#layouts/errortips';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { Global } from '../clock/Global';
+import { GameLayer } from '../layers/GameLayer';
+import { resizeMgr } from '../stage/ResizeMgr';
+import { CodeUtil } from './CodeUtil';
+import { ErrorTips } from './ErrorTips';
+
+describe('the text of a result code', () => {
+  CodeUtil.regMsgDict({ 1005: '很抱歉,所需物品不足', 6057: '{0}级', 2852: '{0}邀请你进入{1}' });
+
+  it.each([
+    [[1005], '很抱歉,所需物品不足'],
+    [[6057, 30], '30级'],
+    [[2852, '云', '塔'], '云邀请你进入塔'],
+    [[99999], '99999'],
+    [['敬请关注'], '敬请关注'],
+    [['{name}你好', { name: '云' }], '云你好'],
+  ] as const)('%j', ([key, ...values], text) => {
+    expect(CodeUtil.getMsg(key, ...values)).toBe(text);
+  });
+});
+
+describe('floating tips', () => {
+  const stage = new Stage();
+  resizeMgr.init(stage);
+  packages.provide('errortips', layout);
+  let layer: GameLayer;
+  let tips: ErrorTips;
+  Global.initTick();
+  beforeEach(() => {
+    useSteppedClock();
+    stepFrame();
+    layer = stage.addChild(new GameLayer(9000));
+    tips = new ErrorTips(layer);
+  });
+
+  /** What is to be read, and how far below the middle. */
+  const lines = () =>
+    tips.lines.filter((line) => line.display.parent).map((line) => line.m_txtTips.text);
+  const heights = () => layer.children.map((line) => Math.round(line.y - (1136 - 38) / 2));
+
+  it('rise one below the other; the fifth comes alone when they have gone', () => {
+    for (const text of ['1', '2', '3', '4', '5']) tips.show(text);
+    expect(lines()).toEqual(['1', '2', '3', '4']);
+    stepFrames(990);
+    expect(heights()).toEqual([-120, -78, -36, 6]);
+    stepFrames(32);
+    expect(lines()).toEqual(['5']);
+    stepFrames(1020);
+    expect(lines()).toEqual([]);
+  });
+
+  it('a system tip sweeps item tips away, an item tip joins system tips', () => {
+    tips.show('+1', 'item');
+    tips.show('+2', 'item');
+    tips.show('no');
+    expect(lines()).toEqual(['no']);
+    tips.show('+3', 'item');
+    expect(lines()).toEqual(['no', '+3']);
+  });
+
+  it('go on after the layer has been off the stage', () => {
+    layer.removedFromParent();
+    for (const text of ['1', '2', '3', '4']) tips.show(text);
+    stepFrames(1020);
+    stage.addChild(layer);
+    tips.show('5');
+    expect(lines()).toEqual(['5']);
+  });
+});

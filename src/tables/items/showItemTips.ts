@@ -1,0 +1,34 @@
+import { singleton } from '#framework/core/singleton';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { UBB } from '#framework/text/UBB';
+import { showGainTips } from '#framework/tips/SystemTips';
+import { GoodsConfigParse } from './GoodsConfigParse';
+
+interface Gain {
+  itemId: string;
+  count: number;
+  rareLevel?: number;
+}
+
+/** What counts as money, and in which colour it is told. */
+const money: Partial<Record<string, [name: string, colour: number]>> = {
+  '10201': ['金币', 0xf9ec7d],
+  '10101': ['元宝', 0xf9ec7d],
+  '10301': ['经验', 0x68e84a],
+};
+
+/** Tells the player what the hero has gained. Items that are used on arrival are not worth a word. */
+export function showItemTips(gain: Gain): void {
+  const text = textOf(gain);
+  if (text) showGainTips(`获得${text}`);
+}
+
+function textOf({ itemId, count, rareLevel }: Gain): string | undefined {
+  const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(itemId);
+  if (!cfg) return undefined;
+  const [name, colour] = money[itemId] ?? [];
+  if (name) return UBB.color(`${name} +${count}`, colour!);
+  if (cfg.autoUse) return undefined;
+  const amount = count > 1 ? ` *${count}` : '';
+  return UBB.color(cfg.name + amount, getColorValueByIndex(rareLevel || cfg.rareLevel));
+}
