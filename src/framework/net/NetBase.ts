@@ -1,11 +1,9 @@
 import { ticker } from '#engine/ticker';
 import { recyclable } from '../core/recyclable';
 import { traceRelease } from '../log/log';
-import { decode } from './decode';
-import { encode } from './encode';
-import type { GameMsg } from './messages.generated';
 import { NetData } from './NetData';
 import { type MessageHandler, NetRouter } from './NetRouter';
+import { readFrom, writeTo } from './PB';
 import { RequestLimit } from './RequestLimit';
 
 /** Received messages wait for the end of the frame, unless more than this many have piled up. */
@@ -54,8 +52,8 @@ export abstract class NetBase {
   /** False when the throttle drops the request or nobody is connected; nothing is kept for later. */
   send(cmd: number, record?: object | null, type = '', limit?: number): boolean {
     if (!RequestLimit.check(cmd, limit)) return false;
-    const data = record ? encode(record, type) : new Uint8Array();
-    return this.write(framed(encode({ cmd, data }, 'GameMsg')!));
+    const data = writeTo(record, type);
+    return this.write(framed(writeTo({ cmd, data }, 'GameMsg')!));
   }
 
   /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
@@ -63,10 +61,10 @@ export abstract class NetBase {
     this.received++;
     let cmd = 0;
     try {
-      const envelope = decode('GameMsg', bytes) as GameMsg;
+      const envelope = readFrom('GameMsg', bytes);
       cmd = envelope.cmd;
       const type = this._recieveMSG.get(cmd) ?? '';
-      this.queue(cmd, type ? decode(type, envelope.data ?? new Uint8Array()) : undefined, type);
+      this.queue(cmd, type ? readFrom(type, envelope.data ?? new Uint8Array()) : undefined, type);
     } catch (error) {
       traceRelease(`message ${cmd} dropped: ${(error as Error).message}`);
       return;

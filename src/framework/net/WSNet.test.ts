@@ -4,8 +4,8 @@ import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { Global } from '../clock/Global';
 import { Events } from '../core/Events';
 import { off, on } from '../core/Facade';
-import { encode } from './encode';
 import type { NetData } from './NetData';
+import { writeTo } from './PB';
 import { WSNet } from './WSNet';
 
 /** A socket whose server the test plays. */
@@ -33,7 +33,7 @@ class FakeSocket {
     this.onopen!();
   }
   receive(cmd: number, record: object, type: string): void {
-    const bytes = encode({ cmd, data: encode(record, type) }, 'GameMsg')!;
+    const bytes = writeTo({ cmd, data: writeTo(record, type) }, 'GameMsg')!;
     this.onmessage!({ data: bytes.slice().buffer as ArrayBuffer });
   }
 }

@@ -1,0 +1,4 @@
+/** Received bytes that are no record of the expected type. */
+export class DecodeError extends Error {
+  override name = 'DecodeError';
+}
