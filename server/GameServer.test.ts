@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { WebSocket } from 'ws';
+import { readFrom, writeTo } from '#framework/net/PB';
+import { createFeatures } from './features';
+import { GameServer } from './GameServer';
+
+let server: GameServer;
+let url: string;
+
+beforeEach(async () => {
+  server = new GameServer(createFeatures());
+  url = `ws://127.0.0.1:${await server.start()}/websocket?host=10.0.0.1:9`;
+});
+afterEach(() => server.stop());
+
+async function connect(): Promise<WebSocket> {
+  const socket = new WebSocket(url);
+  await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
+  return socket;
+}
+
+function frame(cmd: number, data: Uint8Array = new Uint8Array()): Uint8Array {
+  const envelope = writeTo({ cmd, data }, 'GameMsg')!;
+  return new Uint8Array([envelope.length, ...envelope]);
+}
+
+const next = (socket: WebSocket): Promise<Uint8Array> =>
+  new Promise((resolve) =>
+    socket.once('message', (bytes) => resolve(new Uint8Array(bytes as Buffer))),
+  );
+const closed = (socket: WebSocket) => new Promise((resolve) => socket.once('close', resolve));
+
+it('answers a command that no feature has taken over: success, plain fields empty, no records', async () => {
+  const socket = await connect();
+  socket.send(frame(1701));
+  const { cmd, data } = readFrom('GameMsg', await next(socket));
+  expect(cmd).toBe(1701);
+  expect(readFrom('GetMailInfo_S2C_Msg', data!)).toEqual({ code: { ok: true } });
+});
+
+it.each([
+  ['a wrong length', new Uint8Array([9, 8, 1])],
+  ['an unknown command', frame(9999)],
+  ['a broken record', frame(1301, new Uint8Array([8]))],
+])('closes the connection of a client that sends %s, and no other', async (_, bytes) => {
+  const [bad, good] = [await connect(), await connect()];
+  bad.send(bytes);
+  await closed(bad);
+  good.send(frame(1005));
+  const { data } = readFrom('GameMsg', await next(good));
+  expect(readFrom('LoginHeartbeat_S2C_Msg', data!)).toMatchObject({ interval: 10_000 });
+});
+
+it('turns clients away while it refuses', async () => {
+  server.refusing = true;
+  await expect(connect()).rejects.toThrow('401');
+});

@@ -1,0 +1,32 @@
+import { PBMsgDict } from '#framework/net/PBMsgDict';
+import schema from '../src/framework/net/message-schema.json';
+
+const commands = Object.entries(
+  schema.commands as Record<string, { send?: string; receive?: string }>,
+);
+const typesOf = (direction: 'send' | 'receive'): ReadonlyMap<number, string> =>
+  new Map(
+    commands.flatMap(([id, types]) => (types[direction] ? [[Number(id), types[direction]!]] : [])),
+  );
+
+export const requestTypes = typesOf('send');
+export const replyTypes = typesOf('receive');
+
+/**
+ * The answer to a command that no feature has taken over yet: success, and every plain field empty.
+ * Lists and records stay out, because a made-up one would mean something.
+ */
+export function defaultReply(type: string): Record<string, unknown> {
+  const reply: Record<string, unknown> = {};
+  for (const [, name, fieldType, label] of PBMsgDict[type] ?? []) {
+    if (fieldType === 'Code') reply[name] = { ok: true };
+    else if (label !== 'repeated' && !PBMsgDict[fieldType]) reply[name] = emptyValue(fieldType);
+  }
+  return reply;
+}
+
+function emptyValue(type: string): unknown {
+  if (type === 'string') return '';
+  if (type === 'bool') return false;
+  return type === 'bytes' ? new Uint8Array() : 0;
+}
