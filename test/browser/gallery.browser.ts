@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import type { ResourceManager } from '#engine/ResourceManager';
 import type { Gallery } from '#tools/gallery/page';
 import { openSite, type Site } from './browser';
 import { Finger } from './Finger';
 
 type Skin = Gallery['skin'];
 declare const gallery: Gallery;
-declare const resources: ResourceManager;
 declare const ui: typeof import('#engine/ui/ui').ui;
 
 let site: Site;
@@ -126,19 +124,4 @@ it('a package comes and goes while others show its pictures', async () => {
   await drawFrames();
   expect(await page.evaluate(shown)).toEqual([true, text, text]);
   expect(site.errors).toEqual([]);
-});
-
-it('a package whose file did not arrive can be loaded again', async () => {
-  const loadAlert = () =>
-    page.evaluate(async () => {
-      const entry = { name: 'alert', type: 'bin', url: 'alert' };
-      resources.addConfig({ resources: [entry], groups: { alert: ['alert'] } }, '');
-      await resources.loadGroup('alert');
-      ui.addPackage('alert');
-      return ui.create('alert', 'Alert').m_btnOk.title;
-    });
-  await page.route('**/layouts/alert.ts*', (route) => route.abort());
-  await expect(loadAlert()).rejects.toThrow('alert');
-  await page.unrouteAll();
-  expect(await loadAlert()).toBe('确定');
 });

@@ -38,7 +38,7 @@ class Gallery extends DisplayObject {
     this.fillControls();
     this.fillLists();
     this.fillPictures();
-    Object.assign(window, { gallery: this, resources, ui });
+    Object.assign(window, { gallery: this, ui });
   }
 
   private fillControls(): void {

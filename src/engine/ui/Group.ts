@@ -1,4 +1,4 @@
-import { flowProps, type Size } from './arrange';
+import { arrange, flowProps, type Size } from './arrange';
 import { Part } from './Part';
 import type { UIObject } from './UIObject';
 
@@ -8,6 +8,11 @@ export class Group extends Part {
 
   measure(): Size {
     throw new Error('A box is as big as what it places.');
+  }
+
+  layOut(): void {
+    const { x, y, width, height } = this.spot;
+    arrange(this, width, height, x, y);
   }
 
   /** A tap on any member. */
@@ -34,7 +39,7 @@ export class Group extends Part {
 
   protected override moved(x: number, y: number): void {
     this.shift(x - this.spot.x, y - this.spot.y);
-    this.parent?.invalidate();
+    this.parent?.invalidate(this);
   }
 
   protected override lookChanged(): void {

@@ -1,5 +1,6 @@
 import { EventDispatcher } from '../EventDispatcher';
-import { type Placed, placeProps, type Size } from './arrange';
+import { flows, type Placed, placeProps, type Size } from './arrange';
+import type { Group } from './Group';
 import type { Flow, Place } from './layout';
 import type { UIComponent } from './UIComponent';
 
@@ -12,11 +13,10 @@ export abstract class Part extends EventDispatcher implements Placed {
   /** Whatever code wants to keep here. */
   data: any;
   parent: UIComponent | null = null;
+  /** The innermost box around the part, if it does not stand in the component directly. */
+  box: Group | null = null;
   place: Readonly<Place & Flow> = {};
   readonly fixed: { x?: number; y?: number; w?: number; h?: number } = {};
-  get wraps(): boolean {
-    return false;
-  }
   /** The box around the part does not show. */
   protected boxHidden = false;
   protected boxAlpha = 1;
@@ -75,7 +75,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     if (value === this.shown) return;
     this.shown = value;
     this.lookChanged();
-    this.parent?.invalidate();
+    if (flows(this)) this.parent?.invalidate(this);
   }
 
   get alpha(): number {
@@ -91,6 +91,10 @@ export abstract class Part extends EventDispatcher implements Placed {
     return !this.shown;
   }
 
+  get wraps(): boolean {
+    return false;
+  }
+
   /** Takes over what the box around the part does to its members. */
   followBox(hidden: boolean, alpha: number): void {
     this.boxHidden = hidden;
@@ -103,7 +107,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     if (this.isPlaceProp(prop)) {
       this.place = { ...this.place, [prop]: value };
       delete this.fixed[prop as 'x'];
-      this.parent?.invalidate();
+      this.parent?.invalidate(this);
     } else if (prop === 'show') this.visible = value as boolean;
     else Object.assign(this, { [prop]: value });
   }
@@ -138,24 +142,23 @@ export abstract class Part extends EventDispatcher implements Placed {
   /** To be called when the part would like to be of another size. Gives whether it will be placed anew. */
   protected ownSizeChanged(): boolean {
     if (!this.parent || this.isSized()) return false;
-    this.parent.invalidate();
+    this.parent.invalidate(this);
     return true;
   }
 
-  /** Whether both sides are given by the layout or by code. */
-  private isSized(): boolean {
+  /** Whether the layout or code gives both sides, whatever the part holds. */
+  isSized(): boolean {
     const { fixed, place } = this;
-    if (place.cover) return true;
-    const isWide = fixed.w ?? place.w ?? (place.x !== undefined ? place.right : undefined);
-    const isHigh = fixed.h ?? place.h ?? (place.y !== undefined ? place.bottom : undefined);
-    return isWide !== undefined && isHigh !== undefined;
+    const isWide = fixed.w ?? place.w ?? (place.x === undefined ? undefined : place.right);
+    const isHigh = fixed.h ?? place.h ?? (place.y === undefined ? undefined : place.bottom);
+    return Boolean(place.cover) || (Number.isFinite(isWide) && Number.isFinite(isHigh));
   }
 
   /** Code has moved the part. */
   protected abstract moved(x: number, y: number): void;
 
   protected sizeChanged(): void {
-    if (this.parent) this.parent.invalidate();
+    if (this.parent) this.parent.invalidate(this);
     else this.settle();
   }
 

@@ -20,6 +20,7 @@ const Screen = component({ w: 200, h: 100 })({
   }),
   m_corner: box({ right: tab.pick(0, { b: 50 }), bottom: 0, alpha: 0.5 }),
   m_txtName: text('', { center: 'x', y: 0 }),
+  inner: group({ x: 100, y: 50, w: 80, h: 40 })({ m_txtPower: text('', { right: 0, bottom: 0 }) }),
 });
 
 let screen: ReturnType<typeof make<typeof Screen>>;
@@ -34,6 +35,8 @@ describe('places', () => {
     screen.m_txtName.text = '云无尘';
     const { x, width } = screen.m_txtName;
     expect([x, width, screen.m_txtName.textHeight]).toEqual([70, 60, 24]);
+    screen.m_txtPower.text = '战力';
+    expect([screen.m_txtPower.x, screen.m_txtPower.y]).toEqual([140, 66]);
   });
 
   it('written by code hold, until a page gives others', () => {

@@ -3,17 +3,18 @@ import { faults } from '../faults';
 import { ticker } from '../ticker';
 import { arrange, type Size } from './arrange';
 import type { Controller } from './Controller';
+import type { Group } from './Group';
 import type { Flow, Place } from './layout';
 import type { Part } from './Part';
 import type { Transition } from './Transition';
 import { UIObject } from './UIObject';
 import { UITextField } from './UITextField';
 
-/** Components whose parts are not where they belong any more. */
-const outdated = new Set<UIComponent>();
+/** Components with parts that are not where they belong any more, and the boxes of those parts; null means all. */
+const outdated = new Map<UIComponent, Set<Group> | null>();
 
 ticker.layout.add(() => {
-  for (const component of outdated) {
+  for (const component of outdated.keys()) {
     try {
       component.settleLayout();
     } catch (error) {
@@ -95,18 +96,26 @@ export class UIComponent extends UIObject {
 
   // ---- layout
 
-  /** To be called when the size or the place of a part may have changed. */
-  invalidate(): void {
-    if (outdated.has(this)) return;
-    outdated.add(this);
-    if (this.fitsContent) this.ownSizeChanged();
+  /** To be called when a part may need another place: only what can depend on it is placed anew. */
+  invalidate(part?: Part): void {
+    const stale = outdated.get(this);
+    if (stale === null) return;
+    let box = part?.box;
+    while (box && !box.isSized()) box = box.box;
+    if (box) outdated.set(this, (stale ?? new Set()).add(box));
+    else {
+      outdated.set(this, null);
+      if (this.fitsContent) this.ownSizeChanged();
+    }
   }
 
   override settleLayout(): void {
     if (outdated.size === 0) return;
     this.parent?.settleLayout();
-    if (!outdated.has(this)) return;
-    if (this.parent) this.layOut(this.spot.width, this.spot.height);
+    const stale = outdated.get(this);
+    if (stale) this.layOutBoxes(stale);
+    else if (stale === undefined) return;
+    else if (this.parent) this.layOut(this.spot.width, this.spot.height);
     else this.layOutRoot();
   }
 
@@ -130,7 +139,9 @@ export class UIComponent extends UIObject {
 
   protected override resized(): void {
     const { arranged, spot } = this;
-    if (arranged.width !== spot.width || arranged.height !== spot.height) outdated.add(this);
+    if (arranged.width !== spot.width || arranged.height !== spot.height) {
+      outdated.set(this, null);
+    }
     this.fitHitArea();
     if (!this.parent) this.dispatch('resize');
   }
@@ -139,6 +150,11 @@ export class UIComponent extends UIObject {
   protected layOut(width?: number, height?: number): Size {
     outdated.delete(this);
     return arrange({ place: this.frame, members: this.parts }, width, height);
+  }
+
+  private layOutBoxes(boxes: Iterable<Group>): void {
+    outdated.delete(this);
+    for (const box of boxes) box.layOut();
   }
 
   private layOutRoot(): void {

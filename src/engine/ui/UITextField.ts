@@ -35,6 +35,8 @@ export class UITextField extends UIObject {
   /** Draws in place of the display object when the font is made of pictures. */
   private art: ArtText | undefined;
   private readonly pictures: Loader[] = [];
+  /** What the text has needed last. */
+  private readonly size: Size = { width: 0, height: 0 };
 
   constructor(display = new TextField()) {
     super(display);
@@ -128,6 +130,7 @@ export class UITextField extends UIObject {
     const { art, display, spot } = this;
     if (spot.width === 0) return;
     const own = this.measure(spot.width);
+    Object.assign(this.size, { width: own.width, height: own.height });
     this.shrink = own.width > spot.width ? spot.width / own.width : 1;
     display.width = spot.width / this.shrink;
     art?.align();
@@ -188,9 +191,17 @@ export class UITextField extends UIObject {
     this.refit();
   }
 
+  /** Most changes of a countdown or a number leave the size of its text as it is. */
   private refit(): void {
     if (!this.parent) this.settle();
-    else if (!this.ownSizeChanged()) this.fit();
+    else if (this.hasSameSize() || !this.ownSizeChanged()) this.fit();
+  }
+
+  private hasSameSize(): boolean {
+    const { size, spot } = this;
+    if (spot.width === 0) return false;
+    const { width, height } = this.measure(spot.width);
+    return width === size.width && height === size.height;
   }
 
   private restyle(changes: Partial<TextStyle>): void {

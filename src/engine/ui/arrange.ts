@@ -67,9 +67,9 @@ interface Arranged extends Size {
 type Box = Pick<Placed, 'place'> & { readonly members: readonly Placed[] };
 
 /** Places all parts of a box. A side that is not given becomes as long as the content. */
-export function arrange(box: Box, width?: number, height?: number): Size {
+export function arrange(box: Box, width?: number, height?: number, x = 0, y = 0): Size {
   const arranged = arrangeBox(box, width, height);
-  putAll(arranged.spots, 0, 0);
+  putAll(arranged.spots, x, y);
   return arranged;
 }
 
@@ -180,8 +180,8 @@ function arrangeFlow(box: Box, width?: number, height?: number): Arranged {
   }
 }
 
-/** Parts that have a place of their own take none in the flow. */
-function flows({ place }: Placed): boolean {
+/** Whether a part takes a place in the flow: one that has its own does not. */
+export function flows({ place }: Pick<Placed, 'place'>): boolean {
   const { x, y, right, bottom, cover, center } = place;
   return (x ?? y ?? right ?? bottom ?? (cover || center || undefined)) === undefined;
 }

@@ -42,7 +42,7 @@ export function make<C extends Component<any, any>>(component: C): LiveOf<C> {
   const { place, constant } = planOf(component.props, true);
   made.frame = place;
   addControls(made, component.children);
-  addParts(made, component.children, made.parts);
+  addParts(made, component.children, null);
   for (const [prop, value] of constant) made.setProp(prop, value);
   made.ready();
   made.invalidate();
@@ -67,19 +67,20 @@ function addControls(owner: UIComponent, children: Children): void {
   }
 }
 
-function addParts(owner: UIComponent, children: Children, box: Part[]): void {
+function addParts(owner: UIComponent, children: Children, box: Group | null): void {
   for (const key in children) {
     const child = children[key]!;
     if (child instanceof Pages || child instanceof Motion) continue;
     at.key = key;
     const part = child.component ? make(child.component) : new kinds[child.kind]();
     part.name = key.replace(/^m_/, '');
-    box.push(part);
+    part.box = box;
+    (box?.members ?? owner.parts).push(part);
     addMember(owner, key, part);
     if (part instanceof UIObject) owner.addPart(part);
     else {
       part.parent = owner;
-      addParts(owner, child.children!, (part as Group).members);
+      addParts(owner, child.children!, part as Group);
     }
     at.key = key;
     setProps(owner, part, child);

@@ -1,5 +1,4 @@
 import type { packages as layouts } from '#layouts/index';
-import { resources } from '../resources';
 import { Button } from './Button';
 import { Clip } from './Clip';
 import { sweepDrawings } from './drawings';
@@ -8,7 +7,6 @@ import { dropItemTextures, itemTexture } from './itemTextures';
 import { List } from './List';
 import { Loader } from './Loader';
 import type { Component, LiveOf } from './layout';
-import { packageProcessor } from './layoutFiles';
 import { kinds, make } from './make';
 import { ProgressBar } from './ProgressBar';
 import { packages } from './packages';
@@ -34,8 +32,6 @@ Object.assign(kinds, {
   slider: Slider,
   text: UITextField,
 } satisfies typeof kinds);
-
-resources.setProcessor('bin', packageProcessor);
 
 type Layouts = typeof layouts;
 export type PackageName = keyof Layouts & string;
