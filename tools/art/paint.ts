@@ -6,14 +6,11 @@ import { groupNames, jobsOf } from './groups';
 import { type ArtRecord, isCurrent, readRecords, removeFile, removeRecord } from './records';
 import type { Order } from './worker';
 
-export interface PaintOptions {
-  /** Leaves the pictures of all other groups as they are. */
-  group?: string;
-  log?: (line: string) => void;
-}
-
-/** Paints every picture whose scripts or definition have changed, and removes what nothing paints any more. */
-export async function paintArt({ group, log = console.log }: PaintOptions = {}): Promise<void> {
+/**
+ * Paints every picture whose scripts or definition have changed, and removes what nothing paints any
+ * more. With a group it leaves the pictures of all others as they are.
+ */
+export async function paintArt({ group }: { group?: string } = {}): Promise<void> {
   const chosen = group ? [group] : groupNames;
   const orders = (await Promise.all(chosen.map(jobsOf)))
     .flat()
@@ -35,7 +32,7 @@ export async function paintArt({ group, log = console.log }: PaintOptions = {}):
   );
   if (changed.length > 0) {
     const seconds = ((performance.now() - start) / 1000).toFixed(1);
-    log(`Painted ${changed.length} of ${orders.length} sets of pictures in ${seconds} s`);
+    console.log(`Painted ${changed.length} of ${orders.length} sets of pictures in ${seconds} s`);
   }
 }
 

@@ -20,7 +20,7 @@ export class Demon implements Figure {
     private readonly look: DemonLook,
   ) {}
 
-  paint(moment: Moment): Canvas {
+  paint(moment: Moment): Canvas | undefined {
     const { cell } = this;
     const hero = heroAt(moment, this.look.build, this.look);
     const layers = this.layers(hero);
@@ -28,7 +28,8 @@ export class Demon implements Figure {
       cell.paint((context) => paintLayers(context, layers)),
       { top: cell.foot.y - 115 * cell.scale, bottom: cell.foot.y, edge: cell.edge },
     );
-    const weapon = paintWeapon(cell, hero, layers)!;
+    const weapon = paintWeapon(cell, hero, layers);
+    if (!weapon) return undefined;
     body.getContext('2d').drawImage(weapon, 0, 0);
     return body;
   }
