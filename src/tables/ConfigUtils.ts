@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { platformFlags } from '#framework/core/platform';
 import { traceRelease } from '#framework/log/log';
+import { upperLayers } from '#framework/upperLayers';
 import { nativeResources, packageResources, type ResourceList } from './shippedResources';
 
 /** The client's settings, from "game.json". */
@@ -33,6 +34,10 @@ export class ConfigUtils {
   resConfig = '';
   private root = '';
   private readonly hashes = new Map<string, number>();
+
+  init(): void {
+    upperLayers.getResUrl = (path) => this.getResUrl(path);
+  }
 
   setData(data: GameConfig): void {
     this.data = data;

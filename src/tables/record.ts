@@ -28,7 +28,7 @@ export function record<C extends Columns, Base extends TableRecord = TableRecord
   const names = Object.keys(columns);
   const converted = names.filter((name) => columns[name]!.read);
 
-  class Record extends (base as new () => TableRecord) {
+  class TypedRecord extends (base as new () => TableRecord) {
     static readonly columns = columns;
     [name: string]: unknown;
 
@@ -37,5 +37,5 @@ export function record<C extends Columns, Base extends TableRecord = TableRecord
       for (const name of converted) this[name] = columns[name]!.read!(this[name]);
     }
   }
-  return Record as unknown as RecordClass<C, Base>;
+  return TypedRecord as unknown as RecordClass<C, Base>;
 }
