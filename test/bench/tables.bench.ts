@@ -54,7 +54,7 @@ export async function tables(): Promise<Record<string, number>> {
   const [parsing, loading] = [median(parseTimes), median(loadTimes)];
   const size = (text.length / 1e6).toFixed(1);
   console.log(`${size} MB: parse ${parsing.toFixed(1)} ms, load ${loading.toFixed(1)} ms`);
-  return { tables: loading / parsing };
+  return { load: loading / parsing };
 }
 
 function time(action: () => unknown): number {
