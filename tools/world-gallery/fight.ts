@@ -1,0 +1,63 @@
+import { component } from '#engine/ui/layout';
+import { make } from '#engine/ui/make';
+import { packages } from '#engine/ui/packages';
+import { ui } from '#engine/ui/ui';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { bright } from '#layouts/lib';
+import * as libbasic from '#layouts/libbasic';
+import { AniRender } from '#world/render/AniRender';
+import { Field } from './Field';
+
+const X = 2080;
+const Y = 1390;
+
+/** A fight in the middle of a clearing: what the game looks like. */
+export function showFight(): void {
+  packages.provide('libbasic', libbasic);
+  ui.addPackage('libbasic');
+  const field = new Field('1305', X - 70, Y + 20);
+  field.hero.faceTo = 2;
+  field.hero.act(11);
+  field.put('boss_06', X + 120, Y - 20, 7).act(11);
+  field.put('monster_13', X - 10, Y + 140, 3);
+  field.put('monster_16', X + 150, Y + 150, 5);
+  field.put('monster_24', X + 250, Y + 70, 6).act(1);
+  field.put('pet_01', X - 170, Y + 40, 2).act(11);
+  field.put('NA11', X - 190, Y + 160, 3).act(12);
+  field.put('NA10', X - 230, Y - 60, 2);
+
+  play('ring', -190, 160, LayerId.EFFECTS_UNDER_UNITS);
+  play('frostring', -10, 140, LayerId.EFFECTS_UNDER_UNITS);
+  play('slash_2', 20, -10);
+  play('hit', 100, -80);
+  play('thunder', 10, 130);
+  play('flames', 150, 150);
+  play('flyingsword', 40, -120);
+
+  write('baoji', 'a-58240', 20, -310);
+  write('normal', '-12680', 150, -150);
+  write('normal_m', '-326', -70, -170);
+  write('normal_pet', '-3260', 170, -210);
+  write('heal', '+980', -230, 0);
+  write('miss', 'm', -270, -240);
+}
+
+function play(key: string, x: number, y: number, layer: number = LayerId.EFFECTS): void {
+  AniRender.getAni(key, {
+    parent: layerTree.getLayer(layer)!,
+    x: X + x,
+    y: Y + y,
+    loop: -1,
+    play: true,
+  });
+}
+
+function write(font: string, text: string, x: number, y: number): void {
+  const number = make(
+    component({ w: 300, h: 60 })({ text: bright(text, { font: `ui://libbasic/${font}` }) }),
+  );
+  number.x = X + x;
+  number.y = Y + y;
+  layerTree.getLayer(LayerId.EFFECTS)!.addChild(number.display);
+}

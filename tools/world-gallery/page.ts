@@ -1,0 +1,55 @@
+/** The world as the game draws it: `world-gallery.html` lists what there is to see. */
+import { DisplayObject } from '#engine/DisplayObject';
+import { startEngine } from '#engine/startEngine';
+import { Global } from '#framework/clock/Global';
+import { $DD } from '#tables/DD';
+import { gameEngine } from '#world/render/GameEngine';
+import { showEffects } from './effects';
+import { Field } from './Field';
+import { showFight } from './fight';
+import { showFigure, showSteps } from './figures';
+import { loadTables } from './loadTables';
+
+const scenes: Record<string, (ground: DisplayObject, ...params: string[]) => unknown> = {
+  figure: showFigure,
+  steps: showSteps,
+  effects: showEffects,
+  map: (_, id = '1305', x = '500', y = '500') => new Field(id, Number(x), Number(y)),
+  fight: showFight,
+};
+
+class Main extends DisplayObject {
+  constructor() {
+    super();
+    this.on('addedToStage', this.show, this);
+  }
+
+  private show(): void {
+    const [scene = '', ...params] = location.hash.slice(1).split('/');
+    this.stage!.setContentSize(Math.max(640, innerWidth), innerWidth > 640 ? innerHeight : 1136);
+    Global.initTick();
+    gameEngine.init(this.stage!);
+    Object.assign(window, { gameEngine, field: scenes[scene]!(this, ...params) });
+  }
+}
+
+function listScenes(): void {
+  const figures = Object.keys($DD.pst).map((key) => `figure/${key}`);
+  const maps = Object.keys($DD.maps).map((id) => `map/${id}`);
+  for (const scene of ['fight', 'effects', ...maps, ...figures]) {
+    const link = Object.assign(document.createElement('a'), {
+      href: `#${scene}`,
+      textContent: scene,
+    });
+    document.body.append(link);
+  }
+}
+
+addEventListener('hashchange', () => location.reload());
+await loadTables();
+if (location.hash === '') listScenes();
+else {
+  const player = Object.assign(document.createElement('div'), { id: 'player' });
+  document.body.append(player);
+  await startEngine(player, Main);
+}
