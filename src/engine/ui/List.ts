@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../DisplayObject';
 import type { GameEvent } from '../EventDispatcher';
 import { guard } from '../faults';
+import type { Rectangle } from '../geometry';
 import type { Touch } from '../Touch';
 import { ticker } from '../ticker';
 import type { Size } from './arrange';
@@ -43,7 +44,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private readonly lines = new Lines();
   /** The size of a row that nobody has filled yet, and how many stand in a line. */
   private readonly row = { width: 0, height: 0, perLine: 1 };
-  private readonly view: Size = { width: 0, height: 0 };
+  /** The part of the content that shows. */
+  private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   /** The rows on show by place. In a loop places go on behind the last row. */
   private readonly rows = new Map<number, Item>();
   private readonly spares: Item[] = [];
@@ -169,7 +171,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   get viewLength(): number {
-    return this.isVertical ? this.view.height : this.view.width;
+    return this.isVertical ? this.seen.height : this.seen.width;
   }
 
   get contentLength(): number {
@@ -218,7 +220,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   protected override layOut(width = ENDLESS, height = ENDLESS): Size {
     super.layOut(width, height);
-    Object.assign(this.view, { width, height });
+    this.seen.width = width;
+    this.seen.height = height;
     this.isShowing = true;
     for (let pass = 0; pass < MOST_PASSES && (pass === 0 || this.isStale); pass++) {
       this.isStale = false;
@@ -238,7 +241,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   private measureRow(): void {
-    const { lines, row, total, view } = this;
+    const { lines, row, total, seen } = this;
     if (total > 0 && row.width === 0) {
       const sample = this.makeRow();
       this.spares.push(sample);
@@ -246,7 +249,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       if (sample.wraps) this.render(0, sample);
       Object.assign(row, sample.measure());
     }
-    const columns = Math.floor((view.width + this.gap) / (row.width + this.gap));
+    const columns = Math.floor((seen.width + this.gap) / (row.width + this.gap));
     row.perLine = this.flow === 'wrap' ? Math.max(1, Math.min(columns, total)) : 1;
     lines.resize(Math.ceil(total / row.perLine), this.rowStep);
   }
@@ -347,13 +350,12 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   /** A list that holds all its rows lets taps through between them. */
   private clip(): void {
-    const { pane, view, display, isVertical } = this;
+    const { pane, seen, display, isVertical } = this;
     const scrolls = this.lap > 0 || this.contentLength > this.viewLength;
-    const x = isVertical ? 0 : -pane.offset;
-    const y = isVertical ? -pane.offset : 0;
-    const area = scrolls ? { x, y, ...view } : null;
-    display.clipRect = area;
-    display.hitArea = area;
+    seen.x = isVertical ? 0 : -pane.offset;
+    seen.y = isVertical ? -pane.offset : 0;
+    display.clipRect = scrolls ? seen : null;
+    display.hitArea = scrolls ? seen : null;
   }
 
   override dispose(): void {

@@ -47,6 +47,13 @@ it('two loaders share a file until the last one releases it', async () => {
   expect(released).toHaveBeenCalledWith(texture);
 });
 
+it('a file that is there shows at once', async () => {
+  first.url = url;
+  const texture = await arrive(url);
+  second.url = url;
+  expect(shown(second)).toBe(texture);
+});
+
 it('another address leaves the first file in the cache', async () => {
   first.url = url;
   await arrive(url);

@@ -44,8 +44,14 @@ export class Loader extends UIObject implements PackageUser {
   loadExternal(): void {
     const { address } = this;
     Loader.extUrlDict[address] = (Loader.extUrlDict[address] ?? 0) + 1;
-    if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
-    else resources.getResAsync(address, this.arrived, this);
+    const texture = resources.getRes<Texture>(address);
+    // One that is there shows at once, or the rows of a list would blink as they are used again.
+    if (texture) this.arrived(texture, address);
+    else {
+      this.clear();
+      if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
+      else resources.getResAsync(address, this.arrived, this);
+    }
   }
 
   /** Releases the file once no loader needs it any more. */
@@ -61,24 +67,32 @@ export class Loader extends UIObject implements PackageUser {
   }
 
   private load(): void {
-    this.clear();
-    if (isPackageUrl(this.address)) {
-      const item = packages.find(this.address);
-      if (isComponent(item)) this.show(make(item));
-    } else if (this.address !== '') this.loadExternal();
+    const { address } = this;
+    const item = packages.find(address);
+    if (isComponent(item)) this.show(make(item));
+    else if (address === '' || isPackageUrl(address)) this.clear();
+    else this.loadExternal();
   }
 
   /** The loader may have been given another picture meanwhile. */
   private arrived(texture: Texture | undefined, address: string): void {
     if (address === this.address && !this.isDisposed) {
-      if (texture) this.show(new Bitmap(texture));
+      if (texture) this.showPicture(texture);
     } else if (!Loader.extUrlDict[address]) resources.destroyRes(address);
   }
 
+  private showPicture(texture: Texture): void {
+    const picture = this.content instanceof Bitmap ? this.content : new Bitmap();
+    picture.texture = texture;
+    this.show(picture);
+  }
+
   private show(content: UIComponent | Bitmap): void {
-    this.clear();
-    this.content = content;
-    this.display.addChildAt(content instanceof Bitmap ? content : content.display, 0);
+    if (content !== this.content) {
+      this.clear();
+      this.content = content;
+      this.display.addChildAt(content instanceof Bitmap ? content : content.display, 0);
+    }
     this.fit();
     this.ownSizeChanged();
     this.dispatch('loaded');

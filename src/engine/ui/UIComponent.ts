@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../DisplayObject';
-import { faults } from '../faults';
+import { reportOnce } from '../faults';
 import { ticker } from '../ticker';
 import { arrange, type Size } from './arrange';
 import type { Controller } from './Controller';
@@ -13,13 +13,18 @@ import { UITextField } from './UITextField';
 /** Components with parts that are not where they belong any more, and the boxes of those parts; null means all. */
 const outdated = new Map<UIComponent, Set<Group> | null>();
 
+/** Placing a component may change the size of those in it, and so on. Whoever never comes to rest waits a frame. */
+const MOST_ROUNDS = 20;
+
 ticker.layout.add(() => {
-  for (const component of outdated.keys()) {
-    try {
-      component.settleLayout();
-    } catch (error) {
-      outdated.delete(component);
-      faults.report(error);
+  for (let round = 0; round < MOST_ROUNDS && outdated.size > 0; round++) {
+    for (const component of [...outdated.keys()]) {
+      try {
+        component.settleLayout();
+      } catch (error) {
+        outdated.delete(component);
+        reportOnce(component, error);
+      }
     }
   }
 });

@@ -1,8 +1,20 @@
 /**
- * The words that layout files are written in. A call only describes a part; the runtime makes it live
- * (`ui.create`). Each word carries the type of the live part, so that a screen's code knows its children.
+ * The words that layout files are written in. How to write a screen:
+ *
+ * 1. `src/layouts/mail.ts` is the UI package "mail", with a line in `src/layouts/index.ts`. Each export is a component:
+ *    `export const Mail = component({ w: 640, h: 1136 })({ m_list: list(mailItem, { … }), … });`
+ * 2. Start from the parts and text styles of `lib.ts`; colours come from there, too.
+ * 3. A key `m_…` becomes a member, at whatever depth it stands: `skin.m_list`. Other keys only name the part.
+ * 4. Place parts by distances from the edges (`x y right bottom center cover`), or let a `row` or `column` do it.
+ * 5. Tabs: `const tab = pages('inbox', 'sent')` is a child (`m_c1: tab`); buttons take `turns: tab.is('sent')`, parts
+ *    `show: tab.is('sent')`, and any value may differ: `h: tab.pick(803, { sent: 733 })`.
+ * 6. Lists: `skin.m_list.itemRenderer = (index, item) => { … }`, then `count`. Long ones are `virtual`.
+ * 7. Texts show what they are given. Only those with `markup: true` read tags; there, put names and other texts of
+ *    players through `escapeMarkup`.
+ * 8. Sizes and places are right as soon as they are read. What code writes to `x`, `y`, `width` or `height` stays.
+ * 9. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Nobody has drawn it? `thing(icon, color)` of `lib.ts`.
+ * 10. Look at every page of it: `npm run preview mail Mail`.
  */
-import type { IconifyIcon } from '@iconify/types';
 import type { Button } from './Button';
 import type { Clip } from './Clip';
 import type { Controller } from './Controller';
@@ -17,7 +29,12 @@ import type { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 import type { UITextField } from './UITextField';
 
-export type Icon = IconifyIcon;
+/** The paths of an icon, as the icon packages export them. */
+export interface Icon {
+  body: string;
+  width?: number;
+  height?: number;
+}
 /** A colour, or two that run from top to bottom. */
 export type Paint = number | readonly [top: number, bottom: number];
 

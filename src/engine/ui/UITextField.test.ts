@@ -1,0 +1,59 @@
+import { describe, expect, it, vi } from 'vitest';
+import { resources } from '../resources';
+import type { SpriteSheet } from '../SpriteSheet';
+import { Texture } from '../Texture';
+import { artFont, component, type TextProps, textStyle } from './layout';
+import { make } from './make';
+import { packages } from './packages';
+import { UITextField } from './UITextField';
+import { ui } from './ui';
+
+const text = textStyle({ size: 20 });
+const fieldOf = (props: TextProps & { w?: number }, content: string) =>
+  make(component({ w: 200, h: 100 })({ m_text: text(content, { x: 0, y: 0, ...props }) })).m_text;
+
+describe('a text', () => {
+  it.each<[string, TextProps & { w?: number }, string, object]>([
+    ['is as wide as its letters', {}, '云无尘', { width: 60, textWidth: 60, numLines: 1 }],
+    ['is drawn smaller when it is too wide', { w: 30 }, '云无尘', { width: 30, textHeight: 12 }],
+    ['wraps', { w: 40, wrap: true }, '云无尘', { width: 40, numLines: 2, textHeight: 48 }],
+    ['of a player keeps its tags', {}, '[b]云', { textWidth: expect.toSatisfy((n) => n > 40) }],
+    ['of the game does not', { markup: true }, '[b]云[/b]', { textWidth: 20 }],
+  ])('%s', (_, props, content, expected) => {
+    expect(fieldOf(props, content)).toMatchObject({ text: content, ...expected });
+  });
+
+  it('reports the link that is tapped', () => {
+    const field = fieldOf({ markup: true }, '去<a href=event:5:setTab>商店</a>');
+    const followed = vi.fn();
+    field.on('link', ({ data }) => followed(data.target));
+    for (const stageX of [10, 30]) field.display.bubble('tap', { stageX, stageY: 10 });
+    expect(followed.mock.calls).toEqual([['5:setTab']]);
+  });
+});
+
+it('an art font draws a picture for each character, also in a text that stands alone', async () => {
+  const glyphs: Record<string, Texture> = {};
+  for (const [letter, width] of [
+    ['-', 10],
+    ['1', 20],
+  ] as const) {
+    glyphs[letter] = Object.defineProperties(new Texture(), {
+      width: { value: width },
+      height: { value: 30 },
+    });
+  }
+  const sheet = { getTexture: (letter: string) => glyphs[letter] } as SpriteSheet;
+  resources.setProcessor('font', { load: async () => sheet, remove() {} });
+  packages.provide('numbers', { red: artFont('font/red.json') });
+  ui.addPackage('numbers');
+
+  const field = new UITextField();
+  field.updateFont('ui://numbers/red');
+  field.text = '-11';
+  expect(field.width).toBe(0);
+  await new Promise(setImmediate);
+  expect([field.width, field.textWidth, field.textHeight]).toEqual([50, 50, 30]);
+  field.text = '1?';
+  expect([field.width, field.height]).toEqual([20, 30]);
+});
