@@ -39,7 +39,14 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
       name,
       async paint() {
         const figure = await plan.create(plan.zoom);
-        const { files, height } = await paintFigure({ name, folder: 'n/a', figure, actions });
+        const smooth = plan.zoom > 1.5;
+        const { files, height } = await paintFigure({
+          name,
+          folder: 'n/a',
+          figure,
+          actions,
+          smooth,
+        });
         return { files, rows: [descriptor(name, actions, figure, height)] };
       },
     },

@@ -100,7 +100,8 @@ export class DemonHead implements Layer {
     trace(context, [...edge, ...crown]);
     context.fillStyle = this.hairShades(context);
     context.fill();
-    trace(context, edge, false);
+    // The outermost points lie in the hair already.
+    trace(context, edge.slice(1, -1), false);
     strokeLine(context, mix(this.look.hair, INK, 0.7), 1.3);
   }
 
