@@ -1,6 +1,6 @@
-import { DecodeError } from './DecodeError';
 import type { Messages } from './messages.generated';
 import { type Field, PBMsgDict } from './PBMsgDict';
+import * as values from './readValues';
 
 type Decoder = (bytes: Uint8Array, at: number, end: number) => object;
 
@@ -30,11 +30,8 @@ function decoderOf(type: string): Decoder | undefined {
  * half the time of looking up each field in a table.
  */
 function generateDecoder(type: string, fields: Field[]): Decoder {
-  const nested = [...new Set(fields.map(([, , fieldType]) => fieldType))].filter(decoderOf);
-  const scope = {
-    ...helpers,
-    ...Object.fromEntries(nested.map((name) => [name, decoderOf(name)])),
-  };
+  const nested = fields.map(([, , fieldType]) => [fieldType, decoderOf(fieldType)]);
+  const scope = { ...values, ...Object.fromEntries(nested) };
   const source = `
     // With a constructor of its own a record gets room for its members at once.
     function Shape() {}
@@ -75,107 +72,18 @@ const plainTypes: Record<string, [prepare: string, value: string]> = {
   bytes: [LENGTH, 'bytes.slice(at - value, at)'],
 };
 
-/** An empty nested record counts as none. */
 function generateCase([number, name, type, label]: Field): string {
+  const [prepare, value] = plainTypes[type] ?? [LENGTH, generateRecord(type)];
   const member = `record.${name}`;
-  const [prepare, value] = plainTypes[type] ?? [
-    LENGTH,
-    `value === 0 ? null : ${type}(bytes, at - value, at)`,
-  ];
-  const store =
-    label === 'repeated'
-      ? `if (${member}) ${member}.push(${value}); else ${member} = [${value}];`
-      : plainTypes[type]
-        ? `${member} = ${value};`
-        : `if (value === 0) delete ${member}; else ${member} = ${type}(bytes, at - value, at);`;
+  let store = `${member} = ${value};`;
+  if (label === 'repeated') {
+    store = `if (${member}) ${member}.push(${value}); else ${member} = [${value}];`;
+  } else if (!plainTypes[type]) {
+    store = `if (value === 0) delete ${member}; else ${store}`;
+  }
   return `case ${number}: ${prepare} ${store} break;`;
 }
 
-/** Where the last value of more than one byte ended. */
-const cursor = { at: 0 };
-
-const helpers = { cursor, readVarint, readInt64, readFloat, readDouble, readText, skip, fail };
-
-/** The lower 32 bits of a varint, with their sign. */
-function readVarint(bytes: Uint8Array, at: number): number {
-  let value = 0;
-  for (let shift = 0; shift < 70; shift += 7) {
-    const byte = bytes[at++]!;
-    if (shift < 32) value |= (byte & 127) << shift;
-    if (!(byte > 127)) {
-      cursor.at = at;
-      return value;
-    }
-  }
-  return fail('a number without end');
-}
-
-function readInt64(bytes: Uint8Array, at: number): number {
-  let low = 0;
-  let high = 0;
-  for (let shift = 0; shift < 70; shift += 7) {
-    const byte = bytes[at++]!;
-    const bits = byte & 127;
-    if (shift < 32) low |= bits << shift;
-    if (shift > 32) high |= bits << (shift - 32);
-    else if (shift === 28) high = bits >> 4;
-    if (!(byte > 127)) {
-      cursor.at = at;
-      return high * 2 ** 32 + (low >>> 0);
-    }
-  }
-  return fail('a number without end');
-}
-
-const fixed = new DataView(new ArrayBuffer(8));
-
-/** Four digits, since that is what the server's own floats are good for. */
-function readFloat(bytes: Uint8Array, at: number): number {
-  for (let i = 0; i < 4; i++) fixed.setUint8(i, bytes[at + i]!);
-  return Number(fixed.getFloat32(0, true).toPrecision(4));
-}
-
-function readDouble(bytes: Uint8Array, at: number): number {
-  for (let i = 0; i < 8; i++) fixed.setUint8(i, bytes[at + i]!);
-  return fixed.getFloat64(0, true);
-}
-
-const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
-
-/** Make a text of plain letters, by its length. For short ones the decoder takes twice as long. */
-const shortTexts = Array.from({ length: 20 }, (_, length) => {
-  const letters = Array.from({ length }, (_, i) => `bytes[at + ${i}]`);
-  return new Function('bytes', 'at', `return String.fromCharCode(${letters})`);
-});
-
-function readText(bytes: Uint8Array, start: number, end: number): string {
-  if (end - start < shortTexts.length) {
-    let bits = 0;
-    for (let at = start; at < end; at++) bits |= bytes[at]!;
-    if (bits < 128) return shortTexts[end - start]!(bytes, start);
-  }
-  return utf8.decode(bytes.subarray(start, end));
-}
-
-/** The end of a value that the schema does not know. */
-function skip(bytes: Uint8Array, at: number, wireType: number): number {
-  switch (wireType) {
-    case 0:
-      readVarint(bytes, at);
-      return cursor.at;
-    case 1:
-      return at + 8;
-    case 2: {
-      const length = readVarint(bytes, at) >>> 0;
-      return cursor.at + length;
-    }
-    case 5:
-      return at + 4;
-    default:
-      return fail(`a value of the unknown kind ${wireType}`);
-  }
-}
-
-function fail(reason: string): never {
-  throw new DecodeError(reason);
-}
+/** An empty record counts as none. */
+const generateRecord = (type: string): string =>
+  `value === 0 ? null : ${type}(bytes, at - value, at)`;
