@@ -1,0 +1,15 @@
+/**
+ * The median time of each action in milliseconds. They run in turn, so that a busy machine slows
+ * all of them alike.
+ */
+export function medianTimes(actions: readonly (() => unknown)[], rounds: number): number[] {
+  const times = actions.map((): number[] => []);
+  for (let round = 0; round < rounds; round++) {
+    actions.forEach((action, i) => {
+      const began = performance.now();
+      action();
+      times[i]!.push(performance.now() - began);
+    });
+  }
+  return times.map((list) => list.sort((a, b) => a - b)[rounds >> 1]!);
+}
