@@ -2,7 +2,10 @@
  * The median time of each action in milliseconds. They run in turn, so that a busy machine slows
  * all of them alike.
  */
-export function medianTimes(actions: readonly (() => unknown)[], rounds: number): number[] {
+export function medianTimes<const Actions extends readonly (() => unknown)[]>(
+  actions: Actions,
+  rounds: number,
+): { [Place in keyof Actions]: number } {
   const times = actions.map((): number[] => []);
   for (let round = 0; round < rounds; round++) {
     actions.forEach((action, i) => {
@@ -11,5 +14,5 @@ export function medianTimes(actions: readonly (() => unknown)[], rounds: number)
       times[i]!.push(performance.now() - began);
     });
   }
-  return times.map((list) => list.sort((a, b) => a - b)[rounds >> 1]!);
+  return times.map((list) => list.sort((a, b) => a - b)[rounds >> 1]) as never;
 }

@@ -10,6 +10,7 @@ import { $DD } from '#tables/DD';
 import { recordClasses } from '#tables/recordClasses';
 import { initData } from '#tables/registry';
 import { columnsOf, type TableName, tableNames } from '#tools/sample-world/Rows';
+import { medianTimes } from './medianTimes';
 
 const ROUNDS = 25;
 const ROWS = 60_000;
@@ -45,25 +46,11 @@ export async function tables(): Promise<Record<string, number>> {
     singleton(DataParser).forBasic('archive');
     for (const index of indexes) singleton(index);
   };
-  const parseTimes: number[] = [];
-  const loadTimes: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    parseTimes.push(time(() => JSON.parse(text)));
-    loadTimes.push(time(load));
-  }
-  const [parsing, loading] = [median(parseTimes), median(loadTimes)];
+  const [parsing, loading] = medianTimes([() => JSON.parse(text), load], ROUNDS);
   const size = (text.length / 1e6).toFixed(1);
   console.log(`${size} MB: parse ${parsing.toFixed(1)} ms, load ${loading.toFixed(1)} ms`);
   return { load: loading / parsing };
 }
-
-function time(action: () => unknown): number {
-  const began = performance.now();
-  action();
-  return performance.now() - began;
-}
-
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
 
 /** Every index class of the tables' folder. */
 async function findIndexes(): Promise<(new () => BaseDB)[]> {
