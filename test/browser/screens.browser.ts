@@ -1,0 +1,155 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import type { TextField } from '#engine/TextField';
+import type { UIObject } from '#engine/ui/UIObject';
+import type { Mediator } from '#framework/modules/Mediator';
+import type { Frame } from '#tools/screens/page';
+import { openSite, type Site } from './browser';
+
+declare const frame: Frame;
+type ScreenName = keyof Frame['ids'];
+
+let site: Site;
+let page: Page;
+
+beforeAll(async () => {
+  site = await openSite();
+});
+beforeEach(async () => {
+  await page?.close();
+  page = await site.open('screens.html');
+  await page.waitForFunction('window.frame?.facade.mm.getCfg(8).showState === 2');
+});
+afterAll(() => site.close());
+
+/** A tap on a part of a screen, where the player sees it: `tap('shop', 'm_panelTop.m_btnBack')`. */
+async function tap(screen: ScreenName, path: string): Promise<void> {
+  const place = await page.evaluate(
+    ([screen, path]) => {
+      const { skin } = frame.facade.getMediatorSync<Mediator<any>>(frame.ids[screen])!;
+      const part: UIObject = path.split('.').reduce((parent, name) => parent[name], skin);
+      part.settleLayout();
+      const { x, y, width, height } = part.display.getBounds(frame.stage);
+      return [x + width / 2, y + height / 2] as const;
+    },
+    [screen, path] as const,
+  );
+  await page.touchscreen.tap(...place);
+}
+
+const shown = () =>
+  page.evaluate(() =>
+    Object.entries(frame.ids)
+      .filter(([, id]) => frame.facade.mm!.getCfg(id)!.showState === 2)
+      .map(([name]) => name),
+  );
+
+/** A value of a screen's component. */
+const skinOf = (screen: ScreenName, path: string) =>
+  page.evaluate(
+    ([screen, path]) => {
+      const { skin } = frame.facade.getMediatorSync<Mediator<any>>(frame.ids[screen])!;
+      return path.split('.').reduce((parent, name) => parent[name], skin);
+    },
+    [screen, path] as const,
+  );
+
+/** The floating messages, from top to bottom. */
+const tips = () =>
+  page.evaluate(() => {
+    const lines = frame.layerTree.getLayer(9000)!.children;
+    return lines.map(({ children }) => (children.at(-1) as TextField).text);
+  });
+
+/** Lets the device's clock jump ahead. */
+const passTime = (ms: number) =>
+  page.evaluate((ms) => {
+    const { now } = Date;
+    Date.now = () => now() + ms;
+    return new Promise(requestAnimationFrame);
+  }, ms);
+
+it('a player goes from screen to screen, and back to the page that was open', async () => {
+  await tap('main', 'm_mail');
+  await expect.poll(shown).toEqual(['main', 'mail']);
+  await tap('mail', 'm_panelTop.m_btnClose');
+  await tap('main', 'm_shop');
+  await expect.poll(shown).toEqual(['main', 'shop']);
+  await tap('shop', 'm_btn3');
+  await tap('shop', 'm_btnFriends');
+  await expect.poll(shown).toEqual(['main', 'friends']);
+  await tap('friends', 'm_panelTop.m_btnBack');
+  await expect.poll(shown).toEqual(['main', 'shop']);
+  expect(await skinOf('shop', 'm_tab.page')).toBe('offers');
+});
+
+it('a screen whose file is missing says so, and opens at the first tap once it is there', async () => {
+  const file = '**/layouts/social.ts*';
+  await page.route(file, (route) => route.abort());
+  await tap('main', 'm_mail');
+  await expect.poll(tips).toEqual(['界面加载失败，请重试']);
+  await page.unroute(file);
+  await tap('main', 'm_mail');
+  await expect.poll(shown).toEqual(['main', 'mail']);
+});
+
+it.each([
+  ['open, close, open, close', 4, ['main']],
+  ['open, close, open', 3, ['main', 'mail']],
+])('%s during one slow load', async (_, taps, expected) => {
+  let arrive = () => {};
+  const slow = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/layouts/social.ts*', async (route) => {
+    await slow;
+    await route.continue();
+  });
+  for (let i = 0; i < taps; i++) await tap('main', 'm_mail');
+  expect(await shown()).toEqual(['main']);
+  arrive();
+  await page.waitForFunction('frame.facade.getMediatorSync(frame.ids.mail).isReady');
+  expect(await shown()).toEqual(expected);
+});
+
+it('a package goes after 20 seconds without use, and its screens open again with all pictures', async () => {
+  const open = async (name: ScreenName) => {
+    await page.evaluate((name) => frame.toggle(frame.ids[name], 1), name);
+    await expect.poll(shown).toContain(name);
+  };
+  const hasPictures = (name: ScreenName) => skinOf(name, 'm_picture.content.children.length');
+  const isLoaded = () => page.evaluate(() => frame.ui.hasPackage('fixtureSocial'));
+  await open('mail');
+  await open('shop');
+  await passTime(20_000);
+  await open('friends');
+  expect([await hasPictures('friends'), await isLoaded()]).toEqual([1, true]);
+  await open('shop');
+  await passTime(20_000);
+  await tap('shop', 'm_panelTop.m_btnClose');
+  await expect.poll(isLoaded).toBe(false);
+  for (const name of ['mail', 'friends'] as const) {
+    await open(name);
+    expect(await hasPictures(name)).toBe(1);
+  }
+});
+
+it('five tips: four rise into place, the fifth comes alone; refusals sweep gains away', async () => {
+  await tap('main', 'm_btnTips');
+  await expect.poll(tips).toHaveLength(4);
+  await expect.poll(tips).toHaveLength(1);
+  await expect.poll(tips).toEqual([]);
+  await tap('main', 'm_btnGain');
+  await expect.poll(tips).toHaveLength(2);
+  await tap('main', 'm_btnTips');
+  await expect.poll(tips).toHaveLength(4);
+});
+
+it('a screen that the map refuses stays closed until it is asked for where it may open', async () => {
+  const enterMap = (type: number) => page.evaluate((type) => frame.Panel.changeState(type), type);
+  await enterMap(6);
+  await tap('main', 'm_trial');
+  await page.waitForFunction('frame.facade.getMediatorSync(frame.ids.trial).isReady');
+  await enterMap(1);
+  expect(await shown()).toEqual(['main']);
+  await tap('main', 'm_trial');
+  expect(await shown()).toEqual(['main', 'trial']);
+});

@@ -1,0 +1,27 @@
+import type { LiveOf } from '#engine/ui/layout';
+import type { PanelSettings } from '#framework/modules/AsyncPanel';
+import type { Mediator } from '#framework/modules/Mediator';
+import { screen } from '#framework/modules/screen';
+import { packages as gamePackages } from '#layouts/index';
+
+const packages = {
+  fixtureMain: () => import('./layouts/main'),
+  fixtureSocial: () => import('./layouts/social'),
+  fixtureShop: () => import('./layouts/shop'),
+};
+Object.assign(gamePackages, packages);
+
+type Packages = typeof packages;
+type Items<P extends keyof Packages> = Awaited<ReturnType<Packages[P]>>;
+
+/** `screen` for the packages of this page. */
+export const fixture = screen as unknown as <
+  P extends keyof Packages,
+  C extends keyof Items<P> & string,
+>(
+  packageName: P,
+  component: C,
+  settings?: PanelSettings,
+) => new (
+  id: number | string,
+) => Mediator<LiveOf<Items<P>[C]>>;
