@@ -124,6 +124,14 @@ export class DisplayObject extends EventDispatcher {
     this.node.visible = value;
   }
 
+  /** Whether neither the object nor anything around it is hidden. */
+  get isShown(): boolean {
+    for (let each: DisplayObject | null = this; each; each = each.parent) {
+      if (!each.visible) return false;
+    }
+    return true;
+  }
+
   get blendMode(): BLEND_MODES {
     return this.node.blendMode;
   }

@@ -35,14 +35,7 @@ export function setTextSharpness(value: number): void {
 
 /** Draws the texts that have changed and are seen. */
 export function drawTexts(): void {
-  for (const field of outdated) if (isShown(field)) field.draw();
-}
-
-function isShown(object: DisplayObject): boolean {
-  for (let each: DisplayObject | null = object; each; each = each.parent) {
-    if (!each.visible) return false;
-  }
-  return true;
+  for (const field of outdated) if (field.isShown) field.draw();
 }
 
 /** The share of the free room in a line that lies left of the text. */

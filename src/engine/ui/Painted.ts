@@ -1,17 +1,27 @@
 import { Bitmap } from '../Bitmap';
 import type { Rectangle } from '../geometry';
 import { renderer } from '../renderer';
-import { type Drawing, releaseDrawing } from './drawings';
+import { type Drawing, followSharpness, releaseDrawing } from './drawings';
 import { UIObject } from './UIObject';
 
-/** Tells its object when it comes onto the stage. */
+const onStage = new Set<Painted<object>>();
+const outdated = new Set<Painted<object>>();
+
+/** Paints what has changed and is seen. Without a renderer, as in unit tests, there is nothing to paint for. */
+export function paintAll(): void {
+  if (!renderer.view) return;
+  if (followSharpness()) for (const each of onStage) outdated.add(each);
+  for (const each of outdated) if (each.display.isShown) each.paintNow();
+}
+
+/** Tells its object when it comes onto the stage and leaves it. */
 class Canvas extends Bitmap {
-  constructor(private readonly stageEntered: () => void) {
+  constructor(private readonly changed: () => void) {
     super();
   }
 
   protected override stageChanged(): void {
-    if (this.stage) this.stageEntered();
+    this.changed();
   }
 
   /** It takes up its room before it is painted. */
@@ -20,14 +30,13 @@ class Canvas extends Bitmap {
   }
 }
 
-/** A part that is painted from numbers. It paints when it is first seen. */
+/** A part that is painted from numbers, once it is seen. */
 export abstract class Painted<Look extends object> extends UIObject {
   declare readonly display: Bitmap;
   private drawing: Drawing | undefined;
-  private isOutdated = true;
 
   constructor(protected readonly look: Look) {
-    super(new Canvas(() => this.refresh()));
+    super(new Canvas(() => this.stageChanged()));
   }
 
   override setProp(prop: string, value: unknown): void {
@@ -38,6 +47,16 @@ export abstract class Painted<Look extends object> extends UIObject {
     }
   }
 
+  paintNow(): void {
+    const { width, height } = this.spot;
+    outdated.delete(this);
+    if (width < 1 || height < 1) return;
+    const previous = this.drawing;
+    this.drawing = this.paint(width, height);
+    this.display.texture = this.drawing.texture;
+    releaseDrawing(previous);
+  }
+
   protected abstract paint(width: number, height: number): Drawing;
 
   protected override resized(): void {
@@ -46,9 +65,18 @@ export abstract class Painted<Look extends object> extends UIObject {
     this.outdate();
   }
 
-  protected override lookChanged(): void {
-    super.lookChanged();
-    this.refresh();
+  private stageChanged(): void {
+    if (this.display.stage) {
+      onStage.add(this);
+      this.outdate();
+    } else {
+      onStage.delete(this);
+      outdated.delete(this);
+    }
+  }
+
+  private outdate(): void {
+    if (this.display.stage) outdated.add(this);
   }
 
   override dispose(): void {
@@ -56,25 +84,5 @@ export abstract class Painted<Look extends object> extends UIObject {
     this.display.texture = null;
     releaseDrawing(this.drawing);
     this.drawing = undefined;
-  }
-
-  private outdate(): void {
-    this.isOutdated = true;
-    this.refresh();
-  }
-
-  private refresh(): void {
-    if (this.display.stage && this.display.visible) this.paintNow();
-  }
-
-  /** Without a renderer, as in unit tests, there is nothing to paint for. */
-  paintNow(): void {
-    const { width, height } = this.spot;
-    if (!this.isOutdated || !renderer.view || width < 1 || height < 1) return;
-    this.isOutdated = false;
-    const previous = this.drawing;
-    this.drawing = this.paint(width, height);
-    this.display.texture = this.drawing.texture;
-    releaseDrawing(previous);
   }
 }

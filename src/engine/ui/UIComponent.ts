@@ -1,6 +1,5 @@
 import type { DisplayObject } from '../DisplayObject';
 import { reportOnce } from '../faults';
-import { ticker } from '../ticker';
 import { arrange, type Size } from './arrange';
 import type { Controller } from './Controller';
 import type { Group } from './Group';
@@ -16,7 +15,8 @@ const outdated = new Map<UIComponent, Set<Group> | null>();
 /** Placing a component may change the size of those in it, and so on. Whoever never comes to rest waits a frame. */
 const MOST_ROUNDS = 20;
 
-ticker.layout.add(() => {
+/** Brings the parts of all components to their places. */
+export function settleAll(): void {
   for (let round = 0; round < MOST_ROUNDS && outdated.size > 0; round++) {
     for (const component of [...outdated.keys()]) {
       try {
@@ -27,7 +27,7 @@ ticker.layout.add(() => {
       }
     }
   }
-});
+}
 
 /**
  * An object made of parts: a screen, a list item, a button. Its parts named `m_…` are members. One that stands alone

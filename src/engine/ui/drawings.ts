@@ -19,9 +19,19 @@ export interface Sheet {
 }
 
 const drawings = new Map<string, Drawing>();
+/** Pixels of a drawing to one of the stage. */
+let sharpness = 1;
 
-/** The drawing of a key, painted if it is the first of its kind. Hand it back with `releaseDrawing`. */
-export function useDrawing(key: string, sheet: Sheet, paint: (pen: Pen) => void): Drawing {
+/** Follows the size of the window; true when all drawings are outdated. In steps, or a phone's hiding bars cost much. */
+export function followSharpness(): boolean {
+  const before = sharpness;
+  sharpness = Math.ceil(renderer.resolution * 2) / 2;
+  return sharpness !== before;
+}
+
+/** The drawing of a name, painted if it is the first of its kind. Hand it back with `releaseDrawing`. */
+export function useDrawing(name: string, sheet: Sheet, paint: (pen: Pen) => void): Drawing {
+  const key = `${name} ${sharpness}`;
   let drawing = drawings.get(key);
   if (!drawing) {
     drawing = { texture: paintTexture(sheet, paint), users: 0 };
@@ -45,15 +55,14 @@ export function sweepDrawings(): void {
 }
 
 function paintTexture({ width, height, margin }: Sheet, paint: (pen: Pen) => void): Texture {
-  const { resolution } = renderer;
-  const pixels = (length: number) => Math.ceil((length + 2 * margin) * resolution);
+  const pixels = (length: number) => Math.ceil((length + 2 * margin) * sharpness);
   const canvas = createCanvas(pixels(width), pixels(height));
   const pen = canvas.getContext('2d')!;
-  pen.scale(resolution, resolution);
+  pen.scale(sharpness, sharpness);
   pen.translate(margin, margin);
   paint(pen);
   const texture = Texture.from(canvas);
-  texture.resolution = resolution;
+  texture.resolution = sharpness;
   texture.margin = margin;
   return texture;
 }

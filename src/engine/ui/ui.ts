@@ -1,4 +1,5 @@
 import type { packages as layouts } from '#layouts/index';
+import { ticker } from '../ticker';
 import { Button } from './Button';
 import { Clip } from './Clip';
 import { sweepDrawings } from './drawings';
@@ -8,11 +9,12 @@ import { List } from './List';
 import { Loader } from './Loader';
 import type { Component, LiveOf } from './layout';
 import { kinds, make } from './make';
+import { paintAll } from './Painted';
 import { ProgressBar } from './ProgressBar';
 import { packages } from './packages';
 import { Slider } from './Slider';
 import { TextInput } from './TextInput';
-import { UIComponent } from './UIComponent';
+import { settleAll, UIComponent } from './UIComponent';
 import { UIIcon } from './UIIcon';
 import { UIShape } from './UIShape';
 import { UITextField } from './UITextField';
@@ -32,6 +34,9 @@ Object.assign(kinds, {
   slider: Slider,
   text: UITextField,
 } satisfies typeof kinds);
+
+ticker.layout.add(settleAll);
+ticker.layout.add(paintAll);
 
 type Layouts = typeof layouts;
 export type PackageName = keyof Layouts & string;
