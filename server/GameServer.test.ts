@@ -51,6 +51,29 @@ it.each([
   expect(readFrom('LoginHeartbeat_S2C_Msg', data!)).toMatchObject({ interval: 10_000 });
 });
 
+it('tells its time to whoever logs in, and remembers what arrived', async () => {
+  const socket = await connect();
+  socket.send(frame(1001, writeTo({ serverId: 7 }, 'LoginGetList_C2S_Msg')));
+  const { data } = readFrom('GameMsg', await next(socket));
+  const { serverInfoDTO } = readFrom('LoginGetList_S2C_Msg', data!);
+  expect(Math.abs(serverInfoDTO!.curTime! - Date.now())).toBeLessThan(60_000);
+  expect(server.receivedOf(1001)).toEqual([{ serverId: 7 }]);
+});
+
+it('pushes what nobody asked for, raw bytes too, and gives the reason before it closes', async () => {
+  const socket = await connect();
+  const [session] = server.sessions;
+  const messages: Uint8Array[] = [];
+  socket.on('message', (bytes) => messages.push(new Uint8Array(bytes as Buffer)));
+  session!.sendBytes(new Uint8Array([1, 2, 3]));
+  session!.kick(2002);
+  await closed(socket);
+  expect(messages[0]).toEqual(new Uint8Array([1, 2, 3]));
+  const { cmd, data } = readFrom('GameMsg', messages[1]!);
+  expect(cmd).toBe(1004);
+  expect(readFrom('LoginRoleKicked_S2C_Msg', data!)).toEqual({ code: { ok: false, code: 2002 } });
+});
+
 it('turns clients away while it refuses', async () => {
   server.refusing = true;
   await expect(connect()).rejects.toThrow('401');

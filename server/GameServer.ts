@@ -32,10 +32,13 @@ export interface ReceivedMessage {
   record: object;
 }
 
+/** A server that runs all day keeps no more messages than this. */
+const MEMORY = 1000;
+
 /** The stand-in for the real game server: the same messages, a small world in memory. */
 export class GameServer {
   readonly sessions = new Set<Session>();
-  /** Everything that arrived, for tests. */
+  /** What arrived last, for tests. */
   readonly received: ReceivedMessage[] = [];
   /** While set, new connections are turned away. */
   refusing = false;
@@ -102,13 +105,18 @@ export class GameServer {
   private handle(session: Session, frame: Uint8Array): void {
     try {
       const { cmd, record } = readRequest(frame);
-      this.received.push({ cmd, record });
+      this.remember({ cmd, record });
       if (cmd === 1005) this.log('heartbeat');
       this.answer(session, cmd, record);
     } catch (error) {
       this.log(`closed: ${(error as Error).message}`);
       session.close();
     }
+  }
+
+  private remember(message: ReceivedMessage): void {
+    this.received.push(message);
+    if (this.received.length > MEMORY) this.received.shift();
   }
 
   private answer(session: Session, cmd: number, record: object): void {

@@ -23,6 +23,12 @@ export class Session {
     if (this.isOpen) this.socket.send(bytes);
   }
 
+  /** Puts the player out; the client shows the text of the code. */
+  kick(code: number): void {
+    this.push(1004, { code: { ok: false, code } });
+    this.close();
+  }
+
   close(): void {
     this.socket.close();
   }
