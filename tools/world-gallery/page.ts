@@ -29,7 +29,7 @@ class Main extends DisplayObject {
     this.stage!.setContentSize(Math.max(640, innerWidth), innerWidth > 640 ? innerHeight : 1136);
     Global.initTick();
     gameEngine.init(this.stage!);
-    Object.assign(window, { gameEngine, field: scenes[scene]!(this, ...params) });
+    Object.assign(window, { field: scenes[scene]!(this, ...params) });
   }
 }
 

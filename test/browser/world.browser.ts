@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Field } from '#tools/world-gallery/Field';
+import { openSite, type Site } from './browser';
+
+declare const field: Field;
+declare const tapped: unknown[];
+
+let site: Site;
+let page: Page;
+
+beforeAll(async () => {
+  site = await openSite();
+  page = await site.open('world-gallery.html#map/1305/1300/1300');
+  await page.waitForFunction('window.field');
+  await page.evaluate(() => {
+    field.put('monster_16', 1400, 1330);
+    Object.assign(window, { tapped: [] });
+    field.hero.stage!.on('tap', ({ target }) => tapped.push(target === field.hero.stage));
+  });
+});
+afterAll(() => site.close());
+
+/** The hero on the map and on the screen, and whether it hides the tiger. */
+const look = () =>
+  page.evaluate(() => {
+    const { hero } = field;
+    const { x, y } = hero.localToGlobal(0, 0);
+    return {
+      map: [hero.x, hero.y],
+      screen: [x, y],
+      isInFront: hero.parent!.children.at(-1) === hero,
+    };
+  });
+
+it('the camera stays with the hero, who passes behind what stands lower', async () => {
+  const middle = [345, 671];
+  expect(await look()).toEqual({ map: [1300, 1300], screen: middle, isInFront: false });
+  await page.touchscreen.tap(545, 671);
+  await expect.poll(look).toEqual({ map: [1500, 1300], screen: middle, isInFront: false });
+  await page.touchscreen.tap(245, 771);
+  await expect.poll(look).toEqual({ map: [1400, 1400], screen: middle, isInFront: true });
+  expect(await page.evaluate(() => tapped)).toEqual([true, true]);
+  expect(site.errors).toEqual([]);
+});
