@@ -1,13 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { resources } from '#engine/resources';
-import { Stage } from '#engine/Stage';
 import { Button } from '#engine/ui/Button';
 import { button, component, type LiveOf } from '#engine/ui/layout';
 import { packages } from '#engine/ui/packages';
 import { ui } from '#engine/ui/ui';
-import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { Global } from '../clock/Global';
+import { modules, registerScreen } from '../../../test/screens';
 import { Core } from '../core/Core';
 import { Events } from '../core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '../core/Facade';
@@ -16,7 +14,6 @@ import { d_interest } from '../core/interests';
 import { Proxy } from '../core/Proxy';
 import { forgetSingletons } from '../core/singleton';
 import { layerTree } from '../layers/LayerTree';
-import { resizeMgr } from '../stage/ResizeMgr';
 import * as tips from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
@@ -57,13 +54,6 @@ for (const name of names) {
   resources.addConfig({ resources: [entry], groups: { [name]: [name] } }, '');
 }
 
-const stage = new Stage();
-resizeMgr.init(stage);
-layerTree.root = stage;
-for (const id of [8100, 8700, 8900, 9000]) layerTree.addCfgs(id);
-Global.initTick();
-
-const cfgs: Partial<Record<string, FunctionCfg>> = {};
 const log: string[] = [];
 
 class SlowService extends Proxy {
@@ -74,7 +64,6 @@ class SlowService extends Proxy {
 
 /** Registers a screen of a package, as a feature does. */
 function register(id: number, name: string, layer = 8700, settings?: PanelSettings): void {
-  cfgs[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
   class Fixture extends screen(name as 'boss', 'Page' as 'Boss', settings) {
     override afterAllReady(): void {
       log.push(`ready ${id}`);
@@ -93,7 +82,7 @@ function register(id: number, name: string, layer = 8700, settings?: PanelSettin
       log.push(`tab ${id}.${tab}`);
     }
   }
-  facade.registerInlineMediator(Fixture, id);
+  registerScreen(id, layer, Fixture);
 }
 
 /** Opens screens, each as soon as its package is there. */
@@ -105,7 +94,7 @@ async function open(...ids: number[]): Promise<void> {
 }
 
 const shown = () =>
-  Object.values(cfgs)
+  Object.values(modules)
     .filter((cfg) => cfg!.showState === 2)
     .map((cfg) => cfg!.id);
 const mediator = (id: number) => facade.getMediatorSync<Mediator>(id)!;
@@ -115,16 +104,16 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   vi.spyOn(console, 'info').mockImplementation(() => {});
-  for (const id in cfgs) {
+  for (const id in modules) {
     toggle(Number(id), -1);
-    delete cfgs[id];
+    delete modules[id];
   }
   for (const name of names) {
     ui.removePackage(name);
     resources.destroyRes(name);
   }
   forgetSingletons();
-  startModules(cfgs);
+  startModules(modules);
   Panel.changeState(1);
   log.length = 0;
   network.requested.length = 0;
@@ -203,10 +192,10 @@ describe('which screens may stand open', () => {
     register(5, 'one');
     register(12, 'one');
     await open(5);
-    cfgs[12]!.close = 1;
+    modules[12]!.close = 1;
     toggle(12, 1);
     toggle(12, 1, false);
-    cfgs[13] = { id: 13, close: 0, type: 0, containerID: 8700 } as FunctionCfg;
+    registerScreen(13);
     toggle(13, 1);
     toggle(4711, 1);
     expect(shown()).toEqual([5]);
