@@ -24,11 +24,16 @@ export function pixiFilters(filters: readonly DisplayFilter[]): Filter[] {
   });
 }
 
+/** As sharp as what they are put on. */
 function make(filter: DisplayFilter): Filter {
   if ('blurX' in filter) {
-    return new BlurFilter({ strengthX: filter.blurX, strengthY: filter.blurY });
+    return new BlurFilter({
+      strengthX: filter.blurX,
+      strengthY: filter.blurY,
+      resolution: 'inherit',
+    });
   }
-  const colors = new ColorMatrixFilter();
+  const colors = new ColorMatrixFilter({ resolution: 'inherit' });
   colors.matrix = filter.matrix.map((factor, index) =>
     index % 5 === 4 ? factor / 255 : factor,
   ) as ColorMatrixFilter['matrix'];
