@@ -7,6 +7,7 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { bright } from '#layouts/lib';
 import * as libbasic from '#layouts/libbasic';
 import { AniRender } from '#world/render/AniRender';
+import { gameEngine } from '#world/render/GameEngine';
 import { Field } from './Field';
 
 const X = 2080;
@@ -17,6 +18,7 @@ export function showFight(): void {
   packages.provide('libbasic', libbasic);
   ui.addPackage('libbasic');
   const field = new Field('1305', X - 70, Y + 20);
+  gameEngine.camera.lookat({ x: X + 20, y: Y + 30 });
   field.hero.faceTo = 2;
   field.hero.act(11);
   field.put('boss_06', X + 120, Y - 20, 7).act(11);
@@ -28,17 +30,17 @@ export function showFight(): void {
   field.put('NA10', X - 230, Y - 60, 2);
 
   play('ring', -190, 160, LayerId.EFFECTS_UNDER_UNITS);
-  play('frostring', -10, 140, LayerId.EFFECTS_UNDER_UNITS);
+  play('mark', -10, 140, LayerId.EFFECTS_UNDER_UNITS);
   play('slash_2', 20, -10);
-  play('hit', 100, -80);
+  play('hit', 110, -70);
   play('thunder', 10, 130);
   play('flames', 150, 150);
   play('flyingsword', 40, -120);
 
-  write('baoji', 'a-58240', 20, -310);
-  write('normal', '-12680', 150, -150);
+  write('baoji', 'a-58240', -40, -290);
+  write('normal', '-12680', 150, -120);
   write('normal_m', '-326', -70, -170);
-  write('normal_pet', '-3260', 170, -210);
+  write('normal_pet', '-3260', 190, -190);
   write('heal', '+980', -230, 0);
   write('miss', 'm', -270, -240);
 }
