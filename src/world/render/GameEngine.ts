@@ -44,10 +44,10 @@ export class GameEngine {
     return layerTree.getLayer(LayerId.TILES) as MapLayer;
   }
 
-  /** Where developers draw how far skills reach. */
+  /** Where developers draw how far skills reach. A change of the map takes it off. */
   get effectLayerHelp(): Shape {
-    this.helpShape ??= layerTree.getLayer(LayerId.EFFECTS)!.addChild(new Shape());
-    return this.helpShape;
+    this.helpShape ??= new Shape();
+    return layerTree.getLayer(LayerId.EFFECTS)!.addChild(this.helpShape);
   }
 
   enterMap(map: MapInfo): void {
@@ -77,8 +77,7 @@ export class GameEngine {
 
   private showFarWorld(view: Readonly<Rectangle>): void {
     const { mapInfo: map, farView } = this;
-    const hasFarLayer = map?.hasPng;
-    const rect = hasFarLayer ? parallax(view, map.width, map.height, farView) : view;
+    const rect = map?.hasPng ? parallax(view, map.width, map.height, farView) : view;
     layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
     this.backgroundDown.setRect(rect);
   }
