@@ -1,5 +1,5 @@
 import type { Point, Rectangle } from '#engine/geometry';
-import { DEG_TO_RAD } from '../values/numbers';
+import { DEG_TO_RAD, RAD_TO_DEG } from '../values/numbers';
 
 /** The distance between two points, each first cut to whole pixels. */
 export function getDist(a: Readonly<Point>, b: Readonly<Point>): number {
@@ -13,6 +13,11 @@ export function getDist2(x1: number, y1: number, x2: number, y2: number): number
 /** The exact distance. */
 export function pointDistance(a: Readonly<Point>, b: Readonly<Point>): number {
   return Math.hypot(a.x - b.x, a.y - b.y);
+}
+
+/** The direction from one point to another, in degrees. */
+export function getAngle(from: Readonly<Point>, to: Readonly<Point>): number {
+  return Math.atan2(to.y - from.y, to.x - from.x) * RAD_TO_DEG;
 }
 
 /** The point of an ellipse around the origin at an angle in degrees, in whole pixels. */

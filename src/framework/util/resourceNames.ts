@@ -34,7 +34,14 @@ type Name = string | number | null | undefined;
 
 export const appendPNG = (name: Name): string => withExtension(name, Extension.PNG);
 export const appendJPG = (name: Name): string => withExtension(name, Extension.JPG);
+export const appendItemUrl = (name: Name): string => ResPrefix.ItemIcon + appendPNG(name);
+export const appendFaceUrl = (name: Name): string => ResPrefix.F + appendPNG(name);
 export const getDropUri = (name: Name): string => ResPrefix.DropIcon + appendPNG(name);
+
+/** The icon of an item; nothing for a slot without one. */
+export function getItemIconUrl(item?: { cfg?: { url: string } }): string {
+  return item?.cfg ? appendItemUrl(item.cfg.url) : '';
+}
 
 function withExtension(name: Name, extension: string): string {
   const text = String(name ?? '');

@@ -82,6 +82,11 @@ export function versionCompare(version: string, other?: string | null): number {
   return version ? compareVersion(version, other) : -1;
 }
 
+/** The text from top to bottom, a character a line. */
+export function characterWrap(text: string): string {
+  return text.replace(/./gu, '$&\r');
+}
+
 type Part = string | number;
 
 /**

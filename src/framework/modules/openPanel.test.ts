@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { modules, registerScreen } from '../../../test/screens';
+import { Core } from '../core/Core';
+import * as tips from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
+import { openPanel } from './openPanel';
+import { showGetRewards } from './popups';
+import { screen } from './screen';
+
+const log: unknown[][] = [];
+
+class Fixture extends screen('alert', 'Alert') {
+  setTab(...args: unknown[]): void {
+    log.push(args);
+  }
+  setData(...args: unknown[]): void {
+    log.push(args);
+  }
+}
+
+beforeEach(() => {
+  vi.spyOn(tips, 'showClientTips');
+  log.length = 0;
+  for (const id of [205, 210, 303, 360]) registerScreen(id, 8700, Fixture);
+  Object.assign(Core, { hero: { camp: '0' } });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  Core.hero = undefined;
+});
+
+it('a link opens a screen, with a method and a page if it names them', async () => {
+  expect(openPanel('303:setTab:2', 213)).toBe(true);
+  await vi.waitUntil(() => modules[303]!.showState === 2);
+  expect(log).toEqual([[2, 213]]);
+});
+
+it.each([
+  ['0', '敬请关注精彩活动'],
+  ['210', '暂无宗门'],
+  ['360', '暂未结婚'],
+  ['303::1', '功能30级开启'],
+])('the link "%s" only says why it does not open', (link, reason) => {
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((_, page) => page !== 1);
+  vi.spyOn(upperLayers, 'getUnlockText').mockReturnValue('功能30级开启');
+  expect(openPanel(link)).toBe(false);
+  expect(tips.showClientTips).toHaveBeenCalledExactlyOnceWith(reason);
+});
+
+it('no reward goes unseen, although the screen still loads; what is used on arrival is none', async () => {
+  const item = (type: number, autoUse: number) => ({ cfg: { type, autoUse } }) as ItemVO;
+  const [thing, used] = [item(1, 0), item(21, 1)];
+  showGetRewards([used, used]);
+  showGetRewards([used, thing]);
+  showGetRewards([thing]);
+  await vi.waitUntil(() => log.length > 0);
+  expect(log).toEqual([[[thing]], [[thing]]]);
+});

@@ -1,0 +1,50 @@
+import { Core } from '../core/Core';
+import { facade, toggle } from '../core/Facade';
+import { showClientTips } from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
+import { Panel } from './Panel';
+
+const FIELD = 1;
+const campModules = [210, 211, 314, 214, 212, 331, 230];
+const marriageModules = [360, 361, 362, 367];
+
+/** Opens what a table's link names: "303:setTab:2" is a screen, a method of it and a page. */
+export function openPanel(link: string | undefined, extra?: number): boolean {
+  if (!link) return false;
+  const [id, method, page] = link.split(':');
+  return openPanel2(Number(id), method, page ? Number(page) : undefined, extra);
+}
+
+/**
+ * Opens a screen, or says why the hero may not see it yet. A method gets the page and `extra`; without one `extra` is the
+ * screen to which the back button leads.
+ */
+export function openPanel2(id: number, method?: string, page?: number, extra?: number): boolean {
+  const obstacle = obstacleTo(id, page);
+  if (obstacle !== undefined) {
+    showClientTips(obstacle);
+    return false;
+  }
+  if (!method) toggle(id, 1, true, extra);
+  else {
+    facade.getMediatorShow(id, (screen: Partial<Record<string, Function>>) =>
+      screen[method]?.(page, extra),
+    );
+  }
+  return true;
+}
+
+function obstacleTo(id: number, page?: number): string | undefined {
+  if (id === 0) return '敬请关注精彩活动';
+  if (!upperLayers.checkModuleOpenByPanelID(id, page)) return upperLayers.getUnlockText(id, page);
+  if (campModules.includes(id) && Core.hero?.camp === '0') return '暂无宗门';
+  if (marriageModules.includes(id) && !Core.hero?.dto) return '暂未结婚';
+  return undefined;
+}
+
+/** Whether the hero is in a field, from where dungeons may be entered. */
+export function checkMapType(tip = false): boolean {
+  const isField = Panel.stateType === FIELD;
+  if (!isField && tip) showClientTips('当前场景不可以进入副本');
+  return isField;
+}

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { PayRequest } from '#boot/adapter/GamePlatform';
+import { Core } from '../core/Core';
+import { resetPlatformFlags } from '../core/platform';
+import * as tips from '../tips/SystemTips';
+import { excutePayWay } from './excutePayWay';
+
+const tip = vi.spyOn(tips, 'showClientTips');
+const pay = vi.fn((_request: PayRequest) => {});
+
+beforeEach(() => {
+  tip.mockReset();
+  pay.mockReset();
+  Object.assign(Core, { hero: { id: 7 }, serverVO: { id: 1 } });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  resetPlatformFlags();
+  Object.assign(Core, { hero: undefined, serverVO: undefined });
+});
+
+function start(openPay: number | undefined, isDev = false, vqChannelId = 7103): void {
+  vi.stubGlobal('platform', { name: 'native', isDev, vqChannelId, pay });
+  vi.stubGlobal('vq', openPay === undefined ? undefined : { gg: { basecfg: { openPay } } });
+  resetPlatformFlags();
+  excutePayWay(6, 1001, '60元宝', 5);
+}
+
+it.each([
+  ['with the switch on', 1, false, true],
+  ['without a switch', undefined, false, true],
+  ['with the switch off', 0, false, false],
+  ['with the switch off for a developer', 0, true, true],
+])('%s', (_, openPay, isDev, isPaid) => {
+  start(openPay, isDev);
+  expect(pay).toHaveBeenCalledTimes(isPaid ? 1 : 0);
+  expect(tip.mock.calls).toEqual(isPaid ? [] : [['充值服务维护中， 请稍候再试.']]);
+});
+
+it('hands the order to the channel and tells how it went', () => {
+  start(1);
+  const [{ data, success, fail }] = pay.mock.lastCall!;
+  const goods = { goodsId: 1001, rmb: 6, type: 5, name: '60元宝', subType: 1 };
+  expect(data).toEqual({ ...goods, uid: 7, sid: 1 });
+  success();
+  fail({ tipMessage: '已取消' });
+  expect(tip.mock.calls).toEqual([['支付成功'], ['已取消']]);
+});
+
+it('a channel that tells of the payment itself gets no second message', () => {
+  start(1, false, 7110);
+  pay.mock.lastCall![0].success();
+  expect(tip).not.toHaveBeenCalled();
+});

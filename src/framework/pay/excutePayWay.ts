@@ -1,0 +1,55 @@
+import type { ChargeOrder } from '#boot/adapter/GamePlatform';
+import { device } from '#engine/device';
+import { Core } from '../core/Core';
+import { platformFlags } from '../core/platform';
+import { vqlog } from '../log/log';
+import { showClientTips } from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
+
+/** A channel that tells of the payment itself. */
+const SPEAKING_CHANNEL = 7110;
+
+/**
+ * The one way to buy something for real money. The type says what: 1 top-up, 2 privilege card, 3 growth fund, 4 first
+ * charge, 5 super-value gift, 6 paid gift bag, 7 festival card. The server brings the goods to the feature that sold them.
+ */
+export function excutePayWay(
+  rmb: number,
+  goodsId: string | number,
+  name: string,
+  type = 1,
+  subType = 1,
+): void {
+  const { isDev, iswx, isqq } = platformFlags();
+  if (!isPayOpen() && !isDev) {
+    showClientTips('充值服务维护中， 请稍候再试.');
+    return;
+  }
+  if ((iswx || isqq) && device.os === 'iOS') {
+    const message = '受苹果政策影响，iOS暂时未开放充值,请用户换安卓手机登录，为该角色充值';
+    upperLayers.showAlert({ message, okLabel: '确定', showNo: true });
+    return;
+  }
+  pay({ goodsId, rmb, type, name, subType, uid: Core.hero!.id, sid: Core.serverVO!.id });
+}
+
+function isPayOpen(): boolean {
+  const settings = globalThis.vq?.gg?.basecfg;
+  return settings ? Boolean(settings.openPay) : true;
+}
+
+function pay(data: ChargeOrder): void {
+  const adapter = globalThis.platform!;
+  vqlog('charge', 'begin', { ...data });
+  adapter.pay({
+    data,
+    success() {
+      if (adapter.vqChannelId !== SPEAKING_CHANNEL) showClientTips('支付成功');
+      vqlog('charge', 'success', { ...data });
+    },
+    fail(error) {
+      if (error.tipMessage) showClientTips(error.tipMessage);
+      vqlog('charge', 'error', { ...data, err: error });
+    },
+  });
+}

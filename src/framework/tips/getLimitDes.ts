@@ -1,0 +1,11 @@
+import { CodeUtil } from './CodeUtil';
+
+const REBIRTH = 6056;
+const LEVEL = 6057;
+
+/** What the hero must have reached: "2转30级". */
+export function getLimitDes(level: number, rebirth: number): string {
+  const levelText = CodeUtil.getMsg(LEVEL, level);
+  if (level > 0 && !(rebirth > 0)) return levelText;
+  return CodeUtil.getMsg(REBIRTH, rebirth) + (level > 0 ? levelText : '');
+}
