@@ -19,6 +19,7 @@ const Screen = component({ w: 100, h: 200 })({
   m_list: list(Row, { cover: true, flow: 'column', gap: 10, virtual: true }),
   m_chat: list(Bubble, { cover: true, flow: 'column', virtual: true, show: false }),
   m_ring: list(Row, { x: 0, y: 0, w: 250, h: 40, flow: 'row', virtual: true, loop: true }),
+  m_few: list(Row, { x: 0, y: 0, w: 310, h: 40, flow: 'row', gap: 10, justify: 'center' }),
   m_plain: list(Row, { x: 0, y: 0, w: 210, flow: 'wrap', gap: 10, touch: false }),
 });
 
@@ -112,6 +113,14 @@ it('a list without a height is as high as its rows', () => {
     [110, 50],
     [0, 100],
   ]);
+});
+
+it('few rows can stand in the middle', () => {
+  const { m_few } = screen;
+  m_few.count = 2;
+  expect(m_few.children.map(({ x }) => x)).toEqual([50, 160]);
+  m_few.count = 4;
+  expect(m_few.children.map(({ x }) => x)).toEqual([0, 110, 220, 330]);
 });
 
 describe('a finger', () => {

@@ -6,9 +6,9 @@ import type { Touch } from '../Touch';
 import { ticker } from '../ticker';
 import type { Size } from './arrange';
 import { Button } from './Button';
-import { Lines } from './Lines';
 import type { Component, ListProps } from './layout';
 import { make } from './make';
+import { RowGrid } from './RowGrid';
 import { type Scrolled, ScrollPane } from './ScrollPane';
 import { UIComponent } from './UIComponent';
 
@@ -26,7 +26,6 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   itemRenderer: ((index: number, item: Item) => unknown) | undefined;
   /** The `this` of the renderer. */
   callbackThisObj: unknown;
-  readonly pane = new ScrollPane(this);
   /** A tap on a row that is half out of sight brings it in. */
   scrollItemToViewOnClick = true;
 
@@ -39,22 +38,25 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   selects = true;
   justify: Required<ListProps>['justify'] = 'start';
 
+  /** Where a list that scrolls by itself is pulled, and how many pixels a frame. */
+  autoScrollStartX = POINTER_START;
+  autoScrollStartY = POINTER_START;
+  autoScrollSpeed = 0;
+
   private total = 0;
   private picked = -1;
-  private readonly lines = new Lines();
-  /** The size of a row that nobody has filled yet, and how many stand in a line. */
-  private readonly row = { width: 0, height: 0, perLine: 1 };
-  /** The part of the content that shows. */
-  private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
-  /** The rows on show by place. In a loop places go on behind the last row. */
+  readonly grid = new RowGrid(this);
+  readonly pane = new ScrollPane(this);
+  /** The rows on show by place, and those that wait to be used again. */
   private readonly rows = new Map<number, Item>();
   private readonly spares: Item[] = [];
+  /** The part of the content that shows. */
+  private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   /** What the next pass has to do. */
   private isStale = false;
   private needsRendering = false;
   private isShowing = false;
   private goal: { index: number; atStart: boolean } | undefined;
-  private pointer = { x: POINTER_START, y: POINTER_START, speed: 0 };
 
   constructor() {
     super();
@@ -120,7 +122,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       if (!item.display.contains(target as DisplayObject)) continue;
       const index = place % this.total;
       if (this.selects) this.select(index);
-      if (this.scrollItemToViewOnClick) this.scrollTo(index, true);
+      if (this.scrollItemToViewOnClick) this.glideTo(place, false);
       this.dispatch('itemTap', { index, item });
       return;
     }
@@ -131,19 +133,24 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   /** Brings a row into view, or to the start of the view. */
   scrollTo(index: number, animated = false, atStart = false): void {
     this.settleLayout();
-    if (animated) this.pane.glideTo(this.offsetOf(index, atStart));
+    if (animated) this.glideTo(index, atStart);
     else {
       this.goal = { index, atStart };
       this.change();
     }
   }
 
-  /** Scrolls by itself, so many pixels a frame. */
+  private glideTo(place: number, atStart: boolean): void {
+    const { pane, grid } = this;
+    pane.glideTo(grid.offsetOf(place, pane.offset, atStart));
+  }
+
+  /** Scrolls by itself, as if a finger pulled that never reaches the end. */
   startAutoScroll(speed: number): void {
-    this.pointer = { x: POINTER_START, y: POINTER_START, speed };
+    this.autoScrollSpeed = speed;
     this.scrollItemToViewOnClick = false;
-    this.pane.startAutoScroll(POINTER_START, POINTER_START);
     this.pane.isAutoScroll = true;
+    this.takeHold();
     ticker.add(this.updateAutoScroll, this);
   }
 
@@ -154,56 +161,21 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   updateAutoScroll(): void {
-    const { pane, pointer } = this;
-    if (pointer.x < -POINTER_START) {
-      pointer.x = POINTER_START;
-      pointer.y = POINTER_START;
-      pane.startAutoScroll(POINTER_START, POINTER_START);
-    }
-    const speed = Math.trunc(pointer.speed) || 1;
-    pointer.x -= speed;
-    pointer.y -= speed;
-    pane.updateAutoScroll(pointer.x, pointer.y);
+    const speed = Math.trunc(this.autoScrollSpeed) || 1;
+    if (Math.min(this.autoScrollStartX, this.autoScrollStartY) < -POINTER_START) this.takeHold();
+    this.autoScrollStartX -= speed;
+    this.autoScrollStartY -= speed;
+    this.pane.updateAutoScroll(this.autoScrollStartX, this.autoScrollStartY);
   }
 
-  get isVertical(): boolean {
-    return this.flow !== 'row';
-  }
-
-  get viewLength(): number {
-    return this.isVertical ? this.seen.height : this.seen.width;
-  }
-
-  get contentLength(): number {
-    return Math.max(0, this.lines.end - this.gap);
-  }
-
-  get rowStep(): number {
-    return (this.isVertical ? this.row.height : this.row.width) + this.gap;
-  }
-
-  get lap(): number {
-    return this.loop ? this.lines.end : 0;
-  }
-
-  get content(): Size {
-    const { row, contentLength, gap } = this;
-    const columns = Math.min(this.total, row.perLine);
-    const width = Math.max(0, columns * (row.width + gap) - gap);
-    if (this.isVertical) return { width, height: contentLength };
-    return { width: contentLength, height: row.height };
+  private takeHold(): void {
+    this.autoScrollStartX = POINTER_START;
+    this.autoScrollStartY = POINTER_START;
+    this.pane.startAutoScroll(POINTER_START, POINTER_START);
   }
 
   scrolled(): void {
     this.change();
-  }
-
-  private offsetOf(index: number, atStart: boolean): number {
-    const { lines, pane, viewLength, row } = this;
-    const line = Math.floor(index / row.perLine);
-    const start = -lines.startOf(line);
-    const end = viewLength - lines.startOf(line + 1) + this.gap;
-    return atStart ? start : Math.max(start, Math.min(pane.offset, end));
   }
 
   // ---- showing
@@ -220,92 +192,81 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   protected override layOut(width = ENDLESS, height = ENDLESS): Size {
     super.layOut(width, height);
-    this.seen.width = width;
-    this.seen.height = height;
+    const { grid } = this;
+    Object.assign(grid.view, { width, height });
     this.isShowing = true;
     for (let pass = 0; pass < MOST_PASSES && (pass === 0 || this.isStale); pass++) {
       this.isStale = false;
       this.measureRow();
+      grid.fit();
       this.showRows();
       this.reachGoal();
       this.pane.fit();
-      this.clip();
     }
+    this.clip();
     this.isShowing = false;
     if (this.isStale) ticker.callAtFrameEnd(this.invalidate, this);
-    const { content } = this;
     return {
-      width: Number.isFinite(width) ? width : content.width,
-      height: Number.isFinite(height) ? height : content.height,
+      width: Number.isFinite(width) ? width : grid.content.width,
+      height: Number.isFinite(height) ? height : grid.content.height,
     };
   }
 
   private measureRow(): void {
-    const { lines, row, total, seen } = this;
-    if (total > 0 && row.width === 0) {
-      const sample = this.makeRow();
-      this.spares.push(sample);
-      // An empty one says nothing about rows that are as high as what is in them.
-      if (sample.wraps) this.render(0, sample);
-      Object.assign(row, sample.measure());
-    }
-    const columns = Math.floor((seen.width + this.gap) / (row.width + this.gap));
-    row.perLine = this.flow === 'wrap' ? Math.max(1, Math.min(columns, total)) : 1;
-    lines.resize(Math.ceil(total / row.perLine), this.rowStep);
+    const { row } = this.grid;
+    if (this.total === 0 || row.width > 0) return;
+    const sample = this.makeRow();
+    this.spares.push(sample);
+    // An empty one says nothing about rows that are as high as what is in them.
+    if (sample.wraps) this.render(0, sample);
+    Object.assign(row, sample.measure());
   }
 
   private showRows(): void {
-    const { lines, pane, viewLength } = this;
+    const { grid, pane } = this;
     const from = this.virtual ? -pane.offset : 0;
-    const to = this.virtual ? from + viewLength : ENDLESS;
-    const last = this.lap > 0 ? ENDLESS : lines.count;
+    const to = this.virtual ? from + grid.viewLength : ENDLESS;
     const renderAll = this.needsRendering;
     this.needsRendering = false;
-    this.dropRows(from, to);
-    for (let line = lines.at(from + this.gap); line < last && this.startOf(line) < to; line++) {
+    for (const [place, row] of this.rows) if (!grid.isSeen(place, from, to)) this.drop(place, row);
+    for (let line = grid.firstLine(from); line < grid.endLine; line++) {
+      if (grid.startOf(line) >= to) break;
       this.showLine(line, renderAll);
     }
     for (const spare of this.spares) spare.visible = false;
   }
 
-  /** Rows that have gone out of sight are used for those that come into it. */
-  private dropRows(from: number, to: number): void {
-    for (const [place, item] of this.rows) {
-      const line = Math.floor(place / this.row.perLine);
-      const exists = this.lap > 0 || place < this.total;
-      if (exists && this.startOf(line) < to && this.startOf(line + 1) - this.gap > from) continue;
-      this.rows.delete(place);
-      this.spares.push(item);
-    }
+  private drop(place: number, row: Item): void {
+    this.rows.delete(place);
+    this.spares.push(row);
   }
 
   private showLine(line: number, renderAll: boolean): void {
-    const { lines, pane, row, gap } = this;
-    const first = line * row.perLine;
-    const end = this.lap > 0 ? first + 1 : Math.min(first + row.perLine, this.total);
+    const { grid, pane } = this;
+    const [first, end] = grid.placesOf(line);
     let length = 0;
     for (let place = first; place < end; place++) {
-      length = Math.max(length, this.showRow(place, renderAll));
+      const { width, height } = this.showRow(place, renderAll);
+      length = Math.max(length, grid.isVertical ? height : width);
     }
-    const growth = lines.setStep(line % lines.count, length + gap);
+    const growth = grid.setLength(line, length);
     // What is seen stays where it is when a row above it turns out longer than thought.
-    if (this.virtual && this.startOf(line) < -pane.offset) pane.shift(-growth);
+    if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);
   }
 
-  /** Gives the length of the row. */
-  private showRow(place: number, renderAll: boolean): number {
+  private showRow(place: number, renderAll: boolean): Size {
     const known = this.rows.get(place);
     const row = known ?? this.spares.pop() ?? this.makeRow();
-    this.rows.set(place, row);
-    row.visible = true;
+    if (!known) {
+      this.rows.set(place, row);
+      row.visible = true;
+    }
     if (!known || renderAll) {
+      // The renderer finds the row in its place, and may change its size.
       this.putRow(row, place);
       this.render(place % this.total, row);
     }
-    this.putRow(row, place);
-    return this.isVertical
-      ? (row.fixed.h ?? row.measure().height)
-      : (row.fixed.w ?? row.measure().width);
+    return this.putRow(row, place);
   }
 
   private render(index: number, row: Item): void {
@@ -313,17 +274,13 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.itemRenderer) guard(this.itemRenderer, this.callbackThisObj, [index, row]);
   }
 
-  private putRow(row: Item, place: number): void {
-    const { perLine, width } = this.row;
-    const along = this.startOf(Math.floor(place / perLine));
-    const across = (place % perLine) * (width + this.gap);
+  private putRow(row: Item, place: number): Size {
+    const { x, y } = this.grid.spotOf(place);
     const own = row.measure();
-    row.put(
-      this.isVertical ? across : along,
-      this.isVertical ? along : across,
-      row.fixed.w ?? own.width,
-      row.fixed.h ?? own.height,
-    );
+    const width = row.fixed.w ?? own.width;
+    const height = row.fixed.h ?? own.height;
+    row.put(x, y, width, height);
+    return { width, height };
   }
 
   private makeRow(): Item {
@@ -333,27 +290,22 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     return row;
   }
 
-  private startOf(line: number): number {
-    const { lines, lap } = this;
-    if (lap === 0) return lines.startOf(line);
-    return Math.floor(line / lines.count) * lap + lines.startOf(line % lines.count);
-  }
-
   /** The way to a row becomes clearer as the rows before it are seen. */
   private reachGoal(): void {
-    const { goal, pane } = this;
+    const { goal, grid, pane } = this;
     if (!goal) return;
-    const offset = this.offsetOf(goal.index, goal.atStart);
+    const offset = grid.offsetOf(goal.index, pane.offset, goal.atStart);
     if (offset === pane.offset) this.goal = undefined;
     else pane.jumpTo(offset);
   }
 
   /** A list that holds all its rows lets taps through between them. */
   private clip(): void {
-    const { pane, seen, display, isVertical } = this;
-    const scrolls = this.lap > 0 || this.contentLength > this.viewLength;
-    seen.x = isVertical ? 0 : -pane.offset;
-    seen.y = isVertical ? -pane.offset : 0;
+    const { grid, pane, seen, display } = this;
+    const scrolls = grid.lap > 0 || grid.contentLength > grid.viewLength;
+    seen.x = grid.isVertical ? 0 : -pane.offset;
+    seen.y = grid.isVertical ? -pane.offset : 0;
+    Object.assign(seen, grid.view);
     display.clipRect = scrolls ? seen : null;
     display.hitArea = scrolls ? seen : null;
   }

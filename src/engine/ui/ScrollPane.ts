@@ -3,19 +3,12 @@ import { EventDispatcher, type GameEvent } from '../EventDispatcher';
 import type { Point } from '../geometry';
 import type { Touch } from '../Touch';
 import { ticker } from '../ticker';
-import type { Size } from './arrange';
+import type { RowGrid } from './RowGrid';
 
 /** What scrolls. The pane only works out where its content stands. */
 export interface Scrolled {
   readonly display: DisplayObject;
-  readonly isVertical: boolean;
-  readonly content: Readonly<Size>;
-  /** Along the way that it scrolls: what is seen at once, what there is, and from one row to the next. */
-  readonly viewLength: number;
-  readonly contentLength: number;
-  readonly rowStep: number;
-  /** After how much it starts over; 0 for what has an end. */
-  readonly lap: number;
+  readonly grid: RowGrid;
   settleLayout(): void;
   scrolled(): void;
 }
@@ -56,25 +49,25 @@ export class ScrollPane extends EventDispatcher {
   // ---- where the content stands: from 0 down to minus what the view cannot hold
 
   get contentX(): number {
-    return this.list.isVertical ? 0 : this.settled.offset;
+    return this.list.grid.isVertical ? 0 : this.settled.offset;
   }
   set contentX(value: number) {
-    if (!this.list.isVertical) this.jumpTo(value);
+    if (!this.list.grid.isVertical) this.jumpTo(value);
   }
 
   get contentY(): number {
-    return this.list.isVertical ? this.settled.offset : 0;
+    return this.list.grid.isVertical ? this.settled.offset : 0;
   }
   set contentY(value: number) {
-    if (this.list.isVertical) this.jumpTo(value);
+    if (this.list.grid.isVertical) this.jumpTo(value);
   }
 
   get contentWidth(): number {
-    return this.settled.list.content.width;
+    return this.settled.list.grid.content.width;
   }
 
   get contentHeight(): number {
-    return this.settled.list.content.height;
+    return this.settled.list.grid.content.height;
   }
 
   private get settled(): this {
@@ -84,9 +77,9 @@ export class ScrollPane extends EventDispatcher {
 
   /** Scrolls on by so many rows, or back. */
   step(dx: number, dy: number): void {
-    const { isVertical, rowStep } = this.list;
+    const { isVertical, step } = this.list.grid;
     const from = this.isGliding ? this.glide.target : this.offset;
-    this.glideTo(from - (isVertical ? dy : dx) * rowStep);
+    this.glideTo(from - (isVertical ? dy : dx) * step);
   }
 
   jumpTo(offset: number): void {
@@ -115,7 +108,7 @@ export class ScrollPane extends EventDispatcher {
   /** Where the content stood when the drag began. */
   get containerPos(): Readonly<Point> {
     const { offset } = this.drag;
-    return this.list.isVertical ? { x: 0, y: offset } : { x: offset, y: 0 };
+    return this.list.grid.isVertical ? { x: 0, y: offset } : { x: offset, y: 0 };
   }
 
   /** Takes hold of the content at a point of the stage. */
@@ -141,7 +134,7 @@ export class ScrollPane extends EventDispatcher {
   /** Beyond the ends the content follows at half the pace, and not for ever. */
   private pulled(offset: number): number {
     const nearest = this.within(offset);
-    const most = this.list.viewLength * PULL;
+    const most = this.list.grid.viewLength * PULL;
     return nearest + Math.floor(Math.max(-most, Math.min(most, (offset - nearest) / 2)));
   }
 
@@ -195,7 +188,7 @@ export class ScrollPane extends EventDispatcher {
   }
 
   private moveTo(wanted: number): void {
-    const { lap } = this.list;
+    const { lap } = this.list.grid;
     const rounds = lap > 0 ? Math.floor(-wanted / lap) * lap : 0;
     const offset = wanted + rounds;
     this.drag.offset += rounds;
@@ -214,18 +207,18 @@ export class ScrollPane extends EventDispatcher {
   }
 
   private get overlap(): number {
-    return Math.max(0, this.list.contentLength - this.list.viewLength);
+    return Math.max(0, this.list.grid.contentLength - this.list.grid.viewLength);
   }
 
   private within(offset: number): number {
-    if (this.list.lap > 0) return offset;
+    if (this.list.grid.lap > 0) return offset;
     return Math.max(-this.overlap, Math.min(0, offset));
   }
 
   /** Where a point of the stage lies along the way, however far the content has moved. */
   private pointerAt(stageX: number, stageY: number): number {
-    const { display, isVertical } = this.list;
+    const { display, grid } = this.list;
     const { x, y } = display.globalToLocal(stageX, stageY);
-    return (isVertical ? y : x) + this.offset;
+    return (grid.isVertical ? y : x) + this.offset;
   }
 }

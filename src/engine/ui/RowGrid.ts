@@ -1,0 +1,133 @@
+import type { Point } from '../geometry';
+import type { Size } from './arrange';
+import { Lines } from './Lines';
+import type { ListProps } from './layout';
+
+/** What the grid reads of its list. */
+export type GridSettings = Required<Pick<ListProps, 'flow' | 'gap' | 'loop' | 'justify'>> & {
+  readonly count: number;
+};
+
+/**
+ * Where the rows of a list stand: in lines, one row or several in each. A place is a row's number; in a loop places go
+ * on behind the last row.
+ */
+export class RowGrid {
+  /** A row that nobody has filled yet. */
+  readonly row: Size = { width: 0, height: 0 };
+  /** What the list shows at once. */
+  readonly view: Size = { width: 0, height: 0 };
+  private readonly lines = new Lines();
+  private perLine = 1;
+
+  constructor(private readonly list: GridSettings) {}
+
+  get isVertical(): boolean {
+    return this.list.flow !== 'row';
+  }
+
+  /** Counts the lines anew. */
+  fit(): void {
+    const { list, row, view } = this;
+    const columns = Math.floor((view.width + list.gap) / (row.width + list.gap));
+    this.perLine = list.flow === 'wrap' ? Math.max(1, Math.min(columns, list.count)) : 1;
+    this.lines.resize(Math.ceil(list.count / this.perLine), this.step);
+  }
+
+  // ---- along the way that the list scrolls
+
+  get viewLength(): number {
+    return this.isVertical ? this.view.height : this.view.width;
+  }
+
+  get contentLength(): number {
+    return Math.max(0, this.lines.end - this.list.gap);
+  }
+
+  /** From one line to the next. */
+  get step(): number {
+    return (this.isVertical ? this.row.height : this.row.width) + this.list.gap;
+  }
+
+  /** After how much a loop starts over; 0 for a list with an end. */
+  get lap(): number {
+    return this.list.loop ? this.lines.end : 0;
+  }
+
+  startOf(line: number): number {
+    const { lines, lap } = this;
+    if (lap === 0) return lines.startOf(line);
+    return Math.floor(line / lines.count) * lap + lines.startOf(line % lines.count);
+  }
+
+  /** Where the content has to stand so that a place is in view, or at its start. */
+  offsetOf(place: number, offset: number, atStart: boolean): number {
+    const line = this.lineOf(place);
+    const highest = -this.startOf(line);
+    const lowest = this.viewLength - this.startOf(line + 1) + this.list.gap;
+    return atStart ? highest : Math.max(highest, Math.min(offset, lowest));
+  }
+
+  // ---- lines and places
+
+  lineOf(place: number): number {
+    return Math.floor(place / this.perLine);
+  }
+
+  /** The first and the last place of a line, the latter excluded. */
+  placesOf(line: number): readonly [first: number, end: number] {
+    const first = line * this.perLine;
+    return [first, this.lap > 0 ? first + 1 : Math.min(first + this.perLine, this.list.count)];
+  }
+
+  /** The line that is seen first when the view begins at an offset. */
+  firstLine(from: number): number {
+    return this.lines.at(from + this.list.gap);
+  }
+
+  get endLine(): number {
+    return this.lap > 0 ? Number.POSITIVE_INFINITY : this.lines.count;
+  }
+
+  isSeen(place: number, from: number, to: number): boolean {
+    const line = this.lineOf(place);
+    const exists = this.lap > 0 || place < this.list.count;
+    return exists && this.startOf(line) < to && this.startOf(line + 1) - this.list.gap > from;
+  }
+
+  /** Notes how long a line turned out to be. Gives the difference to what was thought. */
+  setLength(line: number, length: number): number {
+    return this.lines.setStep(line % this.lines.count, length + this.list.gap);
+  }
+
+  spotOf(place: number): Point {
+    const { perLine, row, list } = this;
+    const along = this.startOf(this.lineOf(place)) + this.marginAlong;
+    const across = (place % perLine) * (row.width + list.gap) + this.marginAcross;
+    return this.isVertical ? { x: across, y: along } : { x: along, y: across };
+  }
+
+  get content(): Size {
+    const { contentLength, row } = this;
+    if (!this.isVertical) return { width: contentLength, height: row.height };
+    return { width: this.lineWidth, height: contentLength };
+  }
+
+  private get lineWidth(): number {
+    const { gap, count } = this.list;
+    return Math.max(0, Math.min(count, this.perLine) * (this.row.width + gap) - gap);
+  }
+
+  /** Rows that leave room stand at the start or in the middle, the columns of a `wrap` together. */
+  private get marginAlong(): number {
+    const free = this.viewLength - this.contentLength;
+    const isCentred = this.list.justify === 'center' && this.list.flow !== 'wrap';
+    return isCentred && free > 0 && Number.isFinite(free) ? Math.round(free / 2) : 0;
+  }
+
+  private get marginAcross(): number {
+    const { flow, justify } = this.list;
+    if (flow !== 'wrap' || justify !== 'center') return 0;
+    return Math.round((this.view.width - this.lineWidth) / 2);
+  }
+}
