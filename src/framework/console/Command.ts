@@ -1,0 +1,59 @@
+import { Core } from '../core/Core';
+import { platformFlags } from '../core/platform';
+import { basicCommands } from './basicCommands';
+
+export type CommandHandler = (...args: string[]) => unknown;
+
+/**
+ * The developers' console: lines typed into the chat of development and review builds. "@ open 203" runs the sub-command
+ * "open" of the word "@". Features add theirs with `regCommandValue`.
+ */
+class DeveloperConsole {
+  /** What is logged and drawn besides, each turned on and off by its own sub-command. */
+  readonly flags = {
+    showSkillHarm: false,
+    showFlyLinePoint: false,
+    printSkillUseStatus: false,
+    printCostDaoju: false,
+    printAddItem: false,
+    printBufflog: false,
+    printDestroyRes: false,
+    printRoleSkill: false,
+    printChangeMapData: true,
+  };
+
+  private readonly words = new Map<string, Map<string, CommandHandler>>();
+
+  constructor() {
+    const { flags } = this;
+    for (const [name, run] of Object.entries(basicCommands)) this.regCommandValue('@', name, run);
+    for (const name of Object.keys(flags) as (keyof typeof flags)[]) {
+      this.regCommandValue('@', name, () => {
+        flags[name] = !flags[name];
+      });
+    }
+  }
+
+  regCommandValue(word: string, name: string, handler: CommandHandler): void {
+    const commands = this.words.get(word) ?? new Map<string, CommandHandler>();
+    this.words.set(word, commands.set(name, handler));
+  }
+
+  /** Whether the line was a command. One that is unknown here may still mean something to the server. */
+  doCommand(line: string): boolean {
+    if (!isAllowed()) return false;
+    const [word = '', name = '', ...args] = line.replace(/\s{2,}/g, ' ').split(' ');
+    const commands = this.words.get(word);
+    commands?.get(name)?.(...args);
+    return commands !== undefined;
+  }
+}
+
+function isAllowed(): boolean {
+  const { isDev, iswx, isqq } = platformFlags();
+  const { externalParams, wxgameVersion, wxgameReviewVersion } = Core;
+  const isUnderReview = wxgameVersion !== '' && wxgameVersion === wxgameReviewVersion;
+  return externalParams?.pid === 'dev' || isDev || ((iswx || isqq) && isUnderReview);
+}
+
+export const Command = new DeveloperConsole();
