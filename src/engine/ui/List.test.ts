@@ -115,6 +115,16 @@ it('a list without a height is as high as its rows', () => {
   ]);
 });
 
+it('follows another list also beyond its ends, and returns when it has fewer rows', () => {
+  const { m_list } = screen;
+  m_list.count = 20;
+  m_list.pane.contentY = 15;
+  expect(m_list.pane.contentY).toBe(15);
+  m_list.pane.contentY = -700;
+  m_list.count = 10;
+  expect(m_list.pane.contentY).toBe(-290);
+});
+
 it('few rows can stand in the middle', () => {
   const { m_few } = screen;
   m_few.count = 2;

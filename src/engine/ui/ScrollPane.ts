@@ -31,6 +31,8 @@ export class ScrollPane extends EventDispatcher {
 
   /** Where the content stands along its way. */
   offset = 0;
+  /** The overlap that the offset has last been checked against. */
+  private fitted = 0;
   private finger: Touch | undefined;
   private isDragging = false;
   /** Where content and pointer were when the drag began. */
@@ -52,14 +54,14 @@ export class ScrollPane extends EventDispatcher {
     return this.list.grid.isVertical ? 0 : this.settled.offset;
   }
   set contentX(value: number) {
-    if (!this.list.grid.isVertical) this.jumpTo(value);
+    if (!this.list.grid.isVertical) this.settled.jumpTo(value);
   }
 
   get contentY(): number {
     return this.list.grid.isVertical ? this.settled.offset : 0;
   }
   set contentY(value: number) {
-    if (this.list.grid.isVertical) this.jumpTo(value);
+    if (this.list.grid.isVertical) this.settled.jumpTo(value);
   }
 
   get contentWidth(): number {
@@ -98,8 +100,14 @@ export class ScrollPane extends EventDispatcher {
     ticker.tweens.remove(this.advance, this);
   }
 
-  /** Keeps the content in the view when either has changed its size. */
+  /**
+   * Keeps the content in the view when either has changed its size. At other times it may stand outside: it follows
+   * another list that is being pulled.
+   */
   fit(): void {
+    const { overlap } = this;
+    if (overlap === this.fitted) return;
+    this.fitted = overlap;
     if (!this.isDragging && !this.isGliding) this.moveTo(this.within(this.offset));
   }
 
