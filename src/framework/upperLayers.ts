@@ -1,5 +1,7 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import type { UIComponent } from '#engine/ui/UIComponent';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 
 /** The money at the top of a screen, while the screen is on the stage. */
 export interface MoneyBar {
@@ -67,4 +69,27 @@ export const upperLayers = {
   },
   startBackgroundMusic(): void {},
   stopBackgroundMusic(): void {},
+
+  // ---- what conditions ask about the hero
+
+  getMainTask(): MainTaskCfg | undefined {
+    return undefined;
+  },
+  getNextStage(): CustomsCfg | undefined {
+    return undefined;
+  },
+  getBreakLevel(): number {
+    return 0;
+  },
+  getItemCount(_itemId: string | number): number {
+    return 0;
+  },
+  /** The hero's office, as soon as the camp's members are known. */
+  getCampPosition(): number | undefined {
+    return undefined;
+  },
+  /** The hero's own place in a rank list, once that has arrived with the hero in it. */
+  getSelfRank(_list: number): number | undefined {
+    return undefined;
+  },
 };

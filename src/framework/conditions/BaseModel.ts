@@ -1,0 +1,57 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '../core/Events';
+import { d_interest, startListening } from '../core/interests';
+import { TaskCheck } from './TaskCheck';
+import { TaskParser } from './TaskParser';
+import type { Condition } from './TaskStateParser';
+
+const State = { ACCEPTED: 1, COMPLETE: 2 } as const;
+
+/**
+ * The base of models that wait for conditions. A parser follows the progress of its type; a counter that reaches its goal
+ * tells all such models, and each completes the row if it is one of its own and really met.
+ */
+export abstract class BaseModel<Row extends Condition = Condition> {
+  task: Partial<Record<string, Row>> = {};
+  readonly check = new TaskCheck();
+  readonly parser = new TaskParser<Row>();
+
+  init(): void {
+    startListening(this);
+  }
+
+  setTasks(rows: Partial<Record<string, Row>>, state: number): void {
+    this.task = rows;
+    for (const row of Object.values(rows) as Row[]) {
+      this.check.regCheck(row.limit, row.id, this.goalOf(row));
+      row.state = state;
+    }
+  }
+
+  acceptTask(id: number): void {
+    const row = this.task[id];
+    if (row) row.state = State.ACCEPTED;
+  }
+
+  completeTask(id: number): void {
+    this.check.removeCheck(id);
+    const row = this.task[id];
+    if (row) row.state = State.COMPLETE;
+  }
+
+  updateCheck(type: number, value: number): void {
+    this.check.updateTask(type, value);
+  }
+
+  /** A counter has reached its goal. It may belong to another model. */
+  requestCompleteTask(_id: number): void {}
+
+  protected goalOf({ value }: Row): number {
+    return [value].flat()[0];
+  }
+
+  @d_interest(Events.CONDITION_CHECK_REACHED)
+  preCompleteTask({ data: id }: GameEvent<number>): void {
+    this.requestCompleteTask(id);
+  }
+}

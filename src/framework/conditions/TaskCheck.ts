@@ -1,0 +1,31 @@
+import { CheckItem } from './CheckItem';
+
+/** The goals that a model waits for, by the ids of their rows. */
+export class TaskCheck {
+  readonly checks = new Map<number, CheckItem>();
+
+  regCheck(type: number, id: number, goal: number): CheckItem {
+    const item = this.getCheckItemByid(type, id) ?? new CheckItem(id, type, goal);
+    item.maxcount = goal;
+    this.checks.set(id, item);
+    return item;
+  }
+
+  getCheckItemByid(type: number, id: number): CheckItem | undefined {
+    const item = this.checks.get(id);
+    return item?.type === type ? item : undefined;
+  }
+
+  /** The goals of one type. A goal that is reached may be removed meanwhile. */
+  itemsOf(type: number): CheckItem[] {
+    return [...this.checks.values()].filter((item) => item.type === type);
+  }
+
+  updateTask(type: number, value: number): void {
+    for (const item of this.itemsOf(type)) item.update(value);
+  }
+
+  removeCheck(id: number): void {
+    this.checks.delete(id);
+  }
+}

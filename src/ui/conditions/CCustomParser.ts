@@ -1,0 +1,30 @@
+import { TaskStateParser } from '#framework/conditions/TaskStateParser';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { upperLayers } from '#framework/upperLayers';
+
+const WON = 1;
+
+/** After a stage. */
+export class CCustomParser extends TaskStateParser {
+  @d_interest(Events.NEXT_STAGE_UPDATED)
+  update(): void {
+    const cleared = clearedStage();
+    if (cleared !== undefined) this.model.updateCheck(this.type, cleared);
+  }
+
+  parser(_row: unknown, stage: number): boolean {
+    const cleared = clearedStage();
+    return cleared !== undefined && cleared >= stage;
+  }
+
+  getCompleteDesc({ value }: { value: unknown }): string {
+    return `完成第${value}关卡开启`;
+  }
+}
+
+/** The last stage is still the next one when it is won. */
+function clearedStage(): number | undefined {
+  const next = upperLayers.getNextStage();
+  return next && (next.state === WON ? next.id : next.id - 1);
+}

@@ -1,0 +1,15 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { upperLayers } from '#framework/upperLayers';
+import { CItemParser } from './CItemParser';
+
+/** The same, told as soon as the bag holds enough. */
+export class CTitleItemParser extends CItemParser {
+  @d_interest(Events.BAG_CHANGED)
+  update(): void {
+    for (const check of this.model.check.itemsOf(this.type)) {
+      const [item] = [this.model.task[check.id]!.value].flat();
+      check.update(upperLayers.getItemCount(item));
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { TaskStateParser } from '#framework/conditions/TaskStateParser';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+
+/** After a breakthrough. */
+export class CXiuxianLevelParser extends TaskStateParser {
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  update(): void {
+    this.model.updateCheck(this.type, Core.hero!.xiuxianTitle);
+  }
+
+  parser(_row: unknown, level: number): boolean {
+    return upperLayers.getBreakLevel() >= level;
+  }
+
+  getCompleteDesc({ value }: { value: unknown }): string {
+    return `转生${singleton(AchieveGoalsDB).mainGoals[Number(value)]?.showName}开启`;
+  }
+}

@@ -1,0 +1,156 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import type { ServerInfoVO } from '#boot/server/ServerInfoVO';
+import { BaseModel } from '#framework/conditions/BaseModel';
+import type { Condition } from '#framework/conditions/TaskStateParser';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { upperLayers } from '#framework/upperLayers';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { fillTables } from '../../../test/tables';
+import { CClanParser } from './CClanParser';
+import { CCustomParser } from './CCustomParser';
+import { CLevelParser } from './CLevelParser';
+import { CRankParser } from './CRankParser';
+import { CServiceTimeParser } from './CServiceTimeParser';
+import { CTitleItemParser } from './CTitleItemParser';
+import { CTitleLevelParser } from './CTitleLevelParser';
+import { CXiuxianLevelParser } from './CXiuxianLevelParser';
+import { MaintaskParser } from './MaintaskParser';
+
+const parsers = [
+  CLevelParser,
+  MaintaskParser,
+  CServiceTimeParser,
+  CCustomParser,
+  CXiuxianLevelParser,
+  CTitleLevelParser,
+  CTitleItemParser,
+  CClanParser,
+  CRankParser,
+];
+
+/** Completes what is really met. */
+class Goals extends BaseModel {
+  readonly completed: number[] = [];
+
+  override init(): void {
+    super.init();
+    for (const [type, Parser] of parsers.entries()) {
+      this.parser.regParser(new Parser(type, this as BaseModel<any>));
+    }
+  }
+
+  override requestCompleteTask(id: number): void {
+    if (!this.parser.parserComplete(this.task[id])) return;
+    this.completeTask(id);
+    this.completed.push(id);
+  }
+}
+
+let goals: Goals;
+const row = (
+  Parser: (typeof parsers)[number],
+  value: Condition['value'],
+  more = {},
+): Condition => ({
+  id: 1,
+  limit: parsers.indexOf(Parser),
+  value,
+  state: 0,
+  ...more,
+});
+const stage = (id: number, state: number) => ({ id, state }) as CustomsCfg;
+const task = (id: number, id2: number) => ({ id, id2 }) as MainTaskCfg;
+
+beforeEach(() => {
+  fillTables((rows) => {
+    rows.add('MainTask', { id: 7, id2: 3 });
+    rows.add('TransmigrateGoals', { id: 1, id2: 2, name2: '炼气' });
+  });
+  goals = singleton(Goals);
+  Core.hero = { level: 10, camp: '4' } as HeroVO;
+  Core.serverInfoVO = { getKaifuDay: () => 3 } as ServerInfoVO;
+  CodeUtil.regMsgDict({ 3501: '{0}级达成', 3502: '通关第{0}章' });
+  vi.restoreAllMocks();
+});
+
+describe('a condition', () => {
+  const title = { titleActivate: 3502 };
+  it.each<[string, Condition, boolean]>([
+    ['level reached', row(CLevelParser, 10), true],
+    ['level not reached', row(CLevelParser, [11]), false],
+    ['task running', row(MaintaskParser, 7), true],
+    ['task that a title wants done', row(MaintaskParser, 7, title), false],
+    ['server day', row(CServiceTimeParser, 3), true],
+    ['stage ahead', row(CCustomParser, 5), false],
+    ['stage behind', row(CCustomParser, 4), true],
+    ['breakthrough', row(CXiuxianLevelParser, 2), true],
+    ['enough of an item', row(CTitleItemParser, [10201, 5]), true],
+    ['office in the camp', row(CClanParser, [4, 1]), true],
+    ['office in another camp', row(CClanParser, [3, 1]), false],
+    ['unknown type', { id: 1, limit: 99, value: 0, state: 0 }, false],
+  ])('%s', (_, condition, met) => {
+    vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(7, 3));
+    vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 0));
+    vi.spyOn(upperLayers, 'getBreakLevel').mockReturnValue(2);
+    vi.spyOn(upperLayers, 'getItemCount').mockReturnValue(5);
+    vi.spyOn(upperLayers, 'getCampPosition').mockReturnValue(1);
+    expect(goals.parser.parserComplete(condition)).toBe(met);
+  });
+
+  it('counts the last stage as cleared once it is won, and nothing before the stages are known', () => {
+    const condition = row(CCustomParser, 5);
+    expect(goals.parser.parserComplete(condition)).toBe(false);
+    vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 1));
+    expect(goals.parser.parserComplete(condition)).toBe(true);
+  });
+
+  it.each<[Condition, string]>([
+    [row(CLevelParser, 30), '功能30级开启'],
+    [row(MaintaskParser, 7), '完成第3章任务开启'],
+    [row(MaintaskParser, 7, { titleActivate: 3502 }), '通关第3章'],
+    [row(CServiceTimeParser, 2), '开服第2天开启'],
+    [row(CCustomParser, 5), '完成第5关卡开启'],
+    [row(CXiuxianLevelParser, 2), '转生炼气开启'],
+    [row(CTitleLevelParser, 2, { titleActivate: 3501 }), '10级达成'],
+    [row(CClanParser, [1, 1], { titleActivate: '担任门主' }), '担任门主'],
+    [{ id: 1, limit: 99, value: 0, state: 0 }, ''],
+  ])('%# tells what to do: %s', (condition, text) => {
+    vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(8, 4));
+    expect(goals.parser.getCompeteDes(condition)).toBe(text);
+  });
+
+  it('on a rank list asks for the list once in 20 seconds', () => {
+    useSteppedClock();
+    stepFrame();
+    const request = vi.spyOn(facade, 'getProxy');
+    for (const _ of [1, 2])
+      expect(goals.parser.parserComplete(row(CRankParser, [6, 1]))).toBe(false);
+    expect(request).toHaveBeenCalledTimes(1);
+    vi.spyOn(upperLayers, 'getSelfRank').mockReturnValue(1);
+    expect(goals.parser.parserComplete(row(CRankParser, [6, 1]))).toBe(true);
+  });
+});
+
+it('progress completes what it has reached, once, and leaves the goals of other models alone', () => {
+  const other = new Goals();
+  other.init();
+  goals.setTasks({ 1: row(CLevelParser, 12), 2: { ...row(CTitleItemParser, [88, 5]), id: 2 } }, 0);
+  dispatch(Events.HERO_LEVEL_CHANGED);
+  expect(goals.check.getCheckItemByid(0, 1)!.count).toBe(10);
+  Core.hero!.level = 12;
+  dispatch(Events.HERO_LEVEL_CHANGED);
+  dispatch(Events.HERO_LEVEL_CHANGED);
+  expect(goals.completed).toEqual([1]);
+  expect(goals.task[1]!.state).toBe(2);
+  vi.spyOn(upperLayers, 'getItemCount').mockImplementation((item) => (item === 88 ? 200 : 0));
+  dispatch(Events.BAG_CHANGED);
+  expect(goals.completed).toEqual([1, 2]);
+  expect(other.completed).toEqual([]);
+});
