@@ -8,6 +8,7 @@ export class TextInput extends UITextField {
   constructor() {
     super(new InputField());
     this.touchable = true;
+    this.display.on('blur', this.refit, this);
   }
 
   override get text(): string {
@@ -15,6 +16,7 @@ export class TextInput extends UITextField {
   }
   override set text(value: string | number) {
     this.display.text = String(value);
+    this.refit();
   }
 
   /** What shows while nothing is typed. */

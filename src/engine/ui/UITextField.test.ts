@@ -23,6 +23,12 @@ describe('a text', () => {
     expect(fieldOf(props, content)).toMatchObject({ text: content, ...expected });
   });
 
+  it('stays in the middle of its line when it is smaller', () => {
+    const field = fieldOf({ w: 30 }, '云无尘');
+    field.x = 50;
+    expect([field.y, field.display.x, field.display.y]).toEqual([0, 50, 6]);
+  });
+
   it('reports the link that is tapped', () => {
     const field = fieldOf({ markup: true }, '去<a href=event:5:setTab>商店</a>');
     const followed = vi.fn();

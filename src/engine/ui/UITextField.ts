@@ -136,7 +136,12 @@ export class UITextField extends UIObject {
     art?.align();
     if (this.hasTags) this.showPictures();
     this.follow();
-    display.y += (own.height * (1 - this.shrink)) / 2;
+  }
+
+  /** A text that is drawn smaller stays in the middle of its line. */
+  protected override follow(): void {
+    super.follow();
+    this.display.y += (this.size.height * (1 - this.shrink)) / 2;
   }
 
   /** Pictures in the text lie where it has left room for them. */
@@ -192,7 +197,7 @@ export class UITextField extends UIObject {
   }
 
   /** Most changes of a countdown or a number leave the size of its text as it is. */
-  private refit(): void {
+  protected refit(): void {
     if (!this.parent) this.settle();
     else if (this.hasSameSize() || !this.ownSizeChanged()) this.fit();
   }
