@@ -1,20 +1,22 @@
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { SortedLayer } from '#framework/layers/SortedLayer';
-import { MapLayer } from './MapLayer';
+import { MapMiniLayer } from '../map/MapMiniLayer';
+import { TileMapLayerDown } from '../map/TileMapLayerDown';
+import { TileMapLayerUp } from '../map/TileMapLayerUp';
 import { ViewLayer } from './ViewLayer';
 
 /** Tells the tree which layers there are. Those without a name are there for screens, which choose them by number. */
 export function configureLayers(): void {
   layerTree.addCfgs(LayerId.FAR_WORLD, 0, ViewLayer);
-  layerTree.addCfgs(LayerId.MINI_MAP, LayerId.FAR_WORLD, MapLayer);
+  layerTree.addCfgs(LayerId.MINI_MAP, LayerId.FAR_WORLD, MapMiniLayer);
   layerTree.addCfgs(1200, LayerId.FAR_WORLD);
-  layerTree.addCfgs(LayerId.FAR_TILES, LayerId.FAR_WORLD, MapLayer);
+  layerTree.addCfgs(LayerId.FAR_TILES, LayerId.FAR_WORLD, TileMapLayerDown);
   layerTree.addCfgs(LayerId.FAR_CLOUDS, LayerId.FAR_WORLD);
 
   layerTree.addCfgs(LayerId.NEAR_WORLD, 0, ViewLayer);
   layerTree.addCfgs(LayerId.GROUND, LayerId.NEAR_WORLD);
-  layerTree.addCfgs(LayerId.TILES, LayerId.GROUND, MapLayer);
+  layerTree.addCfgs(LayerId.TILES, LayerId.GROUND, TileMapLayerUp);
   layerTree.addCfgs(LayerId.EFFECTS_UNDER_UNITS, LayerId.GROUND);
   layerTree.addCfgs(LayerId.HALOS, LayerId.GROUND);
   layerTree.addCfgs(LayerId.UNITS, LayerId.GROUND, SortedLayer);

@@ -1,0 +1,42 @@
+import { Bitmap } from '#engine/Bitmap';
+import { resources } from '#engine/resources';
+import type { Texture } from '#engine/Texture';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import { MapLayer } from '../render/MapLayer';
+import { MapInfo } from './MapInfo';
+
+/** The whole map in one small picture. It shows at once, under the tiles that are still on their way. */
+export class MapMiniLayer extends MapLayer {
+  private readonly mini = this.addChild(new Bitmap());
+  private miniUrl = '';
+
+  override enter({ resPath, width, height }: MapInfo): void {
+    const url = singleton(ConfigUtils).getResUrl(`${MapInfo.RootPath}${resPath}/mini.jpg`);
+    if (url !== this.miniUrl) this.release();
+    Core.isLoadCompleteMiniMap = false;
+    this.miniUrl = url;
+    this.mini.width = width;
+    this.mini.height = height;
+    resources.getResByUrl(url, this.take, this);
+  }
+
+  private release(): void {
+    this.mini.texture = null;
+    resources.destroyRes(this.miniUrl);
+  }
+
+  /** Without the picture the tiles must do. One of a map that the hero has left meanwhile is not needed. */
+  private take(picture: Texture | undefined, url: string): void {
+    if (url !== this.miniUrl) {
+      resources.destroyRes(url);
+      return;
+    }
+    this.mini.texture = picture ?? null;
+    Core.isLoadCompleteMiniMap = true;
+    dispatch(Events.MINI_MAP_LOADED);
+  }
+}

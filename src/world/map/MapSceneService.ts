@@ -1,0 +1,118 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, on } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  AoiMonstersEnter_S2C_Msg,
+  AoiMonstersLeave_S2C_Msg,
+  AoiPlayerPetEnter_S2C_Msg,
+  AoiPlayerPetsLeave_S2C_Msg,
+  AoiRolesEnter_S2C_Msg,
+  AoiRolesLeave_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { getMapService } from '../services';
+import { ElementEditer } from '../units/ElementEditer';
+import { FightController } from '../units/FightController';
+
+/** What the server tells of one thing on the map. */
+type Entry = { id: number } | { guid: number };
+
+/** Things that came near while the hero was on its way to the map. */
+interface HeldEnter {
+  entries: readonly Entry[];
+  build(entries: readonly Entry[]): void;
+}
+
+/** Puts on the map what comes near the hero, and takes off what goes. */
+export class MapSceneService extends Service {
+  private held: HeldEnter[] = [];
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1101, 'AoiRolesEnter_S2C_Msg', this.rolesEnter_S2C);
+    this.onReply(1102, 'AoiMonstersEnter_S2C_Msg', this.monstersEnter_S2C);
+    this.onReply(1106, 'AoiPlayerPetEnter_S2C_Msg', this.petsEnter_S2C);
+    this.onReply(1131, 'AoiRolesLeave_S2C_Msg', this.rolesLeave_S2C);
+    this.onReply(1132, 'AoiMonstersLeave_S2C_Msg', this.monstersLeave_S2C);
+    this.onReply(1136, 'AoiPlayerPetsLeave_S2C_Msg', this.petsLeave_S2C);
+    on(Events.MAP_CHANGE_STARTED, () => (this.held = []));
+    on(Events.MAP_ENTERED, this.createEnterElements, this);
+  }
+
+  // ---- enters
+
+  private rolesEnter_S2C({ data }: NetData<AoiRolesEnter_S2C_Msg>): void {
+    this.enter(data.playerDTOs, (players) => {
+      singleton(ElementEditer).createPlayerDto(players);
+      dispatch(Events.PLAYERS_ENTERED, players);
+    });
+  }
+
+  private monstersEnter_S2C({ data }: NetData<AoiMonstersEnter_S2C_Msg>): void {
+    this.enter(data.monsterDTOs, (monsters) => {
+      singleton(ElementEditer).createMonsterDto(monsters);
+      dispatch(Events.MONSTERS_ENTERED, monsters);
+    });
+  }
+
+  private petsEnter_S2C({ data }: NetData<AoiPlayerPetEnter_S2C_Msg>): void {
+    this.enter(data.petDTOs, (pets) => {
+      singleton(ElementEditer).createPetDto(pets);
+      dispatch(Events.HERO_ENERGY_CHANGED);
+    });
+  }
+
+  /** Builds at once, or when the hero stands on the map. */
+  private enter<T extends Entry>(
+    entries: readonly T[] = [],
+    build: (entries: readonly T[]) => void,
+  ): void {
+    const enter = { entries, build } as unknown as HeldEnter;
+    if (getMapService()?.isChangeMapEffectCompleted) play(enter);
+    else this.held.push(enter);
+  }
+
+  private createEnterElements(): void {
+    const { held } = this;
+    this.held = [];
+    held.forEach(play);
+  }
+
+  // ---- leaves
+
+  /** The units of other players stay until the hero goes. */
+  private rolesLeave_S2C({ data }: NetData<AoiRolesLeave_S2C_Msg>): void {
+    const guids = this.strikeOut(data.playerIds);
+    for (const guid of guids) singleton(ElementEditer).playerList.delete(guid);
+    dispatch(Events.PLAYERS_LEFT, guids);
+  }
+
+  private monstersLeave_S2C({ data }: NetData<AoiMonstersLeave_S2C_Msg>): void {
+    this.remove(data.monsterIds);
+  }
+
+  private petsLeave_S2C({ data }: NetData<AoiPlayerPetsLeave_S2C_Msg>): void {
+    this.remove(data.guids);
+  }
+
+  private remove(guids: readonly number[] | undefined): void {
+    for (const guid of this.strikeOut(guids)) singleton(FightController).removeEntity(guid);
+  }
+
+  /** Who has left before it was built is never built. The hero itself does not leave; the others are given back. */
+  private strikeOut(guids: readonly number[] = []): number[] {
+    const left = guids.filter((guid) => guid !== Core.hero?.id);
+    for (const enter of this.held) {
+      enter.entries = enter.entries.filter((entry) => !left.includes(guidOf(entry)));
+    }
+    return left;
+  }
+}
+
+const guidOf = (entry: Entry): number => ('guid' in entry ? entry.guid : entry.id);
+
+function play({ entries, build }: HeldEnter): void {
+  if (entries.length > 0) build(entries);
+}

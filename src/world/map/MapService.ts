@@ -1,0 +1,261 @@
+import type { Point } from '#engine/geometry';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { throwError, traceRelease } from '#framework/log/log';
+import type {
+  ChangeStage_S2C_Msg,
+  Fly_Msg,
+  FlyEnd_Msg,
+  Flying_Msg,
+  Move_Msg,
+  RoleCollect_S2C_Msg,
+  RoleResurgence_S2C_Msg,
+  Teleport_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { MapLineDB } from '#tables/map/MapLineDB';
+import { gameEngine } from '../render/GameEngine';
+import type { UnitMove } from '../units/actions/HeroWalkAction';
+import { EntityController } from '../units/control/EntityController';
+import { ControlState } from '../units/control/UnitEntity';
+import { ElementEditer } from '../units/ElementEditer';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { upperFeatures } from '../upperFeatures';
+import { grid2Map } from './cells';
+import { clearMap } from './clearMap';
+import { MapManager, MapType } from './MapManager';
+
+/** The curtain is closed by then. */
+const CURTAIN_MS = 512;
+const LANDING_MS = 60;
+
+const Screen = { WELCOME: 371, STAGE_COUNTDOWN: 246, PAID_REVIVE: 335, READY: 351 } as const;
+
+/** The countdown with which an instance begins, by map type. */
+const readyKinds: Partial<Record<number, number>> = {
+  ...Object.fromEntries([2, 6, 7, 11, 12, 16, 21].map((type) => [type, 1])),
+  ...Object.fromEntries([4, 5, 9, 13, 14, 18, 19, 20, 22].map((type) => [type, 2])),
+};
+const paidReviveMaps: readonly (number | undefined)[] = [
+  MapType.MULTI_BOSS,
+  MapType.DEFENSE,
+  MapType.TEAM_DUNGEON,
+  MapType.CAMP_BOSS,
+];
+
+/** Brings the hero from map to map, and moves all units as the server says. */
+export class MapService extends Service {
+  /** False during a change of the map: units move neither by the server's word nor by ours. */
+  canMove = true;
+  /** Whether the hero stands on the new map, so that others may come. */
+  isChangeMapEffectCompleted = false;
+  private hasRegisterChecked = false;
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1201, 'ChangeStage_S2C_Msg', this.changeStage_S2C);
+    this.onReply(1202, 'Move_Msg', this.move_S2C);
+    this.onReply(1203, 'Teleport_Msg', this.teleport_S2C);
+    this.onReply(1204, 'Fly_Msg', this.fly_S2C);
+    this.onReply(1205, 'FlyEnd_Msg', this.flyEnd_S2C);
+    this.onReply(1207, 'RoleResurgence_S2C_Msg', this.roleResurgence_S2C);
+    this.onReply(1208, 'RoleCollect_S2C_Msg', this.roleCollect_S2C);
+    this.onReply(1211, 'Flying_Msg', this.flying_S2C);
+  }
+
+  // ---- from map to map
+
+  /** Asks for another map. Until the answer the hero moves for nobody else. */
+  changeMap(mapId: number): void {
+    this.changeMapBefore();
+    this.send(1201, { mapId }, 'ChangeStage_C2S_Msg');
+  }
+
+  /** For features that ask for an instance themselves. */
+  changeMapBefore(): void {
+    this.canMove = false;
+  }
+
+  private changeStage_S2C({ data }: NetData<ChangeStage_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) {
+      this.canMove = this.isChangeMapEffectCompleted;
+      return;
+    }
+    const map = singleton(MapLineDB).getMapInfo(data.mapId);
+    if (!map) {
+      throwError(`There is no map ${data.mapId}.`);
+      return;
+    }
+    Core.mapId = data.mapId;
+    Core.currentMap = map;
+    this.canMove = false;
+    this.isChangeMapEffectCompleted = false;
+    dispatch(Events.MAP_CHANGE_STARTED);
+    clearMap();
+    if (Core.isLoginEnterMap) this.enterMap(data);
+    else Global.callLater(this.enterMap, CURTAIN_MS, this, data);
+    Core.isLoginEnterMap = false;
+    traceRelease('enterMap complete!!!', data.mapId);
+  }
+
+  private enterMap({ mapType, x, y }: ChangeStage_S2C_Msg): void {
+    const map = Core.currentMap!;
+    MapManager.changeMap(mapType);
+    gameEngine.enterMap(map);
+    const [column, row] = (mapType === MapType.FIELD && map.birthPoint) || [x, y];
+    singleton(ElementEditer).createRoleDto(Core.hero!, { x: column, y: row });
+    this.isChangeMapEffectCompleted = true;
+    this.showScreens(mapType);
+    this.canMove = true;
+    dispatch(Events.MAP_ENTERED);
+  }
+
+  private showScreens(mapType: number): void {
+    if (Core.isNewPlayer) toggle(Screen.WELCOME, 1);
+    else if (!this.hasRegisterChecked) {
+      this.hasRegisterChecked = true;
+      mediatorExec(Screen.WELCOME, false, 'checkGetRegisterReward', false);
+    }
+    Core.isNewPlayer = false;
+    if (mapType > MapType.STAGE) toggle(Screen.STAGE_COUNTDOWN, -1);
+    const readyKind = readyKinds[mapType];
+    if (!readyKind || !facade.hasMediator(Screen.READY)) return;
+    Core.unitEntity!.changeState(ControlState.WAIT);
+    mediatorExec(Screen.READY, false, 'startFubenReady', true, readyKind);
+  }
+
+  // ---- walking, teleports
+
+  /** Tells where a unit of ours goes; from a point to itself when it stops. */
+  moveTo(fromX: number, fromY: number, toX: number, toY: number, id: number, faceTo: number): void {
+    if (!this.canMove) return;
+    this.send(1202, { id, fromX, fromY, toX, toY, faceTo, mapID: Core.mapId }, 'Move_Msg');
+  }
+
+  /** Asks to bring a unit of ours to a cell. */
+  teleportTo(id: number, x: number, y: number): void {
+    if (this.canMove) this.send(1203, { id, x, y }, 'Teleport_Msg');
+  }
+
+  /** The only message of the map that carries pixels. */
+  private move_S2C({ data }: NetData<Move_Msg>): void {
+    const unit = this.findForeign(data.id);
+    if (!unit) return;
+    const { toX: x, toY: y, faceTo } = data;
+    if (data.fromX === x && data.fromY === y) {
+      unit.stopCurrentAction();
+      unit.walkTarget = undefined;
+      Object.assign(unit, { x, y, faceTo });
+      return;
+    }
+    const { walkTarget: last } = unit;
+    if (unit.moving && (!last || (last.x === x && last.y === y))) return;
+    unit.walkTarget = { x, y };
+    unit.moveTo(x, y, Global.now, undefined, false);
+    tellMove(unit, x, y);
+  }
+
+  private teleport_S2C({ data }: NetData<Teleport_Msg>): void {
+    const unit = this.canMove && singleton(FightController).getEntity(data.id);
+    if (!unit) return;
+    Object.assign(unit, grid2Map({ x: data.x, y: data.y }));
+    if (data.id !== Core.hero?.id) return;
+    Core.unitEntity?.changeState(ControlState.FIND_PATH);
+    dispatch(Events.HERO_TELEPORTED, unit);
+  }
+
+  // ---- flying
+
+  fly(id: number, time: number, points: readonly Readonly<Point>[], withMount: boolean): void {
+    this.send(1204, { id, time, points: [...points], params: [Number(withMount)] }, 'Fly_Msg');
+  }
+
+  /** Tells what is left of a flight. */
+  flying(id: number, time: number, points: readonly Readonly<Point>[], withMount: boolean): void {
+    const params = withMount ? [1] : undefined;
+    const [point] = points;
+    const rest = { id, time, point: point!, points: [...points], params, mapID: Core.mapId };
+    this.send(1211, rest, 'Flying_Msg');
+  }
+
+  flyEnd(id: number, point: Readonly<Point>): void {
+    this.send(1205, { id, point, mapID: Core.mapId }, 'FlyEnd_Msg');
+  }
+
+  private fly_S2C({ data }: NetData<Fly_Msg>): void {
+    this.letFly(data, true);
+  }
+
+  private flying_S2C({ data }: NetData<Flying_Msg>): void {
+    if (!singleton(FightController).getEntity(data.id)?.flying) this.letFly(data, false);
+  }
+
+  private letFly({ id, time, points, params }: Fly_Msg, withTakeOff: boolean): void {
+    const unit = this.findForeign(id);
+    if (!unit || !points?.length) return;
+    Object.assign(unit, grid2Map({ ...points[0]! }));
+    unit.flyTo(points, time, undefined, params?.[0] === 1, withTakeOff);
+  }
+
+  private flyEnd_S2C({ data }: NetData<FlyEnd_Msg>): void {
+    const unit = this.findForeign(data.id);
+    if (unit && data.point) Global.callLater(standAt, LANDING_MS, unit, data.id, data.point);
+  }
+
+  // ---- the rest
+
+  roleResurgence_C2S(): void {
+    this.send(1207);
+  }
+
+  roleCollect_C2S(guid: number): void {
+    this.send(1208, { guid }, 'RoleCollect_C2S_Msg');
+  }
+
+  private roleResurgence_S2C({ data }: NetData<RoleResurgence_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const unit = singleton(FightController).getEntity(data.guid);
+    if (unit) revive(unit, data.point ?? undefined);
+    const { taskProxy } = upperFeatures;
+    if (taskProxy) taskProxy.isAutoGuanKa = false;
+    toggle(Screen.STAGE_COUNTDOWN, -1);
+    dispatch(Events.AUTO_STAGE_STOPPED);
+    dispatch(Events.UNIT_REVIVED);
+  }
+
+  private roleCollect_S2C({ data }: NetData<RoleCollect_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || MapManager.mapType !== MapType.CAMP_BATTLE) return;
+    upperFeatures.campBattleProxy?.collected(data.guid!);
+  }
+
+  /** A unit that is moved by others. Between two maps there is none. */
+  private findForeign(guid: number): GUnit | undefined {
+    if (!this.canMove || guid === Core.hero?.id || guid === Core.petGuid) return undefined;
+    return singleton(FightController).getEntity(guid);
+  }
+}
+
+function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
+  singleton(EntityController).getEntity(unit.guid)?.revived();
+  if (unit.guid === Core.hero?.id && paidReviveMaps.includes(MapManager.mapType)) {
+    toggle(Screen.PAID_REVIVE, -1);
+  }
+  if (cell) Object.assign(unit, grid2Map({ ...cell }));
+  unit.revival();
+  tellMove(unit, unit.x, unit.y);
+}
+
+function tellMove({ faceTo, guid }: GUnit, x: number, y: number): void {
+  const move: UnitMove = { x, y, faceTo, guid };
+  dispatch(Events.UNIT_MOVED, move);
+}
+
+/** Called with the unit a moment later, when it may already be somebody else. */
+function standAt(this: GUnit, guid: number, cell: Readonly<Point>): void {
+  if (this.guid === guid) Object.assign(this, grid2Map({ ...cell }));
+}

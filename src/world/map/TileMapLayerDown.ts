@@ -1,0 +1,88 @@
+import type { Rectangle } from '#engine/geometry';
+import { MapLayer } from '../render/MapLayer';
+import { resMgr } from '../render/ResMgr';
+import type { MapInfo } from './MapInfo';
+import { TileMap } from './TileMap';
+
+/** Tiles that have gone out of sight are kept up to this number, for the way back. */
+const MAX_TILES = 30;
+
+/** Columns and rows of tiles, the last ones included. */
+interface TileRange {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** The far ground of maps that have two. Tiles come and go as the view moves. */
+export class TileMapLayerDown extends MapLayer {
+  protected mapInfo: MapInfo | undefined;
+  /** By path, those in sight longest last. */
+  private readonly tiles = new Map<string, TileMap>();
+  private readonly range: TileRange = { left: -1, top: -1, right: -1, bottom: -1 };
+
+  override enter(map: MapInfo): void {
+    for (const path of this.tiles.keys()) resMgr.deleteRes(path);
+    this.tiles.clear();
+    this.range.left = -1;
+    this.mapInfo = map;
+  }
+
+  override setRect(view: Readonly<Rectangle>): void {
+    if (this.mapInfo?.hasPng) this.showTiles(this.mapInfo, view);
+  }
+
+  protected getUri(map: MapInfo, column: number, row: number): string {
+    return map.getUriDown(column, row);
+  }
+
+  /** One tile beyond the view on every side is there before it is seen. */
+  protected showTiles(map: MapInfo, { x, y, width, height }: Readonly<Rectangle>): void {
+    const { pWidth, pHeight, maxPicX, maxPicY } = map;
+    const { range } = this;
+    const left = Math.max(0, Math.trunc(x / pWidth - 1));
+    const top = Math.max(0, Math.trunc(y / pHeight - 1));
+    const right = Math.min(Math.trunc((x + width) / pWidth + 1), maxPicX);
+    const bottom = Math.min(Math.trunc((y + height) / pHeight + 1), maxPicY);
+    const isSame =
+      left === range.left && top === range.top && right === range.right && bottom === range.bottom;
+    if (isSame) return;
+    Object.assign(range, { left, top, right, bottom });
+    this.placeTiles(map);
+  }
+
+  private placeTiles(map: MapInfo): void {
+    const { left, top, right, bottom } = this.range;
+    for (const tile of this.tiles.values()) tile.isStatic = false;
+    for (let row = top; row <= bottom; row++) {
+      for (let column = left; column <= right; column++) {
+        const tile = this.tileAt(map, column, row);
+        tile.isStatic = true;
+        tile.load();
+      }
+    }
+    this.releaseTiles();
+  }
+
+  private tileAt(map: MapInfo, column: number, row: number): TileMap {
+    const path = this.getUri(map, column, row);
+    const known = this.tiles.get(path);
+    if (known) return known;
+    const tile = new TileMap(path, map.pWidth, map.pHeight);
+    if (!resMgr.regRes(path, tile)) throw new Error(`资源注册失败: ${path}`);
+    tile.x = column * map.pWidth;
+    tile.y = row * map.pHeight;
+    this.tiles.set(path, tile);
+    return this.addChild(tile);
+  }
+
+  private releaseTiles(): void {
+    for (const [path, tile] of this.tiles) {
+      if (this.tiles.size <= MAX_TILES) return;
+      if (tile.isStatic) continue;
+      this.tiles.delete(path);
+      resMgr.deleteRes(path);
+    }
+  }
+}

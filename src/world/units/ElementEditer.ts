@@ -1,0 +1,313 @@
+import type { HeroVO } from '#boot/account/HeroVO';
+import type { Point } from '#engine/geometry';
+import { removeTweens } from '#engine/Tween';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
+import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { $DD } from '#tables/DD';
+import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { grid2Map, map2Grid } from '../map/cells';
+import { MapManager, MapType } from '../map/MapManager';
+import { getFaceTo8$ } from '../render/FaceToUtils';
+import { gameEngine } from '../render/GameEngine';
+import { upperFeatures } from '../upperFeatures';
+import { FabaoUnitEntity } from './control/FabaoUnitEntity';
+import { MainUnitEntity } from './control/MainUnitEntity';
+import { MiniPetUnitEntity } from './control/MiniPetUnitEntity';
+import { PetUnitEntity } from './control/PetUnitEntity';
+import { ControlState, type UnitEntity } from './control/UnitEntity';
+import { Domain } from './Domain';
+import { FightController } from './FightController';
+import { getByPointAndDirection } from './followerCell';
+import { GUnit } from './GUnit';
+import type { HpBarKind } from './head/HpBar';
+import { NameColour } from './head/UnitTitlePanel';
+import { getFabaoUI, getRoleCloth, getRolePst, getRoleWeapon } from './looks';
+import * as settings from './settings';
+import type { UnitSetting } from './UnitSetting';
+
+const BOSS = 2;
+/** Looks like a player. */
+const HUMAN = 5;
+const FABAO_PST = 'NA10';
+
+/** What a new unit is and how it looks; the place in pixels. */
+interface UnitDescription {
+  guid: number;
+  type: number;
+  setting: UnitSetting;
+  pst: string;
+  cloth: string;
+  x: number;
+  y: number;
+  weapon?: string;
+  mountRate?: number;
+  titleId?: number;
+  name?: string;
+  /** Belongs to this player. */
+  isOwn?: boolean;
+  /** The owner's guid, for followers. */
+  owner?: number;
+  faceTo?: number;
+  hp?: number;
+  maxHp?: number;
+  gender?: number;
+  job?: string;
+  team?: number;
+  camp?: string;
+  monsterCfg?: MonsterCfg;
+}
+
+/** Makes the units of the map from what the server tells of them. */
+export class ElementEditer {
+  /** What is known of the other players, by guid. */
+  readonly playerList = new Map<number, PlayerDTO>();
+
+  // ---- the hero
+
+  /** Puts the hero on a cell of a new map. The same unit comes along from map to map. */
+  createRoleDto(hero: HeroVO, cell: Readonly<Point>): void {
+    const place = grid2Map({ ...cell });
+    const entity = (Core.unitEntity ??= new MainUnitEntity());
+    const unit = entity.unit ?? createHero(hero, place);
+    if (entity.unit) {
+      removeTweens(unit);
+      Object.assign(unit, place);
+      unit.startRender();
+      entity.changeAITick(true);
+    } else entity.bindUnit(unit);
+    const isCampBattle = MapManager.mapType === MapType.CAMP_BATTLE;
+    entity.changeState(isCampBattle ? ControlState.WAIT : ControlState.STANDBY);
+    singleton(FightController).addEntity(unit, Domain.PLAYER);
+    gameEngine.camera.lookat(unit);
+    this.createFollowers(hero, unit);
+  }
+
+  // ---- what the server tells of
+
+  createPlayerDto(players: readonly PlayerDTO[]): void {
+    for (const player of players) {
+      if (player.id === Core.hero?.id) {
+        Core.unitEntity?.unit?.updateHp(player.curHp, player.maxHp);
+      } else if (!moveKnown(player.id, player.pos)) this.addPlayer(player);
+    }
+  }
+
+  private addPlayer(player: PlayerDTO): void {
+    const { id, gender, curHp } = player;
+    const unit = create({
+      guid: id,
+      type: Domain.PLAYER,
+      setting: settings.roleSetting,
+      pst: getRolePst(gender),
+      cloth: getRoleCloth(gender, player.clothesIllusion),
+      weapon: getRoleWeapon(gender, player.armsIllusion),
+      ...placeOf(player.pos),
+      mountRate: player.curMountID,
+      titleId: player.titleid,
+      name: getRealName(player.name),
+      hp: curHp,
+      maxHp: player.maxHp,
+      gender,
+      job: '1',
+      team: 2,
+      camp: player.camp,
+    });
+    unit.playerInfo = player;
+    this.playerList.set(id, player);
+    this.createFollowers(player, unit);
+  }
+
+  createMonsterDto(monsters: readonly MonsterDTO[]): void {
+    for (const monster of monsters) {
+      const cfg = $DD.Monster[monster.templateId];
+      if (cfg && !moveKnown(monster.id, monster)) addMonster(monster, cfg);
+    }
+  }
+
+  createPetDto(pets: readonly PetFightDTO[]): void {
+    for (const pet of pets) {
+      const unit = createPet(pet);
+      if (!unit || pet.ownerId !== Core.hero?.id) continue;
+      upperFeatures.petVo?.decode2(pet);
+      Core.pet = follow(new PetUnitEntity(), unit);
+    }
+  }
+
+  // ---- followers that nobody tells of: they come with their owner
+
+  private createFollowers(
+    { spiritPetId, fabao: [fabao = 0, level = 0] = [] }: Pick<PlayerDTO, 'spiritPetId' | 'fabao'>,
+    owner: GUnit,
+  ): void {
+    const isOwn = owner.guid === Core.hero?.id;
+    const miniPet = createMiniPet(spiritPetId, owner, isOwn);
+    const treasure = createFabao(fabao, level, owner, isOwn);
+    const miniPetEntity = miniPet && follow(new MiniPetUnitEntity(), miniPet);
+    const fabaoEntity = treasure && follow(new FabaoUnitEntity(), treasure);
+    if (!isOwn) return;
+    Core.miniPet = miniPetEntity;
+    Core.fabao = fabaoEntity;
+  }
+}
+
+/** Builds a unit and puts it on the map, in place of another one with its guid. */
+function create(description: UnitDescription): GUnit {
+  const { guid, type, setting, isOwn = false, owner = guid, monsterCfg } = description;
+  const registry = singleton(FightController);
+  registry.discard(guid);
+  const unit = recyclable(GUnit);
+  unit.guid = guid;
+  unit.type = type;
+  unit.ownerId = owner;
+  unit.team = description.team;
+  unit.camp = description.camp ?? '';
+  unit.gender = description.gender ?? 0;
+  unit.job = description.job ?? '';
+  unit.monsterCfg = monsterCfg;
+  unit.initialize(description.pst, setting, barKindOf(description));
+  unit.x = description.x;
+  unit.y = description.y;
+  unit.faceTo = description.faceTo ?? 0;
+  unit.setName(description.name ?? '', isOwn ? NameColour.OWN : NameColour.OTHERS);
+  unit.updateHp(description.hp, description.maxHp);
+  unit.setCloth(description.cloth);
+  unit.setWeapon(description.weapon ?? '');
+  unit.setTitle(description.titleId ?? 0);
+  unit.changeMountCloth(description.mountRate ?? 0);
+  registry.addEntity(unit, type);
+  return unit;
+}
+
+/** On the hero's side, against it, or a boss. */
+function barKindOf({ type, camp = '', monsterCfg }: UnitDescription): HpBarKind {
+  const { mapType } = MapManager;
+  if (type === Domain.HUMAN_MONSTER || type === Domain.TEAM_ROBOT) return '';
+  if (mapType === MapType.DEFENSE || mapType === MapType.TEAM_DUNGEON) return '1';
+  if (camp === Core.hero?.camp) return '';
+  return monsterCfg?.type === BOSS ? '2' : '1';
+}
+
+const placeOf = (cell: Readonly<Point> | undefined): Point =>
+  grid2Map({ x: cell?.x ?? 0, y: cell?.y ?? 0 });
+
+/** A unit that enters once more has only moved. */
+function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
+  const unit = singleton(FightController).getEntity(guid);
+  if (unit) Object.assign(unit, placeOf(cell));
+  return unit !== undefined;
+}
+
+function follow<T extends UnitEntity>(entity: T, unit: GUnit): T {
+  entity.bindUnit(unit);
+  return entity;
+}
+
+function createHero(hero: HeroVO, place: Readonly<Point>): GUnit {
+  const { id, gender, job, camp } = hero;
+  return create({
+    guid: id,
+    type: Domain.PLAYER,
+    setting: settings.heroSetting,
+    pst: getRolePst(gender),
+    cloth: getRoleCloth(gender, hero.clothesIllusion),
+    weapon: getRoleWeapon(gender, hero.armsIllusion),
+    ...place,
+    mountRate: hero.curMountID,
+    titleId: hero.titleid,
+    name: hero.realname,
+    isOwn: true,
+    gender,
+    job,
+    team: 0,
+    camp,
+  });
+}
+
+function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
+  const isHuman = cfg.type === HUMAN;
+  const unit = create({
+    guid: monster.id,
+    type: isHuman ? Domain.HUMAN_MONSTER : Domain.MONSTER,
+    setting: isHuman ? settings.roleSetting : settings.monSetting,
+    pst: cfg.pst,
+    cloth: cfg.pak,
+    ...placeOf(monster),
+    name: monster.name,
+    faceTo: monster.faceTo,
+    hp: monster.curHp,
+    maxHp: monster.maxHp,
+    monsterCfg: cfg,
+  });
+  unit.monsterCamp = String(cfg.camp);
+  unit.speed = monster.velocity;
+  unit.monsterGroupId = monster.teamId ?? 1;
+  if (cfg.scale > 0) unit.scale = cfg.scale;
+  if (cfg.type !== BOSS) return;
+  const hero = Core.unitEntity?.unit;
+  if (hero) unit.faceTo = getFaceTo8$(unit, hero);
+  if (!Core.isPveScene) unit.setTitleVisible(false);
+}
+
+function createPet(pet: PetFightDTO): GUnit | undefined {
+  const cfg = $DD.PetChange[pet.templateId];
+  if (!cfg) return undefined;
+  const isOwn = pet.ownerId === Core.hero?.id;
+  const owner = singleton(FightController).getEntityName(pet.ownerId);
+  return create({
+    guid: pet.id,
+    type: Domain.PET,
+    setting: settings.petSetting,
+    pst: cfg.pst,
+    cloth: cfg.pak,
+    ...placeOf(pet.pos),
+    name: `${owner} 的 ${pet.name}`,
+    isOwn,
+    owner: pet.ownerId,
+    faceTo: pet.faceTo,
+    hp: pet.curHp || 1,
+    maxHp: pet.maxHp || 1,
+    team: 0,
+  });
+}
+
+/** Beside its owner, by a guid that follows from the owner's. */
+function createFollower(
+  owner: GUnit,
+  isOwn: boolean,
+  look: Pick<UnitDescription, 'guid' | 'type' | 'setting' | 'pst' | 'cloth'>,
+): GUnit {
+  const cell = getByPointAndDirection(map2Grid(owner, { x: 0, y: 0 }), 0);
+  return create({ ...look, ...grid2Map(cell), isOwn, owner: owner.guid, team: 0 });
+}
+
+function createMiniPet(id: number, owner: GUnit, isOwn: boolean): GUnit | undefined {
+  const looks = Object.values($DD.SpiritPetChange);
+  const look = looks.find((row) => row!.type === id && row!.level === 1);
+  if (!look) return undefined;
+  const unit = createFollower(owner, isOwn, {
+    guid: owner.guid * 10 + look.id,
+    type: Domain.SPIRIT_PET,
+    setting: settings.miniPetSetting,
+    pst: look.pst,
+    cloth: look.pak,
+  });
+  unit.faceTo = getFaceTo8$(unit, owner);
+  return unit;
+}
+
+function createFabao(id: number, level: number, owner: GUnit, isOwn: boolean): GUnit | undefined {
+  const cfg = $DD.Fabao[id];
+  return (
+    cfg &&
+    createFollower(owner, isOwn, {
+      guid: owner.guid * 100 + cfg.id,
+      type: Domain.FABAO,
+      setting: settings.fabaoSetting,
+      pst: FABAO_PST,
+      cloth: getFabaoUI(id, level),
+    })
+  );
+}

@@ -1,0 +1,96 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import { AIManager } from './ai/AIManager';
+import { EntityController } from './control/EntityController';
+import { Domain } from './Domain';
+import type { GUnit } from './GUnit';
+
+type Units = ReadonlyMap<number, GUnit>;
+
+/** How many players near the hero are shown in full. */
+const NEIGHBOURS = 3;
+
+/** All units on the map, by guid and by kind. Who leaves the map leaves through here. */
+export class FightController {
+  readonly unitDict = new Map<number, GUnit>();
+  private readonly domains = new Map<number, Map<number, GUnit>>();
+
+  addEntity(unit: GUnit, domain: number): void {
+    this.unitDict.set(unit.guid, unit);
+    const units = this.domains.get(domain) ?? new Map();
+    this.domains.set(domain, units.set(unit.guid, unit));
+  }
+
+  /** Takes a unit off the map, and tells those who were after it. */
+  removeEntity(guid: number): GUnit | undefined {
+    const unit = this.discard(guid);
+    if (unit) singleton(AIManager).playerLeave(guid);
+    return unit;
+  }
+
+  /** Takes a unit off the map that another one replaces. */
+  discard(guid: number): GUnit | undefined {
+    const unit = this.unitDict.get(guid);
+    if (!unit) return undefined;
+    this.unitDict.delete(guid);
+    for (const units of this.domains.values()) units.delete(guid);
+    if (!singleton(EntityController).removeEntity(guid)) unit.recycle();
+    return unit;
+  }
+
+  /** Empties the map but for the hero. */
+  removeAll(): void {
+    for (const guid of [...this.unitDict.keys()]) {
+      if (guid !== Core.hero?.id) this.removeEntity(guid);
+    }
+  }
+
+  getEntity(guid: number | undefined): GUnit | undefined {
+    return this.unitDict.get(guid!);
+  }
+
+  getEntityName(guid: number): string {
+    return this.getEntity(guid)?.getName() ?? 'NULL';
+  }
+
+  getDomain(domain: number): Units {
+    return this.domains.get(domain) ?? new Map();
+  }
+
+  getDomainUnit(guid: number, domain: number): GUnit | undefined {
+    return this.getDomain(domain).get(guid);
+  }
+
+  getUnitList(domains: readonly number[]): GUnit[] {
+    return domains.flatMap((domain) => [...this.getDomain(domain).values()]);
+  }
+
+  /** The living monster of a group that is nearest to the hero. */
+  getMoneterGuidByGroupId(groupId: number | undefined): number | undefined {
+    const hero = Core.unitEntity?.unit;
+    if (!hero) return undefined;
+    let nearest: GUnit | undefined;
+    let shortest = Number.POSITIVE_INFINITY;
+    for (const monster of this.getDomain(Domain.MONSTER).values()) {
+      if (monster.monsterGroupId !== groupId || monster.hp <= 0) continue;
+      const distance = getDist(hero, monster);
+      if (distance >= shortest) continue;
+      nearest = monster;
+      shortest = distance;
+    }
+    return nearest?.guid;
+  }
+
+  /** Whether a player is one of the three next to the hero. */
+  isNeerSelf(guid: number): boolean {
+    const hero = Core.unitEntity?.unit;
+    if (!hero) return false;
+    const players = this.getUnitList([Domain.PLAYER, Domain.ARENA_PLAYER, Domain.TEAM_ROBOT]);
+    return players
+      .filter((player) => player !== hero)
+      .sort((a, b) => getDist(a, hero) - getDist(b, hero))
+      .slice(0, NEIGHBOURS)
+      .some((player) => player.guid === guid);
+  }
+}

@@ -1,0 +1,351 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import type { Point } from '#engine/geometry';
+import { removeTweens } from '#engine/Tween';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { DepthSprite } from '#framework/layers/DepthSprite';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import type { BuffDTO, PlayerDTO } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
+import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { grid2Map } from '../map/cells';
+import { AniRender } from '../render/AniRender';
+import { FlyAction } from './actions/FlyAction';
+import { WalkAction } from './actions/WalkAction';
+import { BuffEffects } from './BuffEffects';
+import { Domain } from './Domain';
+import { HpBar, type HpBarKind } from './head/HpBar';
+import { UnitTitlePanel } from './head/UnitTitlePanel';
+import { getmountCloth, getRolePst } from './looks';
+import { Unit } from './Unit';
+import { UnitDefaultBody } from './UnitDefaultBody';
+import type { UnitSetting } from './UnitSetting';
+import { UnitShadow } from './UnitShadow';
+import { UnitState } from './UnitState';
+
+const BOSS = 2;
+/** Buffs of this condition end whatever the unit does. */
+const STOPPED = 2;
+const DEFAULT_SPEED = 256;
+const DEFAULT_FLIGHT_MS = 600;
+const HEAD_Y = -110;
+const HURT_Y = -70;
+/** Between the bar and the name above it. */
+const NAME_GAP = 10;
+
+/**
+ * A unit of the game: the hero, another player, a monster, a follower. Around its body it has a halo at the feet and,
+ * over the head, a bar of hit points and a plate with its name.
+ */
+export class GUnit extends Unit {
+  type: number = Domain.PLAYER;
+  /** The unit's own guid when it follows nobody. */
+  ownerId = 0;
+  /** Monsters have none, and are against everybody who has one. */
+  team: number | undefined;
+  camp = '';
+  monsterCamp = '';
+  gender = 0;
+  job = '';
+  /** Pixels in 800 milliseconds. */
+  speed = DEFAULT_SPEED;
+  /** The group of a monster, counted from 1. */
+  monsterGroupId = 1;
+  moving = false;
+  flying = false;
+  /** Where another player's unit was last told to walk. */
+  walkTarget: Readonly<Point> | undefined;
+  hp = 1;
+  maxHp = 1;
+  monsterCfg: MonsterCfg | undefined;
+  playerInfo: PlayerDTO | undefined;
+  mountRate = 0;
+  /** The heights of head and chest, as negative pixels above the feet. */
+  headY = HEAD_Y;
+  hurtY = HURT_Y;
+
+  /** Everything over the head. */
+  readonly ui = new DepthSprite();
+  /** What lies at the feet, under all units. */
+  readonly halo = new DisplayObject();
+  readonly shadow = new UnitShadow();
+  protected readonly headBuffs = new DisplayObject();
+  protected readonly bodyBuffs = new DisplayObject();
+  private hpbar: HpBar | undefined;
+  private title2: UnitTitlePanel | undefined;
+  private defaultBody: UnitDefaultBody | undefined;
+  private readonly buffEffects = new BuffEffects(this, this.bodyBuffs);
+  private auraGuid = 0;
+  private _name = '';
+
+  override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
+    super.initialize(pst, setting);
+    if (setting.hasBuffLayer) this.body.addChild(this.bodyBuffs);
+    if (setting.hasShadow) this.halo.addChild(this.shadow);
+    if (setting.hasUILayer) this.createHead(setting, hpBarKind);
+    if (setting.addToEngine) this.addedToScene();
+  }
+
+  private createHead(setting: UnitSetting, hpBarKind: HpBarKind): void {
+    const { ui } = this;
+    ui.depth = this.body.depth;
+    if (setting.hasHpBar) {
+      this.hpbar = recyclable(HpBar);
+      this.hpbar.init(hpBarKind);
+      ui.addChild(this.hpbar);
+    }
+    this.title2 = recyclable(UnitTitlePanel);
+    ui.addChild(this.title2);
+    ui.addChild(this.headBuffs);
+    this.refreshHeadUI();
+  }
+
+  // ---- place
+
+  protected override checkPosition(): void {
+    super.checkPosition();
+    const { x, y, ui, halo } = this;
+    halo.x = ui.x = x;
+    halo.y = ui.y = y;
+  }
+
+  /** How much larger the unit is than drawn. */
+  get scale(): number {
+    return this.body.scaleX;
+  }
+  set scale(value: number) {
+    this.body.scaleX = this.body.scaleY = value;
+    this.refreshHeadUI();
+  }
+
+  protected override pstInfoChange(): void {
+    super.pstInfoChange();
+    this.headY = this.pstInfo?.headY ?? HEAD_Y;
+    this.hurtY = this.pstInfo?.hurtY ?? HURT_Y;
+    this.refreshHeadUI();
+  }
+
+  private refreshHeadUI(): void {
+    const y = this.headY * this.scale;
+    this.headBuffs.y = y;
+    if (this.hpbar) this.hpbar.y = y;
+    if (this.title2) this.title2.y = y - NAME_GAP;
+  }
+
+  // ---- name and hit points
+
+  /** Monsters show no name, members of a camp that of the camp, too. */
+  setName(name: string, colour?: number): void {
+    this._name = name;
+    if (this.type === Domain.MONSTER) return;
+    const camp = this.type === Domain.PLAYER && $DD.TribeType[this.camp];
+    this.title2?.setName(camp ? `[${camp.name}]${name}` : name, colour);
+  }
+
+  getName(): string {
+    return this._name;
+  }
+
+  setTitle(id: number): void {
+    this.title2?.setTitle(id);
+  }
+
+  /** A boss that has been hidden stays so: its hit points stand at the top of the screen. */
+  setTitleVisible(visible: boolean): void {
+    if (visible && this.isBoss) return;
+    if (this.hpbar) this.hpbar.visible = visible;
+    this.title2?.setTextsVisible(visible);
+  }
+
+  updateHp(hp = 0, maxHp = 1): void {
+    this.hp = Math.max(0, hp);
+    this.maxHp = Math.max(1, maxHp);
+    this.hpbar?.update(this.hp, this.maxHp);
+  }
+
+  // ---- look
+
+  /** The halo that a unit may have. */
+  setWing(effect: string): void {
+    AniRender.recycleByGuid(this.auraGuid);
+    const ani = AniRender.getAni(effect, { parent: this.halo, play: true, loop: -1 });
+    this.auraGuid = ani?.guid ?? 0;
+  }
+
+  /** All players of a gender move alike, whatever they wear. */
+  changeCloth(id: string): void {
+    this.pst = this.type === Domain.PLAYER ? getRolePst(this.gender) : id;
+    this.setCloth(id);
+  }
+
+  changeMountCloth(mountId: number): void {
+    this.mountRate = mountId;
+    this.setMountCloth(getmountCloth(mountId));
+  }
+
+  isShowMountDisplay(visible: boolean): void {
+    const mount = this.resDict.get('flysword');
+    if (mount) mount.visible = visible;
+  }
+
+  /** Puts back what a jump has moved. */
+  restorePosition(): void {
+    for (const part of this.resDict.values()) part.x = part.y = 0;
+    this.adjustDepth = 0;
+  }
+
+  setBodyVisible(visible = false): void {
+    this.body.visible = visible;
+  }
+
+  // ---- effects
+
+  addToHalo(display: DisplayObject): void {
+    if (Core.isActivity) this.halo.addChild(display);
+  }
+
+  addToBodyBuff(display: DisplayObject): void {
+    if (Core.isActivity) this.bodyBuffs.addChild(display);
+  }
+
+  addToHeadBuff(display: DisplayObject): void {
+    if (Core.isActivity) this.headBuffs.addChild(display);
+  }
+
+  addBuff(buff: BuffDTO): void {
+    const cfg = $DD.Buff[buff.templateId];
+    if (!cfg?.special) return;
+    this.buffEffects.add(buff.id, cfg);
+    if (cfg.condition === STOPPED) this.toStand();
+  }
+
+  removeBuff(buff: BuffDTO): void {
+    this.buffEffects.remove(buff.id);
+  }
+
+  // ---- what the unit does
+
+  /** Walks to a cell, or to a point in pixels, and tells how long that takes. A walking unit refuses. */
+  moveTo(
+    x: number,
+    y: number,
+    now = Global.now,
+    type: typeof WalkAction = WalkAction,
+    isCell = true,
+  ): number | undefined {
+    if (this.moving) return undefined;
+    const target = isCell ? grid2Map({ x, y }) : { x, y };
+    if (target.x <= 0 && target.y <= 0) return undefined;
+    const walk = recyclable(type).aim(target.x, target.y);
+    const time = walk.getCostTime(this);
+    return this.startUnitAction(walk, now) ? time : undefined;
+  }
+
+  /** Flies over cells, in so many milliseconds unless on its mount. */
+  flyTo(
+    cells: readonly Readonly<Point>[],
+    time: number,
+    type: typeof FlyAction = FlyAction,
+    withMount = false,
+    withTakeOff = true,
+  ): void {
+    const points = cells.map((cell) => grid2Map({ ...cell }));
+    const flight = recyclable(type).aim(points, time || DEFAULT_FLIGHT_MS);
+    flight.hasZuoqi = withMount;
+    flight.isFlyStart = withTakeOff;
+    this.startUnitAction(flight);
+  }
+
+  toStand(): void {
+    this.startUnitAction(undefined, Global.now, true);
+  }
+
+  revival(): void {
+    this.alpha = 1;
+    this.state = UnitState.LIVE;
+    this.toStand();
+  }
+
+  // ---- what the unit is
+
+  get isMonster(): boolean {
+    return this.type === Domain.MONSTER && this.monsterCfg !== undefined;
+  }
+
+  get isBoss(): boolean {
+    return this.isMonster && this.monsterCfg!.type === BOSS;
+  }
+
+  get isPet(): boolean {
+    return this.type === Domain.PET;
+  }
+
+  get isTeamRobot(): boolean {
+    return this.type === Domain.TEAM_ROBOT;
+  }
+
+  /** Looks and fights like a player. */
+  get isRole(): boolean {
+    return this.type === Domain.PLAYER || this.type === Domain.ARENA_PLAYER || this.isTeamRobot;
+  }
+
+  // ---- life
+
+  override addedToScene(): void {
+    layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
+    layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
+    super.addedToScene();
+  }
+
+  override removedFromScene(): void {
+    super.removedFromScene();
+    this.halo.removedFromParent();
+    this.ui.removedFromParent();
+  }
+
+  protected override $render(): void {
+    super.$render();
+    const cloth = this.resDict.get('cloth');
+    this.showDefaultBody(cloth !== undefined && cloth.texture === null);
+  }
+
+  private showDefaultBody(isNeeded: boolean): void {
+    if (isNeeded === (this.defaultBody !== undefined)) return;
+    this.defaultBody?.recycle();
+    this.defaultBody = undefined;
+    if (!isNeeded) return;
+    this.defaultBody = recyclable(UnitDefaultBody);
+    this.defaultBody.show();
+    this.halo.addChild(this.defaultBody);
+  }
+
+  override onRecycle(): void {
+    removeTweens(this);
+    super.onRecycle();
+    this.setWing('');
+    this.buffEffects.clear();
+    this.showDefaultBody(false);
+    this.hpbar?.recycle();
+    this.hpbar = undefined;
+    this.title2?.recycle();
+    this.title2 = undefined;
+    for (const each of [this.halo, this.ui, this.bodyBuffs, this.headBuffs]) each.removeChildren();
+    this.scale = 1;
+    this.forgetIdentity();
+  }
+
+  private forgetIdentity(): void {
+    this.type = Domain.PLAYER;
+    this.team = undefined;
+    this.monsterCfg = undefined;
+    this.playerInfo = undefined;
+    this.walkTarget = undefined;
+    this.monsterGroupId = 1;
+    this.mountRate = 0;
+    this.speed = DEFAULT_SPEED;
+    this.moving = false;
+    this.flying = false;
+  }
+}

@@ -1,0 +1,331 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import type { Texture } from '#engine/Texture';
+import { Global } from '#framework/clock/Global';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { DepthSprite } from '#framework/layers/DepthSprite';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { ResPrefix } from '#framework/util/resourceNames';
+import { $DD } from '#tables/DD';
+import type { ActionInfo } from '../render/ActionInfo';
+import type { PstInfo } from '../render/PstInfo';
+import { ResBitmap } from '../render/ResBitmap';
+import { type RenderedUnit, UnitRender } from '../render/UnitRender';
+import { StandByAction } from './actions/StandByAction';
+import { Animation, type UnitAction } from './actions/UnitAction';
+import type { UnitSetting } from './UnitSetting';
+import { UnitState } from './UnitState';
+
+/** The mount, the body and the weapon. */
+export type PartKind = 'flysword' | 'cloth' | 'weapon';
+
+/** The figure of whatever stands on the map: its parts, its place and what it does. It knows no rules of the game. */
+export class Unit implements RenderedUnit {
+  guid = 0;
+  state: number = UnitState.BUILT;
+  unitSetting!: UnitSetting;
+  /** How the figure moves. */
+  pstInfo: PstInfo | undefined;
+  /** What stands in the layer of the units. */
+  readonly body = new DepthSprite();
+  /** The parts, which are mirrored together. */
+  readonly uModel = new DisplayObject();
+  readonly resDict = new Map<PartKind, ResBitmap>();
+  uRender: UnitRender | undefined;
+
+  /** From the back to the front. */
+  protected readonly partList: readonly PartKind[] = ['flysword', 'cloth', 'weapon'];
+  protected currentAction: UnitAction | undefined;
+  private nextAction: UnitAction | undefined;
+  private aStandBy!: StandByAction;
+  /** The animation that plays. */
+  private action: number = Animation.STAND;
+  private readonly looks: Partial<Record<PartKind, string>> = {};
+  private place = { x: 0, y: 0, z: 0 };
+  private bandDepth = 0;
+  private _adjustDepth = 0;
+
+  declare recycle: () => void;
+
+  /** Called by whoever takes the unit from its pool. */
+  initialize(pst: string, setting: UnitSetting): void {
+    this.state = UnitState.BUILT;
+    this.unitSetting = setting;
+    this.bandDepth = setting.getDepth();
+    this.aStandBy = recyclable(StandByAction);
+    this.uRender = recyclable(UnitRender);
+    this.uRender.initialize(this, this.uModel);
+    this.body.addChild(this.uModel);
+    this.checkPosition();
+    this.pst = pst;
+  }
+
+  // ---- look
+
+  /** The key of the descriptor; one that the table lacks changes nothing. */
+  set pst(key: string) {
+    const info = $DD.pst[key];
+    if (!info || info === this.pstInfo) return;
+    this.pstInfo = info;
+    this.pstInfoChange();
+  }
+
+  protected pstInfoChange(): void {
+    if (!this.uRender) return;
+    this.uRender.actionInfo = this.pstInfo?.frames[this.action];
+    this.uRender.resetTime(Global.now);
+  }
+
+  setCloth(id: string): void {
+    this.setLook('cloth', ResPrefix.Cloth, id, $DD.pst[id]);
+  }
+
+  /** A weapon moves as its bearer does. */
+  setWeapon(id: string): void {
+    this.setLook('weapon', ResPrefix.Weapon, id, this.pstInfo);
+  }
+
+  setMountCloth(id: string): void {
+    this.setLook('flysword', ResPrefix.Cloth, id, $DD.pst[id]);
+  }
+
+  /** An empty id takes the part off. */
+  private setLook(kind: PartKind, prefix: string, id: string, pst: PstInfo | undefined): void {
+    if (id === (this.looks[kind] ?? '')) return;
+    this.looks[kind] = id;
+    const folder = prefix + id;
+    if (kind === 'cloth' && this.guid === Core.hero?.id) Core.mainRoleUseRes = folder;
+    if (id) this.partOf(kind).res = pst?.getUnitRes(folder);
+    else this.dropPart(kind);
+    this.arrangeParts();
+  }
+
+  private partOf(kind: PartKind): ResBitmap {
+    const part = this.resDict.get(kind) ?? recyclable(ResBitmap);
+    this.resDict.set(kind, part);
+    return part;
+  }
+
+  private dropPart(kind: PartKind): void {
+    this.resDict.get(kind)?.recycle();
+    this.resDict.delete(kind);
+  }
+
+  private arrangeParts(): void {
+    this.uModel.removeChildren();
+    for (const kind of this.partList) {
+      const part = this.resDict.get(kind);
+      if (part?.res) this.uModel.addChild(part);
+    }
+  }
+
+  /** What the body shows at the moment. */
+  getBodyTexture(): Texture | null {
+    return this.resDict.get('cloth')?.texture ?? null;
+  }
+
+  // ---- place
+
+  get x(): number {
+    return this.place.x;
+  }
+  set x(value: number) {
+    const x = Math.trunc(value);
+    if (x === this.place.x) return;
+    this.place.x = x;
+    this.checkPosition();
+  }
+
+  get y(): number {
+    return this.place.y;
+  }
+  set y(value: number) {
+    const y = Math.trunc(value);
+    if (y === this.place.y) return;
+    this.place.y = y;
+    layerTree.invalidateSort();
+    this.checkPosition();
+  }
+
+  /** The height above the ground, as negative pixels. */
+  get z(): number {
+    return this.place.z;
+  }
+  set z(value: number) {
+    const z = Math.trunc(value);
+    if (z === this.place.z) return;
+    this.place.z = z;
+    this.checkPosition();
+  }
+
+  /** Brings the unit in front of others for as long as it is set. */
+  get adjustDepth(): number {
+    return this._adjustDepth;
+  }
+  set adjustDepth(value: number) {
+    this._adjustDepth = value;
+    layerTree.invalidateSort();
+    this.checkPosition();
+  }
+
+  get alpha(): number {
+    return this.body.alpha;
+  }
+  set alpha(value: number) {
+    this.body.alpha = value;
+  }
+
+  get faceTo(): number {
+    return this.uRender?.faceTo ?? 0;
+  }
+  set faceTo(value: number) {
+    if (this.uRender) this.uRender.faceTo = Math.trunc(value);
+  }
+
+  protected checkPosition(): void {
+    const { body, place } = this;
+    body.x = place.x;
+    body.y = place.y + place.z;
+    body.depth = this.bandDepth + place.y + this._adjustDepth;
+  }
+
+  // ---- what the unit does
+
+  /**
+   * Does something, or else nothing in particular: at once when the present action has ended, can be stopped or is
+   * forced to; otherwise after it. Tells whether it has begun.
+   */
+  startUnitAction(action: UnitAction = this.aStandBy, now = Global.now, force = false): boolean {
+    const { currentAction: current } = this;
+    if (this.state !== UnitState.LIVE) {
+      this.release(action);
+      return false;
+    }
+    if (action === current) return true;
+    if (current && !current.isEnd) {
+      if (!force && !current.canStop) {
+        this.queue(action);
+        return false;
+      }
+      current.terminate(this);
+    }
+    this.release(current);
+    this.currentAction = action;
+    action.start(this, now);
+    action.playAction(this, now);
+    return true;
+  }
+
+  getCurrentAction(): UnitAction | undefined {
+    return this.currentAction;
+  }
+
+  stopCurrentAction(): void {
+    this.release(this.currentAction);
+    this.currentAction = undefined;
+  }
+
+  /** Switches the animation. A frame begins it there. */
+  doAction(now: number, action: number, frame?: number): void {
+    const { uRender } = this;
+    if (action !== this.action) {
+      this.action = action;
+      if (uRender) uRender.actionInfo = this.pstInfo?.frames[action];
+      this.resetRenderTime(now);
+    }
+    if (uRender && frame !== undefined) uRender.idx = frame;
+  }
+
+  resetRenderTime(now: number): void {
+    this.uRender?.resetTime(now);
+  }
+
+  /** The frames of the present animation, or of standing. */
+  getActionInfo(): ActionInfo | undefined {
+    const frames = this.pstInfo?.frames;
+    return frames?.[this.action] ?? frames?.[Animation.STAND];
+  }
+
+  playComplete(now: number): void {
+    const { currentAction: current } = this;
+    current?.playComplete(this, now);
+    if (current && !current.isEnd) current.playAction(this, now);
+    else this.startNextAction(now);
+  }
+
+  onRenderFrame(now: number): void {
+    if (!this.currentAction || this.currentAction.isEnd) this.startNextAction(now);
+  }
+
+  dispatchEvent(event: number, now: number): void {
+    this.currentAction?.dispatchEvent(this, event, now);
+  }
+
+  private startNextAction(now: number): void {
+    const next = this.nextAction;
+    this.nextAction = undefined;
+    this.startUnitAction(next, now);
+  }
+
+  private queue(action: UnitAction): void {
+    this.release(this.nextAction);
+    this.nextAction = action;
+  }
+
+  /** The unit keeps its own stand-by action. */
+  private release(action: UnitAction | undefined): void {
+    if (action !== this.aStandBy) action?.recycle();
+  }
+
+  // ---- life
+
+  addedToScene(): void {
+    layerTree.getLayer(LayerId.UNITS)?.addChild(this.body);
+    this.startRender();
+  }
+
+  removedFromScene(): void {
+    this.body.removedFromParent();
+    this.stopRender();
+    this.state = UnitState.OFF_SCENE;
+  }
+
+  startRender(): void {
+    tickMgr.add(this.$render, this);
+    this.state = UnitState.LIVE;
+    this.startUnitAction();
+  }
+
+  stopRender(): void {
+    tickMgr.remove(this.$render, this);
+  }
+
+  protected $render(): void {
+    const { now } = Global;
+    this.currentAction?.doData(this, now);
+    this.uRender?.doData(now);
+    this.uRender?.render(now);
+  }
+
+  onRecycle(): void {
+    this.removedFromScene();
+    this.stopCurrentAction();
+    this.release(this.nextAction);
+    this.nextAction = undefined;
+    this.aStandBy.recycle();
+    this.uRender?.recycle();
+    this.uRender = undefined;
+    for (const kind of [...this.resDict.keys()]) this.dropPart(kind);
+    for (const kind of this.partList) this.looks[kind] = '';
+    this.pstInfo = undefined;
+    this.action = Animation.STAND;
+    this.place = { x: 0, y: 0, z: 0 };
+    this._adjustDepth = 0;
+    this.body.alpha = 1;
+    this.body.visible = true;
+    this.guid = 0;
+    this.state = UnitState.POOLED;
+  }
+}

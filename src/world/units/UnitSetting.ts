@@ -1,0 +1,23 @@
+/** How the units of one kind are shown. */
+export class UnitSetting {
+  /** A name and a bar over the head. */
+  hasUILayer = true;
+  hasHpBar = true;
+  /** Room for the effects of buffs, on the body and over the head. */
+  hasBuffLayer = true;
+  hasHaloLayer = true;
+  hasShadow = false;
+  /** Comes onto the map as soon as it is built. */
+  addToEngine = true;
+  /** Where the unit stands among those on the same line of the map: from `depthA` on, by chance up to `depthB` more. */
+  depthA = 0;
+  depthB = 0.19;
+
+  constructor(settings: Partial<UnitSetting> = {}) {
+    Object.assign(this, settings);
+  }
+
+  getDepth(): number {
+    return this.depthA + Math.random() * this.depthB;
+  }
+}

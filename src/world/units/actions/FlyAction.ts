@@ -1,0 +1,135 @@
+import type { Point } from '#engine/geometry';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { pointDistance } from '#framework/util/geometry';
+import { map2Grid } from '../../map/cells';
+import { getFaceTo8$ } from '../../render/FaceToUtils';
+import { getMapService } from '../../services';
+import { Domain } from '../Domain';
+import type { GUnit } from '../GUnit';
+import type { Bezier } from './Bezier';
+import { MultiShadow } from './MultiShadow';
+import { mountJump } from './mountJump';
+import { Animation, UnitAction } from './UnitAction';
+
+const JUMP_MS = 400;
+/** The unit sits on its mount for a moment before it flies off. */
+const TAKE_OFF_MS = 420;
+const PICTURES_MS = 400;
+const MOUNT_MS_PER_PIXEL = 2;
+
+/** A flight along a curve: on foot with a trail, or on the mount, which first picks the unit up. */
+export class FlyAction extends UnitAction {
+  /** On the mount. */
+  hasZuoqi = false;
+  /** Begins with the jump onto the mount. */
+  isFlyStart = true;
+  protected points: readonly Readonly<Point>[] = [];
+  protected time = 0;
+  protected unit: GUnit | undefined;
+  private jumps: Bezier[] = [];
+  private trail: MultiShadow | undefined;
+
+  /** The points in pixels, the time for flights on foot in milliseconds. */
+  aim(points: readonly Readonly<Point>[], time: number): this {
+    this.points = points;
+    this.time = time;
+    return this;
+  }
+
+  override start(unit: GUnit, now: number): void {
+    super.start(unit, now);
+    const { hasZuoqi } = this;
+    this._action = hasZuoqi ? Animation.RIDE : Animation.FLY;
+    this.unit = unit;
+    unit.flying = true;
+    unit.faceTo = getFaceTo8$(unit, this.points.at(-1)!);
+    unit.resetRenderTime(now);
+    unit.shadow.visible = false;
+    unit.isShowMountDisplay(hasZuoqi);
+    if (hasZuoqi && this.isFlyStart) {
+      this.jumps = mountJump(unit, JUMP_MS, true);
+      Global.callLater(this.launch, TAKE_OFF_MS, this);
+    } else this.launch();
+  }
+
+  override playComplete(): void {}
+
+  override onRecycle(): void {
+    super.onRecycle();
+    this.end();
+    this.isFlyStart = true;
+  }
+
+  /** The unit has landed. Not called when something else ends the flight. */
+  protected toMoveOver(unit: GUnit): void {
+    if (unit.type !== Domain.TEAM_ROBOT) return;
+    getMapService()?.flyEnd(unit.guid, map2Grid(unit, { x: 0, y: 0 }));
+  }
+
+  /** On foot the unit waits until it can be seen flying, though not for long. */
+  private launch(): void {
+    const { uRender, uModel } = this.unit!;
+    if (this.hasZuoqi) this.fly();
+    else if (uRender?.isResCompleted) this.picturesReady();
+    else {
+      uModel.on(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
+      Global.callLater(this.fly, PICTURES_MS, this);
+    }
+  }
+
+  /** Brings the flight forward. */
+  private picturesReady(): void {
+    this.unit!.uModel.off(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
+    Global.callLater(this.fly, 0, this);
+  }
+
+  private fly(): void {
+    const unit = this.unit!;
+    const path = this.pathFrom(unit);
+    const time = this.hasZuoqi
+      ? MOUNT_MS_PER_PIXEL * pointDistance(path[0]!, path.at(-1)!)
+      : this.time;
+    this.trail = new MultiShadow(unit, path, time, () => this.land());
+    if (!this.hasZuoqi) this.trail.leaveGhosts();
+  }
+
+  private pathFrom({ x, y }: GUnit): readonly Readonly<Point>[] {
+    const { points } = this;
+    const [first] = points;
+    if (first!.x === x || first!.y === y) return points;
+    return this.hasZuoqi ? [{ x, y }, points.at(-1)!] : [{ x, y }, ...points];
+  }
+
+  private land(): void {
+    if (!this.hasZuoqi) {
+      this.finish();
+      return;
+    }
+    this.jumps = mountJump(this.unit!, JUMP_MS, false);
+    Global.callLater(this.finish, JUMP_MS, this);
+  }
+
+  private finish(): void {
+    const unit = this.unit!;
+    this.end();
+    this.toMoveOver(unit);
+  }
+
+  private end(): void {
+    const { unit } = this;
+    this._isEnd = true;
+    if (!unit) return;
+    this.unit = undefined;
+    for (const step of [this.launch, this.fly, this.finish]) Global.clearCallLater(step, this);
+    unit.uModel.off(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
+    this.trail?.stop();
+    this.trail = undefined;
+    for (const jump of this.jumps) jump.stop();
+    this.jumps = [];
+    unit.restorePosition();
+    unit.isShowMountDisplay(false);
+    unit.shadow.visible = true;
+    unit.flying = false;
+  }
+}

@@ -1,0 +1,58 @@
+import type { Point } from '#engine/geometry';
+import { getTween, removeTweens } from '#engine/Tween';
+import { getFaceTo8 } from '../../render/FaceToUtils';
+import type { GUnit } from '../GUnit';
+import { Animation, UnitAction } from './UnitAction';
+
+/** In so many milliseconds a unit walks as many pixels as its speed says. */
+const SPEED_TIME = 800;
+
+/** Walks straight to a point of the map. */
+export class WalkAction extends UnitAction {
+  protected override _action = Animation.WALK;
+  protected readonly target: Point = { x: 0, y: 0 };
+  protected unit: GUnit | undefined;
+
+  /** Where to, in pixels. */
+  aim(x: number, y: number): this {
+    this.target.x = x;
+    this.target.y = y;
+    return this;
+  }
+
+  /** In milliseconds. The ground is seen from the side, so a way up or down is twice as long as it looks. */
+  getCostTime(unit: GUnit): number {
+    const dx = this.target.x - unit.x;
+    const dy = this.target.y - unit.y;
+    return (Math.sqrt(dx * dx + 4 * dy * dy) / unit.speed) * SPEED_TIME;
+  }
+
+  override start(unit: GUnit, now: number): void {
+    super.start(unit, now);
+    const { x, y } = this.target;
+    this.unit = unit;
+    unit.moving = true;
+    unit.faceTo = this.faceOf(unit);
+    getTween(unit, undefined, true).to({ x, y }, this.getCostTime(unit)).call(this.moveEnd, this);
+  }
+
+  /** The animation goes on until the unit is there. */
+  override playComplete(): void {}
+
+  override onRecycle(): void {
+    super.onRecycle();
+    this.moveEnd();
+    this.unit = undefined;
+  }
+
+  protected faceOf({ x, y }: GUnit): number {
+    return getFaceTo8(x, y, this.target.x, this.target.y);
+  }
+
+  private moveEnd(): void {
+    this._isEnd = true;
+    if (!this.unit) return;
+    removeTweens(this.unit);
+    this.unit.moving = false;
+  }
+}

@@ -1,0 +1,36 @@
+import { pointPolar } from '#framework/util/geometry';
+import { faceToAngel, faceToAngel2, getMirrorFace } from '../../render/FaceToUtils';
+import { gameEngine } from '../../render/GameEngine';
+import type { GUnit } from '../GUnit';
+import { Bezier } from './Bezier';
+
+/** Pulls the curve up twice as high as the unit then jumps. */
+const BEND = -256;
+/** Who jumps is in front of all around. */
+const JUMP_DEPTH = 256;
+const FEET = { x: 0, y: 0 };
+
+/** Lets a unit jump onto its mount, which comes from outside the screen, or off it. `restorePosition` undoes it. */
+export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] {
+  const face = getMirrorFace(unit.faceTo);
+  const distance = (gameEngine.stage!.height + 128) >> 1;
+  const far = pointPolar(distance, distance, up ? faceToAngel2(face) : faceToAngel(face));
+  const { x, y, ui } = unit;
+  unit.adjustDepth = JUMP_DEPTH;
+  const jumps = [...unit.resDict].map(([kind, part]) => {
+    if (kind === 'flysword') return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
+    return new Bezier(part, [FEET, { x: 0, y: BEND }, FEET], duration);
+  });
+  return [
+    ...jumps,
+    new Bezier(
+      ui,
+      [
+        { x, y },
+        { x, y: y + BEND },
+        { x, y },
+      ],
+      duration,
+    ),
+  ];
+}

@@ -1,0 +1,23 @@
+import type { UnitEntity } from './UnitEntity';
+
+/** The controllers of all units that this client moves, by the guids of the units. */
+export class EntityController {
+  private readonly entities = new Map<number, UnitEntity>();
+
+  getEntity(guid: number | undefined): UnitEntity | undefined {
+    return this.entities.get(guid!);
+  }
+
+  addEntity(entity: UnitEntity): void {
+    this.entities.set(entity.unit!.guid, entity);
+  }
+
+  /** Ends a controller and its unit; false when the unit had none. */
+  removeEntity(guid: number): boolean {
+    const entity = this.entities.get(guid);
+    if (!entity) return false;
+    this.entities.delete(guid);
+    entity.clear();
+    return true;
+  }
+}

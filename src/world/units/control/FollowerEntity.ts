@@ -1,0 +1,61 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { Point } from '#engine/geometry';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import { grid2Map, map2Grid } from '../../map/cells';
+import { getFaceTo8$ } from '../../render/FaceToUtils';
+import type { UnitMove } from '../actions/HeroWalkAction';
+import { FightController } from '../FightController';
+import { floatingCells, getByPointAndDirection, type Surroundings } from '../followerCell';
+import type { GUnit } from '../GUnit';
+import { UnitEntity } from './UnitEntity';
+
+/** The owner may go so far before the follower comes along, in pixels. */
+const DISTANCE = 96;
+
+/** Keeps a unit near its owner. */
+export abstract class FollowerEntity extends UnitEntity {
+  protected readonly surroundings: Surroundings = floatingCells;
+
+  constructor() {
+    super();
+    on(Events.UNIT_MOVED, this.heroPostionChangedHandler, this);
+    on(Events.HERO_TELEPORTED, this.heroFlyEndingHandler, this);
+  }
+
+  protected get owner(): GUnit | undefined {
+    return singleton(FightController).getEntity(this.unit?.ownerId);
+  }
+
+  /** The owner goes to a point, in pixels. */
+  protected abstract follow(point: Readonly<Point>): void;
+
+  protected faceOwner(): void {
+    const { unit, owner } = this;
+    if (unit && owner) unit.faceTo = getFaceTo8$(unit, owner);
+  }
+
+  private heroPostionChangedHandler({ data }: GameEvent<UnitMove>): void {
+    const { unit } = this;
+    if (unit && data.guid === unit.ownerId && getDist(data, unit) > DISTANCE) this.follow(data);
+  }
+
+  /** The owner has come through the air: nobody could follow on foot. */
+  protected heroFlyEndingHandler({ data: owner }: GameEvent<GUnit>): void {
+    const { unit } = this;
+    if (!unit || owner.guid !== unit.ownerId) return;
+    this.dropPath();
+    unit.toStand();
+    const cell = map2Grid(owner, { x: 0, y: 0 });
+    Object.assign(unit, grid2Map(getByPointAndDirection(cell, owner.faceTo, this.surroundings)));
+    this.faceOwner();
+  }
+
+  override clear(): void {
+    off(Events.UNIT_MOVED, this.heroPostionChangedHandler, this);
+    off(Events.HERO_TELEPORTED, this.heroFlyEndingHandler, this);
+    super.clear();
+  }
+}

@@ -1,0 +1,258 @@
+import type { Point } from '#engine/geometry';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import { MapLineDB } from '#tables/map/MapLineDB';
+import { map2Grid } from '../../map/cells';
+import type { FlyFragment, FlyLine } from '../../map/MapInfo';
+import { MapManager, MapType } from '../../map/MapManager';
+import { HeroFlyAction } from '../actions/HeroFlyAction';
+import { HeroWalkAction } from '../actions/HeroWalkAction';
+import { AIFindTarget } from '../ai/AIFindTarget';
+import { FightController } from '../FightController';
+import type { GUnit } from '../GUnit';
+import { ControlState, UnitEntity } from './UnitEntity';
+
+const BOSS_BAR = 101;
+/** On these maps the bar at the top shows a boss, whomever the hero goes for. */
+const BOSS_MAPS: readonly (number | undefined)[] = [
+  MapType.MULTI_BOSS,
+  MapType.DEFENSE,
+  MapType.CAMP_BATTLE,
+];
+
+/** How near the unit has to be to whom it goes for, in pixels. */
+const REACH = 128;
+/** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
+const FAR = 512;
+const FAR_FLIGHT_MS = 1000;
+/** The unit looks around before it goes on. */
+const LANDING_MS = 66;
+const EMPTY_LANDING_MS = 264;
+
+/**
+ * Moves the hero, which looks for its opponents itself. Field maps are a round of clearings: when the monsters of one are
+ * gone, the hero flies on to the next.
+ */
+export class MainUnitEntity extends UnitEntity {
+  /** The clearing whose monsters the unit fights, counted from 1. */
+  groupId: number | undefined;
+  protected override readonly stateHandler = {
+    [ControlState.STANDBY]: this.actStandby,
+    [ControlState.MOVING]: this.actMoving,
+    [ControlState.FIND_PATH]: this.actFindPath,
+    [ControlState.FLY]: this.actFly,
+    [ControlState.READY_FLY]: this.actReadyFly,
+  };
+  protected readonly aiFind = new AIFindTarget();
+  /** The line that the unit is about to fly, and what is left of it. */
+  private flyLine: FlyLine | undefined;
+  private flyPoints: FlyFragment[] = [];
+
+  get isNeedFly(): boolean {
+    return this.flyPoints.length > 0;
+  }
+
+  /** Whether the unit flies on a mount. */
+  protected get hasZuoqi(): boolean {
+    return (Core.hero?.curMountID ?? 0) > 0;
+  }
+
+  protected override targetChanged(guid: number | undefined): void {
+    if (guid === undefined || this.unit?.guid !== Core.hero?.id) return;
+    if (singleton(FightController).getEntity(guid)?.isBoss) toggle(BOSS_BAR, 1);
+    else if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(BOSS_BAR, -1);
+  }
+
+  override revived(): void {
+    super.revived();
+    this.resetNoromalFlyData();
+  }
+
+  // ---- opponents
+
+  private actStandby(): void {
+    const unit = this.unit!;
+    if (unit.moving || !this.checkCurrentMonsterGroup()) return;
+    const target = this.getNewTarget();
+    this.target = target?.guid;
+    if (target && getDist(unit, target) > REACH) this.changeState(ControlState.FIND_PATH);
+  }
+
+  private actFindPath(): void {
+    const unit = this.unit!;
+    if (unit.moving || !this.checkCurrentMonsterGroup()) return;
+    const target = this.getNewTarget();
+    this.target = target?.guid;
+    if (!target) this.changeState(ControlState.STANDBY);
+    else if (this.isFlightWorthwhile(target)) this.flyTo(cellOf(target));
+    else this.walkToPos(cellOf(target));
+  }
+
+  protected getNewTarget(): GUnit | undefined {
+    const registry = singleton(FightController);
+    const target = registry.getEntity(this.target);
+    if (target && target.hp > 0) return target;
+    if (Core.currentMap?.hasFlyLine()) {
+      return registry.getEntity(registry.getMoneterGuidByGroupId(this.groupId));
+    }
+    return this.aiFind.start(this.unit!);
+  }
+
+  /** Turns to the nearest monster of the clearing; false when the unit has to go on to the next one. */
+  protected checkCurrentMonsterGroup(): boolean {
+    if (!Core.currentMap?.hasFlyLine()) return true;
+    this.groupId ??= this.nearestGroup();
+    const guid = singleton(FightController).getMoneterGuidByGroupId(this.groupId);
+    if (guid === undefined) this.changeState(ControlState.READY_FLY);
+    else this.target = guid;
+    return guid !== undefined;
+  }
+
+  private nearestGroup(): number | undefined {
+    const line = this.nearestLine();
+    return line && line.index + 1;
+  }
+
+  private nearestLine(): FlyLine | undefined {
+    const { x, y } = cellOf(this.unit!);
+    return Core.currentMap?.getNearPoint(x, y);
+  }
+
+  // ---- walking
+
+  private actMoving(now: number): void {
+    const unit = this.unit!;
+    if (unit.hp <= 0 || unit.flying) return;
+    if (!this.isNeedFly && this.target !== undefined && !this.followTarget(unit)) return;
+    if (this.walkOn(now, HeroWalkAction)) return;
+    if (!this.isNeedFly) this.walkEnded();
+    else this.goToFlight();
+  }
+
+  /** Whether the way still leads to the target. Who has reached it, or has lost it, stands. */
+  private followTarget(unit: GUnit): boolean {
+    const target = singleton(FightController).getEntity(this.target);
+    if (!target || target.hp <= 0 || getDist(unit, target) <= REACH) {
+      this.dropPath();
+      unit.toStand();
+      this.changeState(ControlState.STANDBY);
+      return false;
+    }
+    const cell = cellOf(target);
+    if (isSame(cell, this.curWalkToPos)) return true;
+    this.walkToPos(cell);
+    return false;
+  }
+
+  protected override pathFailed(): void {
+    super.pathFailed();
+    if (this.isNeedFly) this.changeState(ControlState.FLY);
+  }
+
+  // ---- flying
+
+  private isFlightWorthwhile(target: GUnit): boolean {
+    const { currentMap, mapId } = Core;
+    if (currentMap?.hasFlyLine() || getDist(this.unit!, target) <= FAR) return false;
+    return singleton(MapLineDB).getMapLineCfg(mapId)?.canFly === 1;
+  }
+
+  private flyTo(end: Point): void {
+    const start = cellOf(this.unit!);
+    const fragments = [{ time: FAR_FLIGHT_MS, points: [start, end] }];
+    this.takeLine({ index: 0, start, end, fragments });
+    this.changeState(ControlState.FLY);
+  }
+
+  private takeLine(line: FlyLine): void {
+    this.flyLine = line;
+    this.flyPoints = [...line.fragments];
+    this.target = undefined;
+  }
+
+  /** The unit gives up the flight that it was about to make. */
+  resetNoromalFlyData(): void {
+    this.flyPoints = [];
+    this.groupId = undefined;
+  }
+
+  /** The clearing is empty. */
+  private actReadyFly(): void {
+    this.changeState(ControlState.WAIT);
+    this.toReadyFlyAndSetFlyData();
+  }
+
+  private toReadyFlyAndSetFlyData(): void {
+    const line = this.nearestLine();
+    if (!line?.start) this.changeState(ControlState.FIND_PATH);
+    else if (!isOpen(line)) this.changeState(ControlState.STANDBY);
+    else {
+      this.takeLine(line);
+      if (this.hasZuoqi) this.changeState(ControlState.FLY);
+      else this.walkToPos(line.start);
+    }
+  }
+
+  /** The walk has ended: where the flight begins, or as near as possible. */
+  private goToFlight(): void {
+    const start = this.flyPoints[0]!.points[0]!;
+    if (isSame(cellOf(this.unit!), start)) this.changeState(ControlState.FLY);
+    else this.walkToPos(start);
+  }
+
+  private actFly(): void {
+    if (this.unit!.flying) return;
+    if (this.isNeedFly) this.flyFragment();
+    else this.land();
+  }
+
+  /** On its mount the unit flies the whole line at once. */
+  private flyFragment(): void {
+    const { hasZuoqi } = this;
+    const { start, end } = this.flyLine!;
+    const { time, points } = this.flyPoints.shift()!;
+    if (hasZuoqi) this.flyPoints = [];
+    const cells = hasZuoqi ? [start!, end!] : [...points];
+    if (!this.isNeedFly) cells.push(besides(cells.pop()!));
+    this.unit!.flyTo(cells, time, HeroFlyAction, hasZuoqi);
+  }
+
+  private land(): void {
+    this.groupId = Core.currentMap?.hasFlyLine() ? this.nearestGroup() : undefined;
+    this.changeState(ControlState.WAIT);
+    const guid = singleton(FightController).getMoneterGuidByGroupId(this.groupId);
+    const next = this.groupId === undefined ? ControlState.STANDBY : ControlState.FIND_PATH;
+    const pause = guid === undefined ? EMPTY_LANDING_MS : LANDING_MS;
+    Global.callLater(this.changeState, pause, this, next);
+  }
+
+  protected override mapChangeStart(): void {
+    super.mapChangeStart();
+    this.resetNoromalFlyData();
+    Global.clearCallLater(this.changeState, this);
+  }
+}
+
+const cellOf = (unit: GUnit): Point => map2Grid(unit, { x: 0, y: 0 });
+
+const isSame = (a: Readonly<Point>, b: Readonly<Point> | undefined): boolean =>
+  a.x === b?.x && a.y === b.y;
+
+/** In instances the last clearing is where the way ends. */
+function isOpen(line: FlyLine): boolean {
+  const lines = singleton(MapLineDB);
+  const { currentMap, mapId } = Core;
+  if (!currentMap?.hasFlyLine()) return false;
+  if (lines.getMapLineCfg(mapId)?.mapType === MapType.ROUND_INSTANCE) return true;
+  return lines.isNormal(mapId) || line.index !== currentMap.getLineCount();
+}
+
+/** The cell or, by chance, one next to it: not everybody lands on the same spot. */
+function besides({ x, y }: Readonly<Point>): Point {
+  const column = x - Math.round(Math.random());
+  const row = y - Math.round(Math.random());
+  return Core.currentMap!.getWalk(column, row) > 0 ? { x: column, y: row } : { x, y };
+}

@@ -1,0 +1,63 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { Point } from '#engine/geometry';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import { map2Grid } from '../../map/cells';
+import { getFaceTo8$ } from '../../render/FaceToUtils';
+import { getMapService } from '../../services';
+import { ReportedWalkAction } from '../actions/ReportedWalkAction';
+import { FightController } from '../FightController';
+import { getByPointAndDirection, petCells } from '../followerCell';
+import type { GUnit } from '../GUnit';
+import { EntityController } from './EntityController';
+import { FollowerEntity } from './FollowerEntity';
+import { ControlState } from './UnitEntity';
+
+const REACH = 128;
+
+/** Moves the hero's pet: beside its owner, and to whom that one goes for. */
+export class PetUnitEntity extends FollowerEntity {
+  protected override readonly surroundings = petCells;
+  protected override readonly stateHandler = {
+    [ControlState.STANDBY]: this.actStandby,
+    [ControlState.MOVING]: this.actMoving,
+  };
+
+  protected override follow(point: Readonly<Point>): void {
+    const face = getFaceTo8$(this.unit!, point);
+    const cell = map2Grid(point, { x: 0, y: 0 });
+    this.walkToPos(getByPointAndDirection(cell, face, petCells));
+  }
+
+  private actStandby(): void {
+    const { owner } = this;
+    const unit = this.unit!;
+    if (!owner || unit.moving) return;
+    this.faceOwner();
+    if (owner.hp <= 0) return;
+    const { target } = singleton(EntityController).getEntity(owner.guid) ?? {};
+    const opponent = singleton(FightController).getEntity(target);
+    if (!opponent || getDist(opponent, unit) <= REACH) return;
+    this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
+  }
+
+  private actMoving(now: number): void {
+    if (!this.owner || this.owner.hp <= 0) return;
+    if (!this.walkOn(now, ReportedWalkAction)) this.walkEnded();
+  }
+
+  protected override heroFlyEndingHandler(event: GameEvent<GUnit>): void {
+    const { unit } = this;
+    super.heroFlyEndingHandler(event);
+    if (!unit || event.data.guid !== unit.ownerId) return;
+    const { x, y, guid, faceTo } = unit;
+    this.changeState(ControlState.STANDBY);
+    getMapService()?.moveTo(x, y, x, y, guid, faceTo);
+  }
+
+  override clear(): void {
+    super.clear();
+    if (Core.pet === this) Core.pet = undefined;
+  }
+}

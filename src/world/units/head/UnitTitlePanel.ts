@@ -1,0 +1,98 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { TextField } from '#engine/TextField';
+import { singleton } from '#framework/core/singleton';
+import { TitleDB } from '#tables/role/TitleDB';
+import { AniRender } from '../../render/AniRender';
+
+/** The rows from the bottom up. */
+const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
+
+export const NameColour = { OWN: 0, OTHERS: 1 } as const;
+const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
+
+const TITLE_HEIGHT = 30;
+
+interface Row {
+  display: DisplayObject;
+  width: number;
+  height: number;
+}
+
+/** Who a unit is: its name, and above it camp, cultivation and title. */
+export class UnitTitlePanel extends DisplayObject {
+  private readonly rows: (Row | undefined)[] = [];
+  private readonly texts: (TextField | undefined)[] = [];
+  private titleGuid = 0;
+
+  declare recycle: () => void;
+
+  setName(text: string, colour: number = NameColour.OTHERS): void {
+    this.setText(Level.NAME, text, colour);
+  }
+
+  setCampName(text: string, colour: number = NameColour.OTHERS): void {
+    this.setText(Level.CAMP, text, colour);
+  }
+
+  setXiuxainName(text: string, colour: number = NameColour.OTHERS): void {
+    this.setText(Level.XIUXIAN, text, colour);
+  }
+
+  setTextsVisible(visible: boolean): void {
+    for (const level of [Level.NAME, Level.XIUXIAN]) {
+      const text = this.texts[level];
+      if (text) text.visible = visible;
+    }
+  }
+
+  /** One that the table lacks takes the title away. */
+  setTitle(id: number): void {
+    this.removeTitle();
+    const effect = singleton(TitleDB).dic[id]?.effect;
+    const ani = AniRender.getAni(effect, { play: true, loop: -1 });
+    if (!ani) return;
+    this.titleGuid = ani.guid;
+    this.setRow(Level.TITLE, { display: ani.display, width: 0, height: TITLE_HEIGHT });
+  }
+
+  removeTitle(): void {
+    AniRender.recycleByGuid(this.titleGuid);
+    this.titleGuid = 0;
+    this.setRow(Level.TITLE, undefined);
+  }
+
+  onRecycle(): void {
+    this.removedFromParent();
+    this.removeTitle();
+    this.setTextsVisible(true);
+    for (const text of this.texts) if (text) text.text = '';
+    this.rows.length = 0;
+    this.removeChildren();
+  }
+
+  private setText(level: number, content: string, colour: number): void {
+    const text = this.texts[level] ?? new TextField();
+    this.texts[level] = text;
+    text.setStyle({ size: 22, stroke: 1, color: COLOURS[colour]! });
+    text.text = content;
+    this.setRow(level, { display: text, width: text.width, height: text.height });
+  }
+
+  private setRow(level: number, row: Row | undefined): void {
+    const { display } = this.rows[level] ?? {};
+    if (display !== row?.display) display?.removedFromParent();
+    this.rows[level] = row;
+    if (row) this.addChild(row.display);
+    this.layOut();
+  }
+
+  private layOut(): void {
+    let y = 0;
+    for (const row of this.rows) {
+      if (!row) continue;
+      y -= row.height;
+      row.display.x = -(row.width >> 1);
+      row.display.y = y;
+    }
+  }
+}

@@ -1,0 +1,42 @@
+/** Which pictures and movements show a hero's clothes, weapon, mount and magic treasure, on the map and on screens. */
+import { $DD } from '#tables/DD';
+
+/** What every hero of a gender wears who has nothing better. */
+const plain = (gender: number): string => `NA1${gender}`;
+
+export const getRolePst = (gender: number): string => plain(gender);
+
+export function getRoleCloth(gender: number, fashionId: number): string {
+  const fashion = $DD.Fashion[fashionId];
+  return fashion ? `${fashion.url}_${gender}` : plain(gender);
+}
+
+export function getRoleWeapon(gender: number, illusionId: number): string {
+  const illusion = $DD.Phantommartial[illusionId];
+  return illusion ? `${illusion.bg}_${gender}` : plain(gender);
+}
+
+export const getmountCloth = (mountId: number): string => $DD.MountChange[mountId]?.pst ?? '';
+
+/** Also for the map. */
+export const getFabaoUI = (id: number, level: number): string =>
+  $DD.Fabao[id]?.getUrlByLevel(level) ?? 'NA1';
+
+// On screens figures are larger, and show how far a look is advanced.
+
+export const getRolePstUI = (gender: number): string => `${plain(gender)}_ui`;
+
+export function getRoleClothUI(gender: number, fashionId: number, level: number): string {
+  const fashion = $DD.Fashion[fashionId];
+  return `${fashion ? `${fashion.getUrlByLevel(level)}_${gender}` : plain(gender)}_ui`;
+}
+
+export function getRoleWeaponUI(gender: number, illusionId: number, level: number): string {
+  const illusion = $DD.Phantommartial[illusionId];
+  return `${illusion ? `${illusion.getUrlByLevel(level)}_${gender}` : plain(gender)}_ui`;
+}
+
+export function getmountClothUI(mountId: number): string {
+  const mount = $DD.MountChange[mountId];
+  return mount ? `${mount.pak}_ui` : '';
+}

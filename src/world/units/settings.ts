@@ -1,0 +1,15 @@
+import { UnitSetting } from './UnitSetting';
+
+// On the same line of the map the hero stands before its followers, and they before all others.
+
+export const heroSetting = new UnitSetting({ depthA: 0.99, depthB: 0, hasShadow: true });
+export const petSetting = new UnitSetting({
+  depthA: 0.95,
+  depthB: 0,
+  hasShadow: true,
+  hasHpBar: false,
+});
+export const miniPetSetting = new UnitSetting({ depthA: 0.9, depthB: 0, hasHpBar: false });
+export const fabaoSetting = new UnitSetting({ depthA: 0.85, depthB: 0, hasHpBar: false });
+export const monSetting = new UnitSetting({ depthA: 0.2, hasShadow: true });
+export const roleSetting = new UnitSetting({ hasShadow: true });
