@@ -52,6 +52,7 @@ it.each<[string, Colors]>([
   ['cut by a rectangle', { '110,210': 'red', '150,210': 'nothing' }],
   ['cut by a shape', { '240,240': 'orange', '210,210': 'nothing' }],
   ['from a render texture', { '310,210': 'red', '350,250': 'orange' }],
+  ['warped', { '460,215': 'red', '505,260': 'blue', '415,260': 'white', '410,210': 'nothing' }],
 ])('pictures are drawn %s', async (_, colors) => {
   expect(await colorsAt(colors)).toEqual(colors);
 });

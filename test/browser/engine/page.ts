@@ -3,6 +3,7 @@ import { Bitmap } from '#engine/Bitmap';
 import { createCanvas } from '#engine/canvas';
 import { DisplayObject } from '#engine/DisplayObject';
 import type { GameEvent } from '#engine/EventDispatcher';
+import { drawDisplay } from '#engine/QuadTransform';
 import { RenderTexture } from '#engine/RenderTexture';
 import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
@@ -71,6 +72,9 @@ class Main extends DisplayObject {
     const drawn = new RenderTexture(60, 60);
     drawn.draw(new Bitmap(patches));
     this.put(300, 200, new Bitmap(drawn));
+    const at = (x: number, y: number) => ({ x, y });
+    const warped = drawDisplay(new Bitmap(patches), at(60, 0), at(120, 60), at(0, 60), at(60, 120));
+    this.put(400, 200, new DisplayObject()).addChild(warped);
   }
 
   private showText(): void {
