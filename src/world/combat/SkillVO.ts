@@ -1,0 +1,48 @@
+import { Global } from '#framework/clock/Global';
+import { recyclable } from '#framework/core/recyclable';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+
+/** The server needs a moment to answer, and takes the time between two casts exactly. */
+const MARGIN_MS = 100;
+
+/** A skill that a unit has, and when it may be cast again. */
+export class SkillVO {
+  cfg!: SkillCfg;
+  level = 1;
+  private readyTime = 0;
+
+  declare recycle: () => void;
+
+  static getInstance(cfg: SkillCfg, level = 1): SkillVO {
+    const skill = recyclable(SkillVO);
+    skill.cfg = cfg;
+    skill.level = level || 1;
+    skill.clearCD();
+    return skill;
+  }
+
+  checkDist(distance: number): boolean {
+    return distance <= this.cfg.distanceValid;
+  }
+
+  /** Starts the cooldown, unless one is still running. */
+  cast(now: number): boolean {
+    if (now <= this.readyTime) return false;
+    this.readyTime = now + this.cfg.cd1 + MARGIN_MS;
+    return true;
+  }
+
+  /** Sets how long the skill has to wait; 0 means the whole cooldown. */
+  updateCD(ms: number): void {
+    this.readyTime = Global.now + (ms || this.cfg.cd1);
+  }
+
+  clearCD(): void {
+    this.readyTime = 0;
+  }
+
+  /** After another skill those that take part in the common cooldown wait at least so long. */
+  updateCommomCD(ms: number): void {
+    if (ms > 0 && this.cfg.cd2 > 0 && this.readyTime < Global.now + ms) this.updateCD(ms);
+  }
+}

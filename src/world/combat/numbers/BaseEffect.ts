@@ -1,0 +1,62 @@
+import type { Tween } from '#engine/Tween';
+import { Global } from '#framework/clock/Global';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { AttackText } from './AttackText';
+import type { DmgInfo } from './DmgInfo';
+
+const GAP_MS = 100;
+
+/** Shows the numbers of one kind, one after another; the more there are, the faster. */
+export abstract class BaseEffect {
+  private readonly _infoList: DmgInfo[] = [];
+  private readonly spareLabels: AttackText[] = [];
+  private _isShow = false;
+
+  /** The font, and what stands before the number. */
+  constructor(
+    private readonly font: string,
+    protected readonly prefix: string,
+  ) {}
+
+  showEffect(info: DmgInfo): void {
+    this._infoList.push(info);
+    if (this._isShow) return;
+    this._isShow = true;
+    this.doTween();
+  }
+
+  /** Drops the numbers that still wait. */
+  dispose(): void {
+    for (const info of this._infoList.splice(0)) info.recycle();
+    this._isShow = false;
+  }
+
+  /** Puts the label to its place and sends it on its way; `haste` is how many numbers wait. */
+  protected abstract move(label: AttackText, info: DmgInfo, haste: number): Tween;
+
+  protected textOf({ dmg }: DmgInfo): string {
+    return `${this.prefix}${dmg}`;
+  }
+
+  private doTween(): void {
+    const haste = this._infoList.length;
+    const info = this._infoList.shift();
+    if (!info) {
+      this._isShow = false;
+      return;
+    }
+    const label = this.spareLabels.pop() ?? new AttackText(this.font);
+    label.text = this.textOf(info);
+    label.alpha = label.scaleX = label.scaleY = 1;
+    layerTree.getLayer(LayerId.EFFECTS)?.addChild(label);
+    this.move(label, info, haste).call(this.recycle, this, [label]);
+    info.recycle();
+    Global.callLater(this.doTween, GAP_MS / haste, this);
+  }
+
+  private recycle(label: AttackText): void {
+    label.removedFromParent();
+    this.spareLabels.push(label);
+  }
+}

@@ -1,0 +1,18 @@
+import { quadIn } from '#engine/ease';
+import { getTween, type Tween } from '#engine/Tween';
+import { random2 } from '#framework/values/numbers';
+import type { AttackText } from './AttackText';
+import { BaseEffect } from './BaseEffect';
+import type { DmgInfo } from './DmgInfo';
+
+/** The number rises from the head. */
+export class MonsterNormalEffect extends BaseEffect {
+  protected override move(label: AttackText, { x, y, headY }: DmgInfo, haste: number): Tween {
+    label.x = x + 32;
+    label.y = y + headY;
+    return getTween(label)
+      .to({ y: label.y - random2(150, 200) }, 300 / haste, quadIn)
+      .wait(1000 / haste)
+      .to({ alpha: 0 }, 300 / haste);
+  }
+}
