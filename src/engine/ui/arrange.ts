@@ -237,9 +237,10 @@ function hiddenNode({ flow, justify, gap = 0 }: Flow): Node {
 
 function setOwnSize(node: Node, part: Placed): void {
   if (part.wraps) {
-    node.setMeasureFunc((width, mode) =>
-      part.measure(mode === MeasureMode.Undefined ? undefined : width),
-    );
+    node.setMeasureFunc((width, mode) => {
+      const own = part.measure(mode === MeasureMode.Exactly ? width : undefined);
+      return mode === MeasureMode.AtMost && own.width > width ? part.measure(width) : own;
+    });
     return;
   }
   const own = ownSize(part);
