@@ -111,6 +111,12 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
+      'a text that could wrap is as wide as it is',
+      { flow: 'column' },
+      { short: wrapped({}, 30), long: wrapped({}, 300) },
+      { short: [85, 0, 30, 20], long: [0, 20, 200, 40] },
+    ],
+    [
       'a group without a size is as big as its parts',
       { flow: 'column' },
       { box: box({}, { a: part({ x: 30, y: 5 }), b: part({ x: 0, y: 20 }) }), c: part({}) },
