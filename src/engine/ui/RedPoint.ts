@@ -1,5 +1,5 @@
 import { DisplayObject } from '../DisplayObject';
-import { Shape } from '../Shape';
+import { UIShape } from './UIShape';
 
 const SIZE = 22;
 
@@ -8,12 +8,9 @@ export class RedPoint extends DisplayObject {
   constructor() {
     super();
     this.touchable = false;
-    const dot = new Shape();
-    dot.graphics
-      .circle(SIZE / 2, SIZE / 2, SIZE / 2 - 1)
-      .fill(0xe0281c)
-      .stroke({ color: 0xfffaf0, width: 2 });
-    this.addChild(dot);
+    const dot = new UIShape({ fill: [0xff7a5c, 0xd6261c], line: 0xfffaf0, round: true });
+    dot.setSize(SIZE, SIZE);
+    this.addChild(dot.display);
   }
 
   /**
@@ -35,6 +32,3 @@ export class RedPoint extends DisplayObject {
     this.y = y + dy;
   }
 }
-
-/** Who makes the dots of controls. The badge system, which knows when they are due, replaces it. */
-export const redPoints = { make: (): RedPoint => new RedPoint() };

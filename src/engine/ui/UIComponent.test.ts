@@ -135,6 +135,7 @@ describe('what is wrong in a layout', () => {
   const Broken = {
     twice: component()({ m_a: box(), inner: group()(part) }),
     foreignPages: component()({ m_a: box({ show: other.is('a') }) }),
+    noCaption: component()({ m_a: component()(part)('caption') }),
     deadAddress: component()({ m_a: loader({ url: 'ui://broken/nothing' }) }),
   };
 
@@ -142,6 +143,7 @@ describe('what is wrong in a layout', () => {
     ['twice', '"m_a": the name stands twice'],
     ['foreignPages', '"m_a": the component does not list these pages'],
     ['deadAddress', '"m_a": "ui://broken/nothing" leads nowhere'],
+    ['noCaption', '"m_a": it has no part "title"'],
     ['missing', 'The UI package "broken" has no component "missing"'],
   ])('%s', (name, message) => {
     packages.provide('broken', Broken);

@@ -5,12 +5,15 @@ import { RADIANS } from '../geometry';
 import type { Touch } from '../Touch';
 import type { Size } from './arrange';
 import { Part } from './Part';
-import { type RedPoint, redPoints } from './RedPoint';
+import type { RedPoint } from './RedPoint';
 
 const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
 const grey: DisplayFilter = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
+
+/** Makes the dots of controls. The badge system, which knows when they are due, puts its own here. */
+export const redPoints = {} as { make(): RedPoint };
 
 /** A part that is drawn: one node of the display tree, `display`. Listeners hear the events of that node, too. */
 export class UIObject extends Part {

@@ -10,7 +10,7 @@ const MIDDLE = 2;
  * middle is stretched. Without a course of colours the same holds for the height.
  */
 export class UIShape extends Painted<Required<ShapeProps>> {
-  constructor() {
+  constructor(look: ShapeProps = {}) {
     super({
       fill: -1,
       line: -1,
@@ -19,12 +19,14 @@ export class UIShape extends Painted<Required<ShapeProps>> {
       cut: 0,
       round: false,
       shadow: 0,
+      ...look,
     });
   }
 
   protected override paint(fullWidth: number, fullHeight: number): Drawing {
     const { look } = this;
-    const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow;
+    // One pixel more, or the stretched middle would take on the colour of the line beside it.
+    const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow + 1;
     const least = 2 * edge + MIDDLE;
     const flat = typeof look.fill === 'number' && typeof look.line === 'number';
     const width = look.round ? fullWidth : Math.min(fullWidth, least);

@@ -83,6 +83,8 @@ function addParts(owner: UIComponent, children: Children, box: Group | null): vo
       addParts(owner, child.children!, part as Group);
     }
     at.key = key;
+    if ('title' in child.props && !(part as UIComponent).titleObject)
+      fail('it has no part "title"');
     setProps(owner, part, child);
   }
 }

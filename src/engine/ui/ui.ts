@@ -12,10 +12,12 @@ import { kinds, make } from './make';
 import { paintAll } from './Painted';
 import { ProgressBar } from './ProgressBar';
 import { packages } from './packages';
+import { RedPoint } from './RedPoint';
 import { Slider } from './Slider';
 import { TextInput } from './TextInput';
 import { settleAll, UIComponent } from './UIComponent';
 import { UIIcon } from './UIIcon';
+import { redPoints } from './UIObject';
 import { UIShape } from './UIShape';
 import { UITextField } from './UITextField';
 
@@ -35,6 +37,7 @@ Object.assign(kinds, {
   text: UITextField,
 } satisfies typeof kinds);
 
+redPoints.make = () => new RedPoint();
 ticker.layout.add(settleAll);
 ticker.layout.add(paintAll);
 
