@@ -25,3 +25,8 @@ export function monsterAt(level: number): Strength {
 export function experienceAt(level: number): number {
   return Math.round(3 * level ** 1.8) * 10;
 }
+
+/** What a monster leaves to the hero who has slain it. */
+export function experienceOf(monsterLevel: number): number {
+  return 10 + Math.round(experienceAt(monsterLevel) / 15);
+}

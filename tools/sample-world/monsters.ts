@@ -1,4 +1,4 @@
-import { monsterAt } from './balance';
+import { experienceOf, monsterAt } from './balance';
 import type { World } from './World';
 
 const ORDINARY = 1;
@@ -12,6 +12,7 @@ export function addMonsters(world: World): void {
     ...figure('monster_13'),
     ...living(1),
     drop: [
+      ['10301', experienceOf(1)],
       ['10201', 20],
       ['20101', 1],
       ['10002', 1],
@@ -23,7 +24,9 @@ export function addMonsters(world: World): void {
     type: ORDINARY,
     ...figure('monster_24'),
     ...living(5),
+    skill: ['5001', '5002'],
     drop: [
+      ['10301', experienceOf(5)],
       ['10201', 60],
       ['20202', 1],
       ['10002', 1],
@@ -38,6 +41,7 @@ export function addMonsters(world: World): void {
     hp: 8 * monsterAt(5).hp,
     hpNum: 3,
     drop: [
+      ['10301', 8 * experienceOf(5)],
       ['10201', 500],
       ['20103', 1],
       ['10003', 1],

@@ -10,6 +10,9 @@ const Shake = { SOFT: 1, HARD: 5 };
 /** How a skill is shown: each is one of the operators of the fight. */
 const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, FLIGHT: 11 };
 
+/** The buff that a skill leaves on whom it strikes. */
+const POISON = 11;
+
 type Skill = NewRow<'Skill'> & { url: SkillPicture };
 
 const skills: Skill[] = [
@@ -136,6 +139,20 @@ const skills: Skill[] = [
     areaType: Area.AROUND_TARGET,
     maxTarget: 1,
     rang: 140,
+  },
+  {
+    id: '5002',
+    name: '毒牙',
+    url: 'claws',
+    type: Kind.MONSTER,
+    optype: Op.BLOWS,
+    action: [11],
+    params: ['x_claws'],
+    cd1: 9000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 140,
+    buffType: POISON,
   },
 ];
 
