@@ -22,7 +22,9 @@ export type Answers = {
 
 /** A feature of the server: its answers, and what it does when a client goes. */
 export interface ServerFeature {
-  answers: Answers;
+  answers?: Answers;
+  /** A role has logged in, for the first time or after a lost connection: the time for everything unasked. */
+  entered?(session: Session): void;
   left?(session: Session): void;
   stop?(): void;
 }
@@ -34,6 +36,8 @@ export interface ReceivedMessage {
 
 /** A server that runs all day keeps no more messages than this. */
 const MEMORY = 1000;
+
+const ROLE_LOGIN = 1003;
 
 /** The stand-in for the real game server: the same messages, a small world in memory. */
 export class GameServer {
@@ -49,7 +53,7 @@ export class GameServer {
 
   constructor(private readonly features: readonly ServerFeature[] = []) {
     for (const feature of features) {
-      for (const [cmd, answer] of Object.entries(feature.answers)) {
+      for (const [cmd, answer] of Object.entries(feature.answers ?? {})) {
         this.answers.set(Number(cmd), answer as (session: Session, request: any) => object | void);
       }
     }
@@ -124,6 +128,9 @@ export class GameServer {
     const type = replyTypes.get(cmd);
     const reply = answer ? answer(session, record) : type && defaultReply(type);
     if (reply) session.push(cmd as keyof Replies, reply as never);
+    if (cmd === ROLE_LOGIN && session.player) {
+      for (const feature of this.features) feature.entered?.(session);
+    }
   }
 }
 

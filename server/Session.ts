@@ -2,11 +2,16 @@ import type { WebSocket } from 'ws';
 import type { Messages, Replies } from '#framework/net/messages.generated';
 import { writeTo } from '#framework/net/PB';
 import { replyTypes } from './commands';
+import type { StoredRole } from './RoleStore';
 
 export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Messages] : object;
 
 /** One connected client. */
 export class Session {
+  /** The account, from the first message on, and its role, once it has logged in. */
+  userId = '';
+  player: StoredRole | undefined;
+
   constructor(private readonly socket: WebSocket) {}
 
   get isOpen(): boolean {

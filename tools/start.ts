@@ -1,35 +1,23 @@
-/** Plays the game on this machine: the page, the operator's services and the game server in one process. */
+/**
+ * Plays the game on this machine: the page, the operator's services and the game server in one process.
+ * `npm start -- --fresh` forgets all roles.
+ */
+import { rmSync } from 'node:fs';
 import { createServer } from 'vite';
-import { createFeatures } from '#server/features';
-import { GameServer } from '#server/GameServer';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
 import { prepare } from './prepare';
+import { gamePage } from './site/gamePage';
+import { LocalGame } from './site/LocalGame';
 
 const GAME_PORT = 6001;
+const ROLES = '.cache/roles.json';
 
 await prepare();
 
-const gameServer = new GameServer(createFeatures());
-gameServer.log = (line) => console.log(`[game server] ${line}`);
-const port = await gameServer.start(GAME_PORT);
+if (process.argv.includes('--fresh')) rmSync(ROLES, { force: true });
+const game = new LocalGame(ROLES);
+await game.startServer(GAME_PORT);
+game.gameServer.log = (line) => console.log(`[game server] ${line}`);
 
-const endpoints = new PlatformEndpoints({
-  lastWorldIds: () => [],
-  gameServers: () => [{ id: 1, name: '云起一区', ip: '127.0.0.1', port }],
-});
-
-const site = await createServer({
-  server: { host: true },
-  plugins: [
-    {
-      name: 'operator-services',
-      configureServer({ middlewares }) {
-        middlewares.use((request, response, next) => {
-          if (!endpoints.handle(request, response)) next();
-        });
-      },
-    },
-  ],
-});
+const site = await createServer({ server: { host: true }, plugins: [gamePage, game.plugin] });
 await site.listen();
 site.printUrls();

@@ -68,6 +68,11 @@ export class ResourceManager {
     return this.entries.get(name);
   }
 
+  /** What a group consists of. */
+  getGroup(name: string): ResourceEntry[] {
+    return (this.groups.get(name) ?? []).map((each) => this.entries.get(each)!);
+  }
+
   /**
    * Loads what is missing of a group. The reporter hears of every file, failed or not; the group fails in the end
    * when one has failed.

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Core, type HeroRecord } from '#framework/core/Core';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { throwError } from '#framework/log/log';
 import { fillTables } from '../../test/tables';
@@ -21,7 +22,7 @@ import { VitalityDB } from './task/VitalityDB';
 vi.mock('#framework/log/log', () => ({ throwError: vi.fn() }));
 
 beforeEach(() => {
-  Core.hero = { level: 30, vipLevel: 2, xiuxianTitle: 1 } as HeroRecord;
+  Core.hero = { level: 30, vipLevel: 2, xiuxianTitle: 1 } as HeroVO;
 });
 afterEach(() => {
   Core.hero = undefined;

@@ -14,7 +14,7 @@ const folder = fileURLToPath(new URL('../../resource/config/', import.meta.url))
 const game: GameConfig = {
   version: VERSION,
   resPrefixes: 'resource/zhcn/',
-  skinPrefixes: 'resource/zhcn/',
+  skinPrefixes: '',
   resConfig: 'resource/default.res.remote.json',
 };
 

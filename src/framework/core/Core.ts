@@ -1,38 +1,17 @@
+import type { HeroVO } from '#boot/account/HeroVO';
+import type { ServerInfoVO } from '#boot/server/ServerInfoVO';
+import type { ServerVO } from '#boot/server/ServerVO';
+import type { ExternalParams } from '#boot/start/ExternalParams';
 import { device } from '#engine/device';
+import type { MapInfo } from '#world/map/MapInfo';
+import type { FabaoUnitEntity } from '#world/units/control/FabaoUnitEntity';
+import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
+import type { MiniPetUnitEntity } from '#world/units/control/MiniPetUnitEntity';
+import type { PetUnitEntity } from '#world/units/control/PetUnitEntity';
 import type { WSNet } from '../net/WSNet';
 import { DateUtils } from '../time/DateUtils';
 import { toggle } from './Facade';
 import { platformFlags } from './platform';
-
-/** What the framework reads of the hero. */
-export interface HeroRecord {
-  id: number;
-  level: number;
-  vipLevel: number;
-  /** The camp's id, "0" without one. */
-  camp: string;
-  xiuxianTitle: number;
-  /** The spouse, while the hero is married. */
-  dto?: object;
-}
-
-export interface ServerEntry {
-  id: number;
-  name: string;
-  ip: string;
-  port: number;
-}
-
-/** What the page and the server list tell of the player's account. */
-export interface ExternalParams {
-  uid: string;
-  pid: string;
-  domain: string;
-  wssHost?: string;
-  gm?: number;
-  newPlayer?: number;
-  [name: string]: unknown;
-}
 
 const FIRST_CHARGE = 203;
 const TOP_UP = 354;
@@ -72,8 +51,10 @@ class ProcessState {
   /** The folder of the hero's body, whose pictures stay loaded. */
   mainRoleUseRes = '';
 
-  hero: HeroRecord | undefined;
-  serverVO: ServerEntry | undefined;
+  hero: HeroVO | undefined;
+  /** The chosen server, and its calendar once the player is logged in there. */
+  serverVO: ServerVO | undefined;
+  serverInfoVO: ServerInfoVO | undefined;
   socket: WSNet | undefined;
   externalParams: ExternalParams | undefined;
   /** The root of the game's resources. */
@@ -82,6 +63,26 @@ class ProcessState {
   wxgameReviewVersion = '';
   isMatching = false;
   guildId = 0;
+
+  /** The ground of the map that the hero is on. */
+  currentMap: MapInfo | undefined;
+  /** The controllers of the hero and of its followers on the map: its pet, spirit pet and magic treasure. */
+  unitEntity: MainUnitEntity | undefined;
+  pet: PetUnitEntity | undefined;
+  miniPet: MiniPetUnitEntity | undefined;
+  fabao: FabaoUnitEntity | undefined;
+
+  get petGuid(): number | undefined {
+    return this.pet?.unit?.guid;
+  }
+
+  get hasPetFollow(): boolean {
+    return this.pet?.unit !== undefined;
+  }
+
+  get hasMiniPetFollow(): boolean {
+    return this.miniPet?.unit !== undefined;
+  }
 
   get getServerDate(): Date {
     return DateUtils.serverDate;

@@ -1,13 +1,13 @@
-/** What the channel's own script tells the game before it loads. */
-export interface PlatformAdapter {
-  name: string;
-  version: string;
-  isDev: boolean;
-  vqChannelId: number;
+import type { GamePlatform } from '#boot/adapter/GamePlatform';
+
+/** The channel's own script, with what some channels have besides. */
+export interface PlatformAdapter extends GamePlatform {
   /** Files come from beside the page instead of the remote root. */
   isLocal?: boolean;
   /** Reloads the game on channels that do it their own way. */
   gameRefresh?(): void;
+  /** Takes the environment that a developer has chosen. */
+  updateEnv?(env: string): void;
 }
 
 declare global {

@@ -1,13 +1,11 @@
-import { tickMgr } from '../clock/tickMgr';
 import { Core } from '../core/Core';
 import { Events } from '../core/Events';
-import { dispatch, on, proxyCall } from '../core/Facade';
+import { dispatch } from '../core/Facade';
 import { alarmClock } from './AlarmClock';
-
-type Step = readonly [serviceId: number, ...requests: string[]];
+import { RequestQueue, type RequestStep } from './RequestQueue';
 
 /** What the server has new for every player each day, in the order of asking. */
-const DAILY_STEPS: readonly Step[] = [
+const DAILY_STEPS: readonly RequestStep[] = [
   [69, 'getDailyTasksInfo_C2S', 'getMainGoalsInfo_C2S'],
   [38, 'getAllMaterials_C2S'],
   [21, 'fourteenLoginGetInfo_C2S'],
@@ -38,27 +36,13 @@ const DAILY_STEPS: readonly Step[] = [
   [51, 'sevTargetInfo_C2S'],
   [66, 'upRankGetInfo_C2S'],
 ];
-const MARRIED_STEP: Step = [37, 'marriageTaskInfo_C2S', 'marriageFubenInfo_C2S'];
+const MARRIED_STEP: RequestStep = [37, 'marriageTaskInfo_C2S', 'marriageFubenInfo_C2S'];
 
-/**
- * Asks for every feature's daily state ten seconds after the server's midnight, one feature a frame.
- * A refresh that a dying connection may have swallowed runs again after the next login.
- */
+/** Asks for every feature's daily state ten seconds after the server's midnight. */
 export class AdditionRequest {
-  private additionList: readonly Step[] = [];
-  private tempList: Step[] = [];
-  private unanswered = false;
-  private lost = false;
-  private receivedAtEnd = 0;
+  private readonly queue = new RequestQueue();
 
   constructor() {
-    this.clockRefresh();
-    on(Events.SOCKET_CLOSED, this.noteLoss, this);
-    on(Events.SOCKET_ERROR, this.noteLoss, this);
-    on(Events.LOGIN_COMPLETED, this.repeatLost, this);
-  }
-
-  clockRefresh(): void {
     alarmClock.addClock(0, 0, 10, () => this.refreshAll());
   }
 
@@ -68,39 +52,6 @@ export class AdditionRequest {
 
   refreshAll(): void {
     dispatch(Events.DAILY_REFRESH);
-    this.additionList = Core.hero?.dto ? [...DAILY_STEPS, MARRIED_STEP] : DAILY_STEPS;
-    this.tempList = [...this.additionList];
-    this.unanswered = true;
-    this.lost = false;
-    tickMgr.add(this.onAdditon, this);
+    this.queue.start(Core.hero?.dto ? [...DAILY_STEPS, MARRIED_STEP] : DAILY_STEPS);
   }
-
-  onAdditon(): void {
-    const step = this.tempList.shift();
-    if (step) {
-      ask(step);
-      this.receivedAtEnd = Core.socket?.received ?? 0;
-    } else {
-      tickMgr.remove(this.onAdditon, this);
-    }
-  }
-
-  private noteLoss(): void {
-    if (!this.unanswered) return;
-    const finished = !tickMgr.has(this.onAdditon, this);
-    this.lost = !finished || Core.socket?.received === this.receivedAtEnd;
-    this.unanswered = this.lost;
-    tickMgr.remove(this.onAdditon, this);
-  }
-
-  private repeatLost(): void {
-    if (this.lost) this.refreshAll();
-  }
-}
-
-/** A new callback each time: equal ones would merge while a service is getting ready. */
-function ask([serviceId, ...requests]: Step): void {
-  proxyCall(serviceId, (service: Record<string, () => void>) => {
-    for (const request of requests) service[request]!();
-  });
 }

@@ -1,0 +1,142 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { device } from '#engine/device';
+import type { Stage } from '#engine/Stage';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { facade, on, once, toggle } from '#framework/core/Facade';
+import { platformFlags } from '#framework/core/platform';
+import { singleton } from '#framework/core/singleton';
+import { traceRelease } from '#framework/log/log';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { AdditionRequest } from '#framework/time/AdditionRequest';
+import { alarmClock } from '#framework/time/AlarmClock';
+import { upperLayers } from '#framework/upperLayers';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import { registerAlert } from '#ui/alert/alert';
+import { gameEngine } from '#world/render/GameEngine';
+import { runSteps } from './features';
+import { PlatformInterface } from './host/PlatformInterface';
+import { LOGIN, SERVER } from './ids';
+import type { LoginService } from './login/LoginService';
+import { PreRegiest } from './PreRegiest';
+import { ServerMediator } from './server/ServerMediator';
+import { settings } from './settings';
+import { createExternalParams } from './start/createExternalParams';
+import { loadResourceConfig, ROOT, untilDone } from './start/files';
+import { HttpStep } from './start/HttpStep';
+import { PreLoader } from './start/PreLoader';
+import { NETWORK_FAULT } from './start/PreLoadUI';
+
+const VERSION = '1.0.7';
+const RESOURCE_PATH = '/vdko/resources/huawei/';
+/** By then the first files should be there. */
+const PATIENCE_MS = 30_000;
+const LOGIN_TYPE = 2;
+
+/** The root of the display list. It starts the client, and answers when a connection comes or has to be given up. */
+export class Game extends DisplayObject {
+  /** Whether a game server has ever been reached. */
+  isContected = false;
+  private preLoader!: PreLoader;
+
+  constructor() {
+    super();
+    Core.wxgameReviewVersion = '1.0.0';
+    Core.wxgameVersion = globalThis.platform!.version;
+    this.once('addedToStage', this.commonInitGame, this);
+  }
+
+  private async commonInitGame(): Promise<void> {
+    const watchdog = setTimeout(checkGame, PATIENCE_MS);
+    once(Events.FIRST_BATCH_LOADED, () => clearTimeout(watchdog));
+    setResourceRoots();
+    await untilDone('request default res', () => loadResourceConfig());
+    this.initgame2(this.stage!);
+  }
+
+  private initgame2(stage: Stage): void {
+    Core.externalParams = createExternalParams();
+    Object.assign(globalThis, { gameState: Core, externalParam: Core.externalParams });
+    HttpStep.send(11);
+    stage.scaleMode = device.isMobile ? 'fixedNarrow' : 'showAll';
+    connectLayers();
+    resizeMgr.init(stage);
+    Global.initTick();
+    PlatformInterface.init();
+    facade.registerInlineMediator(ServerMediator, SERVER);
+    registerAlert();
+    this.startGame(stage);
+  }
+
+  private startGame(stage: Stage): void {
+    const { domain, pid } = Core.externalParams!;
+    gameEngine.init(stage);
+    Core.protocol = pid === 'dev' && platformFlags().isDev ? 'ws' : 'wss';
+    Core.domain = domain;
+    on(Events.RECONNECT_GIVEN_UP, this.reOpenedServer, this);
+    on(Events.SOCKET_CONNECTED, this.connectHandler, this);
+    this.preLoader = new PreLoader();
+  }
+
+  /** Makes what lives from the first connection on, and asks for the player's role. */
+  private connectHandler(): void {
+    traceRelease('网络连接成功');
+    Core.isActivity = true;
+    Core.isLoginEnterMap = true;
+    Core.isPlayEffect = Core.isPlayEffectByDeviceOs;
+    HttpStep.send(15);
+    if (this.isContected) runSteps('reconnected');
+    else this.firstConnection();
+    if (Core.isLogin) checkVersion().catch(() => {});
+    const { uid, pid } = Core.externalParams!;
+    const request = { userId: uid, serverId: Core.serverVO!.id, pid, loginType: LOGIN_TYPE };
+    facade.getProxySync<LoginService>(LOGIN)!.loginGetList_C2S(request);
+  }
+
+  private firstConnection(): void {
+    this.isContected = true;
+    new PreRegiest();
+    runSteps('firstConnection');
+    alarmClock.getDate = () => Core.getServerDate;
+    alarmClock.start();
+    new AdditionRequest();
+  }
+
+  /** Back to the choice of a server: the connection cannot be had, or the server refuses the player. */
+  private reOpenedServer(): void {
+    Core.socket?.cancelReconnect();
+    Core.socket?.close();
+    upperLayers.hideAlert();
+    this.preLoader.hideLoading();
+    Core.isAutoSelectServer = false;
+    toggle(SERVER, 1);
+    Core.isReopenedServerLogin = Core.isLogin;
+    Core.isLoginEnterMap = true;
+    runSteps('leftServer');
+  }
+}
+
+function setResourceRoots(): void {
+  const { resources } = settings;
+  const root = resources && resources + RESOURCE_PATH;
+  globalThis.constantRes.root = root;
+  globalThis.constantRes.wxWebResRoot = root && `${root}${VERSION}/`;
+  globalThis.platform!.version ||= VERSION;
+}
+
+function checkGame(): void {
+  if (!globalThis.wxUserData.getOpenId()) console.warn(NETWORK_FAULT);
+}
+
+function connectLayers(): void {
+  upperLayers.getResUrl = (path) => singleton(ConfigUtils).getResUrl(path);
+  upperLayers.getLiuHaiHeight = () => globalThis.platform!.other.getLiuHaiHeight();
+}
+
+/** A game that has been updated while the player was away is loaded anew. */
+async function checkVersion(): Promise<void> {
+  const response = await fetch(`${Core.domain}${ROOT}version.json?v=${Date.now()}`);
+  const { version } = await response.json();
+  if (version !== singleton(ConfigUtils).version) location.reload();
+}

@@ -1,0 +1,166 @@
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { ModuleState } from '#framework/modules/ModuleState';
+import type {
+  AttributeChange_S2C_Msg,
+  GetRoleZhanli_S2C_Msg,
+  IncrExp_S2C_Msg,
+  LevelUp_S2C_Msg,
+  MoneyChange_S2C_Msg,
+  OfflineInCome_S2C_Msg,
+  RoleChangeGender_S2C_Msg,
+  RoleChangeName_C2S_Msg,
+  RoleChangeName_S2C_Msg,
+  RoleProbablyCharge_C2S_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { showItemTips } from '#tables/items/showItemTips';
+import { CHANGE_GENDER, CHANGE_NAME } from '../ids';
+import { COIN, DIAMOND } from './HeroVO';
+
+const EXPERIENCE = '10301';
+const OFFLINE_INCOME = 209;
+const POWER_UP = 310;
+const SHOWCASE = 312;
+/** Currency that was just spent in a draw shows only when the draw has been shown. */
+const HOLD_MS = 5000;
+
+/** Keeps the hero's record as the server has it. */
+export class AccountService extends Service {
+  /** Numbers the pushes of premium currency, and remembers the last one that counted. */
+  private diamondPushes = 0;
+  private diamondSetBy = 0;
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1011, 'IncrExp_S2C_Msg', this.incrExp_S2C);
+    this.onReply(1012, 'LevelUp_S2C_Msg', this.levelUp_S2C);
+    this.onReply(1013, 'AttributeChange_S2C_Msg', this.attributeChange_S2C);
+    this.onReply(1014, 'MoneyChange_S2C_Msg', this.moneyChange_S2C);
+    this.onReply(1015, 'OfflineInCome_S2C_Msg', this.offlineInCome_S2C);
+    this.onReply(1016, 'GetRoleZhanli_S2C_Msg', this.getRoleZhanli_S2C);
+    this.onReply(1017, 'RoleChangeName_S2C_Msg', this.roleChangeName_S2C);
+    this.onReply(1018, 'RoleChangeGender_S2C_Msg', this.roleChangeGender_S2C);
+  }
+
+  // ---- experience, level and attributes
+
+  private incrExp_S2C({ data: { exp, level } }: NetData<IncrExp_S2C_Msg>): void {
+    const hero = Core.hero!;
+    if (level) hero.updataRoleLevel(level);
+    if (!exp) return;
+    showGain(EXPERIENCE, exp - hero.exp);
+    hero.updataCurrentLevelExp(exp);
+  }
+
+  private levelUp_S2C({ data: { roleId, level } }: NetData<LevelUp_S2C_Msg>): void {
+    if (roleId === Core.hero!.id) Core.hero!.updataRoleLevel(level);
+  }
+
+  private attributeChange_S2C({ data: { dto = {} } }: NetData<AttributeChange_S2C_Msg>): void {
+    const hero = Core.hero!;
+    const { maxHp, curHp, energy } = dto;
+    hero.heroAttribute = Object.assign(hero.heroAttribute ?? {}, dto);
+    if (curHp !== undefined && hero.curHp !== undefined) hero.curHp = curHp;
+    if (maxHp !== undefined) {
+      hero.heroAttribute.hp = maxHp;
+      hero.maxHp = maxHp;
+    }
+    if (energy !== undefined) dispatch(Events.HERO_ENERGY_CHANGED);
+  }
+
+  // ---- money
+
+  private moneyChange_S2C({ data }: NetData<MoneyChange_S2C_Msg>): void {
+    const hero = Core.hero!;
+    const { coin, diamond, clientType } = data;
+    setMoney(COIN, coin);
+    const push = ++this.diamondPushes;
+    const { moneyMaps } = hero;
+    const show = () => {
+      // A newer value may have come meanwhile, or another role.
+      if (push > this.diamondSetBy && hero.moneyMaps === moneyMaps) {
+        if (setMoney(DIAMOND, diamond)) this.diamondSetBy = push;
+      }
+      dispatch(Events.HERO_MONEY_CHANGED);
+    };
+    if (clientType) Global.callLater(show, HOLD_MS);
+    else show();
+  }
+
+  private offlineInCome_S2C({ data }: NetData<OfflineInCome_S2C_Msg>): void {
+    mediatorExec(OFFLINE_INCOME, false, 'showData', true, data);
+  }
+
+  // ---- combat power
+
+  getRoleZhanli_C2S(): void {
+    this.send(1016);
+  }
+
+  private getRoleZhanli_S2C({ data }: NetData<GetRoleZhanli_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || data.zhanli === undefined) return;
+    const hero = Core.hero!;
+    const { power } = hero;
+    hero.power = data.zhanli;
+    const isShowcaseOpen = facade.mm?.getCfg(SHOWCASE)?.showState === ModuleState.SHOWN;
+    if (power > 0 && hero.power > power && !isShowcaseOpen) {
+      mediatorExec(POWER_UP, false, 'showZdlup', true, hero.power - power, power);
+    }
+    dispatch(Events.HERO_POWER_CHANGED);
+  }
+
+  // ---- name and gender
+
+  roleChangeName_C2S(request: RoleChangeName_C2S_Msg): void {
+    this.send(1017, request, 'RoleChangeName_C2S_Msg');
+  }
+
+  private roleChangeName_S2C({ data }: NetData<RoleChangeName_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    Core.hero!.name = data.newName;
+    toggle(CHANGE_NAME, -1);
+  }
+
+  roleChangeGender_C2S(): void {
+    this.send(1018);
+  }
+
+  private roleChangeGender_S2C({ data }: NetData<RoleChangeGender_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    Core.hero!.gender = Core.hero!.gender === 0 ? 1 : 0;
+    toggle(CHANGE_GENDER, -1);
+    dispatch(Events.HERO_GENDER_CHANGED);
+  }
+
+  // ---- what the server may know of a purchase before it is paid
+
+  roleProbablyCharge_C2S(request: RoleProbablyCharge_C2S_Msg): void {
+    this.send(1021, request, 'RoleProbablyCharge_C2S_Msg');
+  }
+
+  roleProbablyChargeSucceed_C2S(id: string): void {
+    this.send(1022, { id }, 'RoleProbablyChargeSucceed_C2S_Msg');
+  }
+
+  roleProbablyChargeCancel_C2S(id: string): void {
+    this.send(1023, { id }, 'RoleProbablyChargeCancel_C2S_Msg');
+  }
+}
+
+/** Gives whether the push has said anything about this money. The first value after the login is no gain. */
+function setMoney(id: string, count: number | undefined): boolean {
+  if (count === undefined || count < 0) return false;
+  const { moneyMaps } = Core.hero!;
+  const known = moneyMaps[id];
+  moneyMaps[id] = { id, count };
+  if (known) showGain(id, count - known.count);
+  return true;
+}
+
+function showGain(itemId: string, count: number): void {
+  if (count > 0) showItemTips({ itemId, count });
+}

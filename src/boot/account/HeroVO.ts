@@ -1,0 +1,125 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { MarriedPeopleDTO, RoleDTO } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { copyto } from '#framework/values/objects';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+
+export const COIN = '10201';
+export const DIAMOND = '10101';
+
+interface PooledSkill {
+  recycle(): void;
+}
+
+/** The player's hero. The account service keeps it current; nearly every screen reads it. */
+export class HeroVO implements RoleDTO {
+  id = 0;
+  /** Without the mark of the server, which the full name carries. */
+  realname = '';
+  job = '';
+  /** 0 male, 1 female. */
+  gender = 0;
+  level = 0;
+  exp = 0;
+  /** "0" without a camp. */
+  camp = '0';
+  armsIllusion = 0;
+  clothesIllusion = 0;
+  titleid = 0;
+  curMountID = 0;
+  armsIllusionLevel = 0;
+  clothesIllusionLevel = 0;
+  /** The spouse. */
+  dto: MarriedPeopleDTO | undefined;
+  spiritPetId = 0;
+  vipLevel = 0;
+  fabao: number[] = [];
+  ctime = 0;
+
+  power = 0;
+  /** By item id. */
+  moneyMaps: Partial<Record<string, { id: string; count: number }>> = {};
+  heroAttribute: Property | undefined;
+  curHp: number | undefined;
+  skillList: PooledSkill[] = [];
+  xiuxianTitle = 0;
+  maxMountRate = 1;
+
+  private fullName = '';
+  private levelExp: number | undefined;
+
+  get name(): string {
+    return this.fullName;
+  }
+  set name(value: string) {
+    this.fullName = value;
+    this.realname = getRealName(value);
+  }
+
+  get coin(): number {
+    return this.moneyMaps[COIN]?.count ?? 0;
+  }
+
+  get diamond(): number {
+    return this.moneyMaps[DIAMOND]?.count ?? 0;
+  }
+
+  get maxHp(): number {
+    return this.heroAttribute?.maxHp ?? 0;
+  }
+  /** The value itself belongs to the attributes; this only tells of it. */
+  set maxHp(_value: number) {
+    dispatch(Events.HERO_MAX_HP_CHANGED);
+  }
+
+  /** The experience that completes the level. The first read needs the tables. */
+  get maxExp(): number {
+    this.levelExp ??= singleton(RoleDB).getExpByJobAndLevel(this.job, this.level);
+    return this.levelExp;
+  }
+
+  updateMaxExp(): void {
+    this.levelExp = undefined;
+  }
+
+  /** Takes over what the server knows of the role, with the losses: a spouse or treasure that is absent has gone. */
+  takeRole(role: RoleDTO): void {
+    copyto({ dto: undefined, fabao: [], ...role }, this);
+    this.updateMaxExp();
+  }
+
+  updataRoleLevel(level: number): void {
+    if (level && level !== this.level) {
+      this.level = level;
+      this.updateMaxExp();
+    }
+    dispatch(Events.HERO_LEVEL_CHANGED);
+  }
+
+  updataCurrentLevelExp(exp: number): void {
+    if (exp === this.exp) return;
+    this.exp = exp;
+    dispatch(Events.HERO_EXP_CHANGED);
+  }
+
+  addSkill(skill: PooledSkill): void {
+    this.skillList.push(skill);
+  }
+
+  getSkillList(): PooledSkill[] {
+    return this.skillList;
+  }
+
+  recycleSkill(): void {
+    for (const skill of this.skillList.splice(0)) skill.recycle();
+  }
+
+  /** Forgets the role, so that the next login fills the same object. */
+  onRecycle(): void {
+    this.recycleSkill();
+    Object.assign(this, new HeroVO());
+  }
+}

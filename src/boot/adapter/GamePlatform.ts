@@ -1,0 +1,219 @@
+import type { AccountRecord } from '#platform-framework/types';
+import { type Origins, settings } from '../settings';
+import { GamePlatformOther } from './GamePlatformOther';
+import { getQueryString } from './getQueryString';
+import { askJson, type UrlRequest } from './request';
+
+/** What a player buys. */
+export interface ChargeOrder {
+  goodsId: string | number;
+  rmb: number;
+  type: number;
+  name: string;
+  subType: number;
+  /** The role and its server. */
+  uid: string | number;
+  sid: string | number;
+}
+
+export interface PayRequest {
+  data: ChargeOrder;
+  success(): void;
+  fail(error: { tipMessage: string; err?: string }): void;
+}
+
+/** The gate's reply: an outside text, of which nothing is sure but that it is a record. */
+export interface ServerListReply {
+  lastWorldIds?: unknown;
+  servers?: unknown;
+  newPlayer?: number;
+  notice?: string;
+  gm?: number;
+}
+
+type PreOrderCallback = (isOrdered: boolean, orderOrMessage: string) => void;
+
+const ZALIK = 8004;
+const DEFAULT_CHANNEL = 7103;
+
+/** The channel's half of the game: login, server list and payment. */
+export class GamePlatform {
+  readonly name = 'native';
+  version = '1.0.7';
+  readonly vqGameId = 1009;
+  vqChannelId = Number(getQueryString('channel')) || DEFAULT_CHANNEL;
+  readonly zalikChannelId = this.vqChannelId === ZALIK ? ZALIK : undefined;
+  readonly isDev: boolean = false;
+  readonly orderIdUrl = this.address(settings.payment, '/webapp/index.php?c=Pay&a=preOrder');
+  readonly svrListUrl = this.address(
+    settings.gate,
+    `/vdkogate/common/login.aspx?pid=${this.vqChannelId}`,
+  );
+  readonly wssHost = this.address(settings.socketGateway, '');
+  readonly checkRegRewardUrl = this.address(
+    settings.payment,
+    '/webapp/index.php?c=GoProxy&a=checkRegisterReward',
+  );
+  readonly regRewardUrl = this.address(
+    settings.payment,
+    '/webapp/index.php?c=GoProxy&a=registerReward',
+  );
+  readonly other = new GamePlatformOther(this.checkRegRewardUrl, this.regRewardUrl);
+  /** The account's id and its session, from the login on. */
+  code = '';
+  session = '';
+
+  private address({ official, test }: Origins, path: string): string {
+    return (this.isDev ? test : official) + path;
+  }
+
+  // ---- login
+
+  /** Rejects with the reason as a text. */
+  login(): Promise<AccountRecord> {
+    const vq = globalThis.vq!;
+    const { vqChannelId: channelid, vqGameId: gameid } = this;
+    vq.init({ channelid, gameid, isoffical: !this.isDev });
+    return new Promise((resolve, reject) => {
+      vq.loginUser({
+        success: (account) => {
+          this.enter(account);
+          resolve(account);
+        },
+        fail: (_net, _logic, message) => reject(message),
+      });
+    });
+  }
+
+  private enter(account: AccountRecord): void {
+    const { openid, nickname = null, avatar_url = null, sex = null, session_id } = account;
+    Object.assign(wxUserData, { open_id: openid, nick_name: nickname, avatar_url, gender: sex });
+    this.code = openid;
+    this.session = session_id;
+    this.vqChannelId = account.channel ?? this.vqChannelId;
+  }
+
+  /** Who is logged in already is answered at once. */
+  async getUserInfo(): Promise<void> {
+    await this.login();
+  }
+
+  // ---- server list
+
+  requestServerList(): Promise<{ data: ServerListReply }> {
+    return this.getServerList(this.svrListUrl);
+  }
+
+  /** A gate that cannot be reached has no servers. */
+  async getServerList(url: string): Promise<{ data: ServerListReply }> {
+    const data = await askJson({ url, data: { openId: wxUserData.open_id } }).catch(() => null);
+    return { data: data ?? { lastWorldIds: [], servers: [] } };
+  }
+
+  /** Adds a second list to the first. */
+  concatServerList(
+    first: { lastWorldIds: number[]; servers: object[]; notice?: string },
+    second: { lastWorldIds: number[]; servers: object[]; notice?: string },
+  ): void {
+    first.lastWorldIds = [...second.lastWorldIds, ...first.lastWorldIds];
+    first.servers.push(...second.servers.map((group) => Object.assign(group, { comp: 'vq' })));
+    first.notice = second.notice ?? first.notice;
+  }
+
+  /** Reads from a version file where the pictures of the newest version lie. */
+  async getWxWebResRoot(url: string): Promise<void> {
+    const { version } = await askJson({ url });
+    constantRes.wxWebResRoot = `${constantRes.root}${version}/`;
+  }
+
+  // ---- payment
+
+  /** Orders at the payment service, then lets the app collect the money. */
+  pay({ data, success, fail }: PayRequest): void {
+    this._getOrderId(data.goodsId, data.uid, data.sid, (isOrdered, text) => {
+      const order = isOrdered ? parseRecord(text) : undefined;
+      if (order)
+        this.payNatively(order).then(success, (err) => fail({ tipMessage: '充值失败', err }));
+      else fail({ tipMessage: isOrdered ? '解析接口数据失败' : text });
+    });
+  }
+
+  /** Rejects with the app's reason. */
+  private async payNatively(order: object): Promise<void> {
+    const { vipLevel, camp, diamond, ctime: roleCreateTime } = globalThis.gameState!.hero!;
+    const player = { vipLevel, camp, diamond, roleCreateTime };
+    const result = await globalThis
+      .vq!.plat.pay({ ...order, count: 1, ...player })
+      .catch((failure) => failure);
+    if (result.errcode !== 0) throw result.errmsg;
+  }
+
+  _getOrderId(
+    goodsId: string | number,
+    roleId: string | number,
+    serverId: string | number,
+    callback: PreOrderCallback,
+  ): void {
+    const order = { produce: goodsId, uid: roleId, server: serverId };
+    this.preOrder(order).then(
+      (prepayId) => callback(true, prepayId),
+      (message) => callback(false, message),
+    );
+  }
+
+  /** The order for the app. A login that has expired at the payment service is renewed once. */
+  private async preOrder(order: PreOrder, isRenewed = false): Promise<string> {
+    const reply = await this.askPreOrder(order);
+    if (reply.sessionCheck === undefined || reply.sessionCheck === null) return reply.prepayId;
+    if (isRenewed) throw 'session失效，请重新登录';
+    // Without the logout the framework would answer with the account that has expired.
+    globalThis.vq!.logout();
+    await this.login().catch(() => {
+      throw 'session失效，login失败，请重新登录';
+    });
+    return this.preOrder(order, true);
+  }
+
+  private async askPreOrder({ produce, uid, server }: PreOrder): Promise<any> {
+    const { hero, serverVO } = globalThis.gameState!;
+    const url = globalThis.vq?.gg.extcfg?.prePayUrl || this.orderIdUrl;
+    const { code: openid, vqGameId: gameid, session, vqChannelId: platform } = this;
+    const role = { role_name: hero?.name, role_level: hero?.level, server_name: serverVO?.name };
+    const aggregator = this.zalikChannelId ? { poly_sdk_channel: this.zalikChannelId } : {};
+    const data = {
+      openid,
+      produce,
+      gameid,
+      session,
+      uid,
+      server,
+      platform,
+      ...role,
+      ...aggregator,
+    };
+    const reply = await askJson({ url, data }).catch(() => {
+      throw '接口访问失败，请重试';
+    });
+    if (!reply) throw '接口返回有误，请重试';
+    return reply;
+  }
+
+  urlRequest({ success, fail, ...request }: UrlRequest): void {
+    askJson(request).then((data) => success({ data }), fail);
+  }
+}
+
+interface PreOrder {
+  produce: string | number;
+  uid: string | number;
+  server: string | number;
+}
+
+function parseRecord(text: string): object | undefined {
+  try {
+    const value = JSON.parse(text);
+    return typeof value === 'object' && value !== null ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,105 @@
+import { askJson } from './request';
+
+const RETRIES = 20;
+const RETRY_MS = 3000;
+/** Screens of this shape have no notch. */
+const PLAIN_SHAPE = 1136 / 640;
+const NOTCH_HEIGHT = 50;
+const LAST_SERVER = 'lastSvr';
+
+type Id = string | number;
+
+/** The channel's smaller services: rewards, the role's report, settings on the device. */
+export class GamePlatformOther {
+  readonly localFileName = 'userData_';
+
+  constructor(
+    private readonly checkRegRewardUrl: string,
+    private readonly regRewardUrl: string,
+  ) {}
+
+  // ---- the reward for registering
+
+  /** Whether there is a reward to claim. Rejects with a text for the player. */
+  async checkRegisterReward(uid: Id, server: Id): Promise<boolean> {
+    const url = operatorAddresses().checkRegRewardUrl ?? this.checkRegRewardUrl;
+    const { code } = await askReward(url, { uid, server });
+    return code === 1;
+  }
+
+  /** The service takes its time, so it is asked again for a minute. */
+  async getRegisterReward(uid: Id, server: Id, name: string): Promise<boolean> {
+    const url = operatorAddresses().RegRewardUrl ?? this.regRewardUrl;
+    for (let retry = 0; ; retry++) {
+      const { code } = await askReward(url, { uid, server, name });
+      if (code === 1 || retry === RETRIES) return code === 1;
+      await new Promise((done) => setTimeout(done, RETRY_MS));
+    }
+  }
+
+  // ---- the app
+
+  /** Tells the app about the role: 1 when it has just been created, 0 when it logs in. */
+  reportRoleCreate(isNew: number): void {
+    const { hero, serverVO } = globalThis.gameState!;
+    if (!hero || !serverVO) return;
+    globalThis.vq?.plat.reportRoleInfo({
+      isCreateRole: isNew || false,
+      roleCreateTime: hero.ctime,
+      serverId: serverVO.id,
+      serverName: serverVO.name,
+      userRoleId: hero.id,
+      userRoleName: hero.name,
+      userRoleBalance: hero.diamond,
+      vipLevel: hero.vipLevel,
+      userRoleLevel: hero.level,
+      partyId: 0,
+      partyName: hero.camp,
+      gameRoleGender: hero.gender,
+      gameRolePower: hero.power,
+      job: hero.job,
+    });
+  }
+
+  /** The height of the phone's notch, in stage pixels. */
+  getLiuHaiHeight(): number {
+    const { clientWidth, clientHeight } = document.documentElement;
+    return Math.abs(clientHeight / clientWidth - PLAIN_SHAPE) < 0.01 ? 0 : NOTCH_HEIGHT;
+  }
+
+  // ---- settings on the device
+
+  setLocalStorage(key: string, value: string | number): void {
+    pageStorage()?.setItem(this.localFileName + key, String(value));
+    if (key === LAST_SERVER && globalThis.externalParam)
+      globalThis.externalParam.lastWordId = value;
+  }
+
+  getLocalStorage(key: string): string | number | null {
+    const params = globalThis.externalParam;
+    if (key === LAST_SERVER && params?.lastWordId) return params.lastWordId;
+    const value = pageStorage()?.getItem(this.localFileName + key) ?? null;
+    if (key === LAST_SERVER && params && value) params.lastWordId = value;
+    return value;
+  }
+}
+
+/** The operator's configuration may name other ones. */
+const operatorAddresses = (): Record<string, string | undefined> => globalThis.vq?.gg.extcfg ?? {};
+
+async function askReward(url: string, data: Record<string, Id>): Promise<{ code: unknown }> {
+  const reply = await askJson({ url, data }).catch(() => {
+    throw '接口访问失败，请重试';
+  });
+  if (!reply) throw '接口返回有误，请重试';
+  return reply;
+}
+
+/** A browser that keeps storage from a page throws when it is only looked at. */
+function pageStorage(): Storage | undefined {
+  try {
+    return globalThis.localStorage;
+  } catch {
+    return undefined;
+  }
+}

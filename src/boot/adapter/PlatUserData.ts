@@ -1,0 +1,11 @@
+/** The user as the channel knows him, once he has logged in. */
+export class PlatUserData {
+  open_id: string | null = null;
+  nick_name: string | null = null;
+  avatar_url: string | null = null;
+  gender: number | null = null;
+
+  getOpenId(): string | null {
+    return this.open_id;
+  }
+}

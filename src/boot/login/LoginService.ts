@@ -1,0 +1,209 @@
+import { resources } from '#engine/resources';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorExec, once, toggle } from '#framework/core/Facade';
+import { platformFlags } from '#framework/core/platform';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { traceRelease } from '#framework/log/log';
+import type {
+  GameAnnouncement_S2C_Msg,
+  LoginCreate_C2S_Msg,
+  LoginCreate_S2C_Msg,
+  LoginGetList_C2S_Msg,
+  LoginGetList_S2C_Msg,
+  LoginHeartbeat_S2C_Msg,
+  LoginRole_C2S_Msg,
+  LoginRole_S2C_Msg,
+  LoginRoleKicked_S2C_Msg,
+  RoleDTO,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { RequestQueue } from '#framework/time/RequestQueue';
+import { DataParser } from '#tables/DataParser';
+import { HeroVO } from '../account/HeroVO';
+import { runSteps } from '../features';
+import { PlatformInterface } from '../host/PlatformInterface';
+import { SERVER } from '../ids';
+import { ServerInfoVO } from '../server/ServerInfoVO';
+import { untilDone } from '../start/files';
+import { HttpStep } from '../start/HttpStep';
+import { plainText } from '../start/serverList';
+import { afterLoginSteps } from './afterLogin';
+
+/** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */
+const HEARTBEAT = 30_000;
+const SHORTEST_HEARTBEAT = 1000;
+const ANNOUNCEMENT = 350;
+const WEB_REWARDS = 373;
+/** From the task bar to the bar at the bottom, in the order in which they open. */
+const MAIN_SCREEN = [10, 9, 4, 7, 8];
+
+/** The game server's side of the login: the account's role, the hero's login, and what follows it. */
+export class LoginService extends Service {
+  /** The role that the next login asks for. */
+  todoLoginRoleDTO: RoleDTO | undefined;
+  /** Whether the last login was not the first. */
+  isRelogin = false;
+  private readonly additions = new RequestQueue(() => this.additionsAsked());
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1001, 'LoginGetList_S2C_Msg', this.loginGetList_S2C);
+    this.onReply(1002, 'LoginCreate_S2C_Msg', this.loginCreate_S2C);
+    this.onReply(1003, 'LoginRole_S2C_Msg', this.loginRole_S2C);
+    this.onReply(1004, 'LoginRoleKicked_S2C_Msg', this.loginRoleKicked_S2C);
+    this.onReply(1005, 'LoginHeartbeat_S2C_Msg', this.loginHeartbeat_S2C);
+    this.onReply(1006, 'GameAnnouncement_S2C_Msg', this.gameAnnouncement_S2C);
+  }
+
+  // ---- the account's role
+
+  loginGetList_C2S(request: LoginGetList_C2S_Msg): void {
+    this.send(1001, request, 'LoginGetList_C2S_Msg');
+  }
+
+  private loginGetList_S2C({ data }: NetData<LoginGetList_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) {
+      dispatch(Events.RECONNECT_GIVEN_UP);
+      return;
+    }
+    traceRelease('loginGetList_S2C');
+    HttpStep.send(17);
+    this.heartBeat();
+    Core.serverInfoVO = new ServerInfoVO().decode(data.serverInfoDTO ?? {});
+    Core.isCurServerNewPlayer = !data.roleDTO;
+    if (data.roleDTO) {
+      this.takeRole(data.roleDTO);
+      if (Core.isPveScene) return;
+      PlatformInterface.reportRoleInfo(1);
+      if (Core.isLogin && !Core.isReopenedServerLogin) {
+        this.loadCompletedAllResourceTodoLogin();
+        return;
+      }
+    }
+    dispatch(Events.ROLE_LIST_RECEIVED);
+  }
+
+  loginCreate_C2S(request: LoginCreate_C2S_Msg): void {
+    this.send(1002, request, 'LoginCreate_C2S_Msg');
+  }
+
+  private loginCreate_S2C({ data }: NetData<LoginCreate_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || !data.roleDTO) {
+      dispatch(Events.ROLE_CREATE_FAILED);
+      return;
+    }
+    this.takeRole(data.roleDTO);
+    PlatformInterface.reportRoleInfo(2);
+    dispatch(Events.ROLE_CREATED);
+  }
+
+  private takeRole(role: RoleDTO): void {
+    this.todoLoginRoleDTO = role;
+    Core.hero ??= new HeroVO();
+    Core.hero.takeRole(role);
+  }
+
+  // ---- the login of the role
+
+  /** Everything that the hero needs is there. */
+  loadCompletedAllResourceTodoLogin(): void {
+    const { id } = this.todoLoginRoleDTO!;
+    traceRelease('start send login', id);
+    HttpStep.send(25);
+    this.loginRole_C2S({ roleId: id, weixinadinfo: '' });
+    if (platformFlags().needReportLogin) globalThis.platform!.other.reportRoleCreate(0);
+  }
+
+  loginRole_C2S(request: LoginRole_C2S_Msg): void {
+    this.send(1003, request, 'LoginRole_C2S_Msg');
+  }
+
+  private loginRole_S2C({ data }: NetData<LoginRole_S2C_Msg>): void {
+    traceRelease('loginRole_S2C');
+    if (!this.checkSuccess(data)) {
+      dispatch(Events.RECONNECT_GIVEN_UP);
+      return;
+    }
+    if (!this.todoLoginRoleDTO) return;
+    this.takeRole(this.todoLoginRoleDTO);
+    PlatformInterface.reportRoleInfo(3);
+    this.loginAfter();
+  }
+
+  private loginAfter(): void {
+    const { isLogin, isReopenedServerLogin } = Core;
+    if (!isLogin) runSteps('firstLogin');
+    if (!isLogin || isReopenedServerLogin) {
+      this.additions.start(afterLoginSteps(Core.hero!));
+      if (Core.currentMap) openMainScreen();
+      else once(Events.MAP_ENTERED, openMainScreen);
+    }
+    if (isReopenedServerLogin) toggle(SERVER, -1);
+    dispatch(Events.LOGIN_COMPLETED);
+    this.isRelogin = isLogin;
+    Core.isLogin = true;
+    Core.isReopenedServerLogin = false;
+  }
+
+  private additionsAsked(): void {
+    loadRunningCfgs();
+    if (this.isRelogin) dispatch(Events.RELOGIN_DATA_READY);
+  }
+
+  // ---- the connection
+
+  private loginRoleKicked_S2C({ data }: NetData<LoginRoleKicked_S2C_Msg>): void {
+    const socket = Core.socket!;
+    socket.isServerKickouted = true;
+    socket.serverKickCode = data.code?.code ?? 0;
+    socket.showLoginAtOtherClient();
+  }
+
+  heartBeat(): void {
+    Global.clearCallLater(this.heartBeat, this);
+    this.loginHeartbeat_C2S();
+  }
+
+  loginHeartbeat_C2S(): void {
+    this.send(1005);
+  }
+
+  private loginHeartbeat_S2C({ data }: NetData<LoginHeartbeat_S2C_Msg>): void {
+    const interval = (this.checkSuccess(data, false) && data.interval) || HEARTBEAT;
+    Global.callLater(this.heartBeat, Math.max(interval, SHORTEST_HEARTBEAT), this);
+  }
+
+  // ---- announcements
+
+  gameAnnouncement_C2S(): void {
+    this.send(1006);
+  }
+
+  private gameAnnouncement_S2C({ data }: NetData<GameAnnouncement_S2C_Msg>): void {
+    if (!data.content || Core.hero!.level < data.level) return;
+    mediatorExec(ANNOUNCEMENT, false, 'updateContent', true, plainText(data.content));
+  }
+}
+
+function openMainScreen(): void {
+  for (const id of MAIN_SCREEN) toggle(id, 1);
+  const { isWebKFO, isDev, isTovexgame } = platformFlags();
+  if (isWebKFO || isDev || isTovexgame) toggle(WEB_REWARDS, 1);
+}
+
+/** The last tables. The game works without them for a while, so the player is not told. */
+async function loadRunningCfgs(): Promise<void> {
+  const parser = singleton(DataParser);
+  if (parser.isFinished) return;
+  await untilDone('running', () => loadResource('running'));
+  parser.forRunning('running');
+}
+
+function loadResource(name: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    resources.getResAsync(name, (value) => (value ? resolve() : reject(new Error(name))));
+  });
+}

@@ -1,0 +1,24 @@
+/** The game's first script. The boot page loads it last. */
+import { faults } from '#engine/faults';
+import { startEngine } from '#engine/startEngine';
+import { throwError } from '#framework/log/log';
+import { installProcessors } from '#framework/resource/installProcessors';
+import { Game } from './Game';
+
+/** What the engine puts on the stage. */
+class Main extends Game {}
+
+const { report } = faults;
+faults.report = (error) => {
+  report(error);
+  throwError(String(error), error as Error);
+};
+window.onerror = (message, url, line, column, error) => {
+  // The query of an address may hold what nobody else must know.
+  const place = { Message: message, URL: url?.split('?')[0], Line: line, Column: column };
+  const entries = Object.entries(place).map(([name, value]) => `${name}: ${value}`);
+  throwError(entries.join(' - '), error);
+};
+
+installProcessors();
+await startEngine(document.getElementById('player')!, Main);

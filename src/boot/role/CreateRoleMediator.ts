@@ -1,0 +1,118 @@
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { screen } from '#framework/modules/screen';
+import { UBB } from '#framework/text/UBB';
+import { WordFilter } from '#framework/text/WordFilter';
+import { CountDownUtils } from '#framework/time/CountDownUtils';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import { AniRender } from '#world/render/AniRender';
+import { LOGIN, SERVER } from '../ids';
+import type { LoginService } from '../login/LoginService';
+import { coverStage } from '../start/coverStage';
+import { HttpStep } from '../start/HttpStep';
+import { drawName } from './drawName';
+import { RoleFigure } from './RoleFigure';
+
+const PATIENCE_MS = 30_000;
+const BAD_NAME = '角色名称不合法';
+/** What a name may consist of, and what may be typed: an underscore only shows what is wrong. */
+const allowed = /^[0-9A-Za-z\u4e00-\u9fa5]*$/;
+const untypable = /[^\w\u4e00-\u9fa5]/g;
+
+/** A new player chooses who to be. Who does nothing for a while gets the role that shows. */
+export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
+  @d_dependProxy(LOGIN) private login!: LoginService;
+
+  private readonly figure = new RoleFigure();
+  private countDown: CountDownUtils | undefined;
+  private effect = 0;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    skin.m_tab.on('change', () => this.showRole());
+    skin.m_btnMale.icon = portrait(0);
+    skin.m_btnFemale.icon = portrait(1);
+    skin.m_btnCreate.onClick(() => this.create());
+    skin.m_btnRandom.onClick(() => this.drawName());
+    skin.m_btnBack.onClick(goBack);
+    skin.m_txtName.on('change', () => this.filterName());
+    skin.on('tap', () => this.countDown?.startTick(PATIENCE_MS));
+  }
+
+  override awake(): void {
+    const { m_btnCreate, m_btnBack, m_tab, m_txtTips } = this.skin;
+    const { width, height } = m_btnCreate;
+    const place = { parent: m_btnCreate.display, x: width / 2, y: height / 2 };
+    this.effect = AniRender.getAni('startgame', { ...place, play: true, loop: -1 })?.guid ?? 0;
+    m_tab.index = Math.floor(Math.random() * 2);
+    this.showRole();
+    toggle(SERVER, -1);
+    this.countDown = CountDownUtils.get();
+    const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
+    this.countDown.setParams(this.create, this, m_txtTips, { s });
+    this.countDown.startTick(PATIENCE_MS);
+    HttpStep.send(19);
+    m_btnBack.visible = !Core.isAutoSelectServer;
+  }
+
+  override sleep(): void {
+    this.countDown?.recycle();
+    this.countDown = undefined;
+    AniRender.recycleByGuid(this.effect);
+    this.figure.hide();
+  }
+
+  override onPanelSizeChanged(width: number, height: number): void {
+    coverStage(this.skin.m_bg, width, height);
+  }
+
+  /** 0 male, 1 female. */
+  private get gender(): number {
+    return this.skin.m_tab.index;
+  }
+
+  private showRole(): void {
+    this.figure.show(this.skin.m_roleContainer.display, this.gender);
+    this.drawName();
+  }
+
+  private drawName(): void {
+    this.skin.m_txtName.text = drawName(this.gender);
+  }
+
+  private filterName(): void {
+    const { m_txtName } = this.skin;
+    m_txtName.text = m_txtName.text.replace(untypable, '');
+  }
+
+  private create(): void {
+    const name = this.skin.m_txtName.text;
+    if (!allowed.test(name)) showClientTips(BAD_NAME);
+    else if (!name) {
+      this.drawName();
+      showClientTips(BAD_NAME);
+    } else if (WordFilter.checkWord(name)) {
+      this.countDown?.startTick(PATIENCE_MS);
+      showClientTips(BAD_NAME);
+    } else if (!this.skin.m_checkBox.selected) showClientTips('请同意用户协议');
+    else this.send(name);
+  }
+
+  /** A refusal leaves the player all the time he needs. */
+  private send(name: string): void {
+    const { uid, pid } = Core.externalParams!;
+    const account = { userId: uid, pid, serverId: Core.serverVO!.id };
+    const role = { name, job: '1', gender: this.gender, camp: '0' };
+    this.login.loginCreate_C2S({ ...account, ...role, weixinadinfo: '', userType: 0 });
+    this.countDown?.removeTick();
+  }
+}
+
+const portrait = (gender: number): string => upperLayers.getResUrl(`f/NA1${gender}.png`);
+
+function goBack(): void {
+  Core.socket!.close();
+  toggle(SERVER, 1);
+}

@@ -1,0 +1,15 @@
+import { NameUtils } from '#framework/text/NameUtils';
+import { WordFilter } from '#framework/text/WordFilter';
+
+const MOST_DRAWS = 1000;
+
+/** A random name without banned words, if there is one. */
+export function drawName(gender: number): string {
+  const names = new NameUtils();
+  let name = '';
+  for (let draw = 0; draw < MOST_DRAWS; draw++) {
+    name = names.getName(gender) ?? '';
+    if (!WordFilter.checkWord(name)) break;
+  }
+  return name;
+}

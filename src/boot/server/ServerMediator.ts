@@ -1,0 +1,181 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { resources } from '#engine/resources';
+import type { Live } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { showAlert } from '#ui/alert/alert';
+import { coverStage } from '../start/coverStage';
+import { loadingPicture } from '../start/PreLoadUI';
+import { requestServerList } from '../start/serverList';
+import type { ServerGroup, ServerVO } from './ServerVO';
+import { lastServer, serverGroups, stateOf, stateTexts } from './serverChoice';
+
+const BUSY = '服务器繁忙，请稍后重试';
+/** A channel whose players have to tick the agreement themselves. */
+const UNTICKED_CHANNEL = 7104;
+
+/** The start screen: shows the chosen game server, lets the player take another one, and starts the game there. */
+export class ServerMediator extends screen('server', 'Server') {
+  private userAgree = true;
+  /** The tabs of the list, built when it is first needed. */
+  private groups: ServerGroup[] = [];
+  private shownGroup: ServerVO[] = [];
+  private readonly texts = new Map<string, string>();
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    skin.m_btnStart.onClick(() => this.start());
+    skin.m_info.onClick(() => this.openList());
+    skin.m_list.m_btnClose.onClick(() => this.showServerInfo());
+    skin.m_noticeCloseBtn.onClick(() => this.closeNotice());
+    const { m_checkBtn, m_infoBtn, m_privacyBtn } = skin.m_infoBar;
+    m_checkBtn.on('change', () => {
+      this.userAgree = m_checkBtn.selected;
+    });
+    m_infoBtn.onClick(() => this.showText('agreement', '用户协议'));
+    m_privacyBtn.onClick(() => this.showText('privacy', '隐私协议'));
+    if (globalThis.platform!.vqChannelId === UNTICKED_CHANNEL) {
+      m_checkBtn.selected = false;
+      this.userAgree = false;
+    }
+    this.prepareLists();
+  }
+
+  override awake(): void {
+    dispatch(Events.LOADING_SCREEN_AWAKE);
+    this.skin.m_loadBg.url = loadingPicture();
+    this.playEntry();
+    this.fill();
+  }
+
+  override sleep(): void {
+    this.groups = [];
+    this.skin.m_entry.stop();
+    this.skin.m_btnStart.m_stamp.stop();
+  }
+
+  /** The screen takes no taps until the button is complete. */
+  private playEntry(): void {
+    const { skin } = this;
+    skin.touchable = false;
+    skin.m_entry.play();
+    skin.m_btnStart.m_stamp.play(() => {
+      skin.touchable = true;
+    });
+  }
+
+  override onPanelSizeChanged(width: number, height: number): void {
+    coverStage(this.skin.m_loadBg, width, height + resizeMgr.offsetY, resizeMgr.offsetY);
+  }
+
+  // ---- the chosen server
+
+  /** Takes the server that was played last, and connects at once when there is no choice to make. */
+  private fill(): void {
+    Core.serverVO = lastServer();
+    this.showServerInfo();
+    dispatch(Events.SERVER_PANEL_SHOWN);
+    if (Core.isAutoSelectServer) dispatch(Events.SERVER_SELECTED);
+  }
+
+  showServerInfo(): void {
+    const { m_info, m_list, m_bg2 } = this.skin;
+    const { serverVO } = Core;
+    m_list.visible = false;
+    m_bg2.visible = false;
+    m_info.m_txtName.text = serverVO?.name ?? BUSY;
+    m_info.m_txtStatus.text = serverVO ? stateTexts[stateOf(serverVO)] : '';
+    m_info.m_status.visible = serverVO !== undefined;
+    m_info.m_status.m_state.page = serverVO && stateOf(serverVO);
+    m_info.m_isNew.visible = serverVO?.isNew === 1;
+  }
+
+  private async start(): Promise<void> {
+    if (!this.userAgree) {
+      const message = '请先同意【用户协议和隐私协议】';
+      showAlert({ message, title: '提  示', okLabel: '确认', showNo: false });
+    } else if (!Core.serverVO) {
+      await requestServerList();
+      this.fill();
+      if (!Core.serverVO) showClientTips(BUSY);
+    } else if (Core.serverVO.inMaintenance === 1) showClientTips('维护中');
+    else dispatch(Events.SERVER_SELECTED);
+  }
+
+  // ---- the list of servers
+
+  private prepareLists(): void {
+    const { m_listTab, m_listItem } = this.skin.m_list;
+    m_listTab.itemRenderer = (index, tab) => {
+      tab.title = this.groups[index]!.name;
+    };
+    m_listTab.on('itemTap', ({ data }: GameEvent<{ index: number }>) => this.openGroup(data.index));
+    m_listItem.itemRenderer = (index, row) => showServer(row, this.shownGroup[index]!);
+    m_listItem.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
+      this.choose(this.shownGroup[data.index]!);
+    });
+  }
+
+  private openList(): void {
+    const { m_list, m_bg2 } = this.skin;
+    if (this.groups.length === 0) this.groups = serverGroups();
+    m_list.m_listTab.count = this.groups.length;
+    m_list.visible = true;
+    m_bg2.visible = true;
+    this.openGroup(0);
+  }
+
+  private openGroup(index: number): void {
+    const { m_listTab, m_listItem } = this.skin.m_list;
+    this.shownGroup = this.groups[index]?.data ?? [];
+    m_listTab.selectedIndex = index;
+    m_listItem.count = this.shownGroup.length;
+    m_listItem.scrollTo(0);
+  }
+
+  private choose(server: ServerVO): void {
+    Core.serverVO = server;
+    globalThis.platform!.other.setLocalStorage('lastSvr', server.id);
+    this.showServerInfo();
+  }
+
+  // ---- notices
+
+  showNotice(text: string, title = '公告'): void {
+    const { m_notice, m_noticeTitle, m_noticeContent } = this.skin;
+    m_noticeTitle.text = title;
+    m_noticeContent.itemRenderer = (_, row) => {
+      row.m_txtText.text = text;
+    };
+    m_noticeContent.count = 1;
+    m_noticeContent.scrollTo(0);
+    m_notice.visible = true;
+  }
+
+  private closeNotice(): void {
+    this.skin.m_notice.visible = false;
+  }
+
+  /** A text that cannot be loaded is tried again at the next tap. */
+  private async showText(name: string, title: string): Promise<void> {
+    try {
+      await resources.loadGroup(name);
+      this.texts.set(name, resources.getRes(name)!);
+    } catch (error) {
+      console.warn(String(error));
+    }
+    this.showNotice(this.texts.get(name) ?? '', title);
+  }
+}
+
+function showServer(row: Live<'server', 'ServerItem'>, server: ServerVO): void {
+  const state = stateOf(server);
+  row.m_txtName.text = server.name;
+  row.m_txtState.text = stateTexts[state];
+  row.m_txtNew.m_state.page = state;
+  row.m_isNew.visible = server.isNew === 1;
+}

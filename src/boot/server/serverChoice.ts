@@ -1,0 +1,37 @@
+import { Core } from '#framework/core/Core';
+import { looseEquals } from '#platform-framework/loose';
+import type { ServerGroup, ServerVO } from './ServerVO';
+
+const HISTORY = '历史服务器';
+
+/** The server that the player chose last, else the one that he played last, else the first. */
+export function lastServer(): ServerVO | undefined {
+  const { serversList = [], lastWorldIds = [] } = Core.externalParams!;
+  const stored = Number.parseInt(`${globalThis.platform!.other.getLocalStorage('lastSvr')}`, 10);
+  return withId(serversList, stored || lastWorldIds[0])[0] ?? serversList[0];
+}
+
+/** The groups of the gate, behind one with the servers on which the account has a role. */
+export function serverGroups(): ServerGroup[] {
+  const { serversList = [], groupSvrList = [], lastWorldIds = [] } = Core.externalParams!;
+  if (lastWorldIds.length === 0) return groupSvrList;
+  const data = lastWorldIds.flatMap((id) => withId(serversList, id));
+  return [{ name: HISTORY, data, tuijian: false }, ...groupSvrList];
+}
+
+/** Ids come as numbers and as texts. */
+const withId = (servers: readonly ServerVO[], id: unknown): ServerVO[] =>
+  servers.filter((server) => looseEquals(server.id, id));
+
+export type ServerState = 'closed' | 'hot' | 'free';
+
+export function stateOf({ inMaintenance, hot }: ServerVO): ServerState {
+  if (inMaintenance === 1) return 'closed';
+  return hot === 1 ? 'hot' : 'free';
+}
+
+export const stateTexts: Record<ServerState, string> = {
+  closed: '维护',
+  hot: '火爆',
+  free: '流畅',
+};

@@ -1,0 +1,213 @@
+import { resources } from '#engine/resources';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, mediatorExec, on, once, toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { traceRelease } from '#framework/log/log';
+import { startModules } from '#framework/modules/startModules';
+import { NameUtils } from '#framework/text/NameUtils';
+import { WordFilter } from '#framework/text/WordFilter';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { initSystemTips, showClientTips } from '#framework/tips/SystemTips';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import { DataParser } from '#tables/DataParser';
+import { $DD } from '#tables/DD';
+import { initData } from '#tables/registry';
+import { ConfigDB } from '#tables/texts/ConfigDB';
+import { MapInfo } from '#world/map/MapInfo';
+import { AniInfo } from '#world/render/AniInfo';
+import { PstInfo } from '#world/render/PstInfo';
+import { CREATE_ROLE, LOGIN, SERVER } from '../ids';
+import type { LoginService } from '../login/LoginService';
+import { addFguiPackage, loadResourceConfig, untilDone } from './files';
+import { HttpStep } from './HttpStep';
+import { PreConnect } from './PreConnect';
+import { NETWORK_FAULT, PreLoadUI } from './PreLoadUI';
+import { requestServerList } from './serverList';
+
+const MOST_TRIES = 11;
+
+/** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
+export class PreLoader {
+  private loadUI!: PreLoadUI;
+  private secondBatch: Promise<void> | undefined;
+  /** Grows with each role list and each loss of the connection: only the newest list leads to a login. */
+  private turn = 0;
+  private isCreatingRole = false;
+  /** The server of the role that has logged in. */
+  private playedServer: number | undefined;
+
+  constructor() {
+    on(Events.SERVER_SELECTED, this.selectedServerCompleted, this);
+    on(Events.ROLE_LIST_RECEIVED, this.roleListSuccessHandler, this);
+    on(Events.ROLE_CREATED, this.createSuccess, this);
+    on(Events.SOCKET_CLOSED, this.endTurn, this);
+    on(Events.SOCKET_ERROR, this.endTurn, this);
+    on(Events.LOGIN_COMPLETED, this.noteServer, this);
+    once(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
+    this.initRES();
+  }
+
+  // ---- the loading screen and the first files
+
+  private async initRES(): Promise<void> {
+    await untilDone('PREUI', () => resources.loadGroup('preloader'));
+    const config = singleton(ConfigUtils);
+    config.setData(resources.getRes('game')!);
+    Core.domain = config.domain;
+    await untilDone('default res', () => loadResourceConfig(`?v=${Date.now()}`));
+    this.loadUI = new PreLoadUI();
+    HttpStep.send(12);
+    await this.loadUI.showLoadUI();
+    await this.onStartLoadFrist();
+  }
+
+  private async onStartLoadFrist(): Promise<void> {
+    await this.persist(() => this.loadFirst());
+    addFguiPackage('firstbatch');
+    initSystemTips();
+    initData({ maps: MapInfo, pst: PstInfo, ani: AniInfo });
+    singleton(DataParser).forBasic('basic');
+    CodeUtil.regMsgDict(resources.getRes('code')!);
+    WordFilter.init(resources.getRes('dirty')!.msg);
+    startModules($DD.Function);
+    await this.persist(() => resources.loadGroup('server', this.loadUI));
+    addFguiPackage('server');
+    HttpStep.send(13);
+    once(Events.SERVER_PANEL_SHOWN, () => this.hideLoading());
+    await this.persist(() => this.commonLogin());
+  }
+
+  private async loadFirst(): Promise<void> {
+    for (let loadTime = 1; ; loadTime++) {
+      traceRelease('start firstbatch');
+      dispatch(Events.FIRST_BATCH_LOAD_STARTED);
+      try {
+        await resources.loadGroup('firstbatch', this.loadUI);
+        dispatch(Events.FIRST_BATCH_LOADED);
+        return;
+      } catch (error) {
+        traceRelease('loader error G_FRIST');
+        if (loadTime === MOST_TRIES) throw error;
+      }
+    }
+  }
+
+  /** Runs a step until it works. After a failure the player is told, and says when to go on. */
+  private async persist(step: () => Promise<void>): Promise<void> {
+    for (;;) {
+      try {
+        return await step();
+      } catch (error) {
+        traceRelease(`start stopped: ${error}`);
+        await this.loadUI.askRetry();
+      }
+    }
+  }
+
+  // ---- the choice of a server
+
+  /** The player is logged in already; this only fetches what the platform knows of him. */
+  private async commonLogin(): Promise<void> {
+    await globalThis.platform!.getUserInfo();
+    const notice = await requestServerList();
+    if (notice) mediatorExec(SERVER, false, 'showNotice', true, notice);
+    else toggle(SERVER, 1);
+    HttpStep.send(14);
+  }
+
+  /** What the game holds belongs to the server that was played, and only a new page forgets it. */
+  private selectedServerCompleted(): void {
+    const { id } = Core.serverVO!;
+    if (this.playedServer === undefined || this.playedServer === id) {
+      this.endTurn();
+      this.isCreatingRole = false;
+      new PreConnect();
+      return;
+    }
+    globalThis.platform!.other.setLocalStorage('lastSvr', id);
+    location.reload();
+  }
+
+  // ---- the role
+
+  private roleListSuccessHandler(): void {
+    this.endTurn();
+    if (Core.isCurServerNewPlayer) this.openRoleCreation();
+    else if (this.isCreatingRole) this.createSuccess();
+    else {
+      toggle(SERVER, -1);
+      this.onStartLoadAfterConnected();
+    }
+  }
+
+  private async openRoleCreation(): Promise<void> {
+    if (this.isCreatingRole) return;
+    HttpStep.send(18);
+    try {
+      await resources.loadGroup('createrole');
+    } catch {
+      // The choice of the server is on the screen, and its button leads here again.
+      showClientTips(NETWORK_FAULT);
+      return;
+    }
+    addFguiPackage('createrole');
+    NameUtils.setNameLib(resources.getRes('namelib')!);
+    this.isCreatingRole = true;
+    toggle(CREATE_ROLE, 1);
+  }
+
+  private createSuccess(): void {
+    this.isCreatingRole = false;
+    globalThis.platform!.other.reportRoleCreate(1);
+    HttpStep.send(20);
+    Core.isNewPlayer = true;
+    toggle(CREATE_ROLE, -1);
+    this.onStartLoadAfterConnected();
+  }
+
+  // ---- the second files and the login
+
+  private async onStartLoadAfterConnected(): Promise<void> {
+    const { turn } = this;
+    globalThis.ExternalInterface?.call('hideLoadImg', '');
+    if (!Core.isLogin) {
+      this.loadUI.setElementsNoDisplay(true);
+      this.secondBatch ??= this.persist(() => this.loadSecondBatch());
+      await this.secondBatch;
+    }
+    // A connection that was lost meanwhile brings a role list of its own.
+    if (turn === this.turn) {
+      facade.getProxySync<LoginService>(LOGIN)!.loadCompletedAllResourceTodoLogin();
+    }
+  }
+
+  private async loadSecondBatch(): Promise<void> {
+    this.loadUI.onProgress(0, 1);
+    await resources.loadGroup('preload', this.loadUI);
+    addFguiPackage('preload');
+    await singleton(DataParser).forCfgs('cfgs');
+    singleton(DataParser).assignCfgs('cfgsex');
+    traceRelease(`配置版本号：v${ConfigDB.getValue(0)}`);
+    traceRelease(`前端版本号：v${singleton(ConfigUtils).version}`);
+    traceRelease(`后端版本号：v${Core.serverInfoVO!.version}`);
+    traceRelease('加载第2阶段-----配置及资源 加载完成');
+    HttpStep.send(21);
+  }
+
+  private endTurn(): void {
+    this.turn++;
+  }
+
+  private noteServer(): void {
+    this.playedServer = Core.serverVO!.id;
+  }
+
+  hideLoading(): void {
+    this.loadUI.setElementsNoDisplay(false);
+  }
+
+  private closePreloadUI(): void {
+    this.loadUI.removed();
+  }
+}

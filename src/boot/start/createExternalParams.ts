@@ -1,0 +1,21 @@
+import { settings } from '../settings';
+import type { ExternalParams } from './ExternalParams';
+
+const { token, gamekey, developmentServer } = settings;
+
+/** What is known before anybody has logged in. The app's players belong to the channel "web". */
+export function createExternalParams(): ExternalParams {
+  const server = { name: '双线1服', id: 1, ip: developmentServer, port: 9002 };
+  return {
+    servers: [{ ...server, inMaintenance: 1, isNew: 1, hot: 1, isHidden: 0 }],
+    lastId: ['0'],
+    uid: '',
+    domain: globalThis.constantRes.wxWebResRoot,
+    sign: 'sign',
+    pid: 'web',
+    appid: 0,
+    token,
+    gamekey,
+    newPlayer: 1,
+  };
+}

@@ -1,0 +1,36 @@
+import type { ResourceConfig } from '#engine/ResourceManager';
+import { resources } from '#engine/resources';
+import { ui } from '#engine/ui/ui';
+import { traceRelease } from '#framework/log/log';
+import { Extension } from '#framework/util/resourceNames';
+
+export const ROOT = 'resource/';
+const CONFIG = `${ROOT}default.res.json`;
+const PAUSE_MS = 1000;
+
+/** Reads which files there are. With a stamp each of them is fetched past every cache. */
+export async function loadResourceConfig(stamp = ''): Promise<void> {
+  const entry = { name: CONFIG, type: 'json', url: CONFIG, root: '' };
+  const config = await resources.process<ResourceConfig>('json', entry);
+  for (const resource of config.resources) resource.url += stamp;
+  resources.addConfig(config, ROOT);
+}
+
+/** Tries until it works, once a second: for steps so early that nothing can be shown, and for those that nobody sees. */
+export async function untilDone(what: string, step: () => Promise<void>): Promise<void> {
+  for (;;) {
+    try {
+      return await step();
+    } catch (error) {
+      traceRelease(`${what} error: ${error}`);
+      await new Promise((done) => setTimeout(done, PAUSE_MS));
+    }
+  }
+}
+
+/** Begins to use the UI packages of a group that has been loaded. */
+export function addFguiPackage(group: string): void {
+  for (const { name, type } of resources.getGroup(group)) {
+    if (type === Extension.FGUI) ui.addPackage(name);
+  }
+}

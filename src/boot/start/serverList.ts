@@ -1,0 +1,43 @@
+import { Core } from '#framework/core/Core';
+import { traceRelease } from '#framework/log/log';
+import type { ServerListReply } from '../adapter/GamePlatform';
+import { type ServerGroup, ServerVO } from '../server/ServerVO';
+
+/** Asks the gate for the servers, and gives its notice, if there is one. */
+export async function requestServerList(): Promise<string> {
+  const { data } = await globalThis.platform!.requestServerList();
+  traceRelease('get serves succeed: ');
+  const params = Core.externalParams!;
+  params.lastWorldIds = listOf(data.lastWorldIds) as number[];
+  params.newPlayer = data.newPlayer ?? 0;
+  params.gm = data.gm ?? 0;
+  params.uid = globalThis.wxUserData.getOpenId() ?? params.uid;
+  readServers(data);
+  const notice = data.notice ? plainText(data.notice) : '';
+  const isNewAccount = params.lastWorldIds.length === 0 && params.pid !== 'dev';
+  Core.isAutoSelectServer = isNewAccount && !notice && params.serversList!.length > 0;
+  return notice;
+}
+
+function readServers({ servers, gm }: ServerListReply): void {
+  const params = Core.externalParams!;
+  params.servers = listOf(servers);
+  params.groupSvrList = (params.servers as { name: string; data: unknown }[])
+    .filter((group) => group)
+    .map(({ name, data }) => readGroup(name, listOf(data) as object[], gm === 1));
+  params.serversList = params.groupSvrList.flatMap(({ data }) => data);
+}
+
+function readGroup(name: string, entries: object[], seesHidden: boolean): ServerGroup {
+  const data = entries
+    .map(ServerVO.decodeInfo)
+    .filter(({ isHidden }) => seesHidden || isHidden !== 1);
+  return { name, data, tuijian: data.some(({ isNew }) => isNew === 1) };
+}
+
+/** The reply comes from outside and may hold anything. */
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** The gate writes paragraphs in HTML. */
+export const plainText = (html: string): string =>
+  html.replaceAll('<p>', '').replaceAll('</p>', '\n');

@@ -1,0 +1,30 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { clearMap } from '#world/map/clearMap';
+import { MapSceneService } from '#world/map/MapSceneService';
+import { MapService } from '#world/map/MapService';
+import { resMgr } from '#world/render/ResMgr';
+import { getMapService, ServiceId } from '#world/services';
+import { FightController } from '#world/units/FightController';
+import type { Feature } from '../Feature';
+
+export const world: Feature = {
+  services: { [ServiceId.MAP]: MapService, [ServiceId.MAP_SCENE]: MapSceneService },
+
+  firstLogin() {
+    resMgr.init();
+  },
+
+  /** The server forgets whoever is away, and tells anew who is there. */
+  reconnected() {
+    const hero = Core.unitEntity?.unit;
+    if (hero && hero.hp <= 0) getMapService()?.roleResurgence_C2S();
+    clearMap();
+  },
+
+  leftServer() {
+    clearMap();
+    if (Core.hero) singleton(FightController).discard(Core.hero.id);
+    Core.unitEntity = undefined;
+  },
+};

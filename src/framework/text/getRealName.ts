@@ -1,0 +1,5 @@
+/** A role's name without the mark of its server, such as "s12.". */
+export function getRealName(name: string): string {
+  const [mark] = /s\d+./.exec(name) ?? [];
+  return mark ? name.replaceAll(mark, '') : name;
+}

@@ -1,0 +1,58 @@
+import { copyFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { ResourceConfig } from '#engine/ResourceManager';
+import { packages } from '#layouts/index';
+import { VERSION } from '#tools/sample-world/settings';
+
+const folder = fileURLToPath(new URL('../../resource/', import.meta.url));
+const here = fileURLToPath(new URL('.', import.meta.url));
+
+type Resource = ResourceConfig['resources'][number];
+
+const file = (type: string, url: string): Resource => ({
+  name: url.replace(/^.*\/|\.\w+$/g, ''),
+  type,
+  url,
+});
+
+const files: Resource[] = [
+  file('image', 'm_loading.jpg'),
+  file('json', 'config/game.json'),
+  file('json', 'config/basic.json'),
+  file('json', 'config/code.json'),
+  file('json', 'config/dirty.json'),
+  file('json', 'config/namelib.json'),
+  file('zip', 'config/cfgs.zip'),
+  file('json', 'config/cfgsex.json'),
+  file('json', 'config/running.json'),
+  file('text', 'agreement.txt'),
+  file('text', 'privacy.txt'),
+  file('sound', 'zhcn/sound/bgMusic01.mp3'),
+];
+
+/** What is loaded together, in the order of the start. */
+const groups = {
+  preloader: ['preloader', 'm_loading', 'game'],
+  firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
+  server: ['server'],
+  createrole: ['createrole', 'namelib'],
+  preload: ['lib', 'libbasic', 'cfgs', 'cfgsex'],
+  agreement: ['agreement'],
+  privacy: ['privacy'],
+};
+
+/** The list of the game's files. Each UI package is a file and a group of its name. */
+function resourceConfig(): ResourceConfig {
+  const names = Object.keys(packages);
+  return {
+    resources: [...files, ...names.map((name) => ({ name, type: 'bin', url: name }))],
+    groups: { ...Object.fromEntries(names.map((name) => [name, [name]])), ...groups },
+  };
+}
+
+/** Everything below `resource/` that is neither art nor a table. */
+export function writeGameFiles(): void {
+  writeFileSync(`${folder}default.res.json`, JSON.stringify(resourceConfig()));
+  writeFileSync(`${folder}version.json`, JSON.stringify({ version: VERSION }));
+  for (const name of ['agreement.txt', 'privacy.txt']) copyFileSync(here + name, folder + name);
+}

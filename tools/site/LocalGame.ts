@@ -1,0 +1,41 @@
+import type { Plugin } from 'vite';
+import { createFeatures } from '#server/features';
+import { GameServer } from '#server/GameServer';
+import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
+import { RoleStore } from '#server/RoleStore';
+
+/** What a player needs besides the page: the operator's services and a game server that can go and come. */
+export class LocalGame {
+  readonly roles: RoleStore;
+  readonly endpoints: PlatformEndpoints;
+  /** The one that runs, or ran last. */
+  gameServer!: GameServer;
+  port = 0;
+
+  /** Roles are kept in a file, if one is given. */
+  constructor(file?: string) {
+    this.roles = new RoleStore(file);
+    this.endpoints = new PlatformEndpoints({
+      lastWorldIds: (openId) => this.roles.worldsOf(openId),
+      gameServers: () => [{ id: 1, name: '云起一区', ip: '127.0.0.1', port: this.port }],
+    });
+  }
+
+  /** On the port that it had before, unless another is given. */
+  async startServer(port = this.port): Promise<void> {
+    this.gameServer = new GameServer(createFeatures(this.roles));
+    this.port = await this.gameServer.start(port);
+  }
+
+  /** Has a site answer for the operator, too. */
+  get plugin(): Plugin {
+    return {
+      name: 'operator-services',
+      configureServer: ({ middlewares }) => {
+        middlewares.use((request, response, next) => {
+          if (!this.endpoints.handle(request, response)) next();
+        });
+      },
+    };
+  }
+}

@@ -1,0 +1,46 @@
+import { readFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
+import { bundleScript, pageScripts, pageStyle } from './pageScripts';
+
+const FOLDER = '/resource/scripts/';
+const BRIDGE = 'nativeBridge.js';
+
+/** The page has its source served as it is. The script that plays the app around it exists only here. */
+const localScripts: Record<string, string> = {
+  ...pageScripts,
+  [BRIDGE]: fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url)),
+};
+const manifest = JSON.stringify({ initial: [], game: ['src/boot/main.ts'] });
+
+/** Lets the development server serve the boot page with its scripts, built anew at each request. */
+export const gamePage: Plugin = {
+  name: 'game-page',
+
+  configureServer({ middlewares }) {
+    middlewares.use(async (request, response, next) => {
+      const { pathname } = new URL(request.url ?? '', 'http://localhost');
+      const file = await fileOf(pathname).catch(next);
+      if (!file) {
+        next();
+        return;
+      }
+      const [type, content] = file;
+      response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' }).end(content);
+    });
+  },
+
+  transformIndexHtml(_, { path }) {
+    if (path !== '/index.html') return [];
+    return [{ tag: 'script', attrs: { src: FOLDER + BRIDGE }, injectTo: 'head-prepend' }];
+  },
+};
+
+async function fileOf(path: string): Promise<[type: string, content: string] | undefined> {
+  if (path === '/manifest.json') return ['application/json', manifest];
+  if (!path.startsWith(FOLDER)) return undefined;
+  const name = path.slice(FOLDER.length);
+  if (name === 'page.css') return ['text/css', await readFile(pageStyle, 'utf8')];
+  const entry = localScripts[name];
+  return entry ? ['text/javascript', await bundleScript(entry, false)] : undefined;
+}
