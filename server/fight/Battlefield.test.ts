@@ -1,0 +1,352 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { GoodsDTO, SkillDTO } from '#framework/net/messages.generated';
+import { decodeRows } from '#tools/sample-world/decodeRows';
+import { createWorld } from '#tools/sample-world/index';
+import { MapInfo, type MapRow } from '#world/map/MapInfo';
+import { Battlefield } from './Battlefield';
+import { Hero } from './Hero';
+import { Monster } from './Monster';
+import type { Message } from './messages';
+import { type FightTables, Realm } from './Realm';
+import { populate } from './spawning';
+
+const GHOST = 101;
+const WOLF = 102;
+const BLOWS = '1001';
+const CLAWS = '5001';
+
+let tables: FightTables;
+let ground: MapInfo;
+let field: Battlefield;
+let hero: Hero;
+let time: number;
+/** 0 misses and brings all goods, 0.1 is critical; from 0.2 on everything is ordinary. */
+let dice: number;
+
+beforeAll(() => {
+  const world = createWorld();
+  const names = ['Buff', 'MapLine', 'Monster', 'MonsterPoint'] as const;
+  const others = ['PetChange', 'Role', 'Skill', 'SkillUpgrade'] as const;
+  tables = decodeRows(world, [...names, ...others], {} as FightTables);
+  ground = MapInfo.decodeFromArray(world.maps['1305'] as unknown as MapRow);
+});
+
+beforeEach(() => {
+  time = 1_000_000;
+  dice = 0.5;
+  const realm = new Realm(
+    tables,
+    () => time,
+    () => dice,
+  );
+  field = new Battlefield(realm, 1001, ground);
+  hero = createHero(realm, 1_000_000_000);
+  field.enter(hero, { x: 7, y: 20 });
+});
+
+function createHero(realm: Realm, id: number, level = 1): Hero {
+  const looks = { armsIllusion: 0, clothesIllusion: 0, armsIllusionLevel: 0 };
+  const ids = { clothesIllusionLevel: 0, titleid: 0, curMountID: 0, spiritPetId: 0, vipLevel: 0 };
+  const role = {
+    id,
+    name: '云起',
+    job: '1',
+    gender: 0,
+    level,
+    exp: 0,
+    camp: '0',
+    ...looks,
+    ...ids,
+  };
+  return new Hero(realm, { userId: 'u', serverId: 1, role, coin: 1000, diamond: 0 });
+}
+
+/** A monster so many columns to the right of the hero. */
+function addMonster(columns: number, template = GHOST): Monster {
+  const row = tables.Monster[template]!;
+  const monster = new Monster(field.realm.nextId(), row, { x: 7 + columns, y: 20 });
+  field.addMonsters([monster]);
+  field.advance();
+  return monster;
+}
+
+function pass(ms: number): Message[] {
+  const messages: Message[] = [];
+  for (const end = time + ms; time < end; ) {
+    time = Math.min(end, time + 100);
+    messages.push(...field.advance());
+  }
+  return messages;
+}
+
+const cast = (attackerId: number, targetId: number, skillType = BLOWS) =>
+  field.receive(hero, 1301, { attackerId, skillType, targetId });
+const hit = (attackerId: number, targetIds: number[], skillType = BLOWS) =>
+  field.receive(hero, 1302, { attackerId, skillType, targetIds });
+const commands = (messages: Message[]) => messages.map(({ cmd }) => cmd);
+const records = (messages: Message[], wanted: number): any[] =>
+  messages.filter(({ cmd }) => cmd === wanted).map(({ record }) => record);
+
+function kill(monster: Monster): Message[] {
+  cast(hero.id, monster.id);
+  monster.hp = 1;
+  return hit(hero.id, [monster.id]);
+}
+
+describe('a cast', () => {
+  it.each([
+    ['of a known skill at somebody near is accepted', () => cast(hero.id, addMonster(2).id), true],
+    ['of a skill that the hero lacks', () => cast(hero.id, addMonster(2).id, '1005'), false],
+    ['with the pet', () => cast(hero.id, addMonster(2).id, '4001'), true],
+    ['by the pet', () => cast(hero.pet!.id, addMonster(2).id, '3001'), true],
+    ['at somebody too far away', () => cast(hero.id, addMonster(5).id), false],
+    ['at somebody who has gone', () => cast(hero.id, 77), false],
+    [
+      'by somebody whom the client does not play',
+      () => cast(addMonster(1).id, hero.id, CLAWS),
+      false,
+    ],
+    [
+      'by a dead hero',
+      () => {
+        const { id } = addMonster(2);
+        hero.hp = 0;
+        return cast(hero.id, id);
+      },
+      false,
+    ],
+  ])('%s', (_, send, ok) => {
+    expect(records(send(), 1301)).toMatchObject([{ code: { ok }, attackerId: expect.anything() }]);
+  });
+
+  it('has to wait for its cooldown, and the hero is told how long', () => {
+    const { id } = addMonster(2);
+    cast(hero.id, id);
+    time += 400;
+    expect(cast(hero.id, id)).toMatchObject([
+      { cmd: 1303, record: { skillType: BLOWS, remainCd: 600 } },
+      { cmd: 1301, record: { code: { ok: false } } },
+    ]);
+    time += 500;
+    expect(records(cast(hero.id, id), 1301)).toMatchObject([{ code: { ok: true } }]);
+  });
+});
+
+describe('a hit', () => {
+  it('hurts the first living enemies within reach, as many as the skill strikes', () => {
+    const [dead, far, near, next] = [addMonster(1), addMonster(9), addMonster(2), addMonster(2)];
+    dead.hp = 0;
+    cast(hero.id, near.id);
+    const answer = hit(hero.id, [
+      dead.id,
+      hero.id,
+      hero.pet!.id,
+      far.id,
+      near.id,
+      near.id,
+      next.id,
+    ]);
+    expect(commands(answer)).toEqual([1302, 1304]);
+    expect(records(answer, 1302)[0].harmDTO).toEqual([
+      { targetId: near.id, type: 1, value: 8, dead: 0 },
+    ]);
+    expect(records(answer, 1304)[0].dto).toEqual({ guid: near.id, curHp: 52, maxHp: 60 });
+  });
+
+  it.each([
+    [0, { type: 2, value: 0 }],
+    [0.1, { type: 3, value: 14 }],
+    [0.99, { type: 1, value: 9 }],
+  ])('with the dice at %s is %o', (luck, harm) => {
+    const { id } = addMonster(2);
+    cast(hero.id, id);
+    dice = luck;
+    expect(records(hit(hero.id, [id]), 1302)[0].harmDTO).toMatchObject([harm]);
+  });
+
+  it('needs a cast that is not long over', () => {
+    const { id } = addMonster(2);
+    const isAccepted = () => records(hit(hero.id, [id]), 1302)[0].code.ok;
+    expect(isAccepted()).toBe(false);
+    cast(hero.id, id);
+    time += 5000;
+    expect(isAccepted()).toBe(true);
+    time += 1;
+    expect(isAccepted()).toBe(false);
+  });
+});
+
+describe('a monster', () => {
+  it('falls, leaves its loot, and is taken away after a moment', () => {
+    const monster = addMonster(2);
+    const answer = kill(monster);
+    expect(commands(answer)).toEqual([1302, 1304, 1104]);
+    expect(records(answer, 1302)[0].harmDTO[0].dead).toBe(1);
+    expect(records(answer, 1304)[0].dto.curHp).toBe(0);
+    const drops: GoodsDTO[] = records(answer, 1104)[0].goodsDTOs;
+    expect(drops.map(({ templateId }) => templateId)).toEqual(['10301', '10201']);
+    for (const { x, y, ownerId } of drops) {
+      expect(ground.getWalk(x, y)).toBeGreaterThan(0);
+      expect(ownerId).toBe(hero.id);
+    }
+    expect(pass(900)).toEqual([]);
+    expect(pass(100)).toEqual([{ to: hero.id, cmd: 1132, record: { monsterIds: [monster.id] } }]);
+  });
+
+  it('comes again with its group, under another id, when the whole group has fallen', () => {
+    populate(field, true);
+    const group = field.find(Monster).filter((monster) => monster.group === 1);
+    expect(group).toHaveLength(5);
+    for (const monster of group) {
+      hero.place.standOn(monster.place.cellAt(time));
+      kill(monster);
+      expect(records(pass(2000), 1102)).toEqual([]);
+    }
+    const [{ monsterDTOs }] = records(pass(12_000), 1102);
+    expect(monsterDTOs).toHaveLength(5);
+    for (const { id, teamId } of monsterDTOs) {
+      expect(teamId).toBe(1);
+      expect(group.map((monster) => monster.id)).not.toContain(id);
+    }
+  });
+
+  it('strikes back: the client shows the blow, and only its report hurts', () => {
+    const monster = addMonster(1);
+    cast(hero.id, monster.id);
+    hit(hero.id, [monster.id]);
+    const [blow] = records(pass(100), 1301);
+    expect(blow).toMatchObject({ code: { ok: true }, attackerId: monster.id, targetId: hero.id });
+    expect(blow.targetPoint).toEqual(hero.place.at(time));
+    expect(hero.hp).toBe(600);
+    const answer = hit(monster.id, [hero.id], CLAWS);
+    expect(commands(answer)).toEqual([1302, 1304]);
+    expect(hero.hp).toBe(590);
+    expect(records(pass(2000), 1301)).toHaveLength(1);
+  });
+
+  it('comes nearer when it cannot reach whoever has hurt it', () => {
+    const monster = addMonster(4);
+    monster.turnOn(hero);
+    const [move] = records(pass(100), 1202);
+    expect(move).toMatchObject({ id: monster.id, fromX: 736, fromY: 656, toY: 656, faceTo: 6 });
+    expect(records(pass(2000), 1301)).toHaveLength(1);
+  });
+
+  it('poisons: three harms a second apart, between the beginning and the end of the poison', () => {
+    const wolf = addMonster(1, WOLF);
+    wolf.turnOn(hero);
+    const [{ skillType }] = records(pass(100), 1301);
+    const messages = [...hit(wolf.id, [hero.id], skillType), ...pass(3000)];
+    const poison = [1302, 1304, 1311, 1314, 1304, 1314, 1304, 1314, 1304, 1313];
+    expect(commands(messages).filter((cmd) => cmd !== 1301)).toEqual(poison);
+    expect(records(messages, 1314)[0].harmDTO).toMatchObject({ targetId: hero.id, type: 5 });
+  });
+});
+
+describe('a hero', () => {
+  it('gets experience and money by picking up, rises in levels and learns skills', () => {
+    const wanted = records(kill(addMonster(2)), 1104)[0].goodsDTOs.map(
+      (drop: GoodsDTO) => drop.guid,
+    );
+    hero.stored.role.level = 2;
+    hero.stored.role.exp = 95;
+    hero.hp = 5;
+    const answer = field.receive(hero, 1206, { guids: [...wanted, 77] });
+    expect(commands(answer)).toEqual([1206, 1014, 1011, 1012, 1013, 1304, 1300]);
+    expect(records(answer, 1206)).toEqual([{ code: { ok: true }, guids: wanted }]);
+    expect(records(answer, 1014)).toEqual([{ coin: 1020, diamond: 0, isPickUp: true }]);
+    expect(records(answer, 1011)).toEqual([{ exp: 7, level: 3, isPickUp: true }]);
+    expect(hero.hp).toBe(tables.Role['13']!.hp);
+    const skills: SkillDTO[] = records(answer, 1300)[0].skillDTO;
+    expect(skills.map(({ skillType }) => skillType)).toEqual(['1001', '1002']);
+    expect(records(field.receive(hero, 1206, { guids: wanted }), 1206)[0].guids).toEqual([]);
+  });
+
+  it('rises when it has died: on request, or on its own after ten seconds', () => {
+    const alive = { code: { ok: false, code: 0 } };
+    expect(records(field.receive(hero, 1207, {}), 1207)).toEqual([alive]);
+    const monster = addMonster(1);
+    for (const wait of [0, 10_000]) {
+      monster.turnOn(hero);
+      pass(2000);
+      hero.hp = 1;
+      expect(commands(hit(monster.id, [hero.id], CLAWS))).toEqual([1302, 1304]);
+      field.receive(hero, 1203, { id: hero.id, x: 7, y: 14 });
+      const answer = wait ? pass(wait) : field.receive(hero, 1207, {});
+      expect(commands(answer)).toEqual([1304, 1207]);
+      expect(records(answer, 1207)).toEqual([
+        { code: { ok: true }, guid: hero.id, point: { x: 7, y: 14 } },
+      ]);
+      hero.place.standOn({ x: 7, y: 20 });
+    }
+  });
+
+  it('recovers when the fight is over', () => {
+    hero.hp = 100;
+    hero.fightsOn(time);
+    expect(pass(2900)).toEqual([]);
+    expect(records(pass(100), 1304)).toEqual([{ dto: { guid: hero.id, curHp: 600, maxHp: 600 } }]);
+  });
+
+  it.each([
+    ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 1000, 2056],
+    ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 1000, 2055],
+    ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 59, 1001],
+    ['one', { type: 1, skillId: BLOWS }, 9, 60, [{ skillType: BLOWS, level: 2 }]],
+    ['none of all', { type: 0 }, 9, 59, 2006],
+    [
+      'as many of all as the coins allow',
+      { type: 0 },
+      9,
+      300,
+      [
+        { skillType: '1001', level: 2 },
+        { skillType: '1002', level: 2 },
+        { skillType: '1003', level: 2 },
+      ],
+    ],
+  ])('raises %s', (_, request, level, coin, result) => {
+    hero.stored.role.level = level;
+    hero.stored.coin = coin;
+    const [answer] = records(field.receive(hero, 1305, request), 1305);
+    expect(answer.skillDTOs ?? answer.code.code).toEqual(result);
+  });
+});
+
+describe('others on the map', () => {
+  it('see the hero come, walk, fight and go; the hero hears only of jumps', () => {
+    const other = createHero(field.realm, 1_000_001_000);
+    const entered = field.enter(other, { x: 8, y: 20 });
+    const heardBy = (listener: Hero, messages: Message[]) =>
+      commands(messages.filter(({ to }) => to === listener.id));
+    expect(heardBy(other, entered)).toEqual([1101, 1102, 1106]);
+    expect(heardBy(hero, entered)).toEqual([1101, 1106]);
+    const walk = { id: hero.id, fromX: 480, fromY: 656, toX: 544, toY: 656, faceTo: 2 };
+    const cells = { points: [{ x: 9, y: 20 }] };
+    const { id } = addMonster(2);
+    const steps: [number, object, number[], number[]][] = [
+      [1202, { ...walk, mapID: 1001 }, [], [1202]],
+      [1202, { ...walk, mapID: 1002 }, [], []],
+      [1202, { ...walk, mapID: 1001, id: other.id }, [], []],
+      [1203, { id: hero.id, x: 8, y: 20 }, [1203], [1203]],
+      [1204, { id: hero.id, time: 500, ...cells }, [], [1204]],
+      [1205, { id: hero.id, mapID: 1001, point: { x: 9, y: 20 } }, [], [1205]],
+      [1301, { attackerId: hero.id, skillType: BLOWS, targetId: id }, [1301], []],
+      [
+        1302,
+        { attackerId: hero.id, skillType: BLOWS, targetIds: [id] },
+        [1302, 1304],
+        [1302, 1304],
+      ],
+    ];
+    for (const [cmd, request, own, others] of steps) {
+      const answer = field.receive(hero, cmd, request);
+      expect([cmd, heardBy(hero, answer), heardBy(other, answer)]).toEqual([cmd, own, others]);
+    }
+    expect(hero.place.cellAt(time)).toEqual({ x: 9, y: 20 });
+    expect(field.leave(hero).map(({ to, cmd }) => [to, cmd])).toEqual([
+      [other.id, 1131],
+      [other.id, 1136],
+    ]);
+  });
+});

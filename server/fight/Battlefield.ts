@@ -1,0 +1,148 @@
+import type { Point } from '#engine/geometry';
+import type { CollectionDTO, Replies } from '#framework/net/messages.generated';
+import { gridHeight, map2Grid } from '#world/map/cells';
+import type { MapInfo } from '#world/map/MapInfo';
+import type { Reply } from '../Session';
+import { casting } from './casting';
+import { Pet } from './Fighter';
+import { Hero } from './Hero';
+import { learning } from './learning';
+import { looting } from './loot';
+import { Monster } from './Monster';
+import type { Handlers, Message } from './messages';
+import { moving } from './moving';
+import type { Realm } from './Realm';
+import type { Unit } from './Unit';
+
+const handlers: Handlers = { ...moving, ...casting, ...looting, ...learning };
+
+/** The commands that a battlefield understands. */
+export const fightCommands = Object.keys(handlers).map(Number);
+
+interface Delayed {
+  time: number;
+  action(): void;
+}
+
+/**
+ * One map with all who stand on it, and what they do to one another. A message goes in, a list of messages comes out;
+ * time and chance are those of the realm.
+ */
+export class Battlefield {
+  readonly units = new Map<number, Unit>();
+  readonly gatheringPoints = new Map<number, CollectionDTO>();
+  private delayed: Delayed[] = [];
+  private messages: Message[] = [];
+
+  constructor(
+    readonly realm: Realm,
+    readonly mapId: number,
+    readonly map: MapInfo,
+  ) {}
+
+  get now(): number {
+    return this.realm.now();
+  }
+
+  // ---- messages
+
+  /** The client of a hero says something. */
+  receive(hero: Hero, cmd: number, request: object): Message[] {
+    handlers[cmd as keyof Handlers]?.(this, hero, request as never);
+    return this.takeMessages();
+  }
+
+  /** To be called again and again while time goes on. */
+  advance(): Message[] {
+    const { now, delayed } = this;
+    this.delayed = delayed.filter(({ time }) => time > now);
+    for (const { time, action } of delayed) if (time <= now) action();
+    for (const unit of this.units.values()) unit.act(this);
+    return this.takeMessages();
+  }
+
+  after(ms: number, action: () => void): void {
+    this.delayed.push({ time: this.now + ms, action });
+  }
+
+  tell<C extends keyof Replies>(hero: Hero, cmd: C, record: Reply<C>): void {
+    this.messages.push({ to: hero.id, cmd, record } as Message);
+  }
+
+  /** Tells every hero on the map, or every other one. */
+  tellAll<C extends keyof Replies>(cmd: C, record: Reply<C>, except?: Hero): void {
+    for (const hero of this.find(Hero)) if (hero !== except) this.tell(hero, cmd, record);
+  }
+
+  tellHp({ id, hp, strength }: Unit): void {
+    this.tellAll(1304, { dto: { guid: id, curHp: hp, maxHp: strength.hp } });
+  }
+
+  private takeMessages(): Message[] {
+    return this.messages.splice(0);
+  }
+
+  // ---- who is there
+
+  enter(hero: Hero, cell: Readonly<Point>): Message[] {
+    const { now } = this;
+    for (const unit of [hero, hero.pet]) {
+      unit?.place.standOn(cell);
+      if (unit) this.units.set(unit.id, unit);
+    }
+    this.tell(hero, 1101, { playerDTOs: this.find(Hero).map((each) => each.toRecord(now)) });
+    const monsters = this.find(Monster).filter(({ isAlive }) => isAlive);
+    this.tell(hero, 1102, { monsterDTOs: monsters.map((each) => each.toRecord(now)) });
+    this.tell(hero, 1106, { petDTOs: this.find(Pet).map((each) => each.toRecord(now)) });
+    const collectionDTOs = [...this.gatheringPoints.values()];
+    if (collectionDTOs.length > 0) this.tell(hero, 1108, { collectionDTOs });
+    this.tellAll(1101, { playerDTOs: [hero.toRecord(now)] }, hero);
+    if (hero.pet) this.tellAll(1106, { petDTOs: [hero.pet.toRecord(now)] }, hero);
+    return this.takeMessages();
+  }
+
+  leave(hero: Hero): Message[] {
+    for (const unit of this.units.values()) {
+      if (unit.driver === hero && !(unit instanceof Monster)) this.units.delete(unit.id);
+    }
+    this.tellAll(1131, { playerIds: [hero.id] });
+    if (hero.pet) this.tellAll(1136, { guids: [hero.pet.id] });
+    return this.takeMessages();
+  }
+
+  addMonsters(monsters: readonly Monster[]): void {
+    for (const monster of monsters) this.units.set(monster.id, monster);
+    const monsterDTOs = monsters.map((monster) => monster.toRecord(this.now));
+    this.tellAll(1102, { monsterDTOs });
+  }
+
+  find<T extends Unit>(type: abstract new (...args: never[]) => T): T[] {
+    return [...this.units.values()].filter((unit): unit is T => unit instanceof type);
+  }
+
+  /** The unit with the id if the hero's client plays it. */
+  findDriven(hero: Hero, id: number): Unit | undefined {
+    const unit = this.units.get(id);
+    return unit?.driver === hero ? unit : undefined;
+  }
+
+  // ---- the ground
+
+  distance(one: Unit, other: Unit): number {
+    const { now } = this;
+    const [from, to] = [one.place.at(now), other.place.at(now)];
+    return Math.hypot(to.x - from.x, to.y - from.y);
+  }
+
+  /** Whether nothing stands between two points. */
+  isClear(from: Readonly<Point>, to: Readonly<Point>): boolean {
+    const steps = Math.ceil((2 * Math.hypot(to.x - from.x, to.y - from.y)) / gridHeight);
+    for (let step = 1; step <= steps; step++) {
+      const share = step / steps;
+      const point = { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
+      const { x, y } = map2Grid(point);
+      if (this.map.getWalk(x, y) <= 0) return false;
+    }
+    return true;
+  }
+}

@@ -1,0 +1,120 @@
+import type {
+  AttributeDTO,
+  GoodsDTO,
+  PlayerDTO,
+  SkillDTO,
+} from '#framework/net/messages.generated';
+import type { RoleCfg } from '#tables/role/RoleCfg';
+import type { StoredRole } from '../RoleStore';
+import type { Battlefield } from './Battlefield';
+import { Pet } from './Fighter';
+import type { Realm } from './Realm';
+import { Unit } from './Unit';
+
+/** An idle hero does not lie on the ground for ever. */
+const REVIVAL_MS = 10_000;
+/** A fight is over when nobody has struck for so long. */
+const REST_MS = 3000;
+
+/** A player's hero. It keeps its skills and its loot from map to map. */
+export class Hero extends Unit {
+  readonly team = 0;
+  readonly driver = this;
+  readonly pet: Pet | undefined;
+  /** What lies on the ground for this hero alone, by id. */
+  readonly drops = new Map<number, GoodsDTO>();
+  private lastBlow = 0;
+  private fallTime = 0;
+
+  constructor(
+    private readonly realm: Realm,
+    readonly stored: StoredRole,
+  ) {
+    super(stored.role.id, getRow(realm, stored));
+    const [pet] = Object.values(realm.tables.PetChange);
+    if (pet) this.pet = new Pet(realm, this, pet);
+  }
+
+  get level(): number {
+    return this.stored.role.level;
+  }
+
+  private get row(): RoleCfg {
+    return getRow(this.realm, this.stored);
+  }
+
+  get skills(): SkillDTO[] {
+    return this.row.skill.map((id) => ({ skillType: id, level: this.getSkillLevel(id) }));
+  }
+
+  /** The hero also casts what it does together with its pet. */
+  override getSkillLevel(skill: string): number {
+    if (this.row.skill.includes(skill)) return this.stored.skills?.[skill] ?? 1;
+    return Number(this.pet?.row.combinationSkill.includes(skill) ?? false);
+  }
+
+  /** Adds experience and tells how many levels it has brought. At the highest level it only heaps up. */
+  learn(experience: number): number {
+    const { role } = this.stored;
+    const before = role.level;
+    role.exp += experience;
+    while (role.exp >= this.row.exp && this.realm.tables.Role[`${role.job}${role.level + 1}`]) {
+      role.exp -= this.row.exp;
+      role.level++;
+    }
+    if (role.level > before) this.rise();
+    return role.level - before;
+  }
+
+  private rise(): void {
+    this.strength = this.row;
+    this.hp = this.strength.hp;
+    if (this.pet) this.pet.strength = this.strength;
+  }
+
+  /** The hero has struck somebody or has been struck. */
+  fightsOn(now: number): void {
+    this.lastBlow = now;
+  }
+
+  override fall(field: Battlefield): void {
+    this.fallTime = field.now;
+  }
+
+  override act(field: Battlefield): void {
+    const { now } = field;
+    if (!this.isAlive) {
+      if (now >= this.fallTime + REVIVAL_MS) this.revive(field);
+    } else if (this.hp < this.strength.hp && now >= this.lastBlow + REST_MS) {
+      this.hp = this.strength.hp;
+      field.tellHp(this);
+    }
+  }
+
+  revive(field: Battlefield): void {
+    this.hp = this.strength.hp;
+    field.tellHp(this);
+    const point = this.place.cellAt(field.now);
+    field.tellAll(1207, { code: { ok: true }, guid: this.id, point });
+  }
+
+  getAttributes(): AttributeDTO {
+    const { hp: maxHp, atk, def, crit, critDef, hit, dodge } = this.row;
+    return { curHp: this.hp, maxHp, atk, def, crit, critDef, hit, dodge, energy: 0 };
+  }
+
+  toRecord(now: number): PlayerDTO {
+    const { role } = this.stored;
+    return {
+      ...role,
+      curHp: this.hp,
+      maxHp: this.strength.hp,
+      pos: this.place.cellAt(now),
+      xiuxianTitle: 0,
+    };
+  }
+}
+
+function getRow({ tables }: Realm, { role }: StoredRole): RoleCfg {
+  return tables.Role[`${role.job}${role.level}`]!;
+}

@@ -1,0 +1,49 @@
+import type { Point } from '#engine/geometry';
+import { grid2Map, map2Grid } from '#world/map/cells';
+
+/** Where a unit is, in pixels of the map, also while it walks. */
+export class Place {
+  private start: Readonly<Point> = { x: 0, y: 0 };
+  private goal: Readonly<Point> = this.start;
+  private departure = 0;
+  private arrival = 0;
+
+  stand(point: Readonly<Point>): void {
+    this.start = this.goal = { x: point.x, y: point.y };
+    this.arrival = 0;
+  }
+
+  standOn(cell: Readonly<Point>): void {
+    this.stand(grid2Map({ x: cell.x, y: cell.y }));
+  }
+
+  walk(start: Readonly<Point>, goal: Readonly<Point>, speed: number, now: number): void {
+    this.start = start;
+    this.goal = goal;
+    this.departure = now;
+    this.arrival = now + walkingTime(start, goal, speed);
+  }
+
+  isWalking(now: number): boolean {
+    return now < this.arrival;
+  }
+
+  at(now: number): Point {
+    const { start, goal, departure, arrival } = this;
+    if (now >= arrival) return { x: goal.x, y: goal.y };
+    const share = (now - departure) / (arrival - departure);
+    return {
+      x: Math.trunc(start.x + (goal.x - start.x) * share),
+      y: Math.trunc(start.y + (goal.y - start.y) * share),
+    };
+  }
+
+  cellAt(now: number): Point {
+    return map2Grid(this.at(now));
+  }
+}
+
+/** The ground is seen from the side: a pixel up or down is twice as far as one across. */
+function walkingTime(start: Readonly<Point>, goal: Readonly<Point>, speed: number): number {
+  return (Math.hypot(goal.x - start.x, 2 * (goal.y - start.y)) / speed) * 800;
+}

@@ -1,0 +1,48 @@
+import type { ItemCount } from '#tables/columns';
+import type { Tables } from '#tables/DD';
+import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
+import type { Battlefield } from './Battlefield';
+import type { Hero } from './Hero';
+import type { Monster } from './Monster';
+
+export type FightTables = Pick<
+  Tables,
+  'Buff' | 'MapLine' | 'Monster' | 'MonsterPoint' | 'PetChange' | 'Role' | 'Skill' | 'SkillUpgrade'
+>;
+
+/** What other features of the server do when something happens in a fight. They tell the heroes through the field. */
+export interface FightListener {
+  /** A monster has fallen; its loot follows. */
+  killed?(field: Battlefield, hero: Hero, monster: Monster): void;
+  /** The hero has got goods that belong into its bag. */
+  found?(field: Battlefield, hero: Hero, goods: readonly ItemCount[]): void;
+}
+
+/** What all maps of a server share: tables, clock, dice, and the ids of whatever is no role. */
+export class Realm {
+  private lastId = 0;
+  /** By skill and level. */
+  private readonly upgrades = new Map<string, SkillUpgradeCfg>();
+
+  constructor(
+    readonly tables: FightTables,
+    readonly now: () => number,
+    /** From 0 to below 1. */
+    readonly random: () => number,
+    readonly listener: FightListener = {},
+  ) {
+    for (const row of Object.values(tables.SkillUpgrade)) {
+      this.upgrades.set(`${row!.skillid}:${row!.level}`, row!);
+    }
+  }
+
+  /** Ids of roles are far larger. */
+  nextId(): number {
+    return ++this.lastId;
+  }
+
+  /** What a level of a skill adds, and what the next one costs. */
+  getUpgrade(skill: string, level: number): SkillUpgradeCfg | undefined {
+    return this.upgrades.get(`${skill}:${level}`);
+  }
+}

@@ -1,0 +1,94 @@
+import type { Point } from '#engine/geometry';
+import type { GoodsDTO } from '#framework/net/messages.generated';
+import type { ItemCount } from '#tables/columns';
+import type { Battlefield } from './Battlefield';
+import type { Hero } from './Hero';
+import type { Monster } from './Monster';
+import type { Handlers } from './messages';
+
+const COIN = '10201';
+const DIAMOND = '10101';
+const EXPERIENCE = '10301';
+const CURRENCIES = [COIN, DIAMOND, EXPERIENCE];
+
+/** How often a monster leaves each of its goods. It always leaves money. */
+const GOODS_CHANCE = 0.2;
+/** Then it vanishes. */
+const LIES_FOR_MS = 60_000;
+
+export const looting: Handlers = {
+  /** The client also asks for what lies on the map that the hero has just left. */
+  1206: (field, hero, { guids = [] }) => {
+    const found = guids.flatMap((guid) => hero.drops.get(guid) ?? []);
+    for (const { guid } of found) hero.drops.delete(guid);
+    field.tell(hero, 1206, { code: { ok: true }, guids: found.map(({ guid }) => guid) });
+    const goods = found.map(({ templateId, count }): ItemCount => [templateId, count]);
+    give(field, hero, goods, true);
+  },
+};
+
+/** Money and experience go to the hero, everything else into its bag. */
+export function give(
+  field: Battlefield,
+  hero: Hero,
+  goods: readonly ItemCount[],
+  isPickUp = false,
+): void {
+  const { stored } = hero;
+  const [coin, diamond, experience] = CURRENCIES.map((currency) =>
+    goods.reduce((sum, [id, count]) => (id === currency ? sum + count : sum), 0),
+  ) as [number, number, number];
+  if (coin + diamond > 0) {
+    stored.coin += coin;
+    stored.diamond += diamond;
+    field.tell(hero, 1014, { coin: stored.coin, diamond: stored.diamond, isPickUp });
+  }
+  if (experience > 0) learn(field, hero, experience, isPickUp);
+  const others = goods.filter(([id]) => !CURRENCIES.includes(id));
+  if (others.length > 0) field.realm.listener.found?.(field, hero, others);
+}
+
+function learn(field: Battlefield, hero: Hero, experience: number, isPickUp: boolean): void {
+  const skills = hero.skills.length;
+  const levels = hero.learn(experience);
+  const { id, name, exp, level } = hero.stored.role;
+  field.tell(hero, 1011, { exp, level, isPickUp });
+  if (levels === 0) return;
+  field.tell(hero, 1012, { roleId: id, roleName: name, level });
+  field.tell(hero, 1013, { dto: hero.getAttributes() });
+  field.tellHp(hero);
+  if (hero.skills.length > skills) field.tell(hero, 1300, { skillDTO: hero.skills });
+}
+
+/** A fallen monster leaves its goods around it, for one hero. */
+export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void {
+  field.realm.listener.killed?.(field, hero, monster);
+  const { realm } = field;
+  const goods = monster.row.drop.filter(
+    ([id]) => CURRENCIES.includes(id) || realm.random() < GOODS_CHANCE,
+  );
+  const cells = findCells(field, monster.place.cellAt(field.now));
+  const goodsDTOs = goods.map(([templateId, count], index): GoodsDTO => {
+    const cell = cells[index % cells.length]!;
+    return { guid: realm.nextId(), templateId, count, ownerId: hero.id, ...cell };
+  });
+  if (goodsDTOs.length === 0) return;
+  for (const drop of goodsDTOs) hero.drops.set(drop.guid, drop);
+  field.tell(hero, 1104, { goodsDTOs });
+  field.after(LIES_FOR_MS, () => rot(field, hero, goodsDTOs));
+}
+
+function rot(field: Battlefield, hero: Hero, drops: readonly GoodsDTO[]): void {
+  const guids = drops.map(({ guid }) => guid).filter((guid) => hero.drops.delete(guid));
+  if (guids.length > 0) field.tell(hero, 1134, { goodsIds: guids });
+}
+
+/** The free cells around a place, beginning with any of them. */
+function findCells({ map, realm }: Battlefield, { x, y }: Readonly<Point>): Point[] {
+  const cells = [-1, 0, 1].flatMap((row) =>
+    [-1, 0, 1].map((column) => ({ x: x + column, y: y + row })),
+  );
+  const free = cells.filter((cell) => map.getWalk(cell.x, cell.y) > 0);
+  const first = Math.floor(realm.random() * free.length);
+  return free.length > 0 ? [...free.slice(first), ...free.slice(0, first)] : [{ x, y }];
+}

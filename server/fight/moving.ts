@@ -1,0 +1,73 @@
+import type { Point } from '#engine/geometry';
+import type { Battlefield } from './Battlefield';
+import type { Hero } from './Hero';
+import { Monster } from './Monster';
+import type { Handlers } from './messages';
+import type { Unit } from './Unit';
+
+const SPEED = 256;
+const NOTHING_TO_SAY = 0;
+const NO_SUCH_POINT = 2101;
+
+/** How heroes and those who follow them get about. The others on the map see it. */
+export const moving: Handlers = {
+  1202: (field, hero, move) => {
+    const unit = findMovable(field, hero, move.id);
+    if (!unit || move.mapID !== field.mapId) return;
+    const { fromX, fromY, toX, toY } = move;
+    unit.place.walk({ x: fromX, y: fromY }, { x: toX, y: toY }, SPEED, field.now);
+    field.tellAll(1202, move, hero);
+  },
+
+  /** The client moves its own hero only when it hears this again. */
+  1203: (field, hero, jump) => {
+    const unit = findMovable(field, hero, jump.id);
+    if (!unit) return;
+    unit.place.standOn(jump);
+    field.tellAll(1203, jump);
+  },
+
+  1204: (field, hero, flight) => {
+    if (land(field, hero, flight.id, flight.points?.at(-1))) field.tellAll(1204, flight, hero);
+  },
+
+  1211: (field, hero, flight) => {
+    if (flight.mapID !== field.mapId) return;
+    if (land(field, hero, flight.id, flight.points?.at(-1))) field.tellAll(1211, flight, hero);
+  },
+
+  1205: (field, hero, landing) => {
+    if (landing.mapID !== field.mapId) return;
+    if (land(field, hero, landing.id, landing.point)) field.tellAll(1205, landing, hero);
+  },
+
+  1207: (field, hero) => {
+    if (!hero.isAlive) hero.revive(field);
+    else field.tell(hero, 1207, { code: { ok: false, code: NOTHING_TO_SAY } });
+  },
+
+  1208: (field, hero, { guid }) => {
+    const ok = field.gatheringPoints.delete(guid);
+    field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NO_SUCH_POINT }, guid });
+    if (ok) field.tellAll(1138, { guids: [guid] });
+  },
+};
+
+/** Whoever flies counts as being where the flight ends. */
+function land(
+  field: Battlefield,
+  hero: Hero,
+  id: number,
+  cell: Readonly<Point> | undefined,
+): boolean {
+  const unit = findMovable(field, hero, id);
+  if (!unit || !cell) return false;
+  unit.place.standOn(cell);
+  return true;
+}
+
+/** Monsters only strike through a hero's client; they walk on their own. */
+function findMovable(field: Battlefield, hero: Hero, id: number): Unit | undefined {
+  const unit = field.findDriven(hero, id);
+  return unit instanceof Monster ? undefined : unit;
+}

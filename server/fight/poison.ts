@@ -1,0 +1,34 @@
+import type { BuffCfg } from '#tables/map/BuffCfg';
+import type { Battlefield } from './Battlefield';
+import { HarmKind, hurt, settle } from './harm';
+import type { Unit } from './Unit';
+
+/** Hurts the target again and again for as long as the poison lasts. Two poisons do not add up. */
+export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: BuffCfg): void {
+  if (target.isPoisoned || !target.isAlive) return;
+  const id = field.realm.nextId();
+  const [duration, interval] = [buff.lastTime * 1000, buff.triggerInterval * 1000];
+  const value = Math.max(1, Math.round(attacker.strength.atk * buff.effectvalue1));
+  const end = field.now + duration;
+
+  const bite = () => {
+    if (target.isAlive && field.units.has(target.id)) {
+      const harmDTO = hurt(target, HarmKind.POISON, value);
+      field.tellAll(1314, { attacker: attacker.id, harmDTO });
+      settle(field, attacker, [target]);
+    }
+    if (target.isAlive && field.now < end) {
+      field.after(interval, bite);
+      return;
+    }
+    target.isPoisoned = false;
+    field.tellAll(1313, { guids: [id] });
+  };
+
+  target.isPoisoned = true;
+  const afflicted = { attackerId: attacker.id, ownerId: target.id };
+  field.tellAll(1311, {
+    buffDTOs: [{ id, templateId: buff.id, duration, layer: 1, ...afflicted }],
+  });
+  field.after(interval, bite);
+}
