@@ -48,7 +48,7 @@ export class MainFixture extends fixture('fixtureMain', 'Main') {
   }
 
   private addIcon(button: Button, picture: string, id: number): void {
-    button.icon = upperLayers.getResUrl(`p/menu/${picture}.png`);
+    button.icon = upperLayers.getResUrl(`p/main/${picture}.png`);
     button.onClick(() => toggle(id));
   }
 }

@@ -17,7 +17,7 @@ export interface Condition {
 export abstract class TaskStateParser<Row extends Condition = Condition> {
   constructor(
     readonly type: number,
-    protected readonly model: BaseModel<Row>,
+    protected readonly model: BaseModel<any>,
   ) {}
 
   /** Whether the condition is met; the row's values follow it one by one. */

@@ -1,6 +1,7 @@
 import type { Button } from '#engine/ui/Button';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
+import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { Global } from '../clock/Global';
 import { Events } from '../core/Events';
 import { facade, off, on } from '../core/Facade';
@@ -12,12 +13,6 @@ import { type BadgeIcon, type MoneyBar, upperLayers } from '../upperLayers';
 import type { AsyncPanel } from './AsyncPanel';
 import { CheckPanelSkinUseAndRecycle } from './CheckPanelSkinUseAndRecycle';
 import { ModuleState } from './ModuleState';
-
-/** Shows, hides and locks the parts of a screen that unlock one by one. */
-interface ModuleHelp {
-  awaken(): void;
-  dispose(): void;
-}
 
 const NOT_IDLE = Number.MAX_VALUE;
 
@@ -65,7 +60,8 @@ export class Mediator<Skin = UIComponent> extends FHost {
   skin!: Skin;
   /** Keeps the package for the whole run. */
   neverRecycle = false;
-  moduleHelp: ModuleHelp | undefined;
+  /** Shows, hides and locks the parts that unlock one by one. */
+  moduleHelp: ModuleStateHelp | undefined;
   badgeList: BadgeIcon[] = [];
   badgeDic: Record<string, BadgeIcon> = {};
   /** The tab buttons in the order of their pages. */

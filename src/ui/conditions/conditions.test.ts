@@ -42,7 +42,7 @@ class Goals extends BaseModel {
   override init(): void {
     super.init();
     for (const [type, Parser] of parsers.entries()) {
-      this.parser.regParser(new Parser(type, this as BaseModel<any>));
+      this.parser.regParser(new Parser(type, this));
     }
   }
 

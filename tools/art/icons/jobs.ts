@@ -10,7 +10,7 @@ export const jobs: ArtJob[] = [
   // The atlas of things on the ground has cells of 36.
   job('drops', () => paintAll(items, 'i/m', 36), 'items'),
   job('skills', () => paintAll(skills, 'p/skill', 84)),
-  job('menu', () => paintAll(menu, 'p/menu', 80)),
+  job('menu', () => paintAll(menu, 'p/main', 80)),
 ];
 
 function job(name: string, files: () => Promise<ArtFile[]>, table = name): ArtJob {

@@ -1,7 +1,7 @@
 import { coin, ingot, moneyTree } from './money';
 import { colour, type IconPainter, metal } from './painters';
 
-/** One line an icon of the main screen's menus: `p/menu/NAME.png`. */
+/** One line an icon of the main screen's menus: `p/main/NAME.png`. */
 export const menu = {
   // The hero
   bag: colour('backpack'),
@@ -44,6 +44,7 @@ export const menu = {
   marriage: colour('ring'),
   invite: colour('love-letter'),
   follow: colour('red-heart'),
+  authenticate: metal('id-card', 3),
 
   // Shops
   shop: colour('shopping-bags'),

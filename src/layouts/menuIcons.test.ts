@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest';
+import { menu } from '#tools/art/icons/menu';
+import * as icons from './menuIcons';
+
+it('each picture of the menus has its icon', () => {
+  expect(Object.keys(icons).sort()).toEqual(
+    Object.keys(menu)
+      .map((name) => `m_${name}`)
+      .sort(),
+  );
+});

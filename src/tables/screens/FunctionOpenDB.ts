@@ -1,0 +1,42 @@
+import { BaseDB } from '../BaseDB';
+import type { Table } from '../DD';
+import { groupBy, indexBy, indexGroups } from '../grouping';
+import type { FunctionUrlCfg } from './FunctionUrlCfg';
+import { OModuleVO } from './OModuleVO';
+
+/** What unlocks screens, their tabs and single parts of them, and where to get what a screen needs. */
+export class FunctionOpenDB extends BaseDB {
+  readonly taskObj = this.table('FunctionOpen');
+  readonly functionCfgList = this.rows('FunctionOpen');
+  /** By the kind of their rule. */
+  readonly functionCfgMap = groupBy(this.functionCfgList, ({ limit }) => limit);
+  /** By screen. */
+  readonly mediatorFunctionCfg = indexBy(
+    this.functionCfgList.filter(({ panelId }) => panelId.length === 1),
+    ({ panelId }) => panelId[0]!,
+  );
+  /** By screen and tab. */
+  readonly mediatorFunctionPageCfg = indexGroups(
+    this.functionCfgList.filter(({ panelId }) => panelId.length === 2),
+    ({ panelId }) => panelId[0]!,
+    ({ panelId }) => panelId[1]!,
+  );
+  /** The parts that unlock, by screen. */
+  readonly openobj: Table<OModuleVO> = Object.create(null);
+  private readonly _urlDic = indexBy(
+    this.rows('FunctionUrl'),
+    ({ functionId: [screen, tab = 0] }) => `${screen}_${tab}`,
+  );
+
+  override init(): void {
+    for (const row of this.functionCfgList) {
+      const [screen, key] = row.functionId;
+      const parts = (this.openobj[screen] ??= new OModuleVO(screen));
+      if (key !== undefined) parts.addChild(row);
+    }
+  }
+
+  getFunctionUrlByPanelID(screen: number, tab = 0): FunctionUrlCfg | undefined {
+    return this._urlDic[`${screen}_${tab}`];
+  }
+}

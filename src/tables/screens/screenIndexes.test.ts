@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { resetPlatformFlags } from '#framework/core/platform';
+import { singleton } from '#framework/core/singleton';
+import { fillTables } from '../../../test/tables';
+import { FunctionOpenDB } from './FunctionOpenDB';
+import { GongNengDB } from './GongNengDB';
+
+beforeEach(() =>
+  fillTables((rows) => {
+    rows.add('FunctionUrl', { id: 1, functionId: [304], getUrl: 'a' });
+    rows.add('FunctionUrl', { id: 2, functionId: [304, 2], getUrl: 'b' });
+    rows.add('MenuIcon', { id: 4, type: 1, panel: '234', isshow: 1 });
+    rows.add('MenuIcon', { id: 2, type: 1, panel: '5', isshow: 0 });
+    rows.add('MenuIcon', { id: 3, type: 3, panel: '5', isshow: 1 });
+  }),
+);
+afterEach(() => {
+  globalThis.platform = undefined;
+  resetPlatformFlags();
+});
+
+it('finds where to get what a screen needs, by screen and tab', () => {
+  const db = singleton(FunctionOpenDB);
+  const urls = [db.getFunctionUrlByPanelID(304), db.getFunctionUrlByPanelID(304, 2)];
+  expect(urls.map((row) => row!.getUrl)).toEqual(['a', 'b']);
+  expect(db.getFunctionUrlByPanelID(304, 1)).toBeUndefined();
+});
+
+it('a bar has the icons that show, by rising id, and those of the channel', () => {
+  const idsOf = (bar: number) =>
+    singleton(GongNengDB)
+      .getIconGroupByType(bar)
+      .map(({ id }) => id);
+  expect([idsOf(1), idsOf(3), idsOf(9)]).toEqual([[4], [3], []]);
+  expect(singleton(GongNengDB).getMenuIconbyID(5)!.id).toBe(2);
+});
+
+it('some channels have icons of their own', () => {
+  globalThis.platform = { name: 'tovex_game', isDev: false } as typeof platform;
+  resetPlatformFlags();
+  const icons = singleton(GongNengDB).getIconGroupByType(1);
+  expect(icons.map(({ id, panel }) => [id, panel])).toEqual([
+    [4, '234'],
+    [1001, '375'],
+    [1002, '376'],
+    [1003, '377'],
+  ]);
+});

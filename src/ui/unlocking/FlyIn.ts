@@ -1,0 +1,31 @@
+import { facade, mediatorExec } from '#framework/core/Facade';
+import type { ModuleStateVO } from './ModuleStateVO';
+
+const SCREEN = 349;
+
+/** The icon of an unlocked feature that flies to its button. There is one at a time. */
+class FlyIn {
+  private element: ModuleStateVO | undefined;
+
+  /** False when the button has to appear without it. */
+  start(element: ModuleStateVO): boolean {
+    if (this.element || !facade.hasMediator(SCREEN) || !facade.mm?.isModuleOpened(SCREEN))
+      return false;
+    this.element = element;
+    // The button keeps its place among the others, so that the icon finds it.
+    element.view.alpha = 0;
+    mediatorExec(SCREEN, false, 'updateFuncOpen', true, element);
+    return true;
+  }
+
+  /** The icon has arrived, or will never do so. */
+  end(): void {
+    const { element } = this;
+    this.element = undefined;
+    if (!element) return;
+    element.view.alpha = 1;
+    element.openFunc?.call(element.callbackThisObj);
+  }
+}
+
+export const flyIn = new FlyIn();

@@ -1,0 +1,95 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { BaseModel } from '#framework/conditions/BaseModel';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
+import { CCustomParser } from '../conditions/CCustomParser';
+import { CLevelParser } from '../conditions/CLevelParser';
+import { CServiceTimeParser } from '../conditions/CServiceTimeParser';
+import { CXiuxianLevelParser } from '../conditions/CXiuxianLevelParser';
+import { MaintaskParser } from '../conditions/MaintaskParser';
+
+const MOUNT = 336;
+const SPIRIT_PET = 363;
+
+const Rule = { LEVEL: 1, MAIN_TASK: 2, SERVER_DAY: 3, STAGE: 4, BREAKTHROUGH: 5 } as const;
+const ruleOfEvent: Partial<Record<string, number>> = {
+  [Events.HERO_LEVEL_CHANGED]: Rule.LEVEL,
+  [Events.MAIN_TASK_CHANGED]: Rule.MAIN_TASK,
+  [Events.DAILY_REFRESH]: Rule.SERVER_DAY,
+  [Events.NEXT_STAGE_UPDATED]: Rule.STAGE,
+  [Events.BREAKTHROUGH_CHANGED]: Rule.BREAKTHROUGH,
+};
+
+/** Which screens, tabs and buttons the hero has unlocked. Made at the first login. */
+export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
+  private readonly db = singleton(FunctionOpenDB);
+
+  override init(): void {
+    super.init();
+    const { parser, db } = this;
+    parser.regParser(new CLevelParser(Rule.LEVEL, this));
+    parser.regParser(new MaintaskParser(Rule.MAIN_TASK, this));
+    parser.regParser(new CServiceTimeParser(Rule.SERVER_DAY, this));
+    parser.regParser(new CCustomParser(Rule.STAGE, this));
+    parser.regParser(new CXiuxianLevelParser(Rule.BREAKTHROUGH, this));
+    this.evaluate(db.functionCfgList);
+    dispatch(Events.FUNCTION_OPEN_CHANGED);
+  }
+
+  /** Whether a screen is unlocked, and the tab if one is given. */
+  checkModuleOpenByPanelID(screen: number, tab?: number): boolean {
+    if (hasAlready(screen)) return true;
+    const own = this.getFunctionCfg(screen);
+    if (!own) return true;
+    return this.isOpen(own) && (!isTab(tab) || this.isOpen(this.getFunctionCfg(screen, tab)));
+  }
+
+  /** What unlocks a screen, or a tab of it. */
+  getFunctionCfg(screen: number, tab?: number): FunctionOpenCfg | undefined {
+    if (isTab(tab)) return this.db.mediatorFunctionPageCfg[screen]?.[tab];
+    return this.db.mediatorFunctionCfg[screen];
+  }
+
+  checkFunctionIsOpen(rowId: number): boolean {
+    return this.db.taskObj[rowId]?.isOpen ?? false;
+  }
+
+  /** What the hero has to do for a screen, or for its tab if that has a rule of its own. */
+  getUnlockText(screen: number, tab?: number): string {
+    const row = this.getFunctionCfg(screen, tab) ?? this.getFunctionCfg(screen);
+    return this.parser.getCompeteDes(row);
+  }
+
+  /** What opens at the login shows at once; what opens later flies in. The first task of a login tells so with `false`. */
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  @d_interest(Events.MAIN_TASK_CHANGED)
+  @d_interest(Events.DAILY_REFRESH)
+  @d_interest(Events.NEXT_STAGE_UPDATED)
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  protected recheck({ type, data }: GameEvent): void {
+    this.evaluate(this.db.functionCfgMap[ruleOfEvent[type]!] ?? []);
+    dispatch(Events.FUNCTION_OPEN_CHANGED, data !== false && data !== 0);
+  }
+
+  private evaluate(rows: readonly FunctionOpenCfg[]): void {
+    for (const row of rows) row.isOpen = this.parser.parserComplete(row);
+  }
+
+  /** A tab without a rule of its own opens with its screen. */
+  private isOpen(row: FunctionOpenCfg | undefined): boolean {
+    return !row || row.isOpen === true;
+  }
+}
+
+const isTab = (tab: number | undefined): tab is number => tab !== undefined && tab >= 0;
+
+/** Who got a mount or a spirit pet early may see it. */
+function hasAlready(screen: number): boolean {
+  const { curMountID = 0, spiritPetId = 0 } = Core.hero ?? {};
+  return (screen === MOUNT && curMountID > 0) || (screen === SPIRIT_PET && spiritPetId > 0);
+}

@@ -1,0 +1,149 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { UIObject } from '#engine/ui/UIObject';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
+import type { OModuleChildren } from '#tables/screens/OModuleVO';
+import { flyIn } from './FlyIn';
+import { FunctionOpenModel } from './FunctionOpenModel';
+import { ModuleStateVO } from './ModuleStateVO';
+
+/** How a locked screen or part looks: hidden, or shown with a tap that only tells how to unlock it. */
+const Locked = { HIDDEN: 1, SHOWN: 2 } as const;
+const NO_FLY_IN = 1;
+const BEFORE_ALL_OTHERS = 99_999_999;
+
+/**
+ * The parts of a screen that unlock one by one: tabs, buttons, icons. A screen makes it in `afterAllReady`:
+ *
+ * ```ts
+ * const help = (this.moduleHelp = new ModuleStateHelp(this.name as number));
+ * help.vavezReg('1', this.skin.m_btn2, this.layoutTabBtn, this);
+ * help.vavezReg('btn_close', this.skin.m_btnClose);
+ * ```
+ *
+ * A key that begins with a number names the tab of that number. The tutorial finds the parts by the same keys.
+ */
+export class ModuleStateHelp {
+  /** By screen. */
+  static readonly helps = new Map<number, ModuleStateHelp>();
+
+  private readonly keys = new Map<string, ModuleStateVO>();
+  /** What has been open before: it does not fly in again. */
+  private readonly _kaiqiID = new Set<string>();
+  private readonly model = singleton(FunctionOpenModel);
+  private readonly rules: readonly OModuleChildren[];
+
+  constructor(readonly name: number) {
+    this.rules = singleton(FunctionOpenDB).openobj[name]?.childrens ?? [];
+    ModuleStateHelp.helps.set(name, this);
+    on(Events.FUNCTION_OPEN_CHANGED, this.refreshModule, this);
+  }
+
+  /** Registers a part. The callback runs, without arguments, whenever the part has opened or closed. */
+  vavezReg(key: string, view: UIObject, callback?: Function, receiver?: unknown): ModuleStateVO {
+    const state = this.keys.get(key) ?? new ModuleStateVO(key, view);
+    unlock(state);
+    state.view = view;
+    if (callback) {
+      state.openFunc = callback;
+      state.closeFunc = callback;
+      state.callbackThisObj = receiver;
+    }
+    this.keys.set(key, state);
+    this.regModuleState(state);
+    return state;
+  }
+
+  getModuleStateVO(key: string): ModuleStateVO | undefined {
+    return this.keys.get(key);
+  }
+
+  /** Each time the screen comes onto the stage: nothing flies in then. */
+  awaken(): void {
+    this.refreshModule();
+  }
+
+  refreshModule(event?: GameEvent<boolean>): void {
+    const animate = event?.data ?? false;
+    for (const { id, module } of this.rules) {
+      if (this.model.checkFunctionIsOpen(id)) this.openModule(module, animate);
+      else this.closeModule(module);
+    }
+  }
+
+  /** Gives the part, or nothing when it is unknown or closed for good. */
+  openModule(key: string, animate = false): UIObject | undefined {
+    const state = this.keys.get(key);
+    if (!state || state.realClose) return undefined;
+    if (state.type === Locked.SHOWN) unlock(state);
+    else state.view.visible = !state.hotLoading || state.serviceData;
+    const isNew = !this._kaiqiID.has(key);
+    this._kaiqiID.add(key);
+    const mayFly = isNew && animate && state.view.visible && this.hasFlyIn(state);
+    const flies = mayFly && flyIn.start(state);
+    if (!flies) state.openFunc?.call(state.callbackThisObj);
+    return state.view;
+  }
+
+  /** `real` keeps it closed, whatever unlocks, until the screen takes the record's `realClose` back. */
+  closeModule(key: string, real = false): UIObject | undefined {
+    const state = this.keys.get(key);
+    if (!state) return undefined;
+    if (state.type === Locked.SHOWN) lock(state);
+    else state.view.visible = false;
+    state.closeFunc?.call(state.callbackThisObj);
+    if (real) state.realClose = true;
+    return state.view;
+  }
+
+  dispose(): void {
+    off(Events.FUNCTION_OPEN_CHANGED, this.refreshModule, this);
+    if (ModuleStateHelp.helps.get(this.name) === this) ModuleStateHelp.helps.delete(this.name);
+    for (const state of this.keys.values()) {
+      unlock(state);
+      // An icon may still be on its way to it.
+      state.openFunc = undefined;
+    }
+    this.keys.clear();
+  }
+
+  private regModuleState(state: ModuleStateVO): void {
+    const { name, model } = this;
+    const { view, id: key } = state;
+    const tab = Number.parseInt(key, 10);
+    const page = Number.isNaN(tab) ? undefined : tab;
+    const screenRow = model.getFunctionCfg(name, page);
+    if (screenRow?.close !== Locked.HIDDEN) view.visible = true;
+    else if (screenRow.hotLoading || !model.checkModuleOpenByPanelID(name, page))
+      view.visible = false;
+
+    const rule = this.rules.find(({ module }) => module === key);
+    if (!rule) return;
+    state.type = rule.type;
+    state.yindaoid = rule.id;
+    state.hotLoading = rule.hotLoading;
+    if (rule.hotLoading) view.visible = false;
+  }
+
+  private hasFlyIn({ yindaoid }: ModuleStateVO): boolean {
+    const row = singleton(FunctionOpenDB).taskObj[yindaoid];
+    return row !== undefined && row.appearType !== NO_FLY_IN;
+  }
+}
+
+function lock(state: ModuleStateVO): void {
+  state.view.display.on('tap', tellHowToUnlock, state, BEFORE_ALL_OTHERS, true);
+}
+
+function unlock(state: ModuleStateVO): void {
+  state.view.display.off('tap', tellHowToUnlock, state, true);
+}
+
+function tellHowToUnlock(this: ModuleStateVO, event: GameEvent): void {
+  event.stop();
+  const row = singleton(FunctionOpenDB).taskObj[this.yindaoid];
+  showClientTips(singleton(FunctionOpenModel).parser.getCompeteDes(row));
+}

@@ -1,0 +1,176 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { resources } from '#engine/resources';
+import { UIObject } from '#engine/ui/UIObject';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import * as tips from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen, stage } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { FunctionOpenMediator } from './FunctionOpenMediator';
+import { FunctionOpenModel } from './FunctionOpenModel';
+import { ModuleStateHelp } from './ModuleStateHelp';
+
+const MAIN = 8;
+const FLY_IN = 349;
+const Locked = { HIDDEN: 1, SHOWN: 2 };
+const NO_FLY_IN = 1;
+
+const part = (key: string, value: number, more = {}) => ({
+  functionId: [MAIN, key],
+  limit: 1,
+  value,
+  close: Locked.HIDDEN,
+  ...more,
+});
+
+/** What one login sees: the tables, and the hero growing over them. */
+beforeAll(async () => {
+  resources.setProcessor('image', { load: async () => undefined, remove() {} });
+  fillTables((rows) => {
+    rows.add('FunctionOpen', { id: 1, ...part('early', 1) });
+    rows.add('FunctionOpen', { id: 2, ...part('bag', 10) });
+    rows.add('FunctionOpen', { id: 3, ...part('pet', 10) });
+    rows.add('FunctionOpen', {
+      id: 4,
+      ...part('skill', 10, { close: Locked.SHOWN, appearType: NO_FLY_IN }),
+    });
+    rows.add('FunctionOpen', { id: 5, ...part('event', 1, { hotLoading: true }) });
+    rows.add('FunctionOpen', { id: 6, panelId: [304], limit: 1, value: 5 });
+    rows.add('FunctionOpen', { id: 7, panelId: [304, 2], limit: 1, value: 10 });
+    rows.add('FunctionOpen', { id: 8, panelId: [16, 1], limit: 1, value: 10 });
+    rows.add('FunctionOpen', { id: 9, panelId: [336], limit: 9, value: 0 });
+    rows.add('FunctionOpen', { id: 10, ...part('stage', 3, { limit: 2 }) });
+  });
+  registerScreen(FLY_IN, 8900, FunctionOpenMediator);
+  await openScreen(FLY_IN);
+  toggle(FLY_IN, -1);
+});
+
+let help: ModuleStateHelp;
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrames(16);
+  Core.hero = { level: 1, curMountID: 0, spiritPetId: 0 } as HeroVO;
+  help = new ModuleStateHelp(MAIN);
+  level(1);
+});
+afterEach(() => {
+  toggle(FLY_IN, -1);
+  help.dispose();
+  vi.restoreAllMocks();
+});
+
+function level(value: number): void {
+  Core.hero!.level = value;
+  dispatch(Events.HERO_LEVEL_CHANGED);
+}
+
+function register(key: string, callback?: () => void): UIObject {
+  const view = new UIObject();
+  stage.addChild(view.display);
+  help.vavezReg(key, view, callback, undefined);
+  help.awaken();
+  return view;
+}
+const isSeen = ({ visible, alpha }: UIObject) => visible && alpha === 1;
+
+it.each<[string, number, number | undefined, number, boolean]>([
+  ['a screen below its level', 304, undefined, 4, false],
+  ['a screen at its level', 304, undefined, 5, true],
+  ['its tab without a rule', 304, 1, 5, true],
+  ['its tab with a higher level', 304, 2, 5, false],
+  ['the same tab later', 304, 2, 10, true],
+  ['a tab whose screen has no rule', 16, 1, 5, true],
+  ['a rule of an unknown kind', 336, undefined, 99, false],
+])('%s', (_, screen, tab, heroLevel, isOpen) => {
+  level(heroLevel);
+  expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(screen, tab)).toBe(isOpen);
+});
+
+it('whoever has a mount may see it', () => {
+  Core.hero!.curMountID = 3;
+  expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(336, 2)).toBe(true);
+});
+
+describe('parts of a screen', () => {
+  it('one that is shown while locked answers taps with what to do', () => {
+    const tip = vi.spyOn(tips, 'showClientTips');
+    const tapped = vi.fn();
+    const button = register('skill');
+    button.onClick(tapped);
+    button.display.bubble('tap');
+    expect([button.visible, tip.mock.calls, tapped.mock.calls.length]).toEqual([
+      true,
+      [['功能10级开启']],
+      0,
+    ]);
+    level(10);
+    button.display.bubble('tap');
+    expect(tapped).toHaveBeenCalledTimes(1);
+  });
+
+  it('of several that open at once one flies in, and none is lost', () => {
+    const changed = vi.fn();
+    const bag = register('bag', changed);
+    const pet = register('pet', changed);
+    expect([bag.visible, pet.visible]).toEqual([false, false]);
+    changed.mockClear();
+    level(10);
+    expect([isSeen(bag), isSeen(pet)]).toEqual([false, true]);
+    expect(changed).toHaveBeenCalledTimes(1);
+    stepFrames(8000);
+    expect(isSeen(bag)).toBe(true);
+    expect(changed).toHaveBeenCalledTimes(2);
+    level(11);
+    expect(isSeen(bag)).toBe(true);
+  });
+
+  it('one whose icon is stopped half-way is there, too', () => {
+    const bag = register('bag');
+    level(10);
+    stepFrames(1000);
+    toggle(FLY_IN, -1);
+    expect(isSeen(bag)).toBe(true);
+  });
+
+  it('what the first task of a login opens does not fly, what a later one opens does', () => {
+    const stage = register('stage');
+    const task = vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 3 } as MainTaskCfg);
+    dispatch(Events.MAIN_TASK_CHANGED, false);
+    expect(isSeen(stage)).toBe(true);
+    task.mockReturnValue(undefined);
+    dispatch(Events.MAIN_TASK_CHANGED);
+    expect(isSeen(stage)).toBe(false);
+  });
+
+  it('what is open when the screen first shows does not fly', () => {
+    expect(isSeen(register('early'))).toBe(true);
+    level(2);
+    expect(isSeen(register('early'))).toBe(true);
+  });
+
+  it('one that waits for content shows when its screen has some', () => {
+    const event = register('event');
+    expect(event.visible).toBe(false);
+    help.getModuleStateVO('event')!.serviceData = true;
+    help.openModule('event');
+    expect(event.visible).toBe(true);
+  });
+
+  it('one that is closed for good stays so until the screen takes it back', () => {
+    const early = register('early');
+    help.closeModule('early', true);
+    level(2);
+    expect(early.visible).toBe(false);
+    help.getModuleStateVO('early')!.realClose = false;
+    level(3);
+    expect(early.visible).toBe(true);
+  });
+});
