@@ -15,7 +15,8 @@ await prepare();
 
 if (process.argv.includes('--fresh')) rmSync(ROLES, { force: true });
 const game = new LocalGame(ROLES);
-await game.startServer(GAME_PORT);
+// A fixed port lets pages that are open find the next server, too. Another game may hold it.
+await game.startServer(GAME_PORT).catch(() => game.startServer(0));
 game.gameServer.log = (line) => console.log(`[game server] ${line}`);
 
 const site = await createServer({ server: { host: true }, plugins: [gamePage, game.plugin] });

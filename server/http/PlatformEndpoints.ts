@@ -33,12 +33,13 @@ export class PlatformEndpoints {
 
   /** Answers a request that is meant for these services; tells whether it was. */
   readonly handle = (request: IncomingMessage, response: ServerResponse): boolean => {
-    const { pathname, searchParams: query } = new URL(request.url ?? '', 'http://localhost');
+    const address = new URL(request.url ?? '', `http://${request.headers.host ?? 'localhost'}`);
+    const { pathname, searchParams: query, hostname: host } = address;
     if (!/^\/(webapp\/index\.php$|vdkogate\/common\/login\.aspx$|api\/)/.test(pathname)) {
       return false;
     }
     const action = query.has('c') ? `${query.get('c')}.${query.get('a')}` : pathname;
-    this.answer(action, query, request, response).catch(() => response.destroy());
+    this.answer({ action, host, query }, request, response).catch(() => response.destroy());
     return true;
   };
 
@@ -71,12 +72,12 @@ export class PlatformEndpoints {
   }
 
   private async answer(
-    action: string,
-    query: URLSearchParams,
+    known: Omit<PlatformRequest, 'body'>,
     incoming: IncomingMessage,
     response: ServerResponse,
   ): Promise<void> {
-    const request = { action, query, body: await text(incoming) };
+    const { action } = known;
+    const request = { ...known, body: await text(incoming) };
     this.attempts.push(action);
     const trouble = this.nextTrouble(action);
     if (trouble === 'silence') this.silenced++;

@@ -2,12 +2,14 @@
 export interface GameWorld {
   /** The servers on which the account has a role, the last played first. */
   lastWorldIds(openId: string): number[];
-  gameServers(): { id: number; name: string; ip: string; port: number }[];
+  gameServers(): { id: number; name: string; port: number }[];
 }
 
 export interface PlatformRequest {
   /** "Login.auth" for the controller and action of a service, else the path. */
   action: string;
+  /** The name by which the page has reached this machine; the game servers run on it, too. */
+  host: string;
   query: URLSearchParams;
   body: string;
 }
@@ -63,10 +65,10 @@ export function answerTo(request: PlatformRequest, world: GameWorld): object {
   return answers[request.action]?.(request, world) ?? accepted;
 }
 
-function serverList({ query }: PlatformRequest, world: GameWorld): object {
+function serverList({ host, query }: PlatformRequest, world: GameWorld): object {
   const lastWorldIds = world.lastWorldIds(query.get('openId') ?? '');
   const state = { inMaintenance: 0, hot: 0, isNew: 1, isHidden: 0 };
-  const data = world.gameServers().map((server) => ({ ...server, ...state }));
+  const data = world.gameServers().map((server) => ({ ...server, ip: host, ...state }));
   return {
     lastWorldIds,
     servers: [{ name: '全部', data }],

@@ -17,7 +17,7 @@ export class LocalGame {
     this.roles = new RoleStore(file);
     this.endpoints = new PlatformEndpoints({
       lastWorldIds: (openId) => this.roles.worldsOf(openId),
-      gameServers: () => [{ id: 1, name: '云起一区', ip: '127.0.0.1', port: this.port }],
+      gameServers: () => [{ id: 1, name: '云起一区', port: this.port }],
     });
   }
 
