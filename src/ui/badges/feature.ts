@@ -1,0 +1,11 @@
+import type { Feature } from '#boot/Feature';
+import { upperLayers } from '#framework/upperLayers';
+import { BadgeIcon } from './BadgeIcon';
+import { badgeManage } from './BadgeManage';
+
+export const badges: Feature = {
+  firstConnection: () => {
+    upperLayers.createBadgeIcon = (ids) => new BadgeIcon(ids);
+    badgeManage.init();
+  },
+};
