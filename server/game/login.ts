@@ -1,4 +1,4 @@
-import type { AttributeDTO, LoginCreate_C2S_Msg, RoleDTO } from '#framework/net/messages.generated';
+import type { LoginCreate_C2S_Msg, RoleDTO } from '#framework/net/messages.generated';
 import { heroAt } from '#tools/sample-world/balance';
 import type { ServerFeature } from '../GameServer';
 import type { RoleStore } from '../RoleStore';
@@ -74,12 +74,6 @@ export function login(roles: RoleStore): ServerFeature {
       },
     },
 
-    entered(session) {
-      const { role, coin, diamond } = session.player!;
-      session.push(1013, { dto: attributesOf(role) });
-      session.push(1014, { coin, diamond });
-    },
-
     left(session) {
       const id = session.player?.role.id;
       if (id !== undefined && players.get(id) === session) players.delete(id);
@@ -112,11 +106,6 @@ function newRole(id: number, { name, job, gender, camp }: LoginCreate_C2S_Msg): 
     vipLevel: 0,
     ctime: Date.now(),
   };
-}
-
-function attributesOf({ level }: RoleDTO): AttributeDTO {
-  const { hp, atk, def } = heroAt(level);
-  return { curHp: hp, maxHp: hp, atk, def, hit: 3 * level, dodge: level, energy: 0 };
 }
 
 /** Weighs as the client's table of attributes does. */

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { GameClient } from '../../test/GameClient';
+import { createFeatures } from '../features';
+import { GameServer } from '../GameServer';
+
+let server: GameServer;
+let port: number;
+
+beforeEach(async () => {
+  // Every blow hits.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  server = new GameServer(createFeatures());
+  port = await server.start();
+});
+afterEach(async () => {
+  await server.stop();
+  vi.restoreAllMocks();
+});
+
+async function enter(name: string): Promise<{ client: GameClient; id: number }> {
+  const client = await GameClient.connect(port);
+  return { client, id: await client.login(name) };
+}
+
+it('puts a new hero on the first field, in the midst of monsters, with all it has', async () => {
+  const { client, id } = await enter('Yun');
+  expect(await client.next(1201)).toMatchObject({ mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 });
+  const { playerDTOs } = await client.next(1101);
+  expect(playerDTOs).toMatchObject([{ id, curHp: 600, maxHp: 600, pos: { x: 7, y: 14 } }]);
+  expect((await client.next(1102)).monsterDTOs).toHaveLength(25);
+  expect((await client.next(1106)).petDTOs).toMatchObject([{ ownerId: id }]);
+  expect((await client.next(1013)).dto).toMatchObject({ maxHp: 600 });
+  expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
+});
+
+it('leads to other maps and refuses those that do not exist', async () => {
+  const { client } = await enter('Yun');
+  await client.next(1014);
+  client.send(1201, { mapId: 77 });
+  expect((await client.next(1201)).code).toEqual({ ok: false, code: 2201 });
+  client.send(1201, { mapId: 2001 });
+  expect(await client.next(1201)).toMatchObject({ mapId: 2001, mapType: 2 });
+  expect((await client.next(1102)).monsterDTOs).toHaveLength(11);
+});
+
+it('finds the hero on its last field when it comes back', async () => {
+  const { client } = await enter('Yun');
+  client.send(1201, { mapId: 1002 });
+  client.send(1201, { mapId: 2001 });
+  client.send(1005, {});
+  await client.next(1005);
+  client.close();
+  const { client: again } = await enter('Yun');
+  expect((await again.next(1201)).mapId).toBe(1002);
+});
+
+it('lets heroes see one another on fields, not on stages', async () => {
+  const yun = await enter('Yun');
+  await yun.client.next(1014);
+  const qing = await enter('Qing');
+  expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: qing.id, name: 'Qing' }]);
+  expect((await qing.client.next(1101)).playerDTOs).toHaveLength(2);
+  qing.client.send(1201, { mapId: 2001 });
+  expect((await yun.client.next(1131)).playerIds).toEqual([qing.id]);
+  yun.client.send(1201, { mapId: 2001 });
+  expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: yun.id }]);
+});
+
+it('fights: a cast, a hit, and the monster strikes back on its own', async () => {
+  const { client, id } = await enter('Yun');
+  const { monsterDTOs } = await client.next(1102);
+  const { x, y, id: monster } = monsterDTOs![0]!;
+  client.send(1203, { id, x: x + 1, y });
+  client.send(1301, { attackerId: id, skillType: '1001', targetId: monster });
+  expect((await client.next(1301)).code).toEqual({ ok: true });
+  client.send(1302, { attackerId: id, skillType: '1001', targetIds: [monster] });
+  expect((await client.next(1304)).dto).toEqual({ guid: monster, curHp: 52, maxHp: 60 });
+  expect(await client.next(1301)).toMatchObject({ attackerId: monster, targetId: id });
+});
