@@ -91,7 +91,7 @@ export class MainUnitEntity extends UnitEntity {
     else this.walkToPos(cellOf(target));
   }
 
-  protected getNewTarget(): GUnit | undefined {
+  getNewTarget(): GUnit | undefined {
     const registry = singleton(FightController);
     const target = registry.getEntity(this.target);
     if (target && target.hp > 0) return target;

@@ -31,20 +31,30 @@ export class PetUnitEntity extends FollowerEntity {
   }
 
   private actStandby(): void {
-    const { owner } = this;
-    const unit = this.unit!;
-    if (!owner || unit.moving) return;
+    if (!this.owner || this.unit!.moving) return;
     this.faceOwner();
-    if (owner.hp <= 0) return;
-    const { target } = singleton(EntityController).getEntity(owner.guid) ?? {};
-    const opponent = singleton(FightController).getEntity(target);
-    if (!opponent || getDist(opponent, unit) <= REACH) return;
-    this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
+    const opponent = this.findOpponent();
+    if (opponent && !this.reaches(opponent)) this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
   }
 
   private actMoving(now: number): void {
-    if (!this.owner || this.owner.hp <= 0) return;
-    if (!this.walkOn(now, ReportedWalkAction)) this.walkEnded();
+    const opponent = this.findOpponent();
+    if (opponent && this.reaches(opponent)) {
+      this.unit!.toStand();
+      this.walkEnded();
+    } else if (!this.walkOn(now, ReportedWalkAction)) this.walkEnded();
+  }
+
+  /** Whom the owner goes for, once it is there itself. On the way the pet stays at its side. */
+  private findOpponent(): GUnit | undefined {
+    const { owner } = this;
+    if (!owner || owner.moving || owner.hp <= 0) return undefined;
+    const { target } = singleton(EntityController).getEntity(owner.guid) ?? {};
+    return singleton(FightController).getEntity(target);
+  }
+
+  private reaches(opponent: GUnit): boolean {
+    return getDist(opponent, this.unit!) <= REACH;
   }
 
   protected override heroFlyEndingHandler(event: GameEvent<GUnit>): void {

@@ -10,6 +10,9 @@ const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
 export const NameColour = { OWN: 0, OTHERS: 1 } as const;
 const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 
+/** Readable on any ground. */
+const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
+
 const TITLE_HEIGHT = 30;
 
 interface Row {
@@ -73,7 +76,7 @@ export class UnitTitlePanel extends DisplayObject {
   private setText(level: number, content: string, colour: number): void {
     const text = this.texts[level] ?? new TextField();
     this.texts[level] = text;
-    text.setStyle({ size: 22, stroke: 1, color: COLOURS[colour]! });
+    text.setStyle({ ...NAME_STYLE, color: COLOURS[colour]! });
     text.text = content;
     this.setRow(level, { display: text, width: text.width, height: text.height });
   }
