@@ -4,12 +4,16 @@ import { dispatch, on } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
+  AoiArenaPlayersEnter_S2C_Msg,
+  AoiArenaPlayersLeave_S2C_Msg,
   AoiMonstersEnter_S2C_Msg,
   AoiMonstersLeave_S2C_Msg,
   AoiPlayerPetEnter_S2C_Msg,
   AoiPlayerPetsLeave_S2C_Msg,
   AoiRolesEnter_S2C_Msg,
   AoiRolesLeave_S2C_Msg,
+  AoiTeamRobotPlayersEnter_S2C_Msg,
+  AoiTeamRobotPlayersLeave_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { getMapService } from '../services';
@@ -33,10 +37,14 @@ export class MapSceneService extends Service {
     super.onRegister();
     this.onReply(1101, 'AoiRolesEnter_S2C_Msg', this.rolesEnter_S2C);
     this.onReply(1102, 'AoiMonstersEnter_S2C_Msg', this.monstersEnter_S2C);
+    this.onReply(1105, 'AoiArenaPlayersEnter_S2C_Msg', this.arenaPlayersEnter_S2C);
     this.onReply(1106, 'AoiPlayerPetEnter_S2C_Msg', this.petsEnter_S2C);
+    this.onReply(1107, 'AoiTeamRobotPlayersEnter_S2C_Msg', this.robotsEnter_S2C);
     this.onReply(1131, 'AoiRolesLeave_S2C_Msg', this.rolesLeave_S2C);
     this.onReply(1132, 'AoiMonstersLeave_S2C_Msg', this.monstersLeave_S2C);
+    this.onReply(1135, 'AoiArenaPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
     this.onReply(1136, 'AoiPlayerPetsLeave_S2C_Msg', this.petsLeave_S2C);
+    this.onReply(1137, 'AoiTeamRobotPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
     on(Events.MAP_CHANGE_STARTED, () => (this.held = []));
     on(Events.MAP_ENTERED, this.createEnterElements, this);
   }
@@ -61,6 +69,20 @@ export class MapSceneService extends Service {
     this.enter(data.petDTOs, (pets) => {
       singleton(ElementEditer).createPetDto(pets);
       dispatch(Events.HERO_ENERGY_CHANGED);
+    });
+  }
+
+  private arenaPlayersEnter_S2C({ data }: NetData<AoiArenaPlayersEnter_S2C_Msg>): void {
+    this.enter(data.arenaPlayerDTOs, (players) => {
+      singleton(ElementEditer).createArenaPlayer(players);
+      dispatch(Events.PLAYERS_ENTERED, players);
+    });
+  }
+
+  private robotsEnter_S2C({ data }: NetData<AoiTeamRobotPlayersEnter_S2C_Msg>): void {
+    this.enter(data.robotDTOs, (robots) => {
+      singleton(ElementEditer).createTeamRobotPlayer(robots);
+      dispatch(Events.PLAYERS_ENTERED, robots);
     });
   }
 
@@ -97,8 +119,16 @@ export class MapSceneService extends Service {
     this.remove(data.guids);
   }
 
-  private remove(guids: readonly number[] | undefined): void {
-    for (const guid of this.strikeOut(guids)) singleton(FightController).removeEntity(guid);
+  private fightersLeave_S2C({
+    data,
+  }: NetData<AoiArenaPlayersLeave_S2C_Msg | AoiTeamRobotPlayersLeave_S2C_Msg>): void {
+    dispatch(Events.PLAYERS_LEFT, this.remove(data.guids));
+  }
+
+  private remove(guids: readonly number[] | undefined): number[] {
+    const left = this.strikeOut(guids);
+    for (const guid of left) singleton(FightController).removeEntity(guid);
+    return left;
   }
 
   /** Who has left before it was built is never built. The hero itself does not leave; the others are given back. */

@@ -4,7 +4,13 @@ import { removeTweens } from '#engine/Tween';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
-import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
+import type {
+  ArenaPlayerDTO,
+  MonsterDTO,
+  PetFightDTO,
+  PlayerDTO,
+  TeamRobotPlayerDTO,
+} from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { $DD } from '#tables/DD';
 import type { MonsterCfg } from '#tables/map/MonsterCfg';
@@ -136,6 +142,17 @@ export class ElementEditer {
     }
   }
 
+  createArenaPlayer(players: readonly ArenaPlayerDTO[]): void {
+    for (const player of players) createFighter(player, Domain.ARENA_PLAYER);
+  }
+
+  createTeamRobotPlayer(robots: readonly TeamRobotPlayerDTO[]): void {
+    for (const robot of robots) {
+      if (singleton(FightController).getEntity(robot.id)) continue;
+      createFighter(robot, Domain.TEAM_ROBOT).changeMountCloth(robot.curMountID ?? 0);
+    }
+  }
+
   // ---- followers that nobody tells of: they come with their owner
 
   private createFollowers(
@@ -249,6 +266,26 @@ function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
   const hero = Core.unitEntity?.unit;
   if (hero) unit.faceTo = getFaceTo8$(unit, hero);
   if (!Core.isPveScene) unit.setTitleVisible(false);
+}
+
+/** A player, or somebody like one, whom this client moves. */
+function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
+  const { id, gender, job, name } = player;
+  return create({
+    guid: id,
+    type,
+    setting: settings.roleSetting,
+    pst: getRolePst(gender),
+    cloth: getRoleCloth(gender, player.clothesIllusion ?? 0),
+    weapon: getRoleWeapon(gender, player.armsIllusion ?? 0),
+    ...placeOf(player.pos),
+    name,
+    hp: player.curHp,
+    maxHp: player.maxHp,
+    gender,
+    job,
+    team: 2,
+  });
 }
 
 function createPet(pet: PetFightDTO): GUnit | undefined {

@@ -268,6 +268,11 @@ export class GUnit extends Unit {
     this.toStand();
   }
 
+  /** Where a shot starts, seen from the feet. */
+  getCastPoint(action = this.action, face = this.faceTo): Readonly<Point> | undefined {
+    return this.pstInfo?.getCastPt(action, face);
+  }
+
   // ---- what the unit is
 
   get isMonster(): boolean {

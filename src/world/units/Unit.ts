@@ -41,7 +41,7 @@ export class Unit implements RenderedUnit {
   private nextAction: UnitAction | undefined;
   private aStandBy!: StandByAction;
   /** The animation that plays. */
-  private action: number = Animation.STAND;
+  protected action: number = Animation.STAND;
   private readonly looks: Partial<Record<PartKind, string>> = {};
   private place = { x: 0, y: 0, z: 0 };
   private bandDepth = 0;
