@@ -8,6 +8,8 @@ type Line = Live<'errortips', 'ErrorTips'>;
 
 const LINES = 4;
 const LINE_HEIGHT = 42;
+/** What a line leaves free beside its text, at least. A longer text becomes smaller. */
+const MARGIN = 80;
 /** From the middle of the stage up to where the first line rests. */
 const WAY = 120;
 const RISE_MS = 500;
@@ -43,7 +45,9 @@ export class ErrorTips {
   private showLine(text: string, place: number): void {
     const line = this.lines[place]!;
     const { width, height } = resizeMgr.stage;
-    line.m_txtTips.text = text;
+    const { m_txtTips } = line;
+    m_txtTips.text = text;
+    m_txtTips.width = Math.min(m_txtTips.measure().width, width - MARGIN);
     line.x = (width - line.width) >> 1;
     line.y = (height - line.height) >> 1;
     this.parent.addChild(line.display);
