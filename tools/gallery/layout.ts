@@ -101,7 +101,7 @@ export const Gallery = component({ w: 640, h: 1136, opaque: true })({
         wrap: true,
       },
     ),
-    shrunk: body('这一行文字太长了，因此会缩小到正好放得下为止', { w: 300 }),
+    shrunk: body('这一行稍长，会缩小到放得下', { w: 300 }),
     inline: body('恭喜获得 [img]ui://gallery/Chest[/img] 宝箱', { markup: true }),
     ground: group({ w: 'full', h: 130 })({
       night: shape({ cover: true, fill: c.dusk, radius: 12 }),
