@@ -23,6 +23,8 @@ export type Answers = {
 /** A feature of the server: its answers, and what it does when a client goes. */
 export interface ServerFeature {
   answers?: Answers;
+  /** What developers can do to their own hero, without hours of play. */
+  commands?: Record<string, (session: Session, ...args: string[]) => void>;
   /** A role has logged in, for the first time or after a lost connection: the time for everything unasked. */
   entered?(session: Session): void;
   left?(session: Session): void;

@@ -74,6 +74,15 @@ export function login(roles: RoleStore): ServerFeature {
       },
     },
 
+    commands: {
+      level(session, text) {
+        const level = Math.max(1, Number.parseInt(text ?? '', 10) || 1);
+        Object.assign(session.player!.role, { level, exp: 0 });
+        roles.save(session.player!);
+        session.push(1011, { level, exp: 0 });
+      },
+    },
+
     left(session) {
       const id = session.player?.role.id;
       if (id !== undefined && players.get(id) === session) players.delete(id);
