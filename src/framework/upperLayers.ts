@@ -41,7 +41,8 @@ export const upperLayers = {
   showAlert(params: AlertParams): void {
     console.info(params.message);
   },
-  hideAlert(): void {},
+  /** With a question, only while that one shows. */
+  hideAlert(_question?: AlertParams): void {},
   /** Whether a screen, or a tab of it, is unlocked. */
   checkModuleOpenByPanelID(_moduleId: number, _page?: number): boolean {
     return true;

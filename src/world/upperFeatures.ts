@@ -1,3 +1,4 @@
+import { Core } from '#framework/core/Core';
 import type { PetFightDTO } from '#framework/net/messages.generated';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 
@@ -14,11 +15,20 @@ interface Stages {
 interface Party {
   /** Its members, the leader first. */
   readonly playList2: readonly { id: number }[];
+  /** Whom they defend. */
+  readonly longzhuID?: number;
 }
 
 interface CampBattle {
   /** The hero has gathered at a point, and may choose what it gets. */
   collected(guid: number): void;
+}
+
+interface Bag {
+  /** How many free slots there are for goods of a kind. */
+  getBagCountByType(type: number): number;
+  /** Smelts what the hero will not wear. */
+  yijianhuishou(): void;
 }
 
 /** What is known of the hero's pet. */
@@ -31,5 +41,10 @@ export const upperFeatures: {
   taskProxy?: Stages;
   challengeFubenProxy?: Party;
   campBattleProxy?: CampBattle;
+  bagProxy?: Bag;
   petVo?: PetRecord;
 } = {};
+
+/** In some dungeons one client moves the robots and answers for all hits: that of the party's leader. */
+export const leadsParty = (): boolean =>
+  upperFeatures.challengeFubenProxy?.playList2[0]?.id === Core.hero?.id;

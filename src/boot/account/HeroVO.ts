@@ -6,13 +6,10 @@ import { getRealName } from '#framework/text/getRealName';
 import { copyto } from '#framework/values/objects';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import type { SkillVO } from '#world/combat/SkillVO';
 
 export const COIN = '10201';
 export const DIAMOND = '10101';
-
-interface PooledSkill {
-  recycle(): void;
-}
 
 /** The player's hero. The account service keeps it current; nearly every screen reads it. */
 export class HeroVO implements RoleDTO {
@@ -44,7 +41,7 @@ export class HeroVO implements RoleDTO {
   moneyMaps: Partial<Record<string, { id: string; count: number }>> = {};
   heroAttribute: Property | undefined;
   curHp: number | undefined;
-  skillList: PooledSkill[] = [];
+  skillList: SkillVO[] = [];
   xiuxianTitle = 0;
   maxMountRate = 1;
 
@@ -105,11 +102,11 @@ export class HeroVO implements RoleDTO {
     dispatch(Events.HERO_EXP_CHANGED);
   }
 
-  addSkill(skill: PooledSkill): void {
+  addSkill(skill: SkillVO): void {
     this.skillList.push(skill);
   }
 
-  getSkillList(): PooledSkill[] {
+  getSkillList(): SkillVO[] {
     return this.skillList;
   }
 

@@ -1,15 +1,21 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
+import { SkillService } from '#world/combat/SkillService';
 import { clearMap } from '#world/map/clearMap';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
 import { resMgr } from '#world/render/ResMgr';
 import { getMapService, ServiceId } from '#world/services';
+import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import type { Feature } from '../Feature';
 
 export const world: Feature = {
-  services: { [ServiceId.MAP]: MapService, [ServiceId.MAP_SCENE]: MapSceneService },
+  services: {
+    [ServiceId.MAP]: MapService,
+    [ServiceId.MAP_SCENE]: MapSceneService,
+    [ServiceId.SKILL]: SkillService,
+  },
 
   firstLogin() {
     resMgr.init();
@@ -20,6 +26,7 @@ export const world: Feature = {
     const hero = Core.unitEntity?.unit;
     if (hero && hero.hp <= 0) getMapService()?.roleResurgence_C2S();
     clearMap();
+    singleton(AIManager).clear();
   },
 
   leftServer() {

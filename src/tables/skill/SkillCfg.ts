@@ -48,6 +48,11 @@ export class SkillCfg extends record({
     return this.optype === 1;
   }
 
+  /** Whether whoever casts it makes a movement. */
+  get hasAction(): boolean {
+    return this.action[0]! > 0;
+  }
+
   get isPositive(): boolean {
     return this.type === 1;
   }

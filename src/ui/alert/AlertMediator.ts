@@ -10,7 +10,8 @@ type Answer = (typeof Answer)[keyof typeof Answer];
 /** The one dialogue that asks the player to confirm something. */
 export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true }) {
   override neverRecycle = true;
-  private params: AlertParams | undefined;
+  /** What the player is asked at the moment. */
+  params: AlertParams | undefined;
   private secondsLeft = 0;
   /** What the player wants to be asked no more, until the page reloads. */
   private readonly alertDefines = new Set<number>();

@@ -14,7 +14,10 @@ export function showAlert(params: AlertParams): void {
   mediatorCall(ALERT, (alert: AlertMediator) => alert.ask(params));
 }
 
-/** Closes the dialogue without an answer, because its question has become pointless. */
-export function hideAlert(): void {
-  toggle(ALERT, -1);
+/**
+ * Closes the dialogue without an answer, because its question has become pointless: the given one, or whichever shows.
+ */
+export function hideAlert(question?: AlertParams): void {
+  const alert = facade.getMediatorSync<AlertMediator>(ALERT);
+  if (!question || alert?.params === question) toggle(ALERT, -1);
 }

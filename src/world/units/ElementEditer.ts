@@ -9,20 +9,25 @@ import type {
   MonsterDTO,
   PetFightDTO,
   PlayerDTO,
+  SkillDTO,
   TeamRobotPlayerDTO,
 } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { $DD } from '#tables/DD';
 import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { SkillDB } from '#tables/skill/SkillDB';
+import { SkillVO } from '../combat/SkillVO';
 import { grid2Map, map2Grid } from '../map/cells';
 import { MapManager, MapType } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
 import { gameEngine } from '../render/GameEngine';
-import { upperFeatures } from '../upperFeatures';
+import { leadsParty, upperFeatures } from '../upperFeatures';
+import { ArenaUnitEntity } from './control/ArenaUnitEntity';
 import { FabaoUnitEntity } from './control/FabaoUnitEntity';
 import { MainUnitEntity } from './control/MainUnitEntity';
 import { MiniPetUnitEntity } from './control/MiniPetUnitEntity';
 import { PetUnitEntity } from './control/PetUnitEntity';
+import { RobotEntity } from './control/RobotEntity';
 import { ControlState, type UnitEntity } from './control/UnitEntity';
 import { Domain } from './Domain';
 import { FightController } from './FightController';
@@ -70,6 +75,8 @@ interface UnitDescription {
 export class ElementEditer {
   /** What is known of the other players, by guid. */
   readonly playerList = new Map<number, PlayerDTO>();
+  /** When each robot of the party has died, in server time, by guid. */
+  readonly robotReviveData = new Map<number, number>();
 
   // ---- the hero
 
@@ -84,6 +91,7 @@ export class ElementEditer {
       unit.startRender();
       entity.changeAITick(true);
     } else entity.bindUnit(unit);
+    entity.setSkills(hero.getSkillList());
     const isCampBattle = MapManager.mapType === MapType.CAMP_BATTLE;
     entity.changeState(isCampBattle ? ControlState.WAIT : ControlState.STANDBY);
     singleton(FightController).addEntity(unit, Domain.PLAYER);
@@ -143,13 +151,20 @@ export class ElementEditer {
   }
 
   createArenaPlayer(players: readonly ArenaPlayerDTO[]): void {
-    for (const player of players) createFighter(player, Domain.ARENA_PLAYER);
+    for (const player of players) {
+      const unit = createFighter(player, Domain.ARENA_PLAYER);
+      follow(new ArenaUnitEntity(), unit).setSkills(getSkills(player.skills));
+    }
   }
 
   createTeamRobotPlayer(robots: readonly TeamRobotPlayerDTO[]): void {
     for (const robot of robots) {
       if (singleton(FightController).getEntity(robot.id)) continue;
-      createFighter(robot, Domain.TEAM_ROBOT).changeMountCloth(robot.curMountID ?? 0);
+      const unit = createFighter(robot, Domain.TEAM_ROBOT);
+      unit.changeMountCloth(robot.curMountID ?? 0);
+      const entity = follow(new RobotEntity(), unit);
+      entity.setSkills(getSkills(robot.skills));
+      entity.changeAITick(movesRobots());
     }
   }
 
@@ -286,6 +301,26 @@ function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     job,
     team: 2,
   });
+}
+
+/** Those that are ready sooner come first. */
+function getSkills(skills: readonly SkillDTO[] = []): SkillVO[] {
+  return skills
+    .flatMap(({ skillType, level }) => {
+      const cfg = singleton(SkillDB).getSkillCfg(skillType);
+      return cfg ? SkillVO.getInstance(cfg, level) : [];
+    })
+    .sort((a, b) => a.cfg.cd1 - b.cfg.cd1);
+}
+
+/** Whether the robots of the party are moved by this client. */
+function movesRobots(): boolean {
+  switch (MapManager.mapType) {
+    case MapType.DEFENSE:
+    case MapType.TEAM_DUNGEON:
+      return leadsParty();
+  }
+  return MapManager.mapType !== MapType.COUPLE_DUNGEON;
 }
 
 function createPet(pet: PetFightDTO): GUnit | undefined {

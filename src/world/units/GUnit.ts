@@ -4,6 +4,7 @@ import { removeTweens } from '#engine/Tween';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
 import { DepthSprite } from '#framework/layers/DepthSprite';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
@@ -12,9 +13,12 @@ import { $DD } from '#tables/DD';
 import type { MonsterCfg } from '#tables/map/MonsterCfg';
 import { grid2Map } from '../map/cells';
 import { AniRender } from '../render/AniRender';
+import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
+import { Animation } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { BuffEffects } from './BuffEffects';
+import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
 import { HpBar, type HpBarKind } from './head/HpBar';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
@@ -29,6 +33,8 @@ const BOSS = 2;
 /** Buffs of this condition end whatever the unit does. */
 const STOPPED = 2;
 const DEFAULT_SPEED = 256;
+/** Players have so many attacks. */
+const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
 const HEAD_Y = -110;
 const HURT_Y = -70;
@@ -258,8 +264,17 @@ export class GUnit extends Unit {
     this.startUnitAction(flight);
   }
 
+  /** Whoever is stopped in the middle of an attack looks for something else to do. */
   toStand(): void {
     this.startUnitAction(undefined, Global.now, true);
+    singleton(EntityController).getEntity(this.guid)?.stopped();
+  }
+
+  /** Strikes a pose, but nobody. */
+  toAttack(): void {
+    const pose = this.isRole ? Math.floor(POSES * Math.random()) : 0;
+    const action = recyclable(EmptyAttackAction).play(Animation.ATTACK + pose);
+    this.startUnitAction(action, Global.now, true);
   }
 
   revival(): void {

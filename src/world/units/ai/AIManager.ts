@@ -1,15 +1,75 @@
-/** What choices of targets share: which units count on the present map, and who has left it. */
+import { Core } from '#framework/core/Core';
+import { MapManager, MapType } from '../../map/MapManager';
+
+/** Whom units go for by themselves; the map's type decides. */
+export const AIState = {
+  MONSTERS: 0,
+  /** In instances. */
+  INSTANCE_MONSTERS: 1,
+  PLAYERS: 2,
+  ARENA_PLAYERS: 3,
+  EVERYBODY: 4,
+  /** Players of other camps, and monsters. */
+  ENEMIES: 5,
+  /** Monsters, first those near whom the party defends. */
+  ATTACKERS: 6,
+} as const;
+
+/** What the choices of targets share. */
 export class AIManager {
-  /** Whom to go for; by the type of the map. */
+  /** Nobody fights before the first map. */
   stateType: number | undefined;
+  /** Whom the hero goes for first: a unit, a gathering point, or all monsters of a template, which a task asks for. */
+  targetId: number | undefined;
+  /** How much harm others have done to the hero, by their guids. */
+  private readonly threats = new Map<number, number>();
 
   setStateType(type: number): void {
     this.stateType = type;
   }
 
-  /** A unit has left the map. */
-  playerLeave(_guid: number): void {}
+  setTargetId(id: number | undefined): void {
+    this.targetId = id;
+  }
 
-  /** The choices of a unit that has left the map end. */
-  disposeAI(_guid: number): void {}
+  // ---- threat
+
+  setThreat(guid: number, value: number): void {
+    this.threats.set(guid, (this.threats.get(guid) ?? 0) + value);
+  }
+
+  removeThreat(guid: number): void {
+    this.threats.delete(guid);
+  }
+
+  /** Who has done the most harm. */
+  getHightestThreatGuid(): number | undefined {
+    let worst: number | undefined;
+    let highest = 0;
+    for (const [guid, value] of this.threats) {
+      if (value <= highest) continue;
+      worst = guid;
+      highest = value;
+    }
+    return worst;
+  }
+
+  clearThreatList(): void {
+    this.threats.clear();
+  }
+
+  /** The hero looks for its opponents anew. */
+  clear(): void {
+    this.clearThreatList();
+    this.targetId = undefined;
+  }
+
+  /** A unit has left the map. When it was the hero's opponent, the hero turns to the monsters. */
+  playerLeave(guid: number): void {
+    this.removeThreat(guid);
+    if (guid !== this.targetId) return;
+    this.targetId = undefined;
+    if (Core.unitEntity) Core.unitEntity.target = undefined;
+    if (MapManager.mapType !== MapType.DEFENSE) this.stateType = AIState.MONSTERS;
+  }
 }

@@ -3,17 +3,21 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { getDist } from '#framework/util/geometry';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import { SkillDB } from '#tables/skill/SkillDB';
 import { map2Grid } from '../../map/cells';
 import type { FlyFragment, FlyLine } from '../../map/MapInfo';
 import { MapManager, MapType } from '../../map/MapManager';
 import { HeroFlyAction } from '../actions/HeroFlyAction';
 import { HeroWalkAction } from '../actions/HeroWalkAction';
 import { AIFindTarget } from '../ai/AIFindTarget';
+import { AIManager } from '../ai/AIManager';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
-import { ControlState, UnitEntity } from './UnitEntity';
+import { FighterEntity, type TargetFinder } from './FighterEntity';
+import { ControlState } from './UnitEntity';
 
 const BOSS_BAR = 101;
 /** On these maps the bar at the top shows a boss, whomever the hero goes for. */
@@ -23,8 +27,6 @@ const BOSS_MAPS: readonly (number | undefined)[] = [
   MapType.CAMP_BATTLE,
 ];
 
-/** How near the unit has to be to whom it goes for, in pixels. */
-const REACH = 128;
 /** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
 const FAR = 512;
 const FAR_FLIGHT_MS = 1000;
@@ -36,17 +38,18 @@ const EMPTY_LANDING_MS = 264;
  * Moves the hero, which looks for its opponents itself. Field maps are a round of clearings: when the monsters of one are
  * gone, the hero flies on to the next.
  */
-export class MainUnitEntity extends UnitEntity {
+export class MainUnitEntity extends FighterEntity {
   /** The clearing whose monsters the unit fights, counted from 1. */
   groupId: number | undefined;
   protected override readonly stateHandler = {
     [ControlState.STANDBY]: this.actStandby,
+    [ControlState.ATTACKING]: this.actAttacking,
     [ControlState.MOVING]: this.actMoving,
     [ControlState.FIND_PATH]: this.actFindPath,
     [ControlState.FLY]: this.actFly,
     [ControlState.READY_FLY]: this.actReadyFly,
   };
-  protected readonly aiFind = new AIFindTarget();
+  protected readonly aiFind: TargetFinder = new AIFindTarget();
   /** The line that the unit is about to fly, and what is left of it. */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
@@ -62,8 +65,17 @@ export class MainUnitEntity extends UnitEntity {
 
   protected override targetChanged(guid: number | undefined): void {
     if (guid === undefined || this.unit?.guid !== Core.hero?.id) return;
-    if (singleton(FightController).getEntity(guid)?.isBoss) toggle(BOSS_BAR, 1);
-    else if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(BOSS_BAR, -1);
+    if (singleton(FightController).getEntity(guid)?.isBoss) {
+      toggle(BOSS_BAR, 1);
+      return;
+    }
+    if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(BOSS_BAR, -1);
+    singleton(AIManager).setTargetId(guid);
+  }
+
+  override died(): void {
+    this.target = undefined;
+    this.resetNoromalFlyData();
   }
 
   override revived(): void {
@@ -73,12 +85,14 @@ export class MainUnitEntity extends UnitEntity {
 
   // ---- opponents
 
-  private actStandby(): void {
+  private actStandby(now: number): void {
     const unit = this.unit!;
     if (unit.moving || !this.checkCurrentMonsterGroup()) return;
     const target = this.getNewTarget();
     this.target = target?.guid;
-    if (target && getDist(unit, target) > REACH) this.changeState(ControlState.FIND_PATH);
+    if (!target) return;
+    if (getDist(unit, target) > this.minRange) this.changeState(ControlState.FIND_PATH);
+    else this.attack(target, now);
   }
 
   private actFindPath(): void {
@@ -121,6 +135,24 @@ export class MainUnitEntity extends UnitEntity {
     return Core.currentMap?.getNearPoint(x, y);
   }
 
+  /** The player wants to see a skill that the hero casts together with its pet; false when that can't be. */
+  useCombinationSkill(skillId: string): boolean {
+    const cfg = singleton(SkillDB).getSkillCfg(skillId);
+    const unit = this.unit!;
+    const hindrance =
+      (unit.flying && '飞行中不能施法') ||
+      (this.isNeedFly && '当前状态不能施法') ||
+      (!cfg && '合计技能配置不存在');
+    if (hindrance) {
+      showClientTips(hindrance);
+      return false;
+    }
+    const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
+    const isNear = target && getDist(unit, target) <= cfg!.distanceValid;
+    this.tryReadyAttack(cfg!, isNear ? target : unit);
+    return true;
+  }
+
   // ---- walking
 
   private actMoving(now: number): void {
@@ -135,7 +167,7 @@ export class MainUnitEntity extends UnitEntity {
   /** Whether the way still leads to the target. Who has reached it, or has lost it, stands. */
   private followTarget(unit: GUnit): boolean {
     const target = singleton(FightController).getEntity(this.target);
-    if (!target || target.hp <= 0 || getDist(unit, target) <= REACH) {
+    if (!target || target.hp <= 0 || getDist(unit, target) <= this.minRange) {
       this.dropPath();
       unit.toStand();
       this.changeState(ControlState.STANDBY);
@@ -154,7 +186,7 @@ export class MainUnitEntity extends UnitEntity {
 
   // ---- flying
 
-  private isFlightWorthwhile(target: GUnit): boolean {
+  protected isFlightWorthwhile(target: GUnit): boolean {
     const { currentMap, mapId } = Core;
     if (currentMap?.hasFlyLine() || getDist(this.unit!, target) <= FAR) return false;
     return singleton(MapLineDB).getMapLineCfg(mapId)?.canFly === 1;

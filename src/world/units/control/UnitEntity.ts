@@ -89,9 +89,17 @@ export abstract class UnitEntity {
     this.nextState = state;
   }
 
+  /** The unit has lost its last hit points. */
+  died(): void {}
+
   /** The unit has come back to life. */
   revived(): void {
     this.changeState(ControlState.STANDBY);
+  }
+
+  /** The unit has been made to stand. */
+  stopped(): void {
+    if (this._state === ControlState.ATTACKING) this.changeState(ControlState.STANDBY);
   }
 
   setAIDelay(ms = 100): void {

@@ -1,0 +1,53 @@
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { type AniOptions, AniRender } from '../render/AniRender';
+import { gameEngine } from '../render/GameEngine';
+import type { GUnit } from '../units/GUnit';
+
+/** Where a skill's effect plays, seen from a unit. */
+const Place = {
+  FEET: 0,
+  SCREEN: 1,
+  MAP: 2,
+  HEAD: 3,
+  CHEST: 4,
+  GROUND: 5,
+  BODY: 6,
+} as const;
+
+/** Plays the effects of skills on the map. */
+export const AniController = {
+  playAniByPosition(
+    key: string,
+    options: AniOptions,
+    layerId: number = LayerId.EFFECTS,
+  ): AniRender | undefined {
+    return AniRender.getAni(key, { ...options, parent: layerTree.getLayer(layerId), play: true });
+  },
+
+  /** Plays on a unit, and moves with it, or where it stands. */
+  playAniByType(place: number, key: string, unit: GUnit, loop = 1): AniRender | undefined {
+    const { playAniByPosition } = AniController;
+    const { x, y } = unit;
+    switch (place) {
+      case Place.SCREEN:
+        return playAniByPosition(key, { ...middleOfScreen(), loop });
+      case Place.MAP:
+        return playAniByPosition(key, { x, y, loop });
+      case Place.GROUND:
+        return playAniByPosition(key, { x, y, loop }, LayerId.EFFECTS_UNDER_UNITS);
+    }
+    const ani = AniRender.getAni(key, { y: place === Place.CHEST ? unit.hurtY : 0, loop });
+    if (!ani) return undefined;
+    if (place === Place.FEET) unit.addToHalo(ani.display);
+    else if (place === Place.HEAD) unit.addToHeadBuff(ani.display);
+    else unit.addToBodyBuff(ani.display);
+    ani.play();
+    return ani;
+  },
+};
+
+function middleOfScreen(): { x: number; y: number } {
+  const { width, height } = gameEngine.stage!;
+  return layerTree.getLayer(LayerId.EFFECTS)!.globalToLocal(width >> 1, height >> 1);
+}

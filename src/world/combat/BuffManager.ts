@@ -1,0 +1,20 @@
+import type { BuffDTO } from '#framework/net/messages.generated';
+
+/** All buffs that the server has told of, by id, also those of units that are not on the map. */
+export class BuffManager {
+  private readonly buffs = new Map<number, BuffDTO>();
+
+  addBuff(buff: BuffDTO): void {
+    this.buffs.set(buff.id, buff);
+  }
+
+  getBuff(id: number): BuffDTO | undefined {
+    return this.buffs.get(id);
+  }
+
+  removeBuff(id: number): BuffDTO | undefined {
+    const buff = this.buffs.get(id);
+    this.buffs.delete(id);
+    return buff;
+  }
+}

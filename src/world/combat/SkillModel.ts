@@ -1,0 +1,67 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { SkillDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { SkillDB } from '#tables/skill/SkillDB';
+import { SkillVO } from './SkillVO';
+
+const SKILL_SCREEN = 16;
+
+/** The skills that the hero has learned. */
+export class SkillModel {
+  private readonly skillMaps = new Map<string, SkillDTO>();
+
+  /** Whether the server has told of the hero's skills. */
+  get getData(): boolean {
+    return this.skillMaps.size > 0;
+  }
+
+  getSkillLevelById(skillId: string): number {
+    return this.skillMaps.get(skillId)?.level ?? 0;
+  }
+
+  isActiveThisSkill(skillId: string): boolean {
+    return this.skillMaps.has(skillId);
+  }
+
+  /** Replaces all skills. They stand in the order of their ids, as texts: the hero casts the last ones first. */
+  replace(skills: readonly SkillDTO[]): void {
+    const hero = Core.hero!;
+    hero.recycleSkill();
+    this.skillMaps.clear();
+    for (const skill of skills.toSorted(byId)) {
+      const cfg = singleton(SkillDB).getSkillCfg(skill.skillType);
+      if (cfg) hero.addSkill(SkillVO.getInstance(cfg, skill.level));
+      this.skillMaps.set(skill.skillType, skill);
+    }
+    dispatch(Events.SKILL_LIST_CHANGED);
+  }
+
+  upgrade(skills: readonly SkillDTO[]): void {
+    for (const skill of skills) {
+      const known = Core.hero!.getSkillList().find(({ cfg }) => cfg.id === skill.skillType);
+      if (known) known.level = skill.level || 1;
+      this.skillMaps.set(skill.skillType, skill);
+    }
+    dispatch(Events.SKILLS_UPGRADED);
+  }
+
+  /** Whether the hero can raise a skill from a level to the next. */
+  checkLevelup(skillId: string, level: number): boolean {
+    const hero = Core.hero!;
+    const db = singleton(SkillDB);
+    if (!this.isActiveThisSkill(skillId) || level >= hero.level) return false;
+    const row = level < db.getMaxSkillLevel() && db.getSkillLevelUpCfg(skillId, level);
+    return row ? row.coin < hero.coin : false;
+  }
+
+  /** The red dot of the skills. */
+  badgeHasAllUpdate(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(SKILL_SCREEN, 0)) return false;
+    return [...this.skillMaps].some(([id, { level }]) => this.checkLevelup(id, level));
+  }
+}
+
+const byId = (a: SkillDTO, b: SkillDTO): number => (a.skillType < b.skillType ? -1 : 1);

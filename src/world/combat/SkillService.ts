@@ -1,0 +1,250 @@
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorExec, on } from '#framework/core/Facade';
+import { recyclable } from '#framework/core/recyclable';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  BuffAdd_S2C_Msg,
+  BuffDelete_S2C_Msg,
+  BuffHarm_S2C_Msg,
+  GetSkillList_S2C_Msg,
+  HarmDTO,
+  HpChange_S2C_Msg,
+  SkillReady_C2S_Msg,
+  SkillReady_S2C_Msg,
+  SkillReal_C2S_Msg,
+  SkillReal_S2C_Msg,
+  UpdateSkillCD_S2C_Msg,
+  UpgradeSkill_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { ConfigUtils } from '#tables/ConfigUtils';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { SkillDB } from '#tables/skill/SkillDB';
+import { MapManager, MapType } from '../map/MapManager';
+import { DeadAction } from '../units/actions/DeadAction';
+import { EntityController } from '../units/control/EntityController';
+import { MainUnitEntity } from '../units/control/MainUnitEntity';
+import { ControlState } from '../units/control/UnitEntity';
+import { Domain } from '../units/Domain';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { UnitState } from '../units/UnitState';
+import { BossDamageProxy } from './BossDamageProxy';
+import { BuffManager } from './BuffManager';
+import { tellDuel } from './duelTips';
+import { fightSettings } from './fightSettings';
+import { doHarmList } from './harm';
+import { AttackAction } from './operators/AttackAction';
+import { offerRevive, withdrawOffer } from './revive';
+import { SkillContext } from './SkillContext';
+import { SkillModel } from './SkillModel';
+
+const NEW_SKILL_SCREEN = 312;
+const NOTHING_TO_UPGRADE = 2006;
+const Upgrade = { ALL: 0, ONE: 1 } as const;
+
+const getUnit = (guid: number | undefined): GUnit | undefined =>
+  singleton(FightController).getEntity(guid);
+const getCfg = (skill: string | undefined): SkillCfg | undefined =>
+  singleton(SkillDB).getSkillCfg(skill ?? '');
+
+/**
+ * What units do to one another. The client asks for each cast, plays it, and reports whom it hits; the server decides
+ * what that does.
+ */
+export class SkillService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1300, 'GetSkillList_S2C_Msg', this.getSkillList_S2C);
+    this.onReply(1301, 'SkillReady_S2C_Msg', this.skillReady_S2C);
+    this.onReply(1302, 'SkillReal_S2C_Msg', this.skillReal_S2C);
+    this.onReply(1303, 'UpdateSkillCD_S2C_Msg', this.updateSkillCD_S2C);
+    this.onReply(1304, 'HpChange_S2C_Msg', this.hpChange_S2C);
+    this.onReply(1305, 'UpgradeSkill_S2C_Msg', this.upgradeSkill_S2C);
+    this.onReply(1311, 'BuffAdd_S2C_Msg', this.buffAdd_S2C);
+    this.onReply(1313, 'BuffDelete_S2C_Msg', this.buffDelete_S2C);
+    this.onReply(1314, 'BuffHarm_S2C_Msg', this.buffHarm_S2C);
+    on(Events.UNIT_REVIVED, withdrawOffer);
+  }
+
+  // ---- the hero's skills
+
+  getSkillList_C2S(): void {
+    this.send(1300, {});
+  }
+
+  singleSkillLevelup(skillId: string): void {
+    this.send(1305, { type: Upgrade.ONE, skillId });
+  }
+
+  onekeyLevelup(): void {
+    this.send(1305, { type: Upgrade.ALL });
+  }
+
+  private getSkillList_S2C({ data: { skillDTO } }: NetData<GetSkillList_S2C_Msg>): void {
+    if (!skillDTO) return;
+    const model = singleton(SkillModel);
+    const learned = model.getData
+      ? skillDTO.find(({ skillType }) => !model.isActiveThisSkill(skillType))
+      : undefined;
+    model.replace(skillDTO);
+    if (learned) announce(learned.skillType);
+  }
+
+  private upgradeSkill_S2C({ data }: NetData<UpgradeSkill_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    if (data.skillDTOs) singleton(SkillModel).upgrade(data.skillDTOs);
+    else showClientTips(NOTHING_TO_UPGRADE);
+  }
+
+  private updateSkillCD_S2C({ data }: NetData<UpdateSkillCD_S2C_Msg>): void {
+    Core.unitEntity?.updateSkillCD(data.remainCd, data.skillType);
+  }
+
+  // ---- casts
+
+  skillReady_C2S(request: SkillReady_C2S_Msg): void {
+    this.send(1301, request);
+  }
+
+  /** Somebody may cast. */
+  private skillReady_S2C({ data }: NetData<SkillReady_S2C_Msg>): void {
+    const { attackerId, targetId } = data;
+    const caster = getUnit(attackerId);
+    const cfg = getCfg(data.skillType);
+    const entity = singleton(EntityController).getEntity(attackerId);
+    if (!this.checkSuccess(data, false) || !cfg || !caster || caster.hp <= 0) {
+      refuse(attackerId);
+      return;
+    }
+    if (entity instanceof MainUnitEntity) entity.startCommonCD(cfg);
+    const target = getUnit(targetId);
+    if (entity && cfg.isGeneralAttack && target && target.hp <= 0) {
+      entity.changeState(ControlState.STANDBY);
+      return;
+    }
+    playCast(caster, targetId, cfg, true);
+  }
+
+  skillReal_C2S(request: SkillReal_C2S_Msg): void {
+    this.send(1302, request);
+  }
+
+  /** A cast has hit. Those of other players are only heard of now. */
+  private skillReal_S2C({ data }: NetData<SkillReal_S2C_Msg>): void {
+    const { attackerId, harmDTO: harms = [] } = data;
+    const caster = getUnit(attackerId);
+    if (!this.checkSuccess(data, false) || !caster) return;
+    const cfg = getCfg(data.skillType);
+    const isHero = attackerId === Core.hero?.id;
+    if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
+      playCast(caster, data.targetIds?.[0], cfg, false);
+    }
+    doHarmList(harms, caster, cfg);
+    if (isHero) countBossDamage(harms);
+    if (caster.type === Domain.PLAYER) tellDuel(caster, harms);
+  }
+
+  // ---- hit points
+
+  private hpChange_S2C({ data: { dto } }: NetData<HpChange_S2C_Msg>): void {
+    const { hero } = Core;
+    if (!hero || !dto) return;
+    const { guid, curHp, maxHp } = dto;
+    if (guid === hero.id) {
+      hero.curHp = curHp || hero.curHp;
+      hero.maxHp = maxHp || hero.maxHp;
+    }
+    const unit = getUnit(guid);
+    if (unit) {
+      unit.updateHp(curHp, maxHp || unit.maxHp);
+      if (unit.hp <= 0) die(unit);
+      else if (unit.state === UnitState.DEAD) unit.state = UnitState.OFF_SCENE;
+    }
+    dispatch(Events.UNIT_HP_CHANGED, dto);
+  }
+
+  // ---- buffs
+
+  private buffAdd_S2C({ data: { buffDTOs = [] } }: NetData<BuffAdd_S2C_Msg>): void {
+    for (const buff of buffDTOs) {
+      getUnit(buff.ownerId)?.addBuff(buff);
+      singleton(BuffManager).addBuff(buff);
+    }
+    dispatch(Events.BUFFS_ADDED, buffDTOs);
+  }
+
+  private buffDelete_S2C({ data: { guids = [] } }: NetData<BuffDelete_S2C_Msg>): void {
+    const removed = guids
+      .map((guid) => singleton(BuffManager).removeBuff(guid))
+      .filter((buff) => buff !== undefined);
+    for (const buff of removed) getUnit(buff.ownerId)?.removeBuff(buff);
+    dispatch(Events.BUFFS_REMOVED, removed);
+  }
+
+  private buffHarm_S2C({ data }: NetData<BuffHarm_S2C_Msg>): void {
+    if (data.harmDTO) doHarmList([data.harmDTO], getUnit(data.attacker));
+  }
+}
+
+/** The hero or its party may not cast, or can't any more, and looks for something else to do. */
+function refuse(attackerId: number | undefined): void {
+  const entity =
+    attackerId === undefined ? Core.unitEntity : singleton(EntityController).getEntity(attackerId);
+  if (!entity || (attackerId === undefined && entity.state !== ControlState.ATTACKING)) return;
+  entity.setAIDelay(-1);
+  entity.changeState(ControlState.STANDBY);
+  entity.unit?.toStand();
+}
+
+function playCast(
+  caster: GUnit,
+  targetId: number | undefined,
+  cfg: SkillCfg,
+  force: boolean,
+): void {
+  const context = SkillContext.getInstance(caster.guid, targetId, cfg);
+  const operator = AttackAction.getOperator(context, force && showsOther(caster, cfg));
+  if (cfg.hasAction) caster.startUnitAction(operator, Global.now, force);
+}
+
+/** Of the casts of others the player sees those of its neighbours. */
+function showsOther(caster: GUnit, cfg: SkillCfg): boolean {
+  return (
+    caster.isRole &&
+    caster.guid !== Core.hero?.id &&
+    !cfg.isGeneralAttack &&
+    fightSettings.showOtherSkillEffect &&
+    singleton(FightController).isNeerSelf(caster.guid)
+  );
+}
+
+function countBossDamage(harms: readonly HarmDTO[]): void {
+  const { mapType } = MapManager;
+  if (mapType !== MapType.MULTI_BOSS && mapType !== MapType.CAMP_BOSS) return;
+  const hit = harms.find(({ targetId }) => getUnit(targetId)?.isMonster);
+  if (!hit) return;
+  singleton(BossDamageProxy).selfDamage += hit.value;
+  dispatch(Events.SELF_BOSS_DAMAGE_CHANGED);
+}
+
+function die(unit: GUnit): void {
+  if (!unit.startUnitAction(recyclable(DeadAction), Global.now, true)) return;
+  singleton(EntityController).getEntity(unit.guid)?.died();
+  if (unit.guid !== Core.hero?.id) return;
+  offerRevive();
+  dispatch(Events.HERO_DIED);
+}
+
+function announce(skillId: string): void {
+  const cfg = getCfg(skillId);
+  if (!cfg) return;
+  const icon = singleton(ConfigUtils).getResUrl(`${ResPrefix.P}skill/${appendPNG(cfg.url)}`);
+  const text = `获得${cfg.name}`;
+  mediatorExec(NEW_SKILL_SCREEN, false, 'showActivation', true, 'm_skill', icon, text, 1);
+}

@@ -1,0 +1,32 @@
+import { escapeMarkup } from '#engine/markup';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import type { HarmDTO } from '#framework/net/messages.generated';
+import { createColorHtml } from '#framework/text/html';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { MapManager, MapType } from '../map/MapManager';
+import { Domain } from '../units/Domain';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { Harm } from './numbers/DmgInfo';
+
+const RED = 0xee2a09;
+
+/** Tells the player what goes on between its hero and other players. */
+export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
+  if (MapManager.mapType === MapType.DUEL) return;
+  for (const { targetId, type, dead } of harms) {
+    const target = singleton(FightController).getEntity(targetId);
+    if (!target || type === Harm.HEAL) continue;
+    const text = textOf(attacker, target, dead === 1);
+    if (text) showClientTips(createColorHtml(text, RED));
+  }
+}
+
+function textOf(attacker: GUnit, target: GUnit, isDead: boolean): string | undefined {
+  const name = escapeMarkup(attacker.getName());
+  const heroId = Core.hero?.id;
+  if (target.guid === heroId) return isDead ? `你被${name}玩家击败` : `${name}玩家正在攻击你`;
+  const hasWon = attacker.guid === heroId && target.type === Domain.PLAYER && isDead;
+  return hasWon ? `你击败了${escapeMarkup(target.getName())}玩家` : undefined;
+}

@@ -1,0 +1,46 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import type { HarmDTO } from '#framework/net/messages.generated';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { AIManager } from '../units/ai/AIManager';
+import { ControlState } from '../units/control/UnitEntity';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { AniController } from './AniController';
+import { efDecode } from './effectSpec';
+import { DmgEffect } from './numbers/DmgEffect';
+import { DmgInfo, Harm } from './numbers/DmgInfo';
+
+/** Shows what a hit has done. Of hits that do not concern the hero's side the player sees nothing. */
+export function doHarmList(
+  harms: readonly HarmDTO[],
+  caster: GUnit | undefined,
+  skill?: SkillCfg,
+): void {
+  if (!caster) return;
+  const effect = efDecode(skill?.hitEf);
+  const heroId = Core.hero?.id;
+  const isOwn = caster.ownerId === heroId;
+  for (const { targetId, type, value } of harms) {
+    const isHero = targetId === heroId;
+    if (isHero && caster.isRole && type !== Harm.HEAL) hitBack(caster, value);
+    const target = singleton(FightController).getEntity(targetId);
+    if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
+    const kind = kindOf(type, caster, skill);
+    singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));
+    if (effect) AniController.playAniByType(effect.count, effect.name, target, effect.loop);
+    if (isOwn) target.setTitleVisible(true);
+  }
+}
+
+/** The hero turns to players who attack it. */
+function hitBack(attacker: GUnit, harm: number): void {
+  singleton(AIManager).setThreat(attacker.guid, harm);
+  Core.unitEntity?.changeState(ControlState.STANDBY);
+}
+
+function kindOf(type: number, caster: GUnit, skill: SkillCfg | undefined): number {
+  if (type !== Harm.HIT) return type;
+  if (skill?.isCombined) return Harm.COMBINED_HIT;
+  return caster.isPet ? Harm.PET_HIT : Harm.HIT;
+}

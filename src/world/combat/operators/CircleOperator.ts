@@ -1,0 +1,96 @@
+import type { Point } from '#engine/geometry';
+import { getTween } from '#engine/Tween';
+import { LayerId } from '#framework/layers/LayerId';
+import { pointPolarAdd } from '#framework/util/geometry';
+import { random2 } from '#framework/values/numbers';
+import { AniRender } from '../../render/AniRender';
+import { AniController } from '../AniController';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+
+const DEFAULT_WIDTH = 392;
+const DEFAULT_HEIGHT = 157;
+/** The lights stand on an arc, which is open by so many degrees at both ends. */
+const ARC_GAP = 20;
+const LIGHTS_MS = 200;
+const FADE_MS = 300;
+
+/** Effects over a magic circle, which fades when most of them are over, or when the cast ends. */
+export abstract class CircleOperator extends EffectOperator {
+  private readonly circles: number[] = [];
+  private readonly lights: number[] = [];
+
+  protected override get layer(): number {
+    return LayerId.EFFECTS;
+  }
+
+  protected showCircle(
+    circle: EffectSpec | undefined,
+    centre: Readonly<Point>,
+    scale: number,
+  ): void {
+    if (circle) playOnGround(circle, { ...centre, scale }, this.circles);
+  }
+
+  /** Stands lights around the circle, so far inside the area of the skill. */
+  protected showLights(
+    light: EffectSpec | undefined,
+    centre: Readonly<Point>,
+    arc: number,
+    margin: number,
+  ): void {
+    if (!light) return;
+    const { rx, ry } = this.ellipse(margin);
+    const step = Math.trunc((arc - 2 * ARC_GAP) / light.count);
+    for (let i = 0; i < light.count; i++) {
+      const place = pointPolarAdd(centre, rx, ry, ARC_GAP + i * step);
+      this.callLater(random2(0, LIGHTS_MS), () =>
+        playOnGround(light, { ...place, loop: -1 }, this.lights),
+      );
+    }
+  }
+
+  protected fadeCircle(): void {
+    for (const guid of this.lights.splice(0)) AniRender.recycleByGuid(guid);
+    for (const guid of this.circles.splice(0)) fadeOut(guid);
+  }
+
+  override onRecycle(): void {
+    this.fadeCircle();
+    super.onRecycle();
+  }
+
+  // ---- the effects over it
+
+  protected randomPoint(centre: Readonly<Point>): Point {
+    const { rx, ry } = this.ellipse(20);
+    return pointPolarAdd(centre, random2(10, rx), random2(10, ry), random2(0, 360));
+  }
+
+  /** When an effect starts that comes in batches, each a while after the one before. */
+  protected batchStart(index: number, size: number, delay: number): number {
+    return Math.floor(index / Math.max(1, size)) * Math.max(0, delay);
+  }
+
+  private ellipse(margin: number): { rx: number; ry: number } {
+    const { width, rang } = this.context.skillCfg;
+    return { rx: (width || DEFAULT_WIDTH) - margin, ry: (rang || DEFAULT_HEIGHT) - margin };
+  }
+}
+
+function playOnGround(
+  { name }: EffectSpec,
+  options: Parameters<typeof AniController.playAniByPosition>[1],
+  guids: number[],
+): void {
+  const ani = AniController.playAniByPosition(name, options, LayerId.EFFECTS_UNDER_UNITS);
+  if (ani) guids.push(ani.guid);
+}
+
+function fadeOut(guid: number): void {
+  const ani = AniRender.getRunningAni(guid);
+  if (ani)
+    getTween(ani.display)
+      .to({ alpha: 0 }, FADE_MS)
+      .call(AniRender.recycleByGuid, undefined, [guid]);
+}

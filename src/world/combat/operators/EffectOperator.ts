@@ -1,0 +1,116 @@
+import type { Point } from '#engine/geometry';
+import { Global } from '#framework/clock/Global';
+import { LayerId } from '#framework/layers/LayerId';
+import { type AniOptions, AniRender } from '../../render/AniRender';
+import type { GUnit } from '../../units/GUnit';
+import { AniController } from '../AniController';
+import { AreaType } from '../areas';
+import { type EffectSpec, efDecodeMulti, toInt } from '../effectSpec';
+import { OpBase } from './OpBase';
+
+const aroundCaster: readonly number[] = [
+  AreaType.CIRCLE_AROUND_CASTER,
+  AreaType.BOX_AROUND_CASTER,
+  AreaType.THROWN_AROUND_CASTER,
+];
+
+/** Spreads effects over the ground around a unit. The skill's `params` say how; each kind reads them in its own order. */
+export abstract class EffectOperator extends OpBase {
+  private readonly steps = new Set<() => void>();
+  /** What is to follow at the end of each running effect, by the effect's guid. */
+  private readonly effects = new Map<number, (() => void) | undefined>();
+
+  /** Around whom the effects lie. */
+  protected get unit(): GUnit | undefined {
+    const { caster, mainTarget, skillCfg } = this.context;
+    return aroundCaster.includes(skillCfg.areaType) ? caster : mainTarget;
+  }
+
+  protected override fire(): void {
+    const { unit } = this;
+    const { skillCfg } = this.context;
+    const over = efDecodeMulti(skillCfg.skillEf);
+    const specs = over.length > 0 ? over : efDecodeMulti(skillCfg.areaEf);
+    const [first] = specs;
+    if (unit && first) this.show(unit, first, specs);
+  }
+
+  /** Shows one round of effects. They keep their places when the unit goes on. */
+  protected abstract show(unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void;
+
+  // ---- parameters
+
+  protected int(index: number, fallback = 0): number {
+    const { params } = this.context.skillCfg;
+    return index < params.length ? toInt(params[index]) : fallback;
+  }
+
+  protected num(index: number, fallback = 0): number {
+    const { params } = this.context.skillCfg;
+    return index < params.length ? Number(params[index]) || 0 : fallback;
+  }
+
+  // ---- steps and effects
+
+  /** Skills of the ground lie under the units. */
+  protected get layer(): number {
+    const isOver = this.context.skillCfg.skillEf.length > 0;
+    return isOver ? LayerId.EFFECTS : LayerId.EFFECTS_UNDER_UNITS;
+  }
+
+  /** Does something later, unless the cast ends before. */
+  protected callLater(delay: number, step: () => unknown): void {
+    if (delay <= 0) {
+      step();
+      return;
+    }
+    const run = () => {
+      this.steps.delete(run);
+      step();
+      this.checkEnd();
+    };
+    this.steps.add(run);
+    Global.callLater(run, delay);
+  }
+
+  /** The cast lasts until the effect has ended. */
+  protected play(
+    { name }: EffectSpec,
+    place: Readonly<Point>,
+    options: AniOptions = {},
+    onEnd?: () => void,
+  ): AniRender | undefined {
+    const all = { ...place, loop: 1, ...options };
+    const ani = AniController.playAniByPosition(name, all, this.layer);
+    if (!ani) return undefined;
+    const { guid } = ani;
+    ani.onCompleteFunc = () => this.endEffect(guid);
+    this.effects.set(guid, onEnd);
+    return ani;
+  }
+
+  protected endEffect(guid: number): void {
+    AniRender.recycleByGuid(guid);
+    const onEnd = this.effects.get(guid);
+    if (!this.effects.delete(guid)) return;
+    onEnd?.();
+    this.checkEnd();
+  }
+
+  /** Where a flight ends, an effect ends too that would play for ever. */
+  protected arrived({ aniInfo, guid }: AniRender): void {
+    if (aniInfo.actionInfo.isLoop) this.endEffect(guid);
+  }
+
+  protected override get isBusy(): boolean {
+    return this.steps.size > 0 || this.effects.size > 0;
+  }
+
+  /** What already plays goes on to its end. */
+  override onRecycle(): void {
+    for (const step of this.steps) Global.clearCallLater(step);
+    this.steps.clear();
+    this.effects.clear();
+    super.onRecycle();
+  }
+}

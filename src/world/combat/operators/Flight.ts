@@ -1,0 +1,53 @@
+import { getTween } from '#engine/Tween';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
+import { getAngle, getDist } from '#framework/util/geometry';
+import { AniRender } from '../../render/AniRender';
+import type { GUnit } from '../../units/GUnit';
+import { AniController } from '../AniController';
+import { trySendRealFire } from '../realFire';
+import type { SkillContext } from '../SkillContext';
+
+const MS_PER_PIXEL = 2;
+
+/**
+ * A shot on its way to where its target stands now; it hits when it arrives, drawn or not. It outlives the movement with
+ * which it was thrown, but not the map.
+ */
+export class Flight {
+  private effect = 0;
+
+  constructor(
+    private readonly context: SkillContext,
+    caster: GUnit,
+    target: GUnit,
+    key: string | undefined,
+  ) {
+    const time = MS_PER_PIXEL * getDist(caster, target);
+    Global.callLater(this.land, time, this);
+    on(Events.MAP_CHANGE_STARTED, this.end, this);
+    if (key) this.draw(key, caster, target, time);
+  }
+
+  private draw(key: string, caster: GUnit, { x, y }: GUnit, time: number): void {
+    const start = { x: caster.x, y: caster.y };
+    const ani = AniController.playAniByPosition(key, { ...start, loop: -1 });
+    if (!ani) return;
+    this.effect = ani.guid;
+    ani.display.rotation = getAngle(start, { x, y });
+    getTween(ani.display).to({ x, y }, time);
+  }
+
+  private land(): void {
+    trySendRealFire(this.context);
+    this.end();
+  }
+
+  private end(): void {
+    Global.clearCallLater(this.land, this);
+    off(Events.MAP_CHANGE_STARTED, this.end, this);
+    AniRender.recycleByGuid(this.effect);
+    this.context.recycle();
+  }
+}

@@ -1,0 +1,48 @@
+import { getTween } from '#engine/Tween';
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { CircleOperator } from './CircleOperator';
+
+const HEIGHT = 256;
+
+/** Ten lights rise from a magic circle, gather over the unit and spread into a pattern. */
+export class Op10 extends CircleOperator {
+  protected override show(unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+    const [, circle, light] = all;
+    const { x, y } = unit;
+    const top = y - HEIGHT;
+    this.showCircle(circle, { x, y }, light ? this.num(2, 1) : 1);
+    this.showLights(light, { x, y }, this.int(1, 180), 60);
+    for (const [firstX, firstY, lastX, lastY] of patternOf(this.int(0, 50))) {
+      const ani = this.play(first, { x, y }, { loop: 0 });
+      if (!ani) return;
+      getTween(ani.display)
+        .wait(100)
+        .to({ x, y: top }, 200)
+        .wait(200)
+        .to({ x: x + firstX, y: top + firstY }, 200)
+        .to({ x: x + lastX, y: top + lastY }, 300)
+        .wait(600)
+        .call(this.fadeCircle, this)
+        .call(this.arrived, this, [ani]);
+    }
+  }
+}
+
+/** Where each light goes first, and where it ends, seen from where they gather. */
+function patternOf(size: number): [number, number, number, number][] {
+  const half = size >> 1;
+  const third = Math.trunc(size / 3);
+  return [
+    [half, 0, half, 0],
+    [half, 0, 3 * half, 0],
+    [-half, 0, -half, 0],
+    [-half, 0, -3 * half, 0],
+    [0, -third, 0, -2 * third],
+    [0, -third, -size, -2 * third],
+    [0, -third, size, -2 * third],
+    [0, third, 0, 2 * third],
+    [0, third, -size, 2 * third],
+    [0, third, size, 2 * third],
+  ];
+}

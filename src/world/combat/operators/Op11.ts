@@ -1,0 +1,13 @@
+import { efDecodeMulti } from '../effectSpec';
+import { SkillContext } from '../SkillContext';
+import { Flight } from './Flight';
+import { OpBase } from './OpBase';
+
+/** Throws something at the target with each hit. */
+export class Op11 extends OpBase {
+  protected override onfire({ cid, tid, skillCfg, caster, mainTarget }: SkillContext): void {
+    if (!caster || !mainTarget) return;
+    const [effect] = this.isPlayEffect(caster) ? efDecodeMulti(skillCfg.skillEf) : [];
+    new Flight(SkillContext.getInstance(cid, tid, skillCfg), caster, mainTarget, effect?.name);
+  }
+}

@@ -1,0 +1,17 @@
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+import { randomPoint } from './randomPoint';
+
+/** Effects fall here and there on the ground, one after another. */
+export class Op2 extends EffectOperator {
+  protected override show({ x, y, faceTo }: GUnit, first: EffectSpec): void {
+    const interval = this.int(0) || 50;
+    const { loop } = first;
+    for (let i = 0; i < first.count; i++) {
+      this.callLater(i * interval, () =>
+        this.play(first, randomPoint(this.context.skillCfg, { x, y }, faceTo), { loop }),
+      );
+    }
+  }
+}

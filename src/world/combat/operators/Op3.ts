@@ -1,0 +1,38 @@
+import { getTween } from '#engine/Tween';
+import { pointPolarAdd } from '#framework/util/geometry';
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+import { randomPoint } from './randomPoint';
+
+/** Volleys: effects fly in from one side. Each wave waits for the end of the one before. */
+export class Op3 extends EffectOperator {
+  protected override show(_unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+    this.showWave(0, first, all);
+  }
+
+  private showWave(wave: number, first: EffectSpec, all: readonly EffectSpec[]): void {
+    if (wave === first.loop) return;
+    let playing = 0;
+    const ended = () => {
+      if (--playing === 0) this.showWave(wave + 1, first, all);
+    };
+    for (let i = 0; i < first.count; i++) if (this.shoot(all[wave] ?? first, ended)) playing++;
+  }
+
+  private shoot(spec: EffectSpec, ended: () => void): boolean {
+    const { unit } = this;
+    if (!unit) return false;
+    const distance = this.int(0);
+    const angle = this.int(1);
+    const end = randomPoint(this.context.skillCfg, unit, unit.faceTo);
+    const start = pointPolarAdd(end, distance, distance, angle);
+    const display = this.play(spec, start, {}, ended)?.display;
+    if (!display) return false;
+    display.rotation = 90 + angle;
+    getTween(display)
+      .wait(this.int(2))
+      .to({ x: end.x, y: end.y }, this.int(3) || 400);
+    return true;
+  }
+}

@@ -1,0 +1,85 @@
+import { pointPolarAdd } from '#framework/util/geometry';
+import { random2 } from '#framework/values/numbers';
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+
+/** In which order the rings light up. With any other value all go round together, like the hands of a clock. */
+const Order = {
+  OUTWARDS: 1,
+  INWARDS: 2,
+  /** Point by point. */
+  OUTWARDS_ROUND: 3,
+  INWARDS_ROUND: 4,
+  SCATTERED: 5,
+} as const;
+
+const POINT_MS = 70;
+const SCATTER_MS = 500;
+
+interface Ring {
+  radius: number;
+  /** Where its points lie, in degrees. */
+  angles: number[];
+}
+
+type Light = (ms: number, name: number, rx: number, ry: number, angle: number) => void;
+
+/** Rings of effects around a unit. */
+export class Op5 extends EffectOperator {
+  protected override show({ x, y }: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+    const delay = this.int(0);
+    const order = this.int(1);
+    const rings = this.readRings();
+    const light: Light = (ms, name, rx, ry, angle) =>
+      this.callLater(ms, () =>
+        this.play(all[name] ?? first, pointPolarAdd({ x, y }, rx, ry, angle)),
+      );
+    if (order < Order.OUTWARDS || order > Order.SCATTERED) sweep(rings, delay, light);
+    else lightRings(rings, order, delay, light);
+  }
+
+  /** The first two parameters tell when, the others radius and count of each ring. */
+  private readRings(): Ring[] {
+    const { length } = this.context.skillCfg.params;
+    if (length <= 2) return [ringOf(160, 6), ringOf(130, 5)];
+    const rings: Ring[] = [];
+    for (let i = 2; i < length; i += 2) rings.push(ringOf(this.int(i), this.int(i + 1)));
+    return rings;
+  }
+}
+
+function ringOf(radius: number, points: number): Ring {
+  const count = radius === 0 ? 1 : Math.max(1, points || 8);
+  const step = 360 / count;
+  const start = count % 2 === 0 ? 0 : Math.trunc(step / 2);
+  return { radius, angles: Array.from({ length: count }, (_, i) => start + i * step) };
+}
+
+function lightRings(rings: Ring[], order: number, delay: number, light: Light): void {
+  if (order === Order.INWARDS || order === Order.INWARDS_ROUND) rings.reverse();
+  const isRound = order === Order.OUTWARDS_ROUND || order === Order.INWARDS_ROUND;
+  for (const [ring, { radius, angles }] of rings.entries()) {
+    for (const [point, angle] of angles.entries()) {
+      const start = ring * delay;
+      const height = radius * flatness(angle);
+      if (order === Order.SCATTERED) {
+        const [rx, ry] = [random2(40, radius), random2(20, height)];
+        light(start + random2(0, SCATTER_MS), ring, rx, ry, random2(0, 360));
+      } else light(start + (isRound ? point * POINT_MS : 0), ring, radius, height, angle);
+    }
+  }
+}
+
+/** The first ring leads. A point in the middle ends it. */
+function sweep(rings: Ring[], delay: number, light: Light): void {
+  for (const [hour, angle] of rings[0]!.angles.entries()) {
+    for (const { radius } of rings) {
+      light(hour * delay, hour, radius, radius * flatness(angle), angle);
+      if (radius === 0) return;
+    }
+  }
+}
+
+/** Rings lie on the ground, which is seen from the side. */
+const flatness = (angle: number): number => 0.5 + Math.abs((angle % 180) - 90) / 180;

@@ -1,0 +1,36 @@
+import { pointPolarAdd } from '#framework/util/geometry';
+import { RAD_TO_DEG } from '#framework/values/numbers';
+import { faceToAngel } from '../../render/FaceToUtils';
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+
+const DEFAULT_WIDTH = 500;
+const DEFAULT_DISTANCES = [64, 128, 256];
+
+/** Rows of effects across the way that the caster looks, one behind the other. */
+export class Op6 extends EffectOperator {
+  protected override show({ x, y }: GUnit, first: EffectSpec): void {
+    const { caster, skillCfg } = this.context;
+    const facing = faceToAngel(caster!.faceTo);
+    const half = Math.trunc(first.count / 2);
+    const gap = Math.trunc((skillCfg.width || DEFAULT_WIDTH) / (2 * half + 1));
+    for (const [row, ahead] of this.readDistances().entries()) {
+      const start = row * this.int(1, 600) + this.int(0);
+      for (let lane = -half; lane <= half; lane++) {
+        const aside = lane * gap;
+        const distance = Math.hypot(ahead, aside);
+        const angle = facing + Math.atan2(aside, ahead) * RAD_TO_DEG;
+        const point = pointPolarAdd({ x, y }, distance, distance, angle);
+        this.callLater(start, () => this.play(first, point));
+      }
+    }
+  }
+
+  /** The first two parameters tell when, the others how far away the rows are. */
+  private readDistances(): readonly number[] {
+    const { params } = this.context.skillCfg;
+    const distances = new Set(params.slice(2).map(Number).filter(Number.isInteger));
+    return distances.size > 0 ? [...distances] : DEFAULT_DISTANCES;
+  }
+}

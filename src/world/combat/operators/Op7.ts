@@ -1,0 +1,40 @@
+import { getTween } from '#engine/Tween';
+import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
+import { faceToAngel } from '../../render/FaceToUtils';
+import type { GUnit } from '../../units/GUnit';
+import type { EffectSpec } from '../effectSpec';
+import { EffectOperator } from './EffectOperator';
+
+const OUTWARDS = 0;
+
+/** A fan of shots flies from the caster's hand, or comes back to it. */
+export class Op7 extends EffectOperator {
+  protected override show(unit: GUnit, first: EffectSpec): void {
+    const hand = unit.getCastPoint();
+    if (!hand) return;
+    const origin = pointAdd(unit, hand);
+    const facing = faceToAngel(unit.faceTo);
+    const batches = this.int(3, 3) || 1;
+    for (let batch = 0; batch < batches; batch++) {
+      this.callLater(batch * this.int(2, 400), () => {
+        for (let i = 0; i < first.count; i++) {
+          const side = i % 2 === 0 ? -1 : 1;
+          this.shoot(first, origin, facing + side * this.int(4, 10) * Math.ceil(i / 2));
+        }
+      });
+    }
+  }
+
+  private shoot(spec: EffectSpec, origin: { x: number; y: number }, angle: number): void {
+    const distance = this.int(0, 128);
+    const far = pointPolarAdd(origin, distance, distance / 2, angle);
+    const isOut = this.int(5) === OUTWARDS;
+    const [start, end] = isOut ? [origin, far] : [far, origin];
+    const ani = this.play(spec, start, { loop: 0 });
+    if (!ani) return;
+    ani.display.rotation = isOut ? angle : angle + 180;
+    getTween(ani.display)
+      .to({ x: end.x, y: end.y }, this.int(1, 1000))
+      .call(this.arrived, this, [ani]);
+  }
+}

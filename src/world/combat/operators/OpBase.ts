@@ -1,0 +1,158 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { getFaceTo8$ } from '../../render/FaceToUtils';
+import { UnitAction } from '../../units/actions/UnitAction';
+import { EntityController } from '../../units/control/EntityController';
+import { ControlState } from '../../units/control/UnitEntity';
+import type { GUnit } from '../../units/GUnit';
+import type { Unit } from '../../units/Unit';
+import { AniController } from '../AniController';
+import { efDecodeMulti } from '../effectSpec';
+import { fightSettings } from '../fightSettings';
+import { trySendRealFire } from '../realFire';
+import type { SkillContext } from '../SkillContext';
+
+const DEFAULT_MS = 500;
+
+/**
+ * Plays one cast. A cast with movements of its caster is an action of that unit: it hits at marked frames, and ends with
+ * the last movement. Any other cast hits at intervals, and ends when nothing of it is left.
+ *
+ * Each kind of operator adds its own effects in `fire`. An operator is made for one cast and goes back to no pool.
+ */
+export class OpBase extends UnitAction {
+  protected context!: SkillContext;
+  private isOtherEffect = false;
+  /** Which round it is, from 0. */
+  protected loopCount = 0;
+  private totalCount = 1;
+  private harmCount = 0;
+  private isOver = false;
+
+  /** With `isOtherEffect` its effects show although the hero has no part in it. */
+  create(context: SkillContext, isOtherEffect: boolean): void {
+    this.context = context;
+    this.isOtherEffect = isOtherEffect;
+    this.totalCount = countLoops(context.skillCfg);
+    on(Events.MAP_CHANGE_STARTED, this.recycle, this);
+    if (!context.skillCfg.hasAction) this.startHarm();
+    this.startLoop();
+  }
+
+  // ---- the rounds of a cast
+
+  private startLoop(): void {
+    const { caster, mainTarget, skillCfg } = this.context;
+    const { action, atkEf } = skillCfg;
+    this._action = action[this.loopCount % action.length];
+    if (!caster) return;
+    if (mainTarget && mainTarget !== caster) caster.faceTo = getFaceTo8$(caster, mainTarget);
+    if (!this.isPlayEffect(caster)) return;
+    this.fire(caster);
+    const starts = efDecodeMulti(atkEf);
+    const start = starts[this.loopCount % starts.length];
+    if (start) AniController.playAniByType(start.count, start.name, caster);
+  }
+
+  /** Shows the effects of one round. */
+  protected fire(_caster: GUnit): void {}
+
+  /** The movement is through: the next one follows, if there is somebody left to fight. */
+  override playComplete(unit: Unit): void {
+    this.loopCount++;
+    if (this.loopCount < this.totalCount && this.hasOpponent(unit)) {
+      this.startLoop();
+      return;
+    }
+    this._isEnd = true;
+    const entity = singleton(EntityController).getEntity(unit.guid);
+    if (entity?.state === ControlState.ATTACKING) entity.changeState(ControlState.STANDBY);
+  }
+
+  /** When its opponent has fallen, the hero turns to another one within reach. */
+  private hasOpponent(unit: Unit): boolean {
+    const { context } = this;
+    const { unitEntity } = Core;
+    const isAlive = (context.mainTarget?.hp ?? 0) > 0;
+    if (isAlive || !unitEntity || unit !== unitEntity.unit) return true;
+    const next = unitEntity.getNewTarget();
+    if (!next || getDist(unit, next) > context.skillCfg.distanceValid) return false;
+    context.tid = unitEntity.target = next.guid;
+    return true;
+  }
+
+  override get canStop(): boolean {
+    return this._isEnd;
+  }
+
+  // ---- hits
+
+  override dispatchEvent(): void {
+    this.onfire(this.context);
+  }
+
+  protected onfire(context: SkillContext): void {
+    trySendRealFire(context);
+  }
+
+  private get delay(): number {
+    return this.context.skillCfg.skillSpace || DEFAULT_MS;
+  }
+
+  private startHarm(): void {
+    const time = this.context.skillCfg.skillTime || DEFAULT_MS;
+    this.harmCount = Math.max(1, Math.trunc(time / this.delay));
+    timerUtil.add(this.delay, this.doHarmFire, this);
+  }
+
+  private doHarmFire(): void {
+    this.harmCount--;
+    if (this.harmCount === 0) timerUtil.remove(this.delay, this.doHarmFire, this);
+    this.onfire(this.context);
+    this.checkEnd();
+  }
+
+  // ---- the end
+
+  /** Whether effects are on their way or still to come. */
+  protected get isBusy(): boolean {
+    return false;
+  }
+
+  protected checkEnd(): void {
+    if (!this.context.skillCfg.hasAction && this.harmCount === 0 && !this.isBusy) this.recycle();
+  }
+
+  override recycle = (): void => {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.onRecycle();
+  };
+
+  override onRecycle(): void {
+    super.onRecycle();
+    off(Events.MAP_CHANGE_STARTED, this.recycle, this);
+    timerUtil.remove(this.delay, this.doHarmFire, this);
+    this.context.recycle();
+  }
+
+  /** Players see what concerns their hero; of others only what they ask for. */
+  protected isPlayEffect(caster: GUnit): boolean {
+    if (Core.isPveScene) return true;
+    if (!Core.isActivity || !fightSettings.showSkillEffect) return false;
+    const heroId = Core.hero?.id;
+    return caster.ownerId === heroId || this.context.tid === heroId || this.isOtherEffect;
+  }
+}
+
+/** Plain blows have one round for each movement; other skills say it with their first effect. */
+function countLoops({ isGeneralAttack, action, skillEf, areaEf, atkEf }: SkillCfg): number {
+  if (isGeneralAttack) return action.length;
+  const [first] = [skillEf, areaEf, atkEf].flatMap(efDecodeMulti);
+  return first?.loop ?? 1;
+}

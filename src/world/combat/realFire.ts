@@ -1,0 +1,54 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { MapManager, MapType } from '../map/MapManager';
+import { ShakeManage } from '../render/shakes/ShakeManage';
+import { getSkillService } from '../services';
+import { Domain } from '../units/Domain';
+import type { GUnit } from '../units/GUnit';
+import { leadsParty } from '../upperFeatures';
+import type { SkillContext } from './SkillContext';
+import { DamageType, SkillManager } from './SkillManager';
+
+/** A cast hits. Tells the server whom, if it is up to this client and somebody is left to be hit. */
+export function trySendRealFire(context: SkillContext): void {
+  const { caster, skillCfg } = context;
+  if (!caster || !isSendRealSkill(caster, context.tid)) return;
+  const targets = listTargets(context, caster);
+  if (!targets.some((unit) => unit.hp > 0)) return;
+  if (!Core.isPveScene) {
+    getSkillService()?.skillReal_C2S({
+      attackerId: caster.guid,
+      skillType: skillCfg.id,
+      targetIds: targets.map((unit) => unit.guid),
+    });
+  }
+  if (caster.guid === Core.hero?.id) singleton(ShakeManage).shakeStage(skillCfg.shake);
+}
+
+/** At whom the cast was aimed comes first, even if the hit then turns to others. */
+function listTargets(context: SkillContext, caster: GUnit): GUnit[] {
+  const { mainTarget, skillCfg } = context;
+  const isAimed = mainTarget && mainTarget !== caster && skillCfg.damageType !== DamageType.HELP;
+  const targets = isAimed ? [mainTarget] : [];
+  SkillManager.getTargets(context);
+  for (const unit of context.targets) {
+    if (targets.length >= skillCfg.maxTarget) break;
+    if (unit !== caster && !targets.includes(unit)) targets.push(unit);
+  }
+  return targets;
+}
+
+/** Whether this client answers for the caster's hits. */
+function isSendRealSkill({ type, ownerId }: GUnit, targetId: number | undefined): boolean {
+  const heroId = Core.hero?.id;
+  if (ownerId === heroId || type === Domain.ARENA_PLAYER) return true;
+  if (targetId === heroId && type !== Domain.PLAYER && type !== Domain.PET) return true;
+  switch (MapManager.mapType) {
+    case MapType.DEFENSE:
+    case MapType.TEAM_DUNGEON:
+      return leadsParty();
+    case MapType.COUPLE_DUNGEON:
+      return true;
+  }
+  return false;
+}

@@ -1,0 +1,52 @@
+import { Core } from '#framework/core/Core';
+import { mediatorExec } from '#framework/core/Facade';
+import { DateUtils } from '#framework/time/DateUtils';
+import { type AlertParams, upperLayers } from '#framework/upperLayers';
+import { MapManager, MapType } from '../map/MapManager';
+import { getMapService } from '../services';
+
+/** What the player is offered when the hero has died, by the type of the map. Features enter what holds in theirs. */
+export const reviveOffers: Partial<Record<number, () => void>> = {
+  [MapType.FIELD]: askToRevive,
+  [MapType.ROUND_INSTANCE]: askToRevive,
+};
+
+export function offerRevive(): void {
+  reviveOffers[MapManager.mapType!]?.();
+}
+
+/** The question that may still be on show. */
+let question: AlertParams | undefined;
+
+function askToRevive(): void {
+  question = {
+    message: '立即复活？',
+    okLabel: '立即复活',
+    showNo: false,
+    callback: () => getMapService()?.roleResurgence_C2S(),
+  };
+  upperLayers.showAlert(question);
+}
+
+/** A unit has been revived. When it is the hero, there is nothing left to ask. */
+export function withdrawOffer(): void {
+  if (!question || !Core.unitEntity?.unit?.hp) return;
+  upperLayers.hideAlert(question);
+  question = undefined;
+}
+
+/**
+ * Shows a screen where the player can wait, or pay to go on at once. The instance controller does what the player
+ * chooses. Each revival before makes the wait longer.
+ */
+export function showRevivePanel(
+  instance: object,
+  moduleId: number,
+  seconds: number,
+  cost: number,
+  moreSeconds = 0,
+  revivals = 0,
+): void {
+  const time = DateUtils.serverTime + 1000 * (seconds + Math.max(0, moreSeconds) * revivals);
+  mediatorExec(moduleId, false, 'showData', true, instance, cost, time);
+}

@@ -1,0 +1,63 @@
+import { getTween, removeTweens } from '#engine/Tween';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { pointPolarAdd } from '#framework/util/geometry';
+import { CampBattleDB } from '#tables/camp/CampBattleDB';
+import { MapManager, MapType } from '../../map/MapManager';
+import { faceToAngel2 } from '../../render/FaceToUtils';
+import { getMapService } from '../../services';
+import { FightController } from '../FightController';
+import type { GUnit } from '../GUnit';
+import { UnitState } from '../UnitState';
+import { UnitAction } from './UnitAction';
+
+const KNOCK_BACK = 64;
+const FALL_MS = 200;
+const FADE_MS = 200;
+
+/** A unit falls back and lies still. Monsters fade away; the hero wakes up where it came from. */
+export class DeadAction extends UnitAction {
+  private unit: GUnit | undefined;
+
+  /** Only a revival ends it. */
+  override get canStop(): boolean {
+    return false;
+  }
+
+  override start(unit: GUnit, now: number): void {
+    super.start(unit, now);
+    this.unit = unit;
+    unit.state = UnitState.DYING;
+    unit.moving = false;
+    const { x, y } = pointPolarAdd(unit, KNOCK_BACK, KNOCK_BACK, faceToAngel2(unit.faceTo));
+    const fall = getTween(unit, undefined, true).to({ x, y }, FALL_MS);
+    if (unit.isMonster) fall.to({ alpha: 0 }, FADE_MS);
+    fall.call(this.end, this);
+  }
+
+  override playComplete(): void {}
+
+  private end(): void {
+    const unit = this.unit!;
+    this.unit = undefined;
+    this._isEnd = true;
+    unit.state = UnitState.DEAD;
+    if (unit.isMonster) singleton(FightController).removeEntity(unit.guid);
+    else if (unit.guid === Core.hero?.id) goHome(unit.guid);
+  }
+
+  override onRecycle(): void {
+    super.onRecycle();
+    if (this.unit) removeTweens(this.unit);
+    this.unit = undefined;
+  }
+}
+
+/** In a camp battle every camp has a place of its own. */
+function goHome(heroId: number): void {
+  const { currentMap, hero } = Core;
+  const row = MapManager.mapType === MapType.CAMP_BATTLE && singleton(CampBattleDB).tribeBattleCfg;
+  const camps = row ? { 1: row.bornPoint1, 2: row.bornPoint2, 3: row.bornPoint3 } : {};
+  const cell = camps[Number(hero?.camp) as 1 | 2 | 3] ?? currentMap?.birthPoint;
+  if (cell) getMapService()?.teleportTo(heroId, cell[0], cell[1]);
+}

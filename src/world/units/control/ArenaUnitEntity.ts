@@ -1,0 +1,11 @@
+import { AIArenaFindTarget } from '../ai/AIArenaFindTarget';
+import { MainUnitEntity } from './MainUnitEntity';
+
+/** Moves the hero's opponent in an arena. It comes on foot. */
+export class ArenaUnitEntity extends MainUnitEntity {
+  protected override readonly aiFind = new AIArenaFindTarget();
+
+  protected override isFlightWorthwhile(): boolean {
+    return false;
+  }
+}

@@ -1,0 +1,74 @@
+import { singleton } from '#framework/core/singleton';
+import { getDist } from '#framework/util/geometry';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { askForCast } from '../../combat/askForCast';
+import type { SkillVO } from '../../combat/SkillVO';
+import { AIAutoFight } from '../ai/AIAutoFight';
+import { FightController } from '../FightController';
+import type { GUnit } from '../GUnit';
+import { ControlState, UnitEntity } from './UnitEntity';
+
+/** Chooses whom a unit goes for. */
+export interface TargetFinder {
+  start(unit: GUnit): GUnit | undefined;
+}
+
+/** Moves a unit that fights by itself: one plain blow after another, and between them whatever else it can. */
+export abstract class FighterEntity extends UnitEntity {
+  protected abstract readonly aiFind: TargetFinder;
+  /** How near the unit goes to its target, so that all its skills reach it. */
+  protected minRange = Number.POSITIVE_INFINITY;
+  private skills: readonly SkillVO[] = [];
+  /** The unit casts nothing but plain blows before. */
+  private lastCheckTime = 0;
+
+  setSkills(skills: readonly SkillVO[]): void {
+    this.skills = skills;
+    this.minRange = AIAutoFight.checkDistance(skills);
+  }
+
+  /** Strikes a plain blow as soon as one is ready. A cast that is still under way comes first. */
+  protected attack(target: GUnit, now: number): void {
+    if (this.unit!.getCurrentAction()?.canStop === false) {
+      this.changeState(ControlState.ATTACKING);
+      return;
+    }
+    const distance = getDist(this.unit!, target);
+    const skill = AIAutoFight.getGeneralAttackSkill(this.skills, distance, now);
+    if (!skill) return;
+    this.changeState(ControlState.ATTACKING);
+    this.tryReadyAttack(skill.cfg, target);
+  }
+
+  /** The plain blow goes on until something better is ready. */
+  protected actAttacking(now: number): void {
+    if (now < this.lastCheckTime) return;
+    const unit = this.unit!;
+    const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
+    if (!target || target.hp <= 0) return;
+    const skill = AIAutoFight.getUseableSkill(this.skills, getDist(unit, target), now);
+    if (!skill) return;
+    this.lastCheckTime = now + skill.cfg.cd2;
+    this.tryReadyAttack(skill.cfg, target);
+  }
+
+  protected tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
+    askForCast(this.unit!, cfg, target);
+  }
+
+  // ---- cooldowns
+
+  updateSkillCD(ms: number, skillId: string): void {
+    this.skills.find(({ cfg }) => cfg.id === skillId)?.updateCD(ms);
+  }
+
+  /** The unit has cast a skill: others wait, too. */
+  startCommonCD({ cd2 }: SkillCfg): void {
+    for (const skill of this.skills) skill.updateCommomCD(cd2);
+  }
+
+  override reset(): void {
+    for (const skill of this.skills) skill.clearCD();
+    super.reset();
+  }
+}

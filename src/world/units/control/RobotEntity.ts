@@ -1,0 +1,46 @@
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { MapManager, MapType } from '../../map/MapManager';
+import { AIRobotAutoFindTarget } from '../ai/AIRobotAutoFindTarget';
+import { ElementEditer } from '../ElementEditer';
+import type { GUnit } from '../GUnit';
+import { MainUnitEntity } from './MainUnitEntity';
+import { ControlState } from './UnitEntity';
+
+const POSE_MS = 1500;
+
+/** Moves a robot of the hero's party. Against the boss of many players it only looks as if it fought. */
+export class RobotEntity extends MainUnitEntity {
+  /** Since when the robot has been attacking, in server time; the dungeon wakes up one that has got stuck. */
+  stateTimer = 0;
+  protected override readonly aiFind = new AIRobotAutoFindTarget();
+  private nextPose = 0;
+
+  protected override get hasZuoqi(): boolean {
+    return this.unit!.mountRate > 0;
+  }
+
+  override changeState(state: number): void {
+    this.stateTimer = state === ControlState.ATTACKING ? DateUtils.serverTime : 0;
+    super.changeState(state);
+  }
+
+  protected override actAttacking(now: number): void {
+    if (MapManager.mapType !== MapType.MULTI_BOSS) super.actAttacking(now);
+    else if (now >= this.nextPose) {
+      this.nextPose = now + POSE_MS;
+      this.unit!.toAttack();
+    }
+  }
+
+  protected override tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
+    if (MapManager.mapType !== MapType.MULTI_BOSS) super.tryReadyAttack(cfg, target);
+  }
+
+  override died(): void {
+    super.died();
+    this.stateTimer = 0;
+    singleton(ElementEditer).robotReviveData.set(this.unit!.guid, DateUtils.serverTime);
+  }
+}
