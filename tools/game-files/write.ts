@@ -28,6 +28,7 @@ const files: Resource[] = [
   file('text', 'agreement.txt'),
   file('text', 'privacy.txt'),
   file('sound', 'zhcn/sound/bgMusic01.mp3'),
+  { name: 'cloud@sheet', type: 'sheet', url: 'zhcn/p/cloud/cloud.json' },
 ];
 
 /** What is loaded together, in the order of the start. */

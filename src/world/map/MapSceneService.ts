@@ -6,6 +6,10 @@ import { singleton } from '#framework/core/singleton';
 import type {
   AoiArenaPlayersEnter_S2C_Msg,
   AoiArenaPlayersLeave_S2C_Msg,
+  AoiCollectionsEnter_S2C_Msg,
+  AoiCollectionsLeave_S2C_Msg,
+  AoiGoodsesEnter_S2C_Msg,
+  AoiGoodsesLeave_S2C_Msg,
   AoiMonstersEnter_S2C_Msg,
   AoiMonstersLeave_S2C_Msg,
   AoiPlayerPetEnter_S2C_Msg,
@@ -16,9 +20,11 @@ import type {
   AoiTeamRobotPlayersLeave_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { DropItemHelper } from '../drops/DropItemHelper';
 import { getMapService } from '../services';
 import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
+import { CollectionElementMgr } from './CollectionElementMgr';
 
 /** What the server tells of one thing on the map. */
 type Entry = { id: number } | { guid: number };
@@ -37,14 +43,18 @@ export class MapSceneService extends Service {
     super.onRegister();
     this.onReply(1101, 'AoiRolesEnter_S2C_Msg', this.rolesEnter_S2C);
     this.onReply(1102, 'AoiMonstersEnter_S2C_Msg', this.monstersEnter_S2C);
+    this.onReply(1104, 'AoiGoodsesEnter_S2C_Msg', this.goodsesEnter_S2C);
     this.onReply(1105, 'AoiArenaPlayersEnter_S2C_Msg', this.arenaPlayersEnter_S2C);
     this.onReply(1106, 'AoiPlayerPetEnter_S2C_Msg', this.petsEnter_S2C);
     this.onReply(1107, 'AoiTeamRobotPlayersEnter_S2C_Msg', this.robotsEnter_S2C);
+    this.onReply(1108, 'AoiCollectionsEnter_S2C_Msg', this.collectionsEnter_S2C);
     this.onReply(1131, 'AoiRolesLeave_S2C_Msg', this.rolesLeave_S2C);
     this.onReply(1132, 'AoiMonstersLeave_S2C_Msg', this.monstersLeave_S2C);
+    this.onReply(1134, 'AoiGoodsesLeave_S2C_Msg', this.goodsesLeave_S2C);
     this.onReply(1135, 'AoiArenaPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
     this.onReply(1136, 'AoiPlayerPetsLeave_S2C_Msg', this.petsLeave_S2C);
     this.onReply(1137, 'AoiTeamRobotPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
+    this.onReply(1138, 'AoiCollectionsLeave_S2C_Msg', this.collectionsLeave_S2C);
     on(Events.MAP_CHANGE_STARTED, () => (this.held = []));
     on(Events.MAP_ENTERED, this.createEnterElements, this);
   }
@@ -62,6 +72,12 @@ export class MapSceneService extends Service {
     this.enter(data.monsterDTOs, (monsters) => {
       singleton(ElementEditer).createMonsterDto(monsters);
       dispatch(Events.MONSTERS_ENTERED, monsters);
+    });
+  }
+
+  private goodsesEnter_S2C({ data }: NetData<AoiGoodsesEnter_S2C_Msg>): void {
+    this.enter(data.goodsDTOs, (drops) => {
+      for (const drop of drops) singleton(DropItemHelper).addDropItem(drop);
     });
   }
 
@@ -83,6 +99,13 @@ export class MapSceneService extends Service {
     this.enter(data.robotDTOs, (robots) => {
       singleton(ElementEditer).createTeamRobotPlayer(robots);
       dispatch(Events.PLAYERS_ENTERED, robots);
+    });
+  }
+
+  private collectionsEnter_S2C({ data }: NetData<AoiCollectionsEnter_S2C_Msg>): void {
+    this.enter(data.collectionDTOs, (points) => {
+      for (const point of points) singleton(CollectionElementMgr).addElement(point);
+      dispatch(Events.COLLECTIONS_ENTERED, points);
     });
   }
 
@@ -113,6 +136,16 @@ export class MapSceneService extends Service {
 
   private monstersLeave_S2C({ data }: NetData<AoiMonstersLeave_S2C_Msg>): void {
     this.remove(data.monsterIds);
+  }
+
+  private goodsesLeave_S2C({ data }: NetData<AoiGoodsesLeave_S2C_Msg>): void {
+    for (const guid of this.strikeOut(data.goodsIds)) singleton(DropItemHelper).dropLeft(guid);
+  }
+
+  private collectionsLeave_S2C({ data }: NetData<AoiCollectionsLeave_S2C_Msg>): void {
+    for (const guid of this.strikeOut(data.guids)) {
+      singleton(CollectionElementMgr).removeElement(guid);
+    }
   }
 
   private petsLeave_S2C({ data }: NetData<AoiPlayerPetsLeave_S2C_Msg>): void {

@@ -12,12 +12,15 @@ import type {
   FlyEnd_Msg,
   Flying_Msg,
   Move_Msg,
+  PickUpDropGoods_S2C_Msg,
   RoleCollect_S2C_Msg,
   RoleResurgence_S2C_Msg,
   Teleport_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import { DropItemHelper } from '../drops/DropItemHelper';
 import { gameEngine } from '../render/GameEngine';
 import type { UnitMove } from '../units/actions/HeroWalkAction';
 import { EntityController } from '../units/control/EntityController';
@@ -28,6 +31,7 @@ import type { GUnit } from '../units/GUnit';
 import { upperFeatures } from '../upperFeatures';
 import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
+import { MapEffect } from './MapEffect';
 import { MapManager, MapType } from './MapManager';
 
 /** The curtain is closed by then. */
@@ -63,6 +67,7 @@ export class MapService extends Service {
     this.onReply(1203, 'Teleport_Msg', this.teleport_S2C);
     this.onReply(1204, 'Fly_Msg', this.fly_S2C);
     this.onReply(1205, 'FlyEnd_Msg', this.flyEnd_S2C);
+    this.onReply(1206, 'PickUpDropGoods_S2C_Msg', this.pickUpDropGoods_S2C);
     this.onReply(1207, 'RoleResurgence_S2C_Msg', this.roleResurgence_S2C);
     this.onReply(1208, 'RoleCollect_S2C_Msg', this.roleCollect_S2C);
     this.onReply(1211, 'Flying_Msg', this.flying_S2C);
@@ -98,7 +103,10 @@ export class MapService extends Service {
     dispatch(Events.MAP_CHANGE_STARTED);
     clearMap();
     if (Core.isLoginEnterMap) this.enterMap(data);
-    else Global.callLater(this.enterMap, CURTAIN_MS, this, data);
+    else {
+      if (!opensWithStory(data.mapType)) singleton(MapEffect).show();
+      Global.callLater(this.enterMap, CURTAIN_MS, this, data);
+    }
     Core.isLoginEnterMap = false;
     traceRelease('enterMap complete!!!', data.mapId);
   }
@@ -209,6 +217,14 @@ export class MapService extends Service {
 
   // ---- the rest
 
+  pickUpDropGoods_C2S(guids: number[]): void {
+    this.send(1206, { guids }, 'PickUpDropGoods_C2S_Msg');
+  }
+
+  private pickUpDropGoods_S2C({ data }: NetData<PickUpDropGoods_S2C_Msg>): void {
+    singleton(DropItemHelper).pickedUp(data);
+  }
+
   roleResurgence_C2S(): void {
     this.send(1207);
   }
@@ -238,6 +254,13 @@ export class MapService extends Service {
     if (!this.canMove || guid === Core.hero?.id || guid === Core.petGuid) return undefined;
     return singleton(FightController).getEntity(guid);
   }
+}
+
+/** The story before the next stage has a curtain of its own. */
+function opensWithStory(mapType: number): boolean {
+  const stage = upperFeatures.taskProxy?.nextGuanka;
+  if (mapType !== MapType.FIELD || !stage) return false;
+  return $DD.Customs[stage.id - 1] !== undefined && stage.playId > 0;
 }
 
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {

@@ -1,6 +1,9 @@
 import type { Rectangle } from '#engine/geometry';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
 import { MapLayer } from '../render/MapLayer';
 import { resMgr } from '../render/ResMgr';
+import { DecorateElementMgr, type Ground } from './decorations/DecorateElementMgr';
 import type { MapInfo } from './MapInfo';
 import { TileMap } from './TileMap';
 
@@ -18,6 +21,7 @@ interface TileRange {
 /** The far ground of maps that have two. Tiles come and go as the view moves. */
 export class TileMapLayerDown extends MapLayer {
   protected mapInfo: MapInfo | undefined;
+  protected readonly ground: Ground = 'far';
   /** By path, those in sight longest last. */
   private readonly tiles = new Map<string, TileMap>();
   private readonly range: TileRange = { left: -1, top: -1, right: -1, bottom: -1 };
@@ -38,7 +42,8 @@ export class TileMapLayerDown extends MapLayer {
   }
 
   /** One tile beyond the view on every side is there before it is seen. */
-  protected showTiles(map: MapInfo, { x, y, width, height }: Readonly<Rectangle>): void {
+  protected showTiles(map: MapInfo, view: Readonly<Rectangle>): void {
+    const { x, y, width, height } = view;
     const { pWidth, pHeight, maxPicX, maxPicY } = map;
     const { range } = this;
     const left = Math.max(0, Math.trunc(x / pWidth - 1));
@@ -50,6 +55,7 @@ export class TileMapLayerDown extends MapLayer {
     if (isSame) return;
     Object.assign(range, { left, top, right, bottom });
     this.placeTiles(map);
+    if (Core.isPlayEffect) singleton(DecorateElementMgr).decorate(map, this.ground, view);
   }
 
   private placeTiles(map: MapInfo): void {

@@ -4,6 +4,8 @@ import { TileMapLayerDown } from './TileMapLayerDown';
 
 /** The ground on which units stand. */
 export class TileMapLayerUp extends TileMapLayerDown {
+  protected override readonly ground = 'near';
+
   override setRect(view: Readonly<Rectangle>): void {
     if (this.mapInfo) this.showTiles(this.mapInfo, view);
   }

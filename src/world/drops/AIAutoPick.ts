@@ -1,0 +1,27 @@
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { DropItemHelper } from './DropItemHelper';
+
+const PAUSE_MS = 4000;
+
+/** Lets the hero pick up its loot by itself, now and then. */
+export class AIAutoPick {
+  private lastTime = 0;
+
+  /** Forced, it does not wait, and also takes what has only just dropped. */
+  start(forced = false): void {
+    if (!forced && Global.now < this.lastTime + PAUSE_MS) return;
+    this.lastTime = Global.now;
+    const registry = singleton(DropItemHelper);
+    registry.isForcePickup = forced;
+    const drops = registry.getItemBySort();
+    if (drops.length === 0) dispatch(Events.PICKUP_STOPPED);
+    else registry.tryPickupItems(drops.map(({ goods }) => goods.guid));
+  }
+
+  hasNext(): boolean {
+    return singleton(DropItemHelper).hasItem();
+  }
+}

@@ -1,0 +1,79 @@
+import { TextField } from '#engine/TextField';
+import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import type { GoodsDTO } from '#framework/net/messages.generated';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import { grid2Map } from '../map/cells';
+import { dropSheet } from '../units/atlas/DropSheet';
+import type { DropSheetImage } from '../units/atlas/DropSheetImage';
+
+const EXPERIENCE = 3;
+const ICON_SIZE = 36;
+/** From the icon up to the top of its label. */
+const LABEL_RISE = 15;
+
+/** Something on the ground that the hero may pick up. */
+export class DropItem {
+  goods!: GoodsDTO;
+  cfg: ItemCfg | undefined;
+  /** From then on the hero picks it up by itself. */
+  pickupTime = 0;
+  /** Whether it lies there for all to see, as far as there is something to see. */
+  isShown = false;
+  icon: DropSheetImage | undefined;
+  private readonly label = createLabel();
+
+  declare recycle: () => void;
+
+  static get(goods: GoodsDTO, pickupTime: number): DropItem {
+    const drop = recyclable(DropItem);
+    drop.goods = goods;
+    drop.cfg = singleton(GoodsConfigParse).getDaojuConfigByID(goods.templateId);
+    drop.pickupTime = pickupTime;
+    return drop;
+  }
+
+  /** Experience cannot be seen. Without its icon a drop still has its name. */
+  async show(): Promise<void> {
+    const { cfg, goods } = this;
+    if (cfg && cfg.type !== EXPERIENCE) {
+      await dropSheet.addImageAsync(cfg.dropUrl).catch(() => {});
+      // Meanwhile it may have gone, and may even be another drop.
+      if (this.goods !== goods) return;
+      this.place(cfg);
+    }
+    this.isShown = true;
+  }
+
+  private place({ dropUrl, name, rareLevel }: ItemCfg): void {
+    const { label, goods } = this;
+    const layer = layerTree.getLayer(LayerId.HALOS)!;
+    const { x, y } = grid2Map({ x: goods.x, y: goods.y });
+    this.icon = dropSheet.getImage(dropUrl);
+    if (this.icon) Object.assign(layer.addChildAt(this.icon, 0), { x, y });
+    label.text = name || 'null name';
+    label.textColor = getColorValueByIndex(rareLevel);
+    label.x = x + Math.round((ICON_SIZE - label.width) / 2);
+    label.y = y - LABEL_RISE;
+    layer.addChild(label);
+  }
+
+  onRecycle(): void {
+    this.goods = undefined!;
+    this.cfg = undefined;
+    this.isShown = false;
+    this.icon?.recycle();
+    this.icon = undefined;
+    this.label.removedFromParent();
+  }
+}
+
+function createLabel(): TextField {
+  const label = new TextField();
+  label.setStyle({ size: 18, stroke: 1, strokeColor: 0x2b2a2a });
+  return label;
+}

@@ -1,0 +1,28 @@
+import { sineOut } from '#engine/ease';
+import { Core } from '#framework/core/Core';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { random2 } from '#framework/values/numbers';
+import { Bezier } from '../units/actions/Bezier';
+import { dropSheet } from '../units/atlas/DropSheet';
+import type { DropSheetImage } from '../units/atlas/DropSheetImage';
+
+const FLIGHT_MS = 1000;
+const HALF_ICON = 18;
+
+/** A copy of a drop's icon flies to the hero, out to one side first. */
+export function toHeroBody({ key, x, y }: DropSheetImage): void {
+  const hero = Core.unitEntity?.unit;
+  const icon = hero && dropSheet.getImage(key);
+  if (!icon) return;
+  layerTree.getLayer(LayerId.PICKED_UP)!.addChild(icon);
+  const end = { x: hero.x - HALF_ICON, y: hero.y + hero.hurtY - HALF_ICON };
+  const side = Math.random() < 0.5 ? -1 : 1;
+  const way = [
+    { x, y },
+    { x: x + side * random2(300, 500), y: y - random2(0, 100) },
+    { x: x + (end.x - x) * Math.random(), y: y + (end.y - y) * Math.random() },
+    end,
+  ];
+  new Bezier(icon, way, FLIGHT_MS, { ease: sineOut, onComplete: () => icon.recycle() });
+}

@@ -1,0 +1,26 @@
+import type { CollectionDTO } from '#framework/net/messages.generated';
+import { GCollection } from './GCollection';
+
+/** What there is to gather on the map. */
+export class CollectionElementMgr {
+  private readonly points = new Map<number, GCollection>();
+
+  getElement(guid: number): GCollection | undefined {
+    return this.points.get(guid);
+  }
+
+  /** One that is there already is replaced. */
+  addElement(record: CollectionDTO): void {
+    this.removeElement(record.guid);
+    this.points.set(record.guid, new GCollection(record));
+  }
+
+  removeElement(guid: number): void {
+    this.points.get(guid)?.removedFromParent();
+    this.points.delete(guid);
+  }
+
+  removeAll(): void {
+    for (const guid of this.points.keys()) this.removeElement(guid);
+  }
+}

@@ -1,0 +1,69 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { quartIn } from '#engine/ease';
+import { Shape } from '#engine/Shape';
+import { getTween, removeTweens } from '#engine/Tween';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { RAD_TO_DEG } from '#framework/values/numbers';
+import { AniRender } from '../render/AniRender';
+
+const CLOSE_MS = 500;
+const REST_MS = 500;
+const OPEN_MS = 600;
+
+/** A curtain that closes over one map and is cut in two above the next. Meanwhile nothing can be touched. */
+export class MapEffect {
+  private readonly curtain = new DisplayObject();
+  private readonly upper = new Shape();
+  private readonly lower = new Shape();
+
+  constructor() {
+    this.curtain.addChild(this.upper);
+    this.curtain.addChild(this.lower);
+  }
+
+  show(): void {
+    const { stage } = resizeMgr;
+    const { width, height } = stage;
+    this.draw(width, height);
+    stage.addChild(this.curtain);
+    for (const half of [this.upper, this.lower]) {
+      removeTweens(half);
+      half.y = 0;
+      half.alpha = 0;
+      const way = half === this.upper ? -height : height;
+      getTween(half)
+        .to({ alpha: 1 }, CLOSE_MS)
+        .wait(REST_MS)
+        .to({ y: way, alpha: 0.3 }, OPEN_MS, quartIn);
+    }
+    getTween(this.curtain, undefined, true)
+      .wait(CLOSE_MS)
+      .call(this.cut, this)
+      .wait(REST_MS + OPEN_MS)
+      .call(() => this.curtain.removedFromParent());
+  }
+
+  /** The edge rises to the right. */
+  private draw(width: number, height: number): void {
+    const left = (height >> 1) + (height >> 3);
+    const right = (height >> 1) - (height >> 3);
+    const edge = [
+      { x: width, y: right },
+      { x: 0, y: left },
+    ];
+    this.upper.clear().fillPolygon([{ x: 0, y: 0 }, { x: width, y: 0 }, ...edge], 0);
+    this.lower.clear().fillPolygon([{ x: 0, y: height }, { x: width, y: height }, ...edge], 0);
+    this.curtain.hitArea = { x: 0, y: 0, width, height };
+  }
+
+  private cut(): void {
+    const { width, height } = resizeMgr.stage;
+    const ani = AniRender.getAni('change_scene', {
+      parent: this.curtain,
+      x: width / 2,
+      y: (height + 6) / 2,
+      play: true,
+    });
+    if (ani) ani.display.rotation = -Math.atan((2 * (height >> 3)) / width) * RAD_TO_DEG;
+  }
+}

@@ -1,0 +1,57 @@
+import { GravityParticles, type ParticleConfig } from '#engine/GravityParticles';
+import { resources } from '#engine/resources';
+import type { Texture } from '#engine/Texture';
+import { singleton } from '#framework/core/singleton';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { ConfigUtils } from '#tables/ConfigUtils';
+
+const CONFIG = 'p/rain/rain.json';
+
+interface RainOptions {
+  duration?: number;
+  gravityX?: number;
+  gravityY?: number;
+}
+
+/** Lets a picture rain over the whole screen: coins, red envelopes. */
+class Rain {
+  private particles: GravityParticles | undefined;
+  /** Another one for each rain; one whose files come too late does not begin. */
+  private current: object = {};
+
+  async play(picture: Texture | string, options: RainOptions = {}): Promise<void> {
+    this.stop();
+    const { current } = this;
+    const [config, texture] = await Promise.all([
+      load<ParticleConfig>(singleton(ConfigUtils).getResUrl(CONFIG), 'json'),
+      typeof picture === 'string' ? load<Texture>(picture, 'image') : picture,
+    ]);
+    if (config && texture && current === this.current) this.start(texture, config, options);
+  }
+
+  stop(): void {
+    this.current = {};
+    this.particles?.stop();
+    this.particles?.removedFromParent();
+    this.particles = undefined;
+  }
+
+  private start(
+    texture: Texture,
+    config: ParticleConfig,
+    { duration = 2000, gravityX = 0, gravityY = 1000 }: RainOptions,
+  ): void {
+    const particles = new GravityParticles(texture, config);
+    particles.gravityX = gravityX;
+    particles.gravityY = gravityY;
+    particles.x = resizeMgr.stage.width / 2;
+    particles.on('complete', this.stop, this);
+    this.particles = resizeMgr.stage.addChild(particles);
+    particles.start(duration);
+  }
+}
+
+const load = <T>(url: string, type: string): Promise<T | undefined> =>
+  new Promise((arrive) => resources.getResByUrl<T>(url, arrive, undefined, type));
+
+export const RainEffect = new Rain();
