@@ -4,13 +4,13 @@ import { gridHeight, map2Grid } from '#world/map/cells';
 import type { MapInfo } from '#world/map/MapInfo';
 import type { Reply } from '../Session';
 import { casting } from './casting';
-import { Pet } from './Fighter';
 import { Hero } from './Hero';
 import { learning } from './learning';
 import { looting } from './loot';
 import { Monster } from './Monster';
 import type { Handlers, Message } from './messages';
 import { moving } from './moving';
+import { Pet } from './Pet';
 import type { Realm } from './Realm';
 import type { Unit } from './Unit';
 

@@ -1,8 +1,5 @@
-import type { PetFightDTO } from '#framework/net/messages.generated';
-import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import type { Strength } from '#tools/sample-world/balance';
 import type { Hero } from './Hero';
-import type { Realm } from './Realm';
 import { Unit } from './Unit';
 
 interface FighterOptions {
@@ -15,6 +12,7 @@ interface FighterOptions {
 /** Someone whom a hero's client plays besides the hero: a robot of its party, or its opponent in an arena. */
 export class Fighter extends Unit {
   readonly team: number;
+  readonly strength: Strength;
   private readonly skills: readonly string[];
 
   constructor(
@@ -22,7 +20,8 @@ export class Fighter extends Unit {
     readonly driver: Hero,
     { strength, skills, team = driver.team }: FighterOptions,
   ) {
-    super(id, strength);
+    super(id, strength.hp);
+    this.strength = strength;
     this.skills = skills;
     this.team = team;
   }
@@ -32,32 +31,4 @@ export class Fighter extends Unit {
   }
 
   override fall(): void {}
-}
-
-/** The hero's pet strikes as hard as the hero does, and nobody hurts it. */
-export class Pet extends Fighter {
-  override readonly isTarget = false;
-
-  constructor(
-    realm: Realm,
-    hero: Hero,
-    readonly row: PetChangeCfg,
-  ) {
-    super(realm.nextId(), hero, { strength: hero.strength, skills: row.skill });
-  }
-
-  toRecord(now: number): PetFightDTO {
-    const { id, row, driver } = this;
-    return {
-      id,
-      templateId: row.id,
-      name: row.name,
-      level: 1,
-      curHp: 1,
-      maxHp: 1,
-      faceTo: 0,
-      pos: this.place.cellAt(now),
-      ownerId: driver.id,
-    };
-  }
 }

@@ -5,9 +5,10 @@ import type {
   SkillDTO,
 } from '#framework/net/messages.generated';
 import type { RoleCfg } from '#tables/role/RoleCfg';
+import type { Strength } from '#tools/sample-world/balance';
 import type { StoredRole } from '../RoleStore';
 import type { Battlefield } from './Battlefield';
-import { Pet } from './Fighter';
+import { Pet } from './Pet';
 import type { Realm } from './Realm';
 import { Unit } from './Unit';
 
@@ -30,7 +31,7 @@ export class Hero extends Unit {
     private readonly realm: Realm,
     readonly stored: StoredRole,
   ) {
-    super(stored.role.id, getRow(realm, stored));
+    super(stored.role.id, getRow(realm, stored).hp);
     const [pet] = Object.values(realm.tables.PetChange);
     if (pet) this.pet = new Pet(realm, this, pet);
   }
@@ -41,6 +42,10 @@ export class Hero extends Unit {
 
   private get row(): RoleCfg {
     return getRow(this.realm, this.stored);
+  }
+
+  get strength(): Strength {
+    return this.row;
   }
 
   get skills(): SkillDTO[] {
@@ -62,14 +67,8 @@ export class Hero extends Unit {
       role.exp -= this.row.exp;
       role.level++;
     }
-    if (role.level > before) this.rise();
+    if (role.level > before) this.hp = this.strength.hp;
     return role.level - before;
-  }
-
-  private rise(): void {
-    this.strength = this.row;
-    this.hp = this.strength.hp;
-    if (this.pet) this.pet.strength = this.strength;
   }
 
   /** The hero has struck somebody or has been struck. */

@@ -2,7 +2,7 @@ import type { Point } from '#engine/geometry';
 import type { MonsterDTO } from '#framework/net/messages.generated';
 import type { MonsterCfg } from '#tables/map/MonsterCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { monsterAt } from '#tools/sample-world/balance';
+import { monsterAt, type Strength } from '#tools/sample-world/balance';
 import { getFaceTo8$ } from '#world/render/FaceToUtils';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
@@ -19,6 +19,7 @@ const CORPSE_MS = 1000;
 
 export class Monster extends Unit {
   readonly team = 1;
+  readonly strength: Strength;
   /** The hero that it fights. */
   driver: Hero | undefined;
 
@@ -29,7 +30,8 @@ export class Monster extends Unit {
     readonly group = 1,
     private readonly onFall?: () => void,
   ) {
-    super(id, { ...monsterAt(row.level), hp: row.hp });
+    super(id, row.hp);
+    this.strength = { ...monsterAt(row.level), hp: row.hp };
     this.place.standOn(cell);
   }
 

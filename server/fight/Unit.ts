@@ -13,16 +13,14 @@ export abstract class Unit {
   /** Whether others may hurt it. */
   readonly isTarget: boolean = true;
   isPoisoned = false;
-  hp: number;
   private readonly castTimes = new Map<string, number>();
 
   constructor(
     readonly id: number,
-    public strength: Strength,
-  ) {
-    this.hp = strength.hp;
-  }
+    public hp: number,
+  ) {}
 
+  abstract readonly strength: Strength;
   /** Units of the same team leave one another in peace. */
   abstract readonly team: number;
   /** The hero whose client plays the unit's casts and reports whom they hit. */
