@@ -6,6 +6,7 @@ import { ticker } from './ticker';
 type Numbers = Record<string, number>;
 
 interface Step {
+  next: Step | undefined;
   duration: number;
   ease?: Ease;
   changes?: readonly PropertyChange[];
@@ -30,11 +31,13 @@ export class Tween {
   loop = false;
   onStep: (() => unknown) | undefined;
 
-  private readonly steps: Step[] = [];
+  private first: Step | undefined;
+  private last: Step | undefined;
+  /** The running one. */
+  private step: Step | undefined;
   /** What the target's numbers are after the steps so far. */
   private readonly reached: Numbers = {};
   private total = 0;
-  private next = 0;
   private removed = false;
   /** When the running step began; the first with the frame in which the tween was made. */
   private begin = ticker.time;
@@ -47,15 +50,19 @@ export class Tween {
       return new PropertyChange(this.target, key, start, end);
     });
     Object.assign(this.reached, values);
-    return this.add({ duration, ease, changes });
+    return this.add({ next: undefined, duration, ease, changes });
   }
 
   wait(duration: number): this {
-    return this.add({ duration });
+    return this.add({ next: undefined, duration });
   }
 
   call(callback: Function, receiver?: unknown, args: readonly unknown[] = []): this {
-    return this.add({ duration: 0, callback: () => guard(callback, receiver, args) });
+    return this.add({
+      next: undefined,
+      duration: 0,
+      callback: () => guard(callback, receiver, args),
+    });
   }
 
   remove(): void {
@@ -66,10 +73,10 @@ export class Tween {
   advance(now: number): boolean {
     let lap = 0;
     while (!this.removed) {
-      const step = this.steps[this.next];
+      const { step } = this;
       if (!step) {
         if (!this.loop) return false;
-        this.next = 0;
+        this.step = this.first;
         if (this.total === 0 || lap++ > 0) return true;
         this.skipLaps(now);
         continue;
@@ -84,14 +91,17 @@ export class Tween {
   }
 
   private add(step: Step): this {
-    this.steps.push(step);
+    if (this.last) this.last.next = step;
+    else this.first = step;
+    this.last = step;
+    this.step ??= step;
     this.total += step.duration;
     return this;
   }
 
   private finish(step: Step): void {
     this.begin += step.duration;
-    this.next++;
+    this.step = step.next;
     this.write(step, 1);
     if (!this.removed) step.callback?.();
   }

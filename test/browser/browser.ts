@@ -1,9 +1,10 @@
 /** Opens pages of the project in a headless Chromium: for the browser tests, the preview and the benchmarks. */
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
+import { createServer, type Plugin, type ViteDevServer } from 'vite';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const flags = [
@@ -15,6 +16,12 @@ const flags = [
   // Tests run as root in containers, where the sandbox cannot start.
   '--no-sandbox',
 ];
+
+/** Pages that are kept apart from others get an exact clock. */
+const isolation = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'require-corp',
+};
 
 export interface PageSize {
   width: number;
@@ -33,8 +40,15 @@ export class Site {
     private readonly server: ViteDevServer,
   ) {}
 
-  /** A page that takes touches, such as a phone's, at a path below the project's root. */
-  async open(path: string, size: PageSize = { width: 640, height: 1136 }): Promise<Page> {
+  /** A page at a path below the project's root. */
+  async open(path: string, size?: PageSize): Promise<Page> {
+    const page = await this.newPage(size);
+    await page.goto(new URL(path, this.url).href);
+    return page;
+  }
+
+  /** An empty page that takes touches, such as a phone's. Each has a storage of its own. */
+  async newPage(size: PageSize = { width: 640, height: 1136 }): Promise<Page> {
     const page = await this.browser.newPage({
       viewport: { width: size.width, height: size.height },
       deviceScaleFactor: size.sharpness ?? 1,
@@ -44,22 +58,25 @@ export class Site {
     page.on('console', (line) => {
       if (line.type() === 'error') this.errors.push(line.text());
     });
-    await page.goto(new URL(path, this.url).href);
     return page;
   }
 
   async close(): Promise<void> {
     await this.browser.close();
     await this.server.close();
+    rmSync(this.server.config.cacheDir, { recursive: true, force: true });
   }
 }
 
 /** Serves the project on a free port and starts a browser beside it. Close it in the end. */
-export async function openSite(): Promise<Site> {
+export async function openSite(plugins: Plugin[] = []): Promise<Site> {
   const server = await createServer({
     root,
+    plugins,
     logLevel: 'error',
-    server: { port: 0, hmr: false, watch: null },
+    // Servers that run at the same time would take each other's bundled packages away.
+    cacheDir: mkdtempSync(join(tmpdir(), 'site-')),
+    server: { port: 0, hmr: false, watch: null, headers: isolation },
   });
   await server.listen();
   const browser = await chromium.launch({ executablePath: findChromium(), args: flags });

@@ -1,7 +1,8 @@
 import type { WebGLRenderer } from 'pixi.js';
 
-const ROUNDS = 12;
-const FRAMES = 50;
+const FRAMES = 600;
+const WARM_UP = 200;
+const pixel = new Uint8Array(4);
 
 /** One of the two that do the same: what a frame runs, and what draws it. */
 export interface Side {
@@ -13,28 +14,30 @@ export interface Side {
 let now = Date.now();
 Date.now = () => now;
 
-/** The time that a frame of ours takes by one of the others: the best rounds of both, run in turn. */
+/** The time that a frame of ours takes by one of the others: the medians of many, run in turn. */
 export function compare(ours: Side, theirs: Side): number {
-  let [own, other] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-  for (let round = 0; round < ROUNDS; round++) {
-    own = Math.min(own, time(ours));
-    other = Math.min(other, time(theirs));
+  const own: number[] = [];
+  const other: number[] = [];
+  for (let i = 0; i < FRAMES; i++) {
+    own.push(time(ours));
+    other.push(time(theirs));
   }
-  console.log(`${own.toFixed(3)} ms by ${other.toFixed(3)} ms a frame`);
-  return own / other;
+  const [a, b] = [median(own), median(other)];
+  console.log(`${a.toFixed(3)} ms by ${b.toFixed(3)} ms a frame`);
+  return a / b;
 }
 
-/** The mean over a round, because the browser's clock is coarse. */
 function time({ frame, renderer: { gl } }: Side): number {
-  const pixel = new Uint8Array(4);
-  let taken = 0;
-  for (let i = 0; i < FRAMES; i++) {
-    now += 16;
-    const began = performance.now();
-    frame();
-    taken += performance.now() - began;
-    // Waits for the drawing itself, which would otherwise hold up the next frame, whosever that is.
-    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
-  }
-  return taken / FRAMES;
+  now += 16;
+  const began = performance.now();
+  frame();
+  const taken = performance.now() - began;
+  // Waits for the drawing itself, which would otherwise hold up the next frame, whosever that is.
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+  return taken;
+}
+
+function median(times: number[]): number {
+  const sorted = times.slice(WARM_UP).sort((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 10)]!;
 }
