@@ -23,6 +23,8 @@ Global.initTick();
 startModules(modules);
 
 resources.setProcessor('bin', new VQBinaryProcessor());
+// Nobody sees the pictures.
+resources.setProcessor('image', { load: async () => undefined, remove() {} });
 for (const name of Object.keys(packages)) {
   const entry = { name, type: 'bin', url: name };
   resources.addConfig({ resources: [entry], groups: { [name]: [name] } }, '');

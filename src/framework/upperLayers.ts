@@ -6,6 +6,8 @@ import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 /** The money at the top of a screen, while the screen is on the stage. */
 export interface MoneyBar {
   setSkin(skin: UIComponent): void;
+  /** Shows another currency beside the diamonds. */
+  showMoneyType(itemId: number): void;
   recycle(): void;
 }
 

@@ -98,37 +98,67 @@ export const CheckBox = button({ h: 56, mode: 'check', flow: 'row', gap: 10 })({
 });
 
 // ---- money bar at the top of a screen
+const AddButton = button({ w: 56, h: 56 })({
+  face: shape({ cover: 12, fill: [0xf5c65f, 0xc77f26], line: c.pale, lineWidth: 2, round: true }),
+  a: shape({ w: 16, h: 4, center: true, fill: c.white, radius: 2 }),
+  b: shape({ w: 4, h: 16, center: true, fill: c.white, radius: 2 }),
+});
 export const PanelTop = component({ w: 640, h: 112 })({
   m_btnBack: BackButton({ x: 16, y: 28 }),
-  money: row({ right: 88, y: 38, gap: 12 })({
-    coin: group({ w: 158, h: 38 })({
+  money: row({ right: 84, y: 38, gap: 8 })({
+    coin: group({ w: 152, h: 38 })({
       pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
       m_icon1: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10201' }),
-      m_txtMoney: bright('12.8万', { right: 16, center: 'y' }),
+      m_txtMoney: bright('12.8万', { x: 38, right: 40, center: 'y', textAlign: 'center' }),
+      m_btnAdd1: AddButton({ right: -9, y: -9 }),
     }),
-    yuanbao: group({ w: 138, h: 38 })({
+    yuanbao: group({ w: 152, h: 38 })({
       pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
       m_icon2: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10101' }),
-      m_txtYuanbao: bright('3560', { right: 16, center: 'y' }),
+      m_txtYuanbao: bright('3560', { x: 38, right: 40, center: 'y', textAlign: 'center' }),
+      m_btnAdd2: AddButton({ right: -9, y: -9 }),
     }),
   }),
   m_btnClose: CloseButton({ right: 16, y: 28 }),
 });
 
-// ---- item slot and its rarity frames (`ui://lib/itembg3`)
-const frame = (light: number, dark: number) =>
+// ---- item slots and their frames by rarity, square and round (`ui://lib/itembg3`)
+const rarity = {
+  1: [0xa9b2bd, 0x6f7a88],
+  2: [0x79b96a, 0x3f7d3a],
+  3: [0x5ba4e0, 0x2a639f],
+  4: [0xb678dd, 0x713a9b],
+  5: [0xf2a24a, 0xb3601a],
+  6: [0xea6a5c, 0xa42d27],
+  7: [0xf6cf55, 0xb8801a],
+} as const;
+const well: Paint = [0x2b3a4f, 0x47607c];
+const frame = (level: keyof typeof rarity) =>
   component({ w: 88, h: 88 })({
-    rim: shape({ cover: true, fill: [light, dark], radius: 12 }),
-    well: shape({ cover: 4, fill: [0x2b3a4f, 0x47607c], radius: 9 }),
-    glow: shape({ x: 4, right: 4, bottom: 4, h: 40, fill: light, radius: 9, alpha: 0.35 }),
+    rim: shape({ cover: true, fill: rarity[level], radius: 12 }),
+    well: shape({ cover: 4, fill: well, radius: 9 }),
+    glow: shape({ x: 4, right: 4, bottom: 4, h: 40, fill: rarity[level][0], radius: 9, alpha: 0.35 }),
   });
-export const itembg1 = frame(0xa9b2bd, 0x6f7a88);
-export const itembg2 = frame(0x79b96a, 0x3f7d3a);
-export const itembg3 = frame(0x5ba4e0, 0x2a639f);
-export const itembg4 = frame(0xb678dd, 0x713a9b);
-export const itembg5 = frame(0xf2a24a, 0xb3601a);
-export const itembg6 = frame(0xea6a5c, 0xa42d27);
-export const itembg7 = frame(0xf6cf55, 0xb8801a);
+const roundFrame = (level: keyof typeof rarity) =>
+  component({ w: 88, h: 88 })({
+    rim: shape({ cover: true, fill: rarity[level], round: true }),
+    well: shape({ cover: 4, fill: well, round: true }),
+    glow: shape({ x: 14, right: 14, bottom: 6, h: 34, fill: rarity[level][0], round: true, alpha: 0.35 }),
+  });
+export const itembg1 = frame(1);
+export const itembg2 = frame(2);
+export const itembg3 = frame(3);
+export const itembg4 = frame(4);
+export const itembg5 = frame(5);
+export const itembg6 = frame(6);
+export const itembg7 = frame(7);
+export const itemRoundbg1 = roundFrame(1);
+export const itemRoundbg2 = roundFrame(2);
+export const itemRoundbg3 = roundFrame(3);
+export const itemRoundbg4 = roundFrame(4);
+export const itemRoundbg5 = roundFrame(5);
+export const itemRoundbg6 = roundFrame(6);
+export const itemRoundbg7 = roundFrame(7);
 
 /** Spread into a component that is a slot and more. */
 export const slotParts = {

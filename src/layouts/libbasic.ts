@@ -1,14 +1,33 @@
 // Package "libbasic": what every part of the game shows. Money by item number, and the fonts of combat numbers.
-import gems from '@iconify-icons/game-icons/cut-diamond';
-import coins from '@iconify-icons/game-icons/two-coins';
-import { artFont, bar, type Paint, shape } from '#engine/ui/layout';
-import { c, thing } from './lib';
+import { artFont, bar, component, loader, type Paint, shape } from '#engine/ui/layout';
+import { bright, c } from './lib';
 
-const Coin = thing(coins, c.gold);
-const Yuanbao = thing(gems, 0x7fe3ff);
+// ---- money, with the pictures of the items
+const picture = (name: string) => component({ w: 68, h: 68 })({ picture: loader({ cover: true, url: `resource/zhcn/i/${name}.png` }) });
+const Yuanbao = picture('ingot');
+const Coin = picture('coin');
+const Experience = picture('experience');
+const Contribution = picture('contribution');
+const Vitality = picture('vitality');
+const Honour = picture('honour');
 
-export { Coin as '10201', Yuanbao as '10101' };
+export { Coin as '10201', Contribution as '10401', Experience as '10301', Honour as '10701', Vitality as '10601', Yuanbao as '10101' };
 
+/** A small counter of one kind of money. */
+const counter = (id: string) =>
+  component({ h: 38, flow: 'row', align: 'center', gap: 8, pad: [0, 16, 0, 4], opaque: true })({
+    pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
+    icon: loader({ w: 32, h: 32, url: `ui://libbasic/${id}` }),
+    m_txt_value: bright('0'),
+  });
+export const money_10101 = counter('10101');
+export const money_10201 = counter('10201');
+export const money_10301 = counter('10301');
+export const money_10401 = counter('10401');
+export const money_10601 = counter('10601');
+export const money_10701 = counter('10701');
+
+// ---- fonts of combat numbers
 const font = (name: string) => artFont(`resource/zhcn/font/${name}.json`);
 export const normal = font('normal');
 export const normal_m = font('normal_m');
@@ -29,3 +48,5 @@ const hitPoints = (w: number, h: number, fill: Paint) =>
 export const Mbar = hitPoints(72, 10, [0x8ef07a, 0x2f9e3f]);
 export const Mbar1 = hitPoints(64, 10, [0xff9d7a, 0xd9402b]);
 export const Mbar2 = hitPoints(130, 12, [0xffc46b, 0xe06a1b]);
+/** How far the hero has got with gathering. */
+export const TaskBar = hitPoints(120, 10, [0xffe9a8, 0xe0a02b]);

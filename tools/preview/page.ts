@@ -1,5 +1,6 @@
 /** Shows the component that the page's address names ("#boss/Boss/multi"), its lists and pictures filled. */
 import { DisplayObject } from '#engine/DisplayObject';
+import { resources } from '#engine/resources';
 import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
 import { List } from '#engine/ui/List';
@@ -7,6 +8,7 @@ import { Loader } from '#engine/ui/Loader';
 import { packages } from '#engine/ui/packages';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
+import { VQImageProcessor } from '#framework/resource/VQImageProcessor';
 import { packages as layouts } from '#layouts/index';
 
 const [packageName = '', componentName = '', page] = location.hash.slice(1).split('/');
@@ -64,6 +66,7 @@ function markPlace(loader: Loader): void {
   loader.container.addChild(frame);
 }
 
+resources.setProcessor('image', new VQImageProcessor());
 for (const [name, load] of Object.entries(layouts)) {
   packages.provide(name, await load());
   ui.addPackage(name);

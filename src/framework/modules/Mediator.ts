@@ -70,7 +70,8 @@ export class Mediator<Skin = UIComponent> extends FHost {
   protected gapBtn = 133;
 
   private _view!: AsyncPanel;
-  private panelTop: MoneyBar | undefined;
+  /** The money at the top, while the screen is on the stage: `this.panelTop?.showMoneyType(10701)`. */
+  protected panelTop: MoneyBar | undefined;
   private _preViewReady = false;
   private _isReadyAll = false;
   private lastUseTime = NOT_IDLE;

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
-import { resources } from '#engine/resources';
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -31,7 +30,6 @@ const part = (key: string, value: number, more = {}) => ({
 
 /** What one login sees: the tables, and the hero growing over them. */
 beforeAll(async () => {
-  resources.setProcessor('image', { load: async () => undefined, remove() {} });
   fillTables((rows) => {
     rows.add('FunctionOpen', { id: 1, ...part('early', 1) });
     rows.add('FunctionOpen', { id: 2, ...part('bag', 10) });

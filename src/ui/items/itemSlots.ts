@@ -1,0 +1,234 @@
+import type { Loader } from '#engine/ui/Loader';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import type { UITextField } from '#engine/ui/UITextField';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { upperLayers } from '#framework/upperLayers';
+import { appendItemUrl } from '#framework/util/resourceNames';
+import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import { ItemVO } from '#tables/items/ItemVO';
+import { AniRender } from '#world/render/AniRender';
+import { openItemTips, type TipsOptions } from './openItemTips';
+
+/*
+ * Shows items in slots. A slot is any component; of these parts it has the ones that it needs:
+ *
+ * - `itemBg` and `icon`: the frame, by rarity, and the picture, which takes the taps;
+ * - `txtCount`: how many; `txtName`: the name; `txtZhuansheng`: the name in the colour of the rarity;
+ * - `txt_count`: "3/5" of a cost, or "x5".
+ *
+ * Each time the slot comes onto the stage it has to be filled anew.
+ */
+
+export interface SlotOptions extends Pick<TipsOptions, 'showBtn'> {
+  /** A tap opens the item's tips. */
+  tips?: boolean;
+  /** Light runs round what is rare. */
+  effect?: boolean;
+}
+
+interface Content {
+  itemData?: ItemVO | ItemCfg | undefined;
+  tips?: TipsOptions;
+  /** The light that runs round the frame. */
+  itemEff?: number | undefined;
+}
+
+const SQUARE = { frame: 'itembg', effect: 'rareitem' };
+const ROUND = { frame: 'itemRoundbg', effect: 'rarecircle' };
+/** The size of frames for which the lights are painted. */
+const FRAME_SIZE = 88;
+const RARE = 4;
+const ENOUGH = 0x00ff33;
+const TOO_FEW = 0xff0000;
+
+const contents = new WeakMap<UIComponent, Content>();
+
+/** Some of an item, or an empty slot. */
+export function updateItemSlot(
+  item: ItemVO | undefined,
+  slot: UIComponent,
+  options?: SlotOptions,
+): void {
+  contentOf(slot).itemData = item;
+  updateItemSlot2(item?.cfg, slot, item?.count, options);
+}
+
+/** A template, or an empty slot. */
+export function updateItemSlot2(
+  row: ItemCfg | undefined,
+  slot: UIComponent,
+  count = 0,
+  options?: SlotOptions,
+): void {
+  updateSlot(row, slot, count, SQUARE, options);
+}
+
+export function updateRoundSlot(
+  item: ItemVO | ItemCfg,
+  slot: UIComponent,
+  count = 0,
+  options?: SlotOptions,
+): void {
+  contentOf(slot).itemData = item;
+  updateSlot(rowOf(item), slot, count, ROUND, options);
+}
+
+/** A cost, and how much of it the hero has. */
+export function updateNeedSlot(
+  cost: ItemVO,
+  slot: UIComponent,
+  owned: number,
+  { tips = true, frame = true } = {},
+): void {
+  const parts = partsOf(slot);
+  const { txt_count, itemBg } = parts;
+  const needed = cost.count ?? 0;
+  if (txt_count) {
+    txt_count.text = `${owned}/${needed}`;
+    txt_count.color = owned >= needed ? ENOUGH : TOO_FEW;
+  }
+  showPicture(cost.cfg, parts);
+  if (itemBg) itemBg.visible = frame;
+  Object.assign(contentOf(slot), { itemData: cost, tips: { showBtn: true, showWay: true } });
+  takeTaps(slot, tips);
+}
+
+export function updateItemSlot30(item: ItemVO, slot: UIComponent, tips = true): void {
+  const parts = partsOf(slot);
+  const { txt_count } = parts;
+  if (txt_count) {
+    txt_count.text = `x${item.count}`;
+    txt_count.color = getColorValueByIndex(item.rareLevel);
+  }
+  showPicture(item.cfg, parts);
+  Object.assign(contentOf(slot), { itemData: item, tips: { showBtn: true } });
+  takeTaps(slot, tips);
+}
+
+/** A reward to look at. */
+export function updateRewardSlot(item: ItemVO | undefined, slot: UIComponent): void {
+  const parts = partsOf(slot);
+  const { txtCount, txtZhuansheng } = parts;
+  const colour = getColorValueByIndex(item?.rareLevel ?? 0);
+  showPicture(item?.cfg, parts);
+  showCount(item?.cfg, parts, item?.count);
+  if (txtCount) txtCount.color = colour;
+  if (!txtZhuansheng) return;
+  txtZhuansheng.visible = item !== undefined;
+  txtZhuansheng.text = item?.getName() ?? '';
+  txtZhuansheng.color = colour;
+}
+
+function updateSlot(
+  row: ItemCfg | undefined,
+  slot: UIComponent,
+  count: number,
+  shape: typeof SQUARE,
+  { tips = true, effect = true, showBtn = true }: SlotOptions = {},
+): void {
+  const parts = partsOf(slot);
+  if (parts.txtName && row) parts.txtName.text = row.name;
+  showPicture(row, parts, shape.frame);
+  showCount(row, parts, count);
+  const isRare = row !== undefined && row.rareLevel >= RARE;
+  showEffect(slot, isRare && effect ? shape.effect + row.rareLevel : undefined);
+  const content = contentOf(slot);
+  const shown = content.itemData;
+  // An item tells more than its template.
+  const keepsItem = shown instanceof ItemVO && shown.cfg === row;
+  Object.assign(content, { itemData: keepsItem ? shown : row, tips: { count, showBtn } });
+  takeTaps(slot, tips);
+}
+
+// ---- parts
+
+type SlotParts = ReturnType<typeof partsOf>;
+
+function partsOf(slot: UIComponent) {
+  const part = <T extends UIObject>(name: string) => slot.getChild(name) as T | undefined;
+  return {
+    itemBg: part<Loader>('itemBg'),
+    icon: part<Loader>('icon'),
+    txtCount: part<UITextField>('txtCount'),
+    txt_count: part<UITextField>('txt_count'),
+    txtName: part<UITextField>('txtName'),
+    txtZhuansheng: part<UITextField>('txtZhuansheng'),
+  };
+}
+
+function showPicture(
+  row: ItemCfg | undefined,
+  { itemBg, icon }: SlotParts,
+  frame = SQUARE.frame,
+): void {
+  // Rarity 0 looks like 1.
+  if (itemBg) itemBg.url = `ui://lib/${frame}${row?.rareLevel || 1}`;
+  if (!icon) return;
+  icon.visible = row !== undefined;
+  if (row) icon.url = iconOf(row);
+}
+
+function iconOf({ isSyncLoad, url }: ItemCfg): string {
+  if (!isSyncLoad) return upperLayers.getResUrl(appendItemUrl(url));
+  return `ui://${url.includes('/') ? '' : 'lib/'}${url}`;
+}
+
+/** Equipment never comes in numbers. */
+function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0): void {
+  if (!txtCount) return;
+  txtCount.visible = row !== undefined && !(row instanceof EquipmentCfg) && count > 0;
+  txtCount.text = String(count);
+}
+
+/** One that runs already goes on, so that lists can be filled again while they scroll. */
+function showEffect(slot: UIComponent, key: string | undefined): void {
+  const content = contentOf(slot);
+  const running = AniRender.getRunningAni(content.itemEff ?? 0);
+  if (running && running.aniInfo.key === key) return;
+  running?.recycle();
+  const { itemBg: frame = slot, icon = slot } = partsOf(slot);
+  const isInside = frame !== slot;
+  const effect = AniRender.getAni(key, {
+    parent: slot.display,
+    childIdx: slot.display.children.indexOf(icon.display) + 1,
+    x: (isInside ? frame.x : 0) + (frame.width * frame.scaleX) / 2,
+    y: (isInside ? frame.y : 0) + (frame.height * frame.scaleY) / 2,
+    scale: (frame.width * frame.scaleX) / FRAME_SIZE,
+    play: true,
+  });
+  content.itemEff = effect?.guid;
+}
+
+// ---- taps
+
+function takeTaps(slot: UIComponent, tips: boolean): void {
+  const target = partsOf(slot).icon ?? slot;
+  if (tips) target.onClick(showTips, slot);
+  else target.offClick(showTips, slot);
+}
+
+function showTips(this: UIComponent): void {
+  const { itemData, tips } = contentOf(this);
+  if (itemData) openItemTips(itemData, tips);
+}
+
+// ---- what a slot holds
+
+function contentOf(slot: UIComponent): Content {
+  let content = contents.get(slot);
+  if (!content) {
+    content = {};
+    contents.set(slot, content);
+    slot.on('removedFromStage', forget, slot);
+  }
+  return content;
+}
+
+function forget(this: UIComponent): void {
+  showEffect(this, undefined);
+  contents.set(this, {});
+}
+
+const rowOf = (item: ItemVO | ItemCfg): ItemCfg => (item instanceof ItemVO ? item.cfg : item);

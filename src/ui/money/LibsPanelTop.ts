@@ -1,0 +1,77 @@
+import type { Button } from '#engine/ui/Button';
+import type { Loader } from '#engine/ui/Loader';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UITextField } from '#engine/ui/UITextField';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { off, on, toggle } from '#framework/core/Facade';
+import { recyclable } from '#framework/core/recyclable';
+import { formatCNNumber } from '#framework/values/numberTexts';
+
+const COIN = 10201;
+const ARENA_POINTS = 10701;
+const DIAMOND = 10101;
+/** Where to get more of a currency. */
+const sources: Partial<Record<number, number>> = { [COIN]: 369, [ARENA_POINTS]: 306 };
+const SHORT_FROM = 100_000;
+
+interface Skin extends UIComponent {
+  m_icon1?: Loader;
+  m_txtMoney?: UITextField;
+  m_btnAdd1?: Button;
+  m_icon2?: Loader;
+  m_txtYuanbao?: UITextField;
+  m_btnAdd2?: Button;
+}
+
+/** The money at the top of a screen: one currency of the screen's choice, and diamonds. */
+export class LibsPanelTop {
+  private skin: Skin | undefined;
+  private currency = COIN;
+
+  declare recycle: () => void;
+
+  static get(): LibsPanelTop {
+    return recyclable(LibsPanelTop);
+  }
+
+  setSkin(skin: UIComponent): void {
+    this.skin = skin;
+    this.skin.m_btnAdd1?.onClick(this.getCurrency, this);
+    this.skin.m_btnAdd2?.onClick(this.getDiamonds, this);
+    on(Events.HERO_MONEY_CHANGED, this.refresh, this);
+    this.showMoneyType(COIN);
+  }
+
+  showMoneyType(itemId: number): void {
+    this.currency = itemId;
+    this.refresh();
+  }
+
+  onRecycle(): void {
+    this.skin?.m_btnAdd1?.offClick(this.getCurrency, this);
+    this.skin?.m_btnAdd2?.offClick(this.getDiamonds, this);
+    off(Events.HERO_MONEY_CHANGED, this.refresh, this);
+    this.skin = undefined;
+  }
+
+  private refresh(): void {
+    const { m_icon1, m_txtMoney, m_icon2, m_txtYuanbao } = this.skin!;
+    const { moneyMaps = {}, diamond = 0 } = Core.hero ?? {};
+    if (m_icon1) m_icon1.url = `ui://libbasic/${this.currency}`;
+    if (m_txtMoney) m_txtMoney.text = short(moneyMaps[this.currency]?.count ?? 0);
+    if (m_icon2) m_icon2.url = `ui://libbasic/${DIAMOND}`;
+    if (m_txtYuanbao) m_txtYuanbao.text = short(diamond);
+  }
+
+  private getCurrency(): void {
+    const screen = sources[this.currency];
+    if (screen) toggle(screen, 1);
+  }
+
+  private getDiamonds(): void {
+    Core.charge();
+  }
+}
+
+const short = (amount: number): string => formatCNNumber(amount, SHORT_FROM);

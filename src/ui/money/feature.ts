@@ -1,0 +1,9 @@
+import type { Feature } from '#boot/Feature';
+import { upperLayers } from '#framework/upperLayers';
+import { LibsPanelTop } from './LibsPanelTop';
+
+export const money: Feature = {
+  firstConnection: () => {
+    upperLayers.getMoneyBar = LibsPanelTop.get;
+  },
+};
