@@ -2,10 +2,11 @@ import { account } from './account/feature';
 import type { Feature } from './Feature';
 import { login } from './login/feature';
 import { role } from './role/feature';
+import { welcome } from './welcome/feature';
 import { world } from './world/feature';
 
 /** All parts of the game. Their steps run in this order. */
-export const features: readonly Feature[] = [login, account, role, world];
+export const features: readonly Feature[] = [login, account, role, world, welcome];
 
 /** Has each part do what it does at this moment. */
 export function runSteps(

@@ -11,4 +11,6 @@ export const packages = {
   mainui: () => import('./mainui'),
   preloader: () => import('./preloader'),
   server: () => import('./server'),
+  webkfo: () => import('./webkfo'),
+  welcome: () => import('./welcome'),
 };

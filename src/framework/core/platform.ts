@@ -1,7 +1,10 @@
 import type { GamePlatform } from '#boot/adapter/GamePlatform';
+import type { GamePlatformOther } from '#boot/adapter/GamePlatformOther';
+import type { WebRewards } from '#boot/welcome/WebRewards';
 
 /** The channel's own script, with what some channels have besides. */
 export interface PlatformAdapter extends GamePlatform {
+  readonly other: GamePlatformOther & Partial<WebRewards>;
   /** Files come from beside the page instead of the remote root. */
   isLocal?: boolean;
   /** Reloads the game on channels that do it their own way. */

@@ -38,7 +38,7 @@ import { MapManager, MapType } from './MapManager';
 const CURTAIN_MS = 512;
 const LANDING_MS = 60;
 
-const Screen = { WELCOME: 371, STAGE_COUNTDOWN: 246, PAID_REVIVE: 335, READY: 351 } as const;
+const Screen = { STAGE_COUNTDOWN: 246, PAID_REVIVE: 335, READY: 351 } as const;
 
 /** The countdown with which an instance begins, by map type. */
 const readyKinds: Partial<Record<number, number>> = {
@@ -58,7 +58,6 @@ export class MapService extends Service {
   canMove = true;
   /** Whether the hero stands on the new map, so that others may come. */
   isChangeMapEffectCompleted = false;
-  private hasRegisterChecked = false;
 
   override onRegister(): void {
     super.onRegister();
@@ -124,12 +123,6 @@ export class MapService extends Service {
   }
 
   private showScreens(mapType: number): void {
-    if (Core.isNewPlayer) toggle(Screen.WELCOME, 1);
-    else if (!this.hasRegisterChecked) {
-      this.hasRegisterChecked = true;
-      mediatorExec(Screen.WELCOME, false, 'checkGetRegisterReward', false);
-    }
-    Core.isNewPlayer = false;
     if (mapType > MapType.STAGE) toggle(Screen.STAGE_COUNTDOWN, -1);
     const readyKind = readyKinds[mapType];
     if (!readyKind || !facade.hasMediator(Screen.READY)) return;

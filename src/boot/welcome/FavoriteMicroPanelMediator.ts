@@ -1,0 +1,45 @@
+import { Core } from '#framework/core/Core';
+import { facade, toggle } from '#framework/core/Facade';
+import { traceRelease } from '#framework/log/log';
+import { screen } from '#framework/modules/screen';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { MICRO_REWARD, WEB_REWARDS } from '../ids';
+import { BUSY, CLAIMED } from './registerReward';
+import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
+
+/** The reward for players who have installed the client. */
+export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroPanel', {
+  hasMaskShape: true,
+}) {
+  override afterAllReady(): void {
+    this.skin.m_closeBtn.onClick(() => toggle(MICRO_REWARD, -1));
+    this.skin.m_downBtn.onClick(download);
+    this.skin.m_rewardBtn.onClick(() => this.claim());
+  }
+
+  override awake(): void {
+    const canClaim = getIcons()?.weiDuanStatus === 1;
+    this.skin.m_downBtn.visible = !canClaim;
+    this.skin.m_rewardBtn.visible = canClaim;
+  }
+
+  private async claim(): Promise<void> {
+    const { id, realname } = Core.hero!;
+    const { other } = globalThis.platform!;
+    if (await other.getWeiDuanReward!(id, Core.serverVO!.id, realname)) {
+      getIcons()?.toggleShowFavoriteIcon(false);
+      toggle(MICRO_REWARD, -1);
+      showClientTips(CLAIMED);
+    } else showClientTips(BUSY);
+  }
+}
+
+const getIcons = () => facade.getMediatorSync<WebKFOIconsMediator>(WEB_REWARDS);
+
+async function download(): Promise<void> {
+  try {
+    if (await globalThis.platform!.other.doDownWeiDuan!()) showClientTips('请登录微端领取奖励');
+  } catch (error) {
+    traceRelease(`doDownWeiDuan: ${error}`);
+  }
+}

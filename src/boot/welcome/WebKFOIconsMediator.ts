@@ -1,0 +1,77 @@
+import { resources } from '#engine/resources';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { trace } from '#framework/log/log';
+import { screen } from '#framework/modules/screen';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { MICRO_REWARD } from '../ids';
+
+const ACTIVITY_BAR = 7;
+
+/** Whether the player has proved who he is. */
+export const Authentication = { UNKNOWN: -1, MISSING: 0, DONE: 1 } as const;
+
+/** The icons of a web channel's rewards. */
+export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
+  /** 1 when the reward for the installed client can be claimed. The channel says so. */
+  weiDuanStatus = -1;
+  authenticateStatus: number = Authentication.UNKNOWN;
+  canShowAuthButton = false;
+
+  override afterAllReady(): void {
+    this.skin.m_favoriteNode.m_favoriteIconBtn.onClick(() => toggle(MICRO_REWARD, 1));
+  }
+
+  override awake(): void {
+    this.toggleShowFavoriteIcon(false);
+    this.toggleShowAuthenticateIcon(false);
+    this.checkAuthentication();
+  }
+
+  toggleShowFavoriteIcon(show: boolean): void {
+    this.skin.m_favoriteNode.visible = show;
+  }
+
+  toggleShowAuthenticateIcon(show: boolean): void {
+    this.canShowAuthButton = show;
+    mediatorExec(ACTIVITY_BAR, false, 'toggleShowAuthButton', false, show);
+  }
+
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  offerClient(): void {
+    const levels: number[] = resources.getRes('other')?.webkfo?.favorite_lvs ?? [];
+    const isOffered = this.skin.m_favoriteNode.visible && levels.includes(Core.hero!.level);
+    if (isOffered) toggle(MICRO_REWARD, 1);
+  }
+
+  private async checkAuthentication(): Promise<void> {
+    const { other } = globalThis.platform!;
+    if (!other.checkAuthenticateReward) return;
+    const answer = await other.checkAuthenticateReward(Core.hero!.id, Core.serverVO!.id);
+    trace('checkAuthenticateReward', answer);
+    if (answer.errcode === -1) {
+      const isMaster = Boolean(Core.externalParams!.gm);
+      this.setAuthentication(isMaster ? Authentication.MISSING : Authentication.UNKNOWN);
+    } else if (isProof(answer)) this.claim();
+    else {
+      this.setAuthentication(Authentication.MISSING);
+      if (isProof(await other.doAuthenticate!())) this.claim();
+      else showClientTips('尚未实名认证成功');
+    }
+  }
+
+  private claim(): void {
+    this.setAuthentication(Authentication.DONE);
+    globalThis.platform!.other.getAuthReward!();
+  }
+
+  private setAuthentication(status: number): void {
+    this.authenticateStatus = status;
+    this.toggleShowAuthenticateIcon(status === Authentication.MISSING);
+  }
+}
+
+export const isProof = ({ errcode }: { errcode: number }): boolean =>
+  errcode === 0 || errcode === 1;

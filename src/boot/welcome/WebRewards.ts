@@ -1,0 +1,12 @@
+type Id = number | string;
+type Answer = Promise<{ errcode: number }>;
+
+/** What the channels of web pages have besides: rewards for players who install the client or prove who they are. */
+export interface WebRewards {
+  checkAuthenticateReward(roleId: Id, serverId: Id): Answer;
+  doAuthenticate(): Answer;
+  getAuthReward(): void;
+  getAuthenticateReward(roleId: Id, serverId: Id, name: string): Promise<boolean>;
+  doDownWeiDuan(): Promise<boolean>;
+  getWeiDuanReward(roleId: Id, serverId: Id, name: string): Promise<boolean>;
+}

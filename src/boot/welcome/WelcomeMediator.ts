@@ -1,0 +1,45 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { screen } from '#framework/modules/screen';
+import { ConfigDB } from '#tables/texts/ConfigDB';
+import { WELCOME } from '../ids';
+import { HttpStep } from '../start/HttpStep';
+import { checkGetRegisterReward } from './registerReward';
+
+const PRIVILEGES = 236;
+const BACKGROUND = 143;
+const SECOND = 1000;
+
+/** Greets a new player, and lets the game begin by itself if he does not. */
+export class WelcomeMediator extends screen('welcome', 'Welcome') {
+  private _time = 10;
+
+  override afterAllReady(): void {
+    const isFirst = !Number.parseInt(ConfigDB.getValue(BACKGROUND) ?? '', 10);
+    this.skin.m_bg_0.visible = isFirst;
+    this.skin.m_bg_1.visible = !isFirst;
+    this.skin.m_btnStart.onClick(() => this.start());
+  }
+
+  override awake(): void {
+    this.skin.m_txtName.text = `${Core.hero!.realname}，欢迎你！`;
+    timerUtil.add(SECOND, this.tick, this);
+    HttpStep.send(27);
+  }
+
+  override sleep(): void {
+    timerUtil.remove(SECOND, this.tick, this);
+    HttpStep.send(28);
+  }
+
+  private tick(): void {
+    if (--this._time <= 0) this.start();
+  }
+
+  private start(): void {
+    toggle(WELCOME, -1);
+    toggle(PRIVILEGES, 1);
+    checkGetRegisterReward();
+  }
+}
