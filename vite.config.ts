@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
+  // A file that is missing is missing: without this its answer would be the page.
+  appType: 'mpa',
   // The boot page names no module: it loads the game by itself, and the game its screens.
   // Icons are single small files. Bundled, each new one would make every running server start over.
   optimizeDeps: {

@@ -1,4 +1,4 @@
-import type { Plugin } from 'vite';
+import type { Plugin, ViteDevServer } from 'vite';
 import { createFeatures } from '#server/features';
 import { GameServer } from '#server/GameServer';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
@@ -29,13 +29,11 @@ export class LocalGame {
 
   /** Has a site answer for the operator, too. */
   get plugin(): Plugin {
-    return {
-      name: 'operator-services',
-      configureServer: ({ middlewares }) => {
-        middlewares.use((request, response, next) => {
-          if (!this.endpoints.handle(request, response)) next();
-        });
-      },
+    const answer = ({ middlewares }: Pick<ViteDevServer, 'middlewares'>) => {
+      middlewares.use((request, response, next) => {
+        if (!this.endpoints.handle(request, response)) next();
+      });
     };
+    return { name: 'operator-services', configureServer: answer, configurePreviewServer: answer };
   }
 }

@@ -1,0 +1,8 @@
+/** A script that the test adds to the page of the game, to see what the player sees. */
+import { ui } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { facade } from '#framework/core/Facade';
+
+const game = { Core, facade, ui };
+export type Lookout = typeof game;
+Object.assign(window, { game });
