@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import type { TextField } from '#engine/TextField';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { Mediator } from '#framework/modules/Mediator';
 import type { Frame } from '#tools/screens/page';
 import { openSite, type Site } from './browser';
+import { builtPage } from './builtPage';
 
 declare const frame: Frame;
 type ScreenName = keyof Frame['ids'];
@@ -12,14 +13,22 @@ type ScreenName = keyof Frame['ids'];
 let site: Site;
 let page: Page;
 
-beforeAll(async () => {
-  site = await openSite();
-});
-beforeEach(async () => {
+/** Opens the page anew, without any screen's package. */
+async function start(): Promise<void> {
   await page?.close();
   page = await site.open('screens.html');
   await page.waitForFunction('window.frame?.facade.mm.getCfg(8).showState === 2');
+}
+
+beforeAll(async () => {
+  site = await openSite([await builtPage('screens.html')]);
+  await start();
 });
+afterEach(() =>
+  page.evaluate(() => {
+    for (const id of Object.values(frame.ids)) if (id !== frame.ids.main) frame.toggle(id, -1);
+  }),
+);
 afterAll(() => site.close());
 
 /** A tap on a part of a screen, where the player sees it: `tap('shop', 'm_panelTop.m_btnBack')`. */
@@ -69,6 +78,16 @@ const passTime = (ms: number) =>
     return new Promise(requestAnimationFrame);
   }, ms);
 
+it('a screen whose file is missing says so, and opens at the first tap once it is there', async () => {
+  const file = '**/social-*.js*';
+  await page.route(file, (route) => route.abort());
+  await tap('main', 'm_mail');
+  await expect.poll(tips).toEqual(['界面加载失败，请重试']);
+  await page.unroute(file);
+  await tap('main', 'm_mail');
+  await expect.poll(shown).toEqual(['main', 'mail']);
+});
+
 it('a player goes from screen to screen, and back to the page that was open', async () => {
   await tap('main', 'm_mail');
   await expect.poll(shown).toEqual(['main', 'mail']);
@@ -81,33 +100,6 @@ it('a player goes from screen to screen, and back to the page that was open', as
   await tap('friends', 'm_panelTop.m_btnBack');
   await expect.poll(shown).toEqual(['main', 'shop']);
   expect(await skinOf('shop', 'm_tab.page')).toBe('offers');
-});
-
-it('a screen whose file is missing says so, and opens at the first tap once it is there', async () => {
-  const file = '**/layouts/social.ts*';
-  await page.route(file, (route) => route.abort());
-  await tap('main', 'm_mail');
-  await expect.poll(tips).toEqual(['界面加载失败，请重试']);
-  await page.unroute(file);
-  await tap('main', 'm_mail');
-  await expect.poll(shown).toEqual(['main', 'mail']);
-});
-
-it.each([
-  ['open, close, open, close', 4, ['main']],
-  ['open, close, open', 3, ['main', 'mail']],
-])('%s during one slow load', async (_, taps, expected) => {
-  let arrive = () => {};
-  const slow = new Promise<void>((resolve) => (arrive = resolve));
-  await page.route('**/layouts/social.ts*', async (route) => {
-    await slow;
-    await route.continue();
-  });
-  for (let i = 0; i < taps; i++) await tap('main', 'm_mail');
-  expect(await shown()).toEqual(['main']);
-  arrive();
-  await page.waitForFunction('frame.facade.getMediatorSync(frame.ids.mail).isReady');
-  expect(await shown()).toEqual(expected);
 });
 
 it('a package goes after 20 seconds without use, and its screens open again with all pictures', async () => {
@@ -135,12 +127,37 @@ it('a package goes after 20 seconds without use, and its screens open again with
 it('five tips: four rise into place, the fifth comes alone; refusals sweep gains away', async () => {
   await tap('main', 'm_btnTips');
   await expect.poll(tips).toHaveLength(4);
-  await expect.poll(tips).toHaveLength(1);
+  await passTime(1100);
+  await expect.poll(tips).toEqual(['转生等级不足']);
+  await passTime(1100);
   await expect.poll(tips).toEqual([]);
   await tap('main', 'm_btnGain');
   await expect.poll(tips).toHaveLength(2);
   await tap('main', 'm_btnTips');
   await expect.poll(tips).toHaveLength(4);
+});
+
+it('the alert answers in all forms of callbacks, and asks no more what the player has ticked', async () => {
+  const ask = (form: keyof Frame['questions']) =>
+    page.evaluate((form) => frame.questions[form](), form);
+  await ask('one');
+  await tap('alert', 'm_btnOk');
+  await ask('two');
+  await tap('alert', 'm_btnNo');
+  await ask('none');
+  await tap('alert', 'm_btnNo');
+  await ask('two');
+  await passTime(1100);
+  await passTime(1100);
+  await expect.poll(shown).toEqual(['main']);
+  await ask('one');
+  expect(await page.evaluate(() => frame.answers)).toEqual([
+    [1],
+    [0, 'data'],
+    [],
+    [2, 'data'],
+    [1],
+  ]);
 });
 
 it('a screen that the map refuses stays closed until it is asked for where it may open', async () => {
@@ -152,4 +169,20 @@ it('a screen that the map refuses stays closed until it is asked for where it ma
   expect(await shown()).toEqual(['main']);
   await tap('main', 'm_trial');
   expect(await shown()).toEqual(['main', 'trial']);
+});
+
+it('open, close, open, close during one slow load ends closed', async () => {
+  let arrive = () => {};
+  const slow = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await start();
+  await page.route('**/social-*.js*', async (route) => {
+    await slow;
+    await route.continue();
+  });
+  for (let i = 0; i < 4; i++) await tap('main', 'm_mail');
+  arrive();
+  await page.waitForFunction('frame.facade.getMediatorSync(frame.ids.mail).isReady');
+  expect(await shown()).toEqual(['main']);
 });

@@ -1,2 +1,10 @@
 /** The modules under which the page's own screens stand. */
-export const ids = { main: 8, mail: 204, friends: 216, shop: 303, arena: 306, trial: 324 };
+export const ids = {
+  main: 8,
+  alert: 0,
+  mail: 204,
+  friends: 216,
+  shop: 303,
+  arena: 306,
+  trial: 324,
+};

@@ -14,16 +14,17 @@ import { Panel } from '#framework/modules/Panel';
 import { startModules } from '#framework/modules/startModules';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { CodeUtil } from '#framework/tips/CodeUtil';
-import { initSystemTips, showClientTips } from '#framework/tips/SystemTips';
+import { initSystemTips } from '#framework/tips/SystemTips';
 import { packages } from '#layouts/index';
 import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
-import { registerAlert, showAlert } from '#ui/alert/alert';
+import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
 import { loadTables } from '../world-gallery/loadTables';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
 import { ids } from './ids';
 import { MainFixture } from './MainFixture';
+import { answers, questions } from './questions';
 
 /** Stands in for the world. */
 class Ground extends DisplayObject {
@@ -79,6 +80,6 @@ startModules($DD.Function);
 Core.hero = { id: 1, level: 1, vipLevel: 0, camp: '0', xiuxianTitle: 0 } as HeroVO;
 toggle(ids.main, 1);
 
-const frame = { facade, ids, layerTree, Panel, showAlert, showClientTips, stage, toggle, ui };
+const frame = { answers, facade, ids, layerTree, Panel, questions, stage, toggle, ui };
 export type Frame = typeof frame;
 Object.assign(window, { frame });
