@@ -36,6 +36,7 @@ export class SkillModel {
       if (cfg) hero.addSkill(SkillVO.getInstance(cfg, skill.level));
       this.skillMaps.set(skill.skillType, skill);
     }
+    Core.unitEntity?.setSkills(hero.getSkillList());
     dispatch(Events.SKILL_LIST_CHANGED);
   }
 

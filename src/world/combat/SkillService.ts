@@ -75,15 +75,15 @@ export class SkillService extends Service {
   // ---- the hero's skills
 
   getSkillList_C2S(): void {
-    this.send(1300, {});
+    this.send(1300);
   }
 
   singleSkillLevelup(skillId: string): void {
-    this.send(1305, { type: Upgrade.ONE, skillId });
+    this.send(1305, { type: Upgrade.ONE, skillId }, 'UpgradeSkill_C2S_Msg');
   }
 
   onekeyLevelup(): void {
-    this.send(1305, { type: Upgrade.ALL });
+    this.send(1305, { type: Upgrade.ALL }, 'UpgradeSkill_C2S_Msg');
   }
 
   private getSkillList_S2C({ data: { skillDTO } }: NetData<GetSkillList_S2C_Msg>): void {
@@ -109,7 +109,7 @@ export class SkillService extends Service {
   // ---- casts
 
   skillReady_C2S(request: SkillReady_C2S_Msg): void {
-    this.send(1301, request);
+    this.send(1301, request, 'SkillReady_C2S_Msg');
   }
 
   /** Somebody may cast. */
@@ -132,7 +132,7 @@ export class SkillService extends Service {
   }
 
   skillReal_C2S(request: SkillReal_C2S_Msg): void {
-    this.send(1302, request);
+    this.send(1302, request, 'SkillReal_C2S_Msg');
   }
 
   /** A cast has hit. Those of other players are only heard of now. */
