@@ -17,12 +17,13 @@ import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
 import { runSteps } from './features';
 import { PlatformInterface } from './host/PlatformInterface';
+import { setExternalInterfaces } from './host/partnerApp';
 import { LOGIN, SERVER } from './ids';
 import type { LoginService } from './login/LoginService';
 import { PreRegiest } from './PreRegiest';
 import { ServerMediator } from './server/ServerMediator';
 import { settings } from './settings';
-import { createExternalParams } from './start/createExternalParams';
+import { createExternalParams, setExternalParams } from './start/createExternalParams';
 import { loadResourceConfig, ROOT, untilDone } from './start/files';
 import { HttpStep } from './start/HttpStep';
 import { PreLoader } from './start/PreLoader';
@@ -51,13 +52,15 @@ export class Game extends DisplayObject {
     const watchdog = setTimeout(checkGame, PATIENCE_MS);
     once(Events.FIRST_BATCH_LOADED, () => clearTimeout(watchdog));
     setResourceRoots();
+    setExternalInterfaces();
     await untilDone('request default res', () => loadResourceConfig());
     this.initgame2(this.stage!);
   }
 
   private initgame2(stage: Stage): void {
-    Core.externalParams = createExternalParams();
-    Object.assign(globalThis, { gameState: Core, externalParam: Core.externalParams });
+    globalThis.gameState = Core;
+    // A partner's app may have been faster.
+    if (!Core.externalParams) setExternalParams(createExternalParams());
     HttpStep.send(11);
     stage.scaleMode = device.isMobile ? 'fixedNarrow' : 'showAll';
     connectLayers();

@@ -15,6 +15,8 @@ const defaults = {
   socketGateway: ownOrigin,
   /** Where partners' accounts are checked. */
   partnerGate: '',
+  /** Where their list of servers comes from. */
+  partnerServers: '',
   /** Where the game's pictures lie; empty: beside the page. */
   resources: '',
   /** The game server of a page that has no list of them. */

@@ -3,6 +3,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import type {
   AttributeChange_S2C_Msg,
@@ -18,8 +19,10 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showItemTips } from '#tables/items/showItemTips';
+import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { CHANGE_GENDER, CHANGE_NAME } from '../ids';
 import { COIN, DIAMOND } from './HeroVO';
+import { showGender, showHp, showLevelUp, showName, showNameOf } from './heroOnMap';
 
 const EXPERIENCE = '10301';
 const OFFLINE_INCOME = 209;
@@ -44,20 +47,26 @@ export class AccountService extends Service {
     this.onReply(1016, 'GetRoleZhanli_S2C_Msg', this.getRoleZhanli_S2C);
     this.onReply(1017, 'RoleChangeName_S2C_Msg', this.roleChangeName_S2C);
     this.onReply(1018, 'RoleChangeGender_S2C_Msg', this.roleChangeGender_S2C);
+    this.onReply(1019, 'PushRoleChangeName_S2C_Msg', ({ data }) => {
+      if (data.roleId !== Core.hero!.id) showNameOf(data.roleId, data.newName);
+    });
   }
 
   // ---- experience, level and attributes
 
-  private incrExp_S2C({ data: { exp, level } }: NetData<IncrExp_S2C_Msg>): void {
+  private incrExp_S2C({ data }: NetData<IncrExp_S2C_Msg>): void {
     const hero = Core.hero!;
+    const { exp, level, isPickUp } = data;
     if (level) hero.updataRoleLevel(level);
     if (!exp) return;
-    showGain(EXPERIENCE, exp - hero.exp);
+    showGain(EXPERIENCE, exp - hero.exp, isPickUp);
     hero.updataCurrentLevelExp(exp);
   }
 
   private levelUp_S2C({ data: { roleId, level } }: NetData<LevelUp_S2C_Msg>): void {
-    if (roleId === Core.hero!.id) Core.hero!.updataRoleLevel(level);
+    if (roleId !== Core.unitEntity?.unit?.guid) return;
+    showLevelUp();
+    Core.hero!.updataRoleLevel(level);
   }
 
   private attributeChange_S2C({ data: { dto = {} } }: NetData<AttributeChange_S2C_Msg>): void {
@@ -68,6 +77,7 @@ export class AccountService extends Service {
     if (maxHp !== undefined) {
       hero.heroAttribute.hp = maxHp;
       hero.maxHp = maxHp;
+      showHp();
     }
     if (energy !== undefined) dispatch(Events.HERO_ENERGY_CHANGED);
   }
@@ -76,8 +86,8 @@ export class AccountService extends Service {
 
   private moneyChange_S2C({ data }: NetData<MoneyChange_S2C_Msg>): void {
     const hero = Core.hero!;
-    const { coin, diamond, clientType } = data;
-    setMoney(COIN, coin);
+    const { coin, diamond, clientType, isPickUp } = data;
+    setMoney(COIN, coin, isPickUp);
     const push = ++this.diamondPushes;
     const { moneyMaps } = hero;
     const show = () => {
@@ -122,6 +132,7 @@ export class AccountService extends Service {
   private roleChangeName_S2C({ data }: NetData<RoleChangeName_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     Core.hero!.name = data.newName;
+    showName();
     toggle(CHANGE_NAME, -1);
   }
 
@@ -133,6 +144,7 @@ export class AccountService extends Service {
     if (!this.checkSuccess(data)) return;
     Core.hero!.gender = Core.hero!.gender === 0 ? 1 : 0;
     toggle(CHANGE_GENDER, -1);
+    showGender();
     dispatch(Events.HERO_GENDER_CHANGED);
   }
 
@@ -152,15 +164,18 @@ export class AccountService extends Service {
 }
 
 /** Gives whether the push has said anything about this money. The first value after the login is no gain. */
-function setMoney(id: string, count: number | undefined): boolean {
-  if (count === undefined || count < 0) return false;
+function setMoney(id: string, count = -1, isPickUp = false): boolean {
+  if (count < 0) return false;
   const { moneyMaps } = Core.hero!;
   const known = moneyMaps[id];
   moneyMaps[id] = { id, count };
-  if (known) showGain(id, count - known.count);
+  if (known) showGain(id, count - known.count, isPickUp);
   return true;
 }
 
-function showGain(itemId: string, count: number): void {
-  if (count > 0) showItemTips({ itemId, count });
+/** What the hero has picked up is told in one sum. */
+function showGain(itemId: string, count: number, isPickUp = false): void {
+  if (count <= 0) return;
+  if (isPickUp) singleton(DropItemHelper).pushAllDropItem(itemId, count);
+  else showItemTips({ itemId, count });
 }

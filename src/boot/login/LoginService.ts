@@ -25,6 +25,7 @@ import { DataParser } from '#tables/DataParser';
 import { HeroVO } from '../account/HeroVO';
 import { runSteps } from '../features';
 import { PlatformInterface } from '../host/PlatformInterface';
+import { dataReport, RoleAction } from '../host/partnerApp';
 import { SERVER } from '../ids';
 import { ServerInfoVO } from '../server/ServerInfoVO';
 import { untilDone } from '../start/files';
@@ -98,6 +99,7 @@ export class LoginService extends Service {
     this.takeRole(data.roleDTO);
     PlatformInterface.reportRoleInfo(2);
     dispatch(Events.ROLE_CREATED);
+    dataReport(RoleAction.CREATED);
   }
 
   private takeRole(role: RoleDTO): void {
@@ -131,6 +133,7 @@ export class LoginService extends Service {
     this.takeRole(this.todoLoginRoleDTO);
     PlatformInterface.reportRoleInfo(3);
     this.loginAfter();
+    dataReport(RoleAction.LOGIN);
   }
 
   private loginAfter(): void {

@@ -1,8 +1,18 @@
+import { Core } from '#framework/core/Core';
 import { traceRelease } from '#framework/log/log';
+import { UrlParamUtil } from '#framework/log/UrlParamUtil';
+import { md5 } from '#framework/values/md5';
+import { settings } from '../settings';
 
-/** Marks the milestones of a player's start in the log, by number. */
+/** Marks the milestones of a player's start, by number: in the log, and where the operator collects them. */
 export const HttpStep = {
   send(step: number): void {
     traceRelease(`step=${step}`);
+    const { uid, pid } = Core.externalParams ?? {};
+    if (!uid || !settings.stepReports) return;
+    const sid = String(Core.serverVO?.id ?? '');
+    const record = { pid, uid, step, sid, sign: md5(`${pid}${sid}${uid}${step}`) };
+    const query = UrlParamUtil.getUrlparams({ ...record, t: Math.round(performance.now()) }, true);
+    fetch(`${settings.stepReports}?${query}`, { mode: 'no-cors' }).catch(() => {});
   },
 };

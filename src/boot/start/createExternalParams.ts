@@ -1,3 +1,4 @@
+import { Core } from '#framework/core/Core';
 import { settings } from '../settings';
 import type { ExternalParams } from './ExternalParams';
 
@@ -18,4 +19,10 @@ export function createExternalParams(): ExternalParams {
     gamekey,
     newPlayer: 1,
   };
+}
+
+/** From here on the game and the channel's script go by these. */
+export function setExternalParams(params: ExternalParams): void {
+  Core.externalParams = params;
+  globalThis.externalParam = params;
 }

@@ -1,0 +1,45 @@
+/** Shows on the map what has become of the hero. Before the first map, and without the unit, nothing happens. */
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { getRealName } from '#framework/text/getRealName';
+import { AniController } from '#world/combat/AniController';
+import { FightController } from '#world/units/FightController';
+import { NameColour } from '#world/units/head/UnitTitlePanel';
+import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
+
+const AT_THE_FEET = 0;
+
+export function showLevelUp(): void {
+  const unit = Core.unitEntity?.unit;
+  if (unit) AniController.playAniByType(AT_THE_FEET, 'upgrade', unit);
+}
+
+export function showHp(): void {
+  const unit = Core.unitEntity?.unit;
+  const { curHp = unit?.hp, maxHp } = Core.hero!;
+  unit?.updateHp(curHp, maxHp);
+}
+
+export function showGender(): void {
+  const unit = Core.unitEntity?.unit;
+  if (!unit) return;
+  const { gender, clothesIllusion, armsIllusion } = Core.hero!;
+  unit.gender = gender;
+  unit.pst = getRolePst(gender);
+  unit.setCloth(getRoleCloth(gender, clothesIllusion));
+  unit.setWeapon(getRoleWeapon(gender, armsIllusion));
+}
+
+const OF = ' 的 ';
+
+/** The pet bears its owner's name before its own. */
+export function showName(): void {
+  const { realname } = Core.hero!;
+  Core.unitEntity?.unit?.setName(realname, NameColour.OWN);
+  const pet = Core.pet?.unit;
+  if (pet) pet.setName(realname + OF + pet.getName().split(OF).at(-1), NameColour.OWN);
+}
+
+export function showNameOf(roleId: number, name: string): void {
+  singleton(FightController).getEntity(roleId)?.setName(getRealName(name));
+}

@@ -1,0 +1,46 @@
+import { resources } from '#engine/resources';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { screen } from '#framework/modules/screen';
+import { NameUtils } from '#framework/text/NameUtils';
+import { WordFilter } from '#framework/text/WordFilter';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { showAlert } from '#ui/alert/alert';
+import type { AccountService } from '../account/AccountService';
+import { ACCOUNT, CHANGE_NAME } from '../ids';
+import { drawName } from './drawName';
+
+/** Gives the hero another name. */
+export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasMaskShape: true }) {
+  @d_dependProxy(ACCOUNT) private account!: AccountService;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    skin.m_btn_ok.onClick(() => this.ask());
+    skin.m_btn_canel.onClick(() => toggle(CHANGE_NAME));
+    skin.m_btn_saizi.onClick(() => {
+      skin.m_txtName.text = drawName(Core.hero!.gender);
+    });
+  }
+
+  override awake(): void {
+    resources.getResAsync('namelib', (library) => library && NameUtils.setNameLib(library));
+  }
+
+  private ask(): void {
+    const { m_txtName } = this.skin;
+    const name = m_txtName.text;
+    if (!name || WordFilter.checkWord(name)) {
+      showClientTips('角色名称不合法');
+      return;
+    }
+    showAlert({
+      message: `是否确认将名称改为${name}？改名后将无法恢复`,
+      okLabel: '确定',
+      callback: (answer: number) => {
+        if (answer === 1) this.account.roleChangeName_C2S({ newName: m_txtName.text });
+      },
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { screen } from '#framework/modules/screen';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { showAlert } from '#ui/alert/alert';
+import type { AccountService } from '../account/AccountService';
+import { ACCOUNT, CHANGE_GENDER } from '../ids';
+import { RoleFigure } from './RoleFigure';
+
+const EXPLANATION = 5601;
+const names = ['男', '女'];
+
+/** Turns the hero into one of the other gender, after a look at how that will be. */
+export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMaskShape: true }) {
+  @d_dependProxy(ACCOUNT) private account!: AccountService;
+
+  private readonly figure = new RoleFigure();
+
+  override afterAllReady(): void {
+    this.skin.m_btn_ok.onClick(() => this.ask());
+    this.skin.m_btn_canel.onClick(() => toggle(CHANGE_GENDER));
+  }
+
+  override awake(): void {
+    this.figure.show(this.skin.m_roleCon.display, this.gender);
+    this.skin.m_txt_desc.text = CodeUtil.getMsg(EXPLANATION, names[this.gender]);
+  }
+
+  override sleep(): void {
+    this.figure.hide();
+  }
+
+  /** The new one. */
+  private get gender(): number {
+    return 1 - Core.hero!.gender;
+  }
+
+  private ask(): void {
+    if (Core.hero!.dto) {
+      showClientTips('请先前往离婚');
+      return;
+    }
+    showAlert({
+      message: `是否确认将性别转化为${names[this.gender]}性？变性后将无法恢复`,
+      okLabel: '确定',
+      callback: (answer: number) => {
+        if (answer === 1) this.account.roleChangeGender_C2S();
+      },
+    });
+  }
+}
