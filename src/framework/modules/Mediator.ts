@@ -1,3 +1,4 @@
+import { guard } from '#engine/faults';
 import type { Button } from '#engine/ui/Button';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
@@ -42,6 +43,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  * 3. Register it under its module id: `facade.registerInlineMediator(MailMediator, 204)`. The id needs a row in the
  *    `Function` table, which names its layer.
+ *
+ * A unit test opens it with `openScreen` of `test/screens.ts`. `npm run preview mail Mail` draws it.
  *
  * Others open it with `toggle(204, 1)`, or with `mediatorExec(204, true, 'setTab', true, 2)` to call a method as well.
  *
@@ -125,7 +128,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   override dependerReadyCheck(): void {
     if (!this._preViewReady || this._isReadyAll) return;
     this._isReadyAll = true;
-    this.afterAllReady();
+    guard(this.afterAllReady, this);
     this._asyncHelper?.readyNow();
   }
 
@@ -138,14 +141,16 @@ export class Mediator<Skin = UIComponent> extends FHost {
     showClientTips('界面加载失败，请重试');
   }
 
-  // ---- on the stage
+  // ---- on the stage: a fault in a screen's own code must not cost the player the button that closes it
 
   private enterStage(): void {
     this.lastUseTime = NOT_IDLE;
     on(Events.RELOGIN_DATA_READY, this.awake, this);
     startListening(this);
     this.showMoney();
-    this.awake();
+    guard(this.awake, this);
+    // The screen may have found nothing to show, and closed itself.
+    if (!this._view.stage) return;
     this._view.awake();
     this.moduleHelp?.awaken();
   }
@@ -153,7 +158,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   private leaveStage(): void {
     off(Events.RELOGIN_DATA_READY, this.awake, this);
     stopListening(this);
-    this.sleep();
+    guard(this.sleep, this);
     this._view.sleep();
     this.panelTop?.recycle();
     this.panelTop = undefined;

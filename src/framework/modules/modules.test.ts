@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Button } from '#engine/ui/Button';
 import { button, component, type LiveOf } from '#engine/ui/layout';
@@ -14,6 +15,7 @@ import { d_interest } from '../core/interests';
 import { Proxy } from '../core/Proxy';
 import { forgetSingletons } from '../core/singleton';
 import { layerTree } from '../layers/LayerTree';
+import { resizeMgr } from '../stage/ResizeMgr';
 import * as tips from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
@@ -257,6 +259,40 @@ it('a screen hears events while it is on the stage, and wakes again after a reco
   dispatch(Events.HERO_LEVEL_CHANGED);
   dispatch(Events.RELOGIN_DATA_READY);
   expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
+});
+
+it('a screen that closes itself as it comes is closed', async () => {
+  class Empty extends screen('one' as 'boss', 'Page' as 'Boss') {
+    override awake(): void {
+      toggle(5, -1);
+    }
+  }
+  registerScreen(5, 8700, Empty);
+  const opened = vi.fn();
+  facade.once(Events.MODULE_OPENED, opened);
+  await open(5);
+  expect([shown(), resizeMgr.callbacks]).toEqual([[], []]);
+  expect(opened).not.toHaveBeenCalled();
+  facade.off(Events.MODULE_OPENED, opened);
+});
+
+it('a screen with a fault in its code opens, and can be closed', async () => {
+  const fault = new Error('fault');
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  const fail = (): void => {
+    throw fault;
+  };
+  class Faulty extends screen('one' as 'boss', 'Page' as 'Boss') {
+    override afterAllReady = fail;
+    override awake = fail;
+    override sleep = fail;
+  }
+  registerScreen(5, 8700, Faulty);
+  await open(5);
+  expect(shown()).toEqual([5]);
+  (mediator(5).skin as unknown as Skin).m_btnBack.display.bubble('tap');
+  expect([shown(), resizeMgr.callbacks]).toEqual([[], []]);
+  expect(report.mock.calls).toEqual([[fault], [fault], [fault]]);
 });
 
 describe('the way back', () => {
