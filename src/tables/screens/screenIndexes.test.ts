@@ -36,7 +36,7 @@ it('a bar has the icons that show, by rising id, and those of the channel', () =
 });
 
 it('some channels have icons of their own', () => {
-  globalThis.platform = { name: 'tovex_game', isDev: false } as typeof platform;
+  Object.assign(globalThis, { platform: { name: 'tovex_game', isDev: false } });
   resetPlatformFlags();
   const icons = singleton(GongNengDB).getIconGroupByType(1);
   expect(icons.map(({ id, panel }) => [id, panel])).toEqual([
