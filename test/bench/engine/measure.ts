@@ -14,7 +14,7 @@ export interface Side {
 let now = Date.now();
 Date.now = () => now;
 
-/** The time that a frame of ours takes by one of the others: the medians of many, run in turn. */
+/** The time that a frame of ours takes by one of the others. The two run in turn. */
 export function compare(ours: Side, theirs: Side): number {
   const own: number[] = [];
   const other: number[] = [];
@@ -22,7 +22,7 @@ export function compare(ours: Side, theirs: Side): number {
     own.push(time(ours));
     other.push(time(theirs));
   }
-  const [a, b] = [median(own), median(other)];
+  const [a, b] = [undisturbed(own), undisturbed(other)];
   console.log(`${a.toFixed(3)} ms by ${b.toFixed(3)} ms a frame`);
   return a / b;
 }
@@ -37,7 +37,8 @@ function time({ frame, renderer: { gl } }: Side): number {
   return taken;
 }
 
-function median(times: number[]): number {
+/** What a frame takes when nothing else on the machine holds it up: the limit of the fastest tenth. */
+function undisturbed(times: number[]): number {
   const sorted = times.slice(WARM_UP).sort((a, b) => a - b);
   return sorted[Math.floor(sorted.length / 10)]!;
 }
