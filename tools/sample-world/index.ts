@@ -10,6 +10,7 @@ import { addItems } from './items';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
 import { addMonsters } from './monsters';
+import { addOperators } from './operators';
 import { addPets } from './pets';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
@@ -27,6 +28,7 @@ const features: ((world: World) => void)[] = [
   addScreens,
   addHero,
   addSkills,
+  addOperators,
   addItems,
   addEquipment,
   addRunes,
