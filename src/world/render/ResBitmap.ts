@@ -6,6 +6,8 @@ import type { FrameState, UnitRes } from './UnitRes';
 
 /** A pooled bitmap that shows frames of a unit or an effect. */
 export class ResBitmap extends Bitmap implements IDepth {
+  /** An effect over a button leaves the taps to the button. */
+  override touchable = false;
   /** Whose frames it shows. */
   res: UnitRes | undefined;
   /** The height above the ground. */
