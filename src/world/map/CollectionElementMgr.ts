@@ -5,8 +5,8 @@ import { GCollection } from './GCollection';
 export class CollectionElementMgr {
   private readonly points = new Map<number, GCollection>();
 
-  getElement(guid: number): GCollection | undefined {
-    return this.points.get(guid);
+  getElement(guid: number | undefined): GCollection | undefined {
+    return this.points.get(guid!);
   }
 
   /** One that is there already is replaced. */

@@ -8,6 +8,7 @@ export const MapType = {
   STAGE: 2,
   INSTANCE: 3,
   ARENA: 4,
+  TOWER: 5,
   MULTI_BOSS: 6,
   DEFENSE: 9,
   TEAM_DUNGEON: 13,

@@ -7,9 +7,14 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { getDist } from '#framework/util/geometry';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import { SkillDB } from '#tables/skill/SkillDB';
+import { AIAutoPick } from '../../drops/AIAutoPick';
+import { CollectionBar } from '../../map/CollectionBar';
+import { CollectionElementMgr } from '../../map/CollectionElementMgr';
 import { map2Grid } from '../../map/cells';
+import type { GCollection } from '../../map/GCollection';
 import type { FlyFragment, FlyLine } from '../../map/MapInfo';
 import { MapManager, MapType } from '../../map/MapManager';
+import { getMapService } from '../../services';
 import { HeroFlyAction } from '../actions/HeroFlyAction';
 import { HeroWalkAction } from '../actions/HeroWalkAction';
 import { AIFindTarget } from '../ai/AIFindTarget';
@@ -27,6 +32,10 @@ const BOSS_MAPS: readonly (number | undefined)[] = [
   MapType.CAMP_BATTLE,
 ];
 
+const GATHERING_MS = 5000;
+/** The hero waits for its loot before it flies on. */
+const PICK_UP_MS = 900;
+const GATHERING_MAPS: readonly (number | undefined)[] = [MapType.TOWER, MapType.CAMP_BATTLE];
 /** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
 const FAR = 512;
 const FAR_FLIGHT_MS = 1000;
@@ -53,6 +62,9 @@ export class MainUnitEntity extends FighterEntity {
   /** The line that the unit is about to fly, and what is left of it. */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
+  private readonly autoPick = singleton(AIAutoPick);
+  /** Shows while the unit gathers. */
+  private gatheringBar: CollectionBar | undefined;
 
   get isNeedFly(): boolean {
     return this.flyPoints.length > 0;
@@ -88,6 +100,11 @@ export class MainUnitEntity extends FighterEntity {
   private actStandby(now: number): void {
     const unit = this.unit!;
     if (unit.moving || !this.checkCurrentMonsterGroup()) return;
+    const point = getGatheringPoint();
+    if (point) {
+      this.gather(point);
+      return;
+    }
     const target = this.getNewTarget();
     this.target = target?.guid;
     if (!target) return;
@@ -153,6 +170,32 @@ export class MainUnitEntity extends FighterEntity {
     return true;
   }
 
+  // ---- gathering
+
+  private gather(point: GCollection): void {
+    const unit = this.unit!;
+    if (getDist(unit, point) > this.minRange) {
+      this.walkToPos(map2Grid(point, { x: 0, y: 0 }));
+      return;
+    }
+    this.changeState(ControlState.GATHERING);
+    this.gatheringBar = unit.ui.addChild(singleton(CollectionBar));
+    this.gatheringBar.startCollect(GATHERING_MS, () => this.goToCollection(point.guid));
+  }
+
+  private goToCollection(guid: number): void {
+    getMapService()?.roleCollect_C2S(guid);
+    singleton(AIManager).setTargetId(undefined);
+    this.changeState(ControlState.WAIT);
+  }
+
+  /** Whatever else the unit is to do ends its gathering. */
+  override changeState(state: number): void {
+    this.gatheringBar?.endCollcect();
+    this.gatheringBar = undefined;
+    super.changeState(state);
+  }
+
   // ---- walking
 
   private actMoving(now: number): void {
@@ -214,7 +257,8 @@ export class MainUnitEntity extends FighterEntity {
   /** The clearing is empty. */
   private actReadyFly(): void {
     this.changeState(ControlState.WAIT);
-    this.toReadyFlyAndSetFlyData();
+    if (this.autoPick.pickAll()) Global.callLater(this.toReadyFlyAndSetFlyData, PICK_UP_MS, this);
+    else this.toReadyFlyAndSetFlyData();
   }
 
   private toReadyFlyAndSetFlyData(): void {
@@ -265,7 +309,16 @@ export class MainUnitEntity extends FighterEntity {
     super.mapChangeStart();
     this.resetNoromalFlyData();
     Global.clearCallLater(this.changeState, this);
+    Global.clearCallLater(this.toReadyFlyAndSetFlyData, this);
   }
+}
+
+/** On some maps the hero can be sent to a gathering point. */
+function getGatheringPoint(): GCollection | undefined {
+  const { targetId } = singleton(AIManager);
+  return GATHERING_MAPS.includes(MapManager.mapType)
+    ? singleton(CollectionElementMgr).getElement(targetId)
+    : undefined;
 }
 
 const cellOf = (unit: GUnit): Point => map2Grid(unit, { x: 0, y: 0 });
