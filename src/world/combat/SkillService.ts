@@ -2,7 +2,6 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, on } from '#framework/core/Facade';
-import { recyclable } from '#framework/core/recyclable';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -26,7 +25,6 @@ import { ConfigUtils } from '#tables/ConfigUtils';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager, MapType } from '../map/MapManager';
-import { DeadAction } from '../units/actions/DeadAction';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
 import { ControlState } from '../units/control/UnitEntity';
@@ -234,7 +232,7 @@ function countBossDamage(harms: readonly HarmDTO[]): void {
 }
 
 function die(unit: GUnit): void {
-  if (!unit.startUnitAction(recyclable(DeadAction), Global.now, true)) return;
+  if (!unit.dead()) return;
   singleton(EntityController).getEntity(unit.guid)?.died();
   if (unit.guid !== Core.hero?.id) return;
   offerRevive();

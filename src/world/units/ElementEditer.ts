@@ -187,7 +187,7 @@ export class ElementEditer {
 
 /** Builds a unit and puts it on the map, in place of another one with its guid. */
 function create(description: UnitDescription): GUnit {
-  const { guid, type, setting, isOwn = false, owner = guid, monsterCfg } = description;
+  const { guid, type, setting, isOwn = false, owner = guid, monsterCfg, hp = 1 } = description;
   const registry = singleton(FightController);
   registry.discard(guid);
   const unit = recyclable(GUnit);
@@ -204,12 +204,13 @@ function create(description: UnitDescription): GUnit {
   unit.y = description.y;
   unit.faceTo = description.faceTo ?? 0;
   unit.setName(description.name ?? '', isOwn ? NameColour.OWN : NameColour.OTHERS);
-  unit.updateHp(description.hp, description.maxHp);
+  unit.updateHp(hp, description.maxHp);
   unit.setCloth(description.cloth);
   unit.setWeapon(description.weapon ?? '');
   unit.setTitle(description.titleId ?? 0);
   unit.changeMountCloth(description.mountRate ?? 0);
   registry.addEntity(unit, type);
+  if (hp <= 0) unit.dead();
   return unit;
 }
 

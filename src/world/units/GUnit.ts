@@ -13,6 +13,7 @@ import { $DD } from '#tables/DD';
 import type { MonsterCfg } from '#tables/map/MonsterCfg';
 import { grid2Map } from '../map/cells';
 import { AniRender } from '../render/AniRender';
+import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { Animation } from './actions/UnitAction';
@@ -275,6 +276,11 @@ export class GUnit extends Unit {
     const pose = this.isRole ? Math.floor(POSES * Math.random()) : 0;
     const action = recyclable(EmptyAttackAction).play(Animation.ATTACK + pose);
     this.startUnitAction(action, Global.now, true);
+  }
+
+  /** Tells whether the unit has died only now. */
+  dead(): boolean {
+    return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
 
   revival(): void {

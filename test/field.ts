@@ -1,0 +1,97 @@
+/** The client's side of a fight without a page: the sample world, the services, a line on which somebody may answer. */
+
+import { HeroVO } from '#boot/account/HeroVO';
+import { resources } from '#engine/resources';
+import { Global } from '#framework/clock/Global';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { facade } from '#framework/core/Facade';
+import type { Replies, RoleDTO } from '#framework/net/messages.generated';
+import { NetBase } from '#framework/net/NetBase';
+import { readFrom } from '#framework/net/PB';
+import { requestTypes } from '#server/commands';
+import { unframe } from '#server/frames';
+import type { Reply } from '#server/Session';
+import { $DD } from '#tables/DD';
+import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
+import { decodeRows } from '#tools/sample-world/decodeRows';
+import { createWorld } from '#tools/sample-world/index';
+import { tableNames } from '#tools/sample-world/Rows';
+import { SkillService } from '#world/combat/SkillService';
+import { MapInfo } from '#world/map/MapInfo';
+import { MapSceneService } from '#world/map/MapSceneService';
+import { MapService } from '#world/map/MapService';
+import { AniInfo } from '#world/render/AniInfo';
+import { AniRender } from '#world/render/AniRender';
+import { gameEngine } from '#world/render/GameEngine';
+import { PstInfo } from '#world/render/PstInfo';
+import { ServiceId } from '#world/services';
+import { stage } from './screens';
+
+/** What the client sends goes to `answer`; `push` is the server's word. */
+export class Line extends NetBase {
+  answer: (cmd: number, record: any) => void = () => {};
+
+  push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
+    this.route(cmd, structuredClone(record));
+  }
+
+  protected override write(frame: Uint8Array): boolean {
+    const { cmd, data } = readFrom('GameMsg', unframe(frame)!);
+    this.answer(cmd, readFrom(requestTypes.get(cmd) ?? '', data ?? new Uint8Array()) ?? {});
+    return true;
+  }
+}
+export const line = new Line();
+
+const world = createWorld();
+decodeRows(world, tableNames, $DD);
+Object.assign($DD, {
+  maps: MapConfigParser(MapInfo)(world.maps),
+  pst: PstConfigParser(PstInfo)(world.pst),
+  ani: AniConfigParser(AniInfo)(world.ani),
+});
+
+resources.setProcessor('json', { load: async () => undefined, remove() {} });
+gameEngine.init(stage);
+facade.registerInlineProxy(MapService, ServiceId.MAP);
+facade.registerInlineProxy(MapSceneService, ServiceId.MAP_SCENE);
+facade.registerInlineProxy(SkillService, ServiceId.SKILL);
+
+/** A new hero, who stands nowhere yet. */
+export function createHero(id = 1_000_000_000): RoleDTO {
+  const role = {
+    id,
+    name: '云起',
+    job: '1',
+    gender: 0,
+    level: 1,
+    exp: 0,
+    camp: '0',
+    armsIllusion: 0,
+    clothesIllusion: 0,
+    titleid: 0,
+    curMountID: 0,
+    armsIllusionLevel: 0,
+    clothesIllusionLevel: 0,
+    spiritPetId: 0,
+    vipLevel: 0,
+  };
+  Core.hero = new HeroVO();
+  Core.hero.takeRole(role);
+  return role;
+}
+
+/** How much is going on: what a fight has started must be gone after it. */
+export function countActivity() {
+  const [clock, timers, bus]: any[] = [Global, timerUtil, facade];
+  return {
+    laters: clock.later.pending.length,
+    timers: timers.buckets.length,
+    ticks: tickMgr.list.length,
+    effects: AniRender.runningAnis.size,
+    listeners: bus.listeners.get(Events.MAP_CHANGE_STARTED).size,
+  };
+}
