@@ -1,0 +1,164 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { $DD } from '#tables/DD';
+import { createHero, line } from '../../../test/field';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { dropSheet } from '../units/atlas/DropSheet';
+import { DropSheetImage } from '../units/atlas/DropSheetImage';
+import { upperFeatures } from '../upperFeatures';
+import { AIAutoPick } from './AIAutoPick';
+import { DropItemHelper } from './DropItemHelper';
+
+const ORE = '10002';
+const SWORD = '20101';
+const EXPERIENCE = '10301';
+
+/** The guids of each request to pick up. */
+let requests: number[][];
+let pick: AIAutoPick;
+/** Lets the icons arrive that the game has asked for. */
+let iconsArrive: () => void;
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  requests = [];
+  pick = new AIAutoPick();
+  line.answer = (cmd, { guids }) => cmd === 1206 && requests.push(guids);
+  const icons = new Promise<void>((resolve) => {
+    iconsArrive = resolve;
+  });
+  vi.spyOn(dropSheet, 'addImageAsync').mockReturnValue(icons);
+  vi.spyOn(dropSheet, 'getImage').mockImplementation(() => recyclable(DropSheetImage));
+  createHero();
+  Core.currentMap = $DD.maps['1305'];
+});
+afterEach(() => {
+  singleton(DropItemHelper).removeAll();
+  upperFeatures.bagProxy = undefined;
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const settle = () => new Promise((done) => setImmediate(done));
+
+/** Things fall beside the hero; the first has the guid 1. */
+async function drop(templates: string[], where = { x: 7, y: 20 }, ownerId = Core.hero!.id) {
+  templates.forEach((templateId, index) => {
+    singleton(DropItemHelper).addDropItem({
+      guid: index + 1,
+      templateId,
+      count: 1,
+      ownerId,
+      ...where,
+    });
+  });
+  await settle();
+}
+
+async function dropAndSee(...templates: string[]) {
+  await drop(templates);
+  iconsArrive();
+  await settle();
+}
+
+/** A second later the hero picks up what it finds. */
+function pickUp(): number[][] {
+  stepFrames(1000);
+  pick.start(true);
+  return requests.splice(0);
+}
+
+function grant(guids: number[], ok = true): void {
+  line.push(1206, { code: { ok }, guids });
+  stepFrame();
+}
+
+const seen = () => layerTree.getLayer(LayerId.HALOS)!.children.length;
+
+it('waits for an icon that comes late, and does without one that never comes', async () => {
+  await drop([ORE]);
+  expect(pickUp()).toEqual([]);
+  iconsArrive();
+  await settle();
+  expect(seen()).toBe(2);
+  expect(pickUp()).toEqual([[1]]);
+  grant([1]);
+
+  vi.mocked(dropSheet.addImageAsync).mockRejectedValue(new Error('404'));
+  vi.mocked(dropSheet.getImage).mockReturnValue(undefined);
+  await drop([SWORD]);
+  expect(seen()).toBe(1);
+  expect(pickUp()).toEqual([[1]]);
+});
+
+it('leaves what has just dropped, unless it is forced', async () => {
+  await dropAndSee(ORE, EXPERIENCE);
+  stepFrames(5000);
+  await drop([SWORD]);
+  stepFrames(900);
+  pick.start();
+  expect(requests).toEqual([[2]]);
+  pick.start(true);
+  expect(requests).toEqual([[2], [1]]);
+});
+
+it('asks once in four seconds by itself', async () => {
+  await dropAndSee(ORE);
+  stepFrames(5000);
+  pick.start();
+  grant([1]);
+  await dropAndSee(ORE);
+  stepFrames(3000);
+  pick.start();
+  expect(requests).toHaveLength(1);
+  stepFrames(1100);
+  pick.start();
+  expect(requests).toHaveLength(2);
+});
+
+it.each([
+  ['some of it', [1], true],
+  ['nothing', [], true],
+  ['a refusal', [1, 2], false],
+])('forgets all that it has asked for when it gets %s', async (_, granted, ok) => {
+  await dropAndSee(ORE, SWORD);
+  expect(pickUp()).toEqual([[1, 2]]);
+  singleton(DropItemHelper).dropLeft(2);
+  expect(seen()).toBe(4);
+  grant(granted, ok);
+  expect(seen()).toBe(0);
+  expect(pickUp()).toEqual([]);
+});
+
+it('takes as much as fits into each bag', async () => {
+  await dropAndSee(SWORD, SWORD, ORE, SWORD, SWORD, SWORD);
+  const room: Record<number, number> = { 1: 0, 2: 3 };
+  upperFeatures.bagProxy = { getBagCountByType: (type) => room[type]!, yijianhuishou: vi.fn() };
+  expect(pickUp()).toEqual([[1, 2, 4]]);
+  grant([]);
+  room[2] = 0;
+  expect(pick.hasNext()).toBe(false);
+});
+
+it('asks at once for what has fallen into a rock, and never for what belongs to others', async () => {
+  await drop([ORE], { x: 0, y: 0 });
+  expect(requests.splice(0)).toEqual([[1]]);
+  grant([]);
+  await drop([ORE], undefined, 77);
+  iconsArrive();
+  expect(pickUp()).toEqual([]);
+});
+
+it('leaves nothing behind on a map, whether it has an icon yet or not', async () => {
+  await drop([ORE, EXPERIENCE]);
+  singleton(DropItemHelper).tryPickupAll();
+  expect(requests).toEqual([[1, 2]]);
+  iconsArrive();
+  await settle();
+  expect(seen()).toBe(0);
+});
