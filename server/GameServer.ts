@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
@@ -69,7 +69,9 @@ export class GameServer {
       path: '/websocket',
       verifyClient: () => !this.refusing,
     });
-    this.sockets.on('connection', (socket, request) => this.welcome(socket, request));
+    this.sockets.on('connection', (socket, request) =>
+      this.welcome(socket, request.socket.remoteAddress),
+    );
     await new Promise<void>((resolve, reject) => {
       this.http!.once('error', reject).listen(port, resolve);
     });
@@ -92,10 +94,11 @@ export class GameServer {
     return this.received.filter((message) => message.cmd === cmd).map(({ record }) => record);
   }
 
-  private welcome(socket: WebSocket, request: IncomingMessage): void {
+  /** Takes a client that has connected. */
+  welcome(socket: WebSocket, from = 'this process'): void {
     const session = new Session(socket);
     this.sessions.add(session);
-    this.log(`connected from ${request.socket.remoteAddress}`);
+    this.log(`connected from ${from}`);
     socket.on('message', (frame) => this.handle(session, new Uint8Array(frame as Buffer)));
     socket.on('error', () => socket.terminate());
     socket.on('close', () => this.part(session));

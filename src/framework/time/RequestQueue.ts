@@ -39,6 +39,8 @@ export class RequestQueue {
       this.receivedAtEnd = Core.socket?.received ?? 0;
     } else {
       tickMgr.remove(this.next, this);
+      // The connection may have been gone before the round began.
+      if (Core.socket?.contented === false) this.lost = true;
       this.onEnd();
     }
   }

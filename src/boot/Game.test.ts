@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ServerFeature } from '#server/GameServer';
+import { CREATE_ROLE, SERVER } from './ids';
+import type { TestBed } from './testBed';
+
+let bed: TestBed;
+
+/** Each test has a page of its own. */
+beforeEach(async () => {
+  vi.resetModules();
+  ({ bed } = await import('./testBed'));
+  await bed.start();
+}, 60_000);
+afterEach(() => {
+  expect(bed.faults).toEqual([]);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const refusing = (cmd: number): ServerFeature => ({
+  answers: { [cmd]: () => ({ code: { ok: false, code: 1026 } }) },
+});
+
+/** A role from an earlier day. */
+function addRole(): void {
+  const looks = { armsIllusion: 0, clothesIllusion: 0, armsIllusionLevel: 0 };
+  const extras = {
+    clothesIllusionLevel: 0,
+    titleid: 0,
+    curMountID: 0,
+    spiritPetId: 0,
+    vipLevel: 0,
+  };
+  const hero = { id: 1e9, name: '云无尘', job: '1', gender: 0, level: 1, exp: 0, camp: '0' };
+  const role = { ...hero, ...looks, ...extras };
+  bed.roles.save({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
+}
+
+it('whatever fails before the first map leads back to a choice of servers whose button works', async () => {
+  addRole();
+  await bed.until(() => bed.isOpen(SERVER));
+  bed.tap(SERVER, 'm_btnStart');
+  for (let tries = 1; tries <= 20; tries++) {
+    await bed.until(() => bed.sockets.length === tries);
+    bed.pass(3000);
+  }
+  bed.pass(10_000);
+  expect([bed.sockets.length, bed.isOpen(SERVER), bed.isUncovered()]).toEqual([20, true, true]);
+
+  for (const [cmd, step] of [
+    [1001, 15],
+    [1003, 25],
+  ] as const) {
+    bed.startServer(refusing(cmd));
+    bed.steps.length = 0;
+    bed.tap(SERVER, 'm_btnStart');
+    await bed.until(() => bed.steps.includes(step));
+    await bed.until(() => bed.isOpen(SERVER));
+    bed.pass(10_000);
+    const refusals = bed.server!.receivedOf(cmd).length;
+    expect([refusals, bed.isOpen(SERVER), bed.isUncovered()]).toEqual([1, true, true]);
+  }
+
+  bed.startServer();
+  bed.tap(SERVER, 'm_btnStart');
+  await bed.until(() => bed.core.currentMap);
+  expect([bed.isOpen(SERVER), bed.core.hero!.name]).toEqual([false, '云无尘']);
+});
+
+const ALERT = 0;
+
+async function createRole(): Promise<void> {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(CREATE_ROLE));
+  bed.tap(CREATE_ROLE, 'm_btnCreate');
+}
+
+/** The role has logged in at the server that runs now, and stands on a map. */
+const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.currentMap;
+
+it.each([
+  ['while the last files load', 20],
+  ['right after the hero was made', 19],
+  ['right after the login', 25],
+])('a server that falls %s and comes back leads to the map', async (_, step) => {
+  await createRole();
+  await bed.until(() => bed.steps.includes(step));
+  bed.killServer();
+  bed.pass(1000);
+  bed.startServer();
+  await bed.until(isBack);
+  // What every feature has to know is asked for again, too.
+  await bed.until(() => bed.server!.receivedOf(1016).length > 0);
+  expect(bed.core.hero!.name).toBe(bed.roles.find('ann', 1)!.role.name);
+  expect(bed.isOpen(CREATE_ROLE)).toBe(false);
+});
+
+it('a hero whose connection is lost comes back by itself, and asks for nothing twice', async () => {
+  await createRole();
+  await bed.until(() => bed.server!.receivedOf(1016).length > 0);
+  bed.pass(5000);
+  bed.killServer();
+  bed.pass(2950);
+  expect(bed.isOpen(ALERT)).toBe(false);
+  bed.pass(100);
+  expect(bed.isOpen(ALERT)).toBe(true);
+  bed.startServer();
+  await bed.until(isBack);
+  bed.pass(5000);
+  expect(bed.isOpen(ALERT)).toBe(false);
+  const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
+  expect(logins).toEqual([1001, 1005, 1003]);
+});

@@ -1,0 +1,125 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
+import type { MoneyChange_S2C_Msg, RoleDTO } from '#framework/net/messages.generated';
+import { WSNet } from '#framework/net/WSNet';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { fillTables } from '../../../test/tables';
+import { AccountService } from './AccountService';
+import { HeroVO } from './HeroVO';
+
+const net = new WSNet();
+Global.initTick();
+new AccountService(1).onRegister();
+
+let hero: HeroVO;
+beforeEach(() => {
+  useSteppedClock();
+  fillTables(() => {});
+  hero = new HeroVO();
+  Core.hero = hero;
+  stepFrame();
+});
+
+function push(cmd: number, data: object): void {
+  net.route(cmd, data);
+  stepFrame();
+}
+
+function countEvents(event: number, during: () => void): number {
+  let count = 0;
+  const heard = () => count++;
+  on(event, heard);
+  during();
+  off(event, heard);
+  return count;
+}
+
+const now = { clientType: 0 };
+const held = { clientType: 1 };
+
+it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
+  ['comes at once', [{ diamond: 5, ...now }], 5, 5],
+  ['is held back for five seconds', [{ diamond: 5, ...held }], 0, 5],
+  [
+    'that was held back gives way to a newer value',
+    [
+      { diamond: 5, ...held },
+      { diamond: 9, ...now },
+    ],
+    9,
+    9,
+  ],
+  [
+    'that was held back stays when the newer push is about coins',
+    [
+      { diamond: 5, ...held },
+      { coin: 1, ...now },
+    ],
+    0,
+    5,
+  ],
+  [
+    'held back twice comes twice',
+    [
+      { diamond: 5, ...held },
+      { diamond: 7, ...held },
+    ],
+    0,
+    7,
+  ],
+])('premium currency %s', (_, pushes, atOnce, later) => {
+  const events = countEvents(Events.HERO_MONEY_CHANGED, () => {
+    for (const each of pushes) push(1014, each);
+    expect(hero.diamond).toBe(atOnce);
+    stepFrames(5100);
+  });
+  expect([hero.diamond, events]).toEqual([later, pushes.length]);
+});
+
+it('premium currency that is held back does not reach the next role', () => {
+  push(1014, { diamond: 5, ...held });
+  hero.onRecycle();
+  stepFrames(5100);
+  expect(hero.diamond).toBe(0);
+});
+
+describe('combat power', () => {
+  it.each([
+    ['a failure', { code: { ok: false }, zhanli: 0 }, 50],
+    ['an answer without it', { code: { ok: true } }, 50],
+    ['an answer', { code: { ok: true }, zhanli: 60 }, 60],
+  ])('after %s', (_, reply, power) => {
+    hero.power = 50;
+    push(1016, reply);
+    expect(hero.power).toBe(power);
+  });
+});
+
+describe('the record', () => {
+  const role = { id: 1, name: 's1.云无尘', job: '1', level: 3, exp: 7 } as RoleDTO;
+
+  it('forgets a spouse and treasures that the server no longer knows, and what the old level needed', () => {
+    fillTables((rows) => {
+      for (const level of [3, 4]) rows.add('Role', { id: `1${level}`, exp: 100 * level });
+    });
+    hero.takeRole({ ...role, dto: { id: 2 }, fabao: [4, 1] });
+    expect([hero.realname, hero.dto, hero.fabao, hero.maxExp]).toEqual([
+      '云无尘',
+      { id: 2 },
+      [4, 1],
+      300,
+    ]);
+    hero.takeRole({ ...role, level: 4 });
+    expect([hero.dto, hero.fabao, hero.maxExp]).toEqual([undefined, [], 400]);
+  });
+
+  it('tells of a level even when it is the same, of experience only when it is new', () => {
+    hero.takeRole(role);
+    const pushSame = () => push(1011, { level: 3, exp: 7 });
+    expect(countEvents(Events.HERO_LEVEL_CHANGED, pushSame)).toBe(1);
+    expect(countEvents(Events.HERO_EXP_CHANGED, pushSame)).toBe(0);
+  });
+});

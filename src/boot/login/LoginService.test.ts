@@ -1,0 +1,44 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
+import type { MarriedPeopleDTO } from '#framework/net/messages.generated';
+import { WSNet } from '#framework/net/WSNet';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { HeroVO } from '../account/HeroVO';
+import { afterLoginSteps } from './afterLogin';
+import { LoginService } from './LoginService';
+
+const net = new WSNet();
+const send = vi.spyOn(net, 'send').mockReturnValue(true);
+Global.initTick();
+const service = new LoginService(31);
+service.onRegister();
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+});
+
+it.each([
+  ['names 2 seconds', { code: { ok: true }, interval: 2000 }, 2000],
+  ['names 5 milliseconds', { code: { ok: true }, interval: 5 }, 1000],
+  ['names 0', { code: { ok: true }, interval: 0 }, 30_000],
+  ['names nothing', { code: { ok: true } }, 30_000],
+  ['refuses', { code: { ok: false }, interval: 2000 }, 30_000],
+])('the heartbeat goes on when the server %s', (_, reply, interval) => {
+  send.mockClear();
+  // Two answers in a row make no second chain.
+  for (let answer = 0; answer < 2; answer++) net.route(1005, reply);
+  stepFrame();
+  stepFrames(interval - 50);
+  expect(send).not.toHaveBeenCalled();
+  stepFrames(100);
+  expect(send.mock.calls.map(([cmd]) => cmd)).toEqual([1005]);
+});
+
+it('what is asked after the login depends on camp, marriage and spirit pet', () => {
+  const hero = new HeroVO();
+  expect(afterLoginSteps(hero)).toHaveLength(61);
+  Object.assign(hero, { camp: '2', dto: { id: 1 } satisfies MarriedPeopleDTO, spiritPetId: 3 });
+  const extra = afterLoginSteps(hero).slice(61);
+  expect(extra.map(([id]) => id)).toEqual([65, 64, 37, 57]);
+});

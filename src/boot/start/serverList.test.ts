@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { ServerVO } from '../server/ServerVO';
+import { lastServer, serverGroups, stateOf } from '../server/serverChoice';
+import { createExternalParams, setExternalParams } from './createExternalParams';
+import { requestServerList } from './serverList';
+
+const entry = (id: number, more: object = {}) => ({
+  id,
+  name: `${id}区`,
+  ip: 'a',
+  port: 1,
+  ...more,
+});
+const group = (...data: object[]) => ({ name: '全部', data });
+
+let reply: unknown;
+let stored: string | null;
+
+beforeEach(() => {
+  stored = null;
+  const other = { getLocalStorage: () => stored };
+  vi.stubGlobal('platform', { other, requestServerList: async () => ({ data: reply }) });
+  vi.stubGlobal('wxUserData', { getOpenId: () => 'ann' });
+  vi.stubGlobal('constantRes', { wxWebResRoot: '' });
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  setExternalParams(createExternalParams());
+});
+
+const shownIds = () => Core.externalParams!.serversList!.map(({ id }) => id);
+
+it.each<[string, object, number[], boolean, string]>([
+  ['a new account goes to a server by itself', { servers: [group(entry(1))] }, [1], true, ''],
+  ['not with a role somewhere', { lastWorldIds: [1], servers: [group(entry(1))] }, [1], false, ''],
+  ['not without a server', { servers: [] }, [], false, ''],
+  [
+    'not past a notice',
+    { servers: [group(entry(1))], notice: '<p>a</p><p>b</p>' },
+    [1],
+    false,
+    'a\nb\n',
+  ],
+  [
+    'hidden servers are left out',
+    { servers: [group(entry(1, { isHidden: 1 }), entry(2))] },
+    [2],
+    true,
+    '',
+  ],
+  [
+    'but not for a game master',
+    { gm: 1, servers: [group(entry(1, { isHidden: 1 }))] },
+    [1],
+    true,
+    '',
+  ],
+  ['a list that is none', { servers: 'x', lastWorldIds: 5 }, [], false, ''],
+  ['groups without a list', { servers: [null, { name: 'a' }] }, [], false, ''],
+])('%s', async (_, data, ids, isAutomatic, notice) => {
+  reply = data;
+  expect(await requestServerList()).toBe(notice);
+  expect([shownIds(), Core.isAutoSelectServer]).toEqual([ids, isAutomatic]);
+});
+
+it('the last server is the one chosen last, else the one played last, else the first', async () => {
+  reply = { lastWorldIds: ['12', 5], servers: [group(entry(1), entry(5), entry(12))] };
+  await requestServerList();
+  expect(lastServer()!.id).toBe(12);
+  expect(serverGroups()[0]!.data.map(({ id }) => id)).toEqual([12, 5]);
+  stored = '5';
+  expect(lastServer()!.id).toBe(5);
+  stored = '99';
+  expect(lastServer()!.id).toBe(1);
+});
+
+it('a busy server under maintenance is closed', () => {
+  expect(stateOf(ServerVO.decodeInfo({ inMaintenance: 1, hot: 1 }))).toBe('closed');
+});

@@ -1,0 +1,173 @@
+/** The whole game without a browser: its time moves only by hand, its server lives in this process. */
+import { EventEmitter } from 'node:events';
+import { readFile } from 'node:fs/promises';
+import { vi } from 'vitest';
+import type { WebSocket as ServerEnd } from 'ws';
+import { faults } from '#engine/faults';
+import { resources } from '#engine/resources';
+import { Stage } from '#engine/Stage';
+import { Texture } from '#engine/Texture';
+import { Core } from '#framework/core/Core';
+import { facade } from '#framework/core/Facade';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import type { Mediator } from '#framework/modules/Mediator';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { installProcessors } from '#framework/resource/installProcessors';
+import { packages } from '#layouts/index';
+import { GameServer, type ServerFeature } from '#server/GameServer';
+import { connection } from '#server/game/connection';
+import { login } from '#server/game/login';
+import { RoleStore } from '#server/RoleStore';
+import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
+import { GameConstant } from './adapter/GameConstant';
+import { GamePlatform } from './adapter/GamePlatform';
+import { PlatUserData } from './adapter/PlatUserData';
+import { Game } from './Game';
+
+const MOST_FRAMES = 5000;
+const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
+
+/** The client's end of a connection without a network. */
+class MemorySocket {
+  static readonly OPEN = 1;
+  readyState = 0;
+  onopen?: () => void;
+  onclose?: () => void;
+  onerror?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  readonly serverEnd = Object.assign(new EventEmitter(), {
+    OPEN: 1,
+    readyState: 1,
+    send: (bytes: Uint8Array) => this.onmessage?.({ data: bytes.slice().buffer as ArrayBuffer }),
+    close: () => this.onclose?.(),
+  });
+
+  constructor() {
+    bed.sockets.push(this);
+    setTimeout(() => {
+      if (!bed.server) {
+        this.onerror?.();
+        return;
+      }
+      this.readyState = 1;
+      bed.server.welcome(this.serverEnd as unknown as ServerEnd);
+      this.onopen?.();
+    });
+  }
+
+  send(frame: Uint8Array): void {
+    this.serverEnd.emit('message', Buffer.from(frame));
+  }
+
+  close(): void {
+    this.readyState = 3;
+    this.serverEnd.emit('close');
+  }
+}
+
+class TestBed {
+  readonly roles = new RoleStore();
+  /** The game server, while there is one. */
+  server: GameServer | undefined;
+  /** Every connection that was tried. */
+  readonly sockets: MemorySocket[] = [];
+  /** The milestones of the start that have been passed. */
+  readonly steps: number[] = [];
+  /** Faults that were caught so that the game goes on. */
+  readonly faults: unknown[] = [];
+
+  /** Opens the page. */
+  async start(): Promise<void> {
+    // Code comes slower than files, and would let much time pass.
+    await Promise.all(Object.values(packages).map((load) => load()));
+    useSteppedClock();
+    this.furnishPage();
+    installProcessors();
+    resources.setProcessor('image', { load: async () => new Texture(), remove() {} });
+    faults.report = (fault) => this.faults.push(fault);
+    new Stage().addChild(new Game());
+  }
+
+  private furnishPage(): void {
+    vi.spyOn(console, 'info').mockImplementation((line: string) => {
+      const [, step] = /step=(\d+)$/.exec(line) ?? [];
+      if (step) this.steps.push(Number(step));
+    });
+    vi.stubGlobal('WebSocket', MemorySocket);
+    vi.stubGlobal('fetch', async (url: string) => {
+      const [path] = url.split('?') as [string];
+      if (!path.startsWith('resource/')) throw new Error('Nobody answers.');
+      return new Response(new Uint8Array(await readFile(path)));
+    });
+    vi.stubGlobal('vq', {
+      init() {},
+      loginUser: ({ success }: any) => success({ openid: 'ann', session_id: '1' }),
+      plat: { reportRoleInfo() {}, PTShowToast() {} },
+      gg: {},
+    });
+    vi.stubGlobal('wxUserData', new PlatUserData());
+    vi.stubGlobal('constantRes', new GameConstant());
+    vi.stubGlobal('platform', this.createPlatform());
+  }
+
+  private createPlatform(): GamePlatform {
+    const platform = new GamePlatform();
+    platform.other.getLiuHaiHeight = () => 0;
+    platform.requestServerList = async () => {
+      const data = [{ id: 1, name: '一区', ip: 'server', port: 1 }];
+      const lastWorldIds = this.roles.worldsOf('ann');
+      return { data: { lastWorldIds, servers: [{ name: '全部', data }] } };
+    };
+    return platform;
+  }
+
+  // ---- the server
+
+  startServer(...features: ServerFeature[]): void {
+    const map: ServerFeature = { entered: (session) => session.push(1201, FIRST_MAP) };
+    this.server = new GameServer([connection, login(this.roles), map, ...features]);
+  }
+
+  /** The client notices it as a lost connection. */
+  killServer(): void {
+    this.server = undefined;
+    this.sockets.at(-1)!.serverEnd.close();
+  }
+
+  // ---- the player
+
+  /** Lets frames pass until something holds. Files come in between. */
+  async until(holds: () => unknown): Promise<void> {
+    for (let frame = 0; !holds(); frame++) {
+      if (frame === MOST_FRAMES) throw new Error(`It never holds: ${holds}`);
+      stepFrame(1);
+      await new Promise((turn) => setImmediate(turn));
+    }
+  }
+
+  isOpen(module: number): boolean {
+    return facade.mm?.getCfg(module)?.showState === ModuleState.SHOWN;
+  }
+
+  /** Neither the loading screen nor an alert nor a tip covers the screens. */
+  isUncovered(): boolean {
+    return layerTree.getLayer(LayerId.TOP)!.children.every((child) => !child.visible);
+  }
+
+  tap(module: number, button: string): void {
+    const { skin } = facade.getMediatorSync<Mediator<any>>(module)!;
+    skin[button].display.bubble('tap');
+  }
+
+  pass(ms: number): void {
+    stepFrames(ms);
+  }
+
+  get core(): typeof Core {
+    return Core;
+  }
+}
+
+export type { TestBed };
+export const bed = new TestBed();
