@@ -1,0 +1,107 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GameConstant } from './GameConstant';
+import { GamePlatform } from './GamePlatform';
+import { PlatUserData } from './PlatUserData';
+
+/** What the services answer, one after another; nothing is a request that fails. */
+let answers: unknown[];
+let asked: string[];
+/** The sessions that the framework gives, one for each real login. */
+let sessions: string[];
+let account: object | undefined;
+const nativePay = vi.fn();
+let platform: GamePlatform;
+
+beforeEach(async () => {
+  answers = [];
+  asked = [];
+  sessions = ['old', 'new'];
+  account = undefined;
+  nativePay.mockReset().mockResolvedValue({ errcode: 0 });
+  vi.stubGlobal('wxUserData', new PlatUserData());
+  vi.stubGlobal('constantRes', new GameConstant());
+  vi.stubGlobal('gameState', { hero: { name: '云', vipLevel: 2 }, serverVO: { name: '一区' } });
+  vi.stubGlobal('vq', {
+    init() {},
+    logout: () => {
+      account = undefined;
+    },
+    loginUser: ({ success, fail }: any) => {
+      account ??= sessions.length > 0 ? { openid: 'ann', session_id: sessions.shift() } : undefined;
+      if (account) success(account);
+      else fail(0, 1, 'no');
+    },
+    plat: { pay: nativePay },
+    gg: {},
+  });
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(url.replace(/&_d=\d+/, ''));
+    const answer = answers.shift();
+    if (answer === undefined) throw new Error('offline');
+    return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
+  });
+  platform = new GamePlatform();
+  await platform.login();
+});
+
+const buy = (): Promise<unknown> =>
+  new Promise((resolve) => {
+    const data = { goodsId: 7, rmb: 6, type: 1, name: '元宝', subType: 1, uid: 9, sid: 1 };
+    platform.pay({ data, success: () => resolve('paid'), fail: resolve });
+  });
+
+const order = { prepayId: '{"orderId":"1"}' };
+const expired = { sessionCheck: 0 };
+
+it.each<[string, unknown[], unknown]>([
+  ['an order', [order], 'paid'],
+  ['an expired login, then an order', [expired, order], 'paid'],
+  ['an expired login twice', [expired, expired], { tipMessage: 'session失效，请重新登录' }],
+  ['nothing', [], { tipMessage: '接口访问失败，请重试' }],
+  ['no JSON', ['<html>'], { tipMessage: '接口访问失败，请重试' }],
+  ['null', [null], { tipMessage: '接口返回有误，请重试' }],
+  ['an order that is no JSON', [{ prepayId: 'x' }], { tipMessage: '解析接口数据失败' }],
+])('a purchase when the service answers %s', async (_, replies, outcome) => {
+  answers = replies;
+  expect(await buy()).toEqual(outcome);
+});
+
+it('the second request of an expired login carries the new session', async () => {
+  answers = [expired, order];
+  await buy();
+  expect(asked.map((url) => new URL(url, 'http://a').searchParams.get('session'))).toEqual([
+    'old',
+    'new',
+  ]);
+  expect(nativePay).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ orderId: '1', count: 1, vipLevel: 2 }),
+  );
+});
+
+it.each([
+  [{ errcode: 5, errmsg: 'no' }, 'no'],
+  [{}, undefined],
+])('a payment that the app ends with %j has failed', async (result, err) => {
+  answers = [order];
+  nativePay.mockRejectedValue(result);
+  expect(await buy()).toEqual({ tipMessage: '充值失败', err });
+});
+
+it.each([
+  ['offline', []],
+  ['no JSON', ['<html>']],
+  ['null', [null]],
+])('a gate that is %s has no servers', async (_, replies) => {
+  answers = replies;
+  expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
+});
+
+it('the reward for registering is asked for again for a minute', async () => {
+  vi.useFakeTimers();
+  answers = Array(30).fill({ code: 0 });
+  const reward = platform.other.getRegisterReward(9, 1, '云');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await reward).toBe(false);
+  expect(asked).toHaveLength(21);
+  vi.useRealTimers();
+});

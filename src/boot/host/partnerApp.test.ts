@@ -1,0 +1,35 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { httpSend } from './partnerApp';
+
+const fetched = vi.fn();
+
+beforeEach(() => {
+  fetched.mockReset().mockResolvedValue(new Response('{"uid":"bo","pid":"quorla","domain":"x"}'));
+  vi.stubGlobal('fetch', fetched);
+  vi.stubGlobal('location', { origin: 'https://game.example' });
+  vi.stubGlobal('constantRes', { wxWebResRoot: '' });
+});
+
+it.each([
+  ['uid=bo&sign=1', '?uid=bo&sign=1'],
+  ['?uid=bo', '?uid=bo'],
+  ['//evil.example/?uid=bo', '?//evil.example/?uid=bo'],
+  ['@evil.example/../x#y', '?@evil.example/../x%23y'],
+])('whatever the app sends, only the query changes: %s', async (text, query) => {
+  await httpSend(text);
+  const { origin, pathname, search } = fetched.mock.calls[0]![0] as URL;
+  expect([origin, pathname, search]).toEqual([
+    'https://game.example',
+    '/gate/quorla/login.aspx',
+    query,
+  ]);
+  expect(Core.externalParams).toMatchObject({ uid: 'bo', pid: 'quorla', domain: '' });
+});
+
+it.each(['no json', 'null'])('a reply that is %s changes nothing', async (text) => {
+  const { externalParams } = Core;
+  fetched.mockResolvedValue(new Response(text));
+  await httpSend('uid=bo');
+  expect(Core.externalParams).toBe(externalParams);
+});
