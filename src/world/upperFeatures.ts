@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import type { PetFightDTO } from '#framework/net/messages.generated';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import type { SkillVO } from './combat/SkillVO';
 
 /** The stages of the main road. */
 interface Stages {
@@ -34,6 +35,8 @@ interface Bag {
 /** What is known of the hero's pet. */
 interface PetRecord {
   decode2(pet: PetFightDTO): void;
+  /** What it has learned. */
+  getSkillList(): readonly SkillVO[];
 }
 
 /** What the world asks of features above it. Each enters itself here; what is not there is passed over. */

@@ -1,11 +1,9 @@
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { getSkillService } from '../services';
 import type { GUnit } from '../units/GUnit';
-import { MainTarget } from './SkillManager';
 
-/** Asks the server to let a unit cast. Some skills are always cast at the caster itself. */
-export function askForCast(unit: GUnit, cfg: SkillCfg, target: GUnit): void {
-  const aim = cfg.mainTarget === MainTarget.CASTER ? unit : target;
+/** Asks the server to let a unit cast a skill at somebody. */
+export function askForCast(unit: GUnit, cfg: SkillCfg, aim: GUnit): void {
   getSkillService()?.skillReady_C2S({
     attackerId: unit.guid,
     skillType: cfg.id,

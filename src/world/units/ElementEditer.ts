@@ -145,8 +145,10 @@ export class ElementEditer {
     for (const pet of pets) {
       const unit = createPet(pet);
       if (!unit || pet.ownerId !== Core.hero?.id) continue;
-      upperFeatures.petVo?.decode2(pet);
+      const { petVo } = upperFeatures;
+      petVo?.decode2(pet);
       Core.pet = follow(new PetUnitEntity(), unit);
+      Core.pet.setSkills(petVo?.getSkillList() ?? firstSkill(pet));
     }
   }
 
@@ -302,6 +304,12 @@ function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     job,
     team: 2,
   });
+}
+
+/** What every pet can do. */
+function firstSkill({ templateId }: PetFightDTO): SkillVO[] {
+  const [skillType] = $DD.PetChange[templateId]!.skill;
+  return skillType ? getSkills([{ skillType, level: 1 }]) : [];
 }
 
 /** Those that are ready sooner come first. */

@@ -1,10 +1,8 @@
 import { getDist } from '#framework/util/geometry';
+import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
 import type { GUnit } from '../GUnit';
 import { shortestReach } from './AIAutoFight';
-
-/** The skill is cast at whoever casts it; for pets that is the owner. */
-export const AT_CASTER = 1;
 
 /** Which skill a pet casts next. */
 export const AIPetAutoFight = {
@@ -21,7 +19,7 @@ export const AIPetAutoFight = {
     return skills.findLast(
       (skill) =>
         skill.cfg.isPet &&
-        (skill.cfg.mainTarget !== AT_CASTER || skill.checkDist(toOwner)) &&
+        (skill.cfg.mainTarget !== MainTarget.CASTER || skill.checkDist(toOwner)) &&
         skill.checkDist(toTarget) &&
         skill.cast(now),
     );

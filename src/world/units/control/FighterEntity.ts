@@ -2,6 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { askForCast } from '../../combat/askForCast';
+import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
 import { AIAutoFight } from '../ai/AIAutoFight';
 import { FightController } from '../FightController';
@@ -52,8 +53,10 @@ export abstract class FighterEntity extends UnitEntity {
     this.tryReadyAttack(skill.cfg, target);
   }
 
+  /** Some skills are always cast at the caster itself. */
   protected tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
-    askForCast(this.unit!, cfg, target);
+    const isOwn = cfg.mainTarget === MainTarget.CASTER;
+    askForCast(this.unit!, cfg, isOwn ? this.unit! : target);
   }
 
   // ---- cooldowns

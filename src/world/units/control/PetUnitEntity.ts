@@ -3,10 +3,14 @@ import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
+import { askForCast } from '../../combat/askForCast';
+import { MainTarget } from '../../combat/SkillManager';
+import type { SkillVO } from '../../combat/SkillVO';
 import { map2Grid } from '../../map/cells';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
 import { ReportedWalkAction } from '../actions/ReportedWalkAction';
+import { AIPetAutoFight } from '../ai/AIPetAutoFight';
 import { FightController } from '../FightController';
 import { getByPointAndDirection, petCells } from '../followerCell';
 import type { GUnit } from '../GUnit';
@@ -14,15 +18,20 @@ import { EntityController } from './EntityController';
 import { FollowerEntity } from './FollowerEntity';
 import { ControlState } from './UnitEntity';
 
-const REACH = 128;
-
-/** Moves the hero's pet: beside its owner, and to whom that one goes for. */
+/** Moves the hero's pet: beside its owner, and to whom that one goes for, to fight along. */
 export class PetUnitEntity extends FollowerEntity {
   protected override readonly surroundings = petCells;
   protected override readonly stateHandler = {
     [ControlState.STANDBY]: this.actStandby,
     [ControlState.MOVING]: this.actMoving,
   };
+  private skills: readonly SkillVO[] = [];
+  private minRange = Number.POSITIVE_INFINITY;
+
+  setSkills(skills: readonly SkillVO[]): void {
+    this.skills = skills;
+    this.minRange = AIPetAutoFight.checkDistance(skills);
+  }
 
   protected override follow(point: Readonly<Point>): void {
     const face = getFaceTo8$(this.unit!, point);
@@ -30,11 +39,22 @@ export class PetUnitEntity extends FollowerEntity {
     this.walkToPos(getByPointAndDirection(cell, face, petCells));
   }
 
-  private actStandby(): void {
+  private actStandby(now: number): void {
     if (!this.owner || this.unit!.moving) return;
-    this.faceOwner();
     const opponent = this.findOpponent();
-    if (opponent && !this.reaches(opponent)) this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
+    if (!opponent) this.faceOwner();
+    else if (this.reaches(opponent)) this.attack(opponent, now);
+    else this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
+  }
+
+  private attack(opponent: GUnit, now: number): void {
+    const unit = this.unit!;
+    const owner = this.owner!;
+    const skill = AIPetAutoFight.getGeneralAttackSkill(this.skills, unit, owner, opponent, now);
+    if (!skill) return;
+    const { cfg } = skill;
+    for (const other of this.skills) if (other !== skill) other.updateCommomCD(cfg.cd2);
+    askForCast(unit, cfg, cfg.mainTarget === MainTarget.CASTER ? owner : opponent);
   }
 
   private actMoving(now: number): void {
@@ -54,7 +74,7 @@ export class PetUnitEntity extends FollowerEntity {
   }
 
   private reaches(opponent: GUnit): boolean {
-    return getDist(opponent, this.unit!) <= REACH;
+    return getDist(opponent, this.unit!) <= this.minRange;
   }
 
   protected override heroFlyEndingHandler(event: GameEvent<GUnit>): void {
