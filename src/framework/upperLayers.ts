@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine/DisplayObject';
 import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 
@@ -13,7 +13,7 @@ export interface MoneyBar {
 
 /** A red dot that shows while one of its badges is due. */
 export interface BadgeIcon {
-  addParent(target: DisplayObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
+  addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
   dispose(): void;
 }
 

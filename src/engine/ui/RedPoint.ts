@@ -1,4 +1,6 @@
 import { DisplayObject } from '../DisplayObject';
+import type { UIComponent } from './UIComponent';
+import type { UIObject } from './UIObject';
 import { UIShape } from './UIShape';
 
 const SIZE = 22;
@@ -14,21 +16,18 @@ export class RedPoint extends DisplayObject {
   }
 
   /**
-   * Puts the dot to the right or left corner of the target: beside it, or into it at the corner of its first child.
+   * Puts the dot to the right or left corner of the target: beside it, or into it at the corner of its first part. The
+   * picture there may not have arrived yet; its place is known.
    */
-  addParent(target: DisplayObject, right = true, dx = 0, dy = 0, beside = true): void {
-    if (target.children[0] === this) this.removedFromParent();
-    const corner = beside ? target : (target.children[0] ?? target);
-    if (beside) this.placeAt(target.x, target.y, right ? target.width - SIZE : 0, dx, dy);
-    else {
-      const { x, y, width } = corner.getBounds(target);
-      this.placeAt(x, y, right ? width - SIZE * target.scaleX : 0, dx, dy);
-    }
-    (beside ? (target.parent ?? target) : target).addChild(this);
-  }
-
-  private placeAt(x: number, y: number, offset: number, dx: number, dy: number): void {
-    this.x = x + offset + dx;
+  addParent(target: UIObject, right = true, dx = 0, dy = 0, beside = true): void {
+    target.settleLayout();
+    const [first] = (target as Partial<UIComponent>).children ?? [];
+    const itself = { x: 0, y: 0, width: target.width, scaleX: 1 };
+    const { x, y, width, scaleX } = beside ? target : (first ?? itself);
+    const size = beside ? SIZE : SIZE * target.scaleX;
+    this.x = x + (right ? width * scaleX - size : 0) + dx;
     this.y = y + dy;
+    const { display } = target;
+    (beside ? (display.parent ?? display) : display).addChild(this);
   }
 }

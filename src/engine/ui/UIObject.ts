@@ -167,9 +167,8 @@ export class UIObject extends Part {
 
   /** A dot at the corner of what the object shows. */
   showRedPoint(right = true, dx = 10, dy = -10, beside = false): void {
-    this.settleLayout();
     this.redPointIcon ??= redPoints.make();
-    this.redPointIcon.addParent(this.display, right, dx, dy, beside);
+    this.redPointIcon.addParent(this, right, dx, dy, beside);
   }
 
   hideRedPoint(): void {

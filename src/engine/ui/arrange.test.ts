@@ -133,6 +133,15 @@ describe('the places of a component 200 × 100', () => {
     expect(wide.spot).toEqual([150, 0, 50, 10]);
   });
 
+  it.each<Flow>([{}, { flow: 'column', align: 'start' }])(
+    'stops growing at the highest (%o)',
+    (flow) => {
+      const tall = part({ maxH: 30 }, 10, 50);
+      expect(arrange({ place: flow, members: [tall] }).height).toBe(30);
+      expect(tall.spot).toEqual([0, 0, 10, 30]);
+    },
+  );
+
   it('is as high as its content when nothing says how high', () => {
     const members = [wrapped({ w: 'full' }, 250), part({})];
     expect(arrange({ place: { flow: 'column', gap: 4 }, members }, 100)).toMatchObject({

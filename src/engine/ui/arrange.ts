@@ -24,6 +24,7 @@ export const placeProps: ReadonlySet<string> = new Set([
   'bottom',
   'w',
   'h',
+  'maxH',
   'cover',
   'center',
   'grow',
@@ -106,7 +107,9 @@ function spotOf(part: Placed, boxWidth: number, boxHeight: number): Spot {
   const { x = cover, y = cover, right = cover, bottom = cover, center } = place;
   const width = fixed.w ?? side(place.w, x, right, boxWidth);
   const height = fixed.h ?? side(place.h, y, bottom, boxHeight);
-  const size = sizeOf(part, width, height);
+  const own = sizeOf(part, width, height);
+  const { maxH = own.height } = place;
+  const size = own.height > maxH ? sizeOf(part, own.width, maxH) : own;
   return {
     part,
     x: position(x, right, center === true || center === 'x', boxWidth - size.width),
@@ -216,6 +219,7 @@ function partNode(part: Placed, box: Flow): Node {
   const height = fixed.h ?? (place.h === 'full' ? '100%' : place.h);
   node.setWidth(width);
   node.setHeight(height);
+  node.setMaxHeight(place.maxH);
   if (place.grow) {
     node.setFlexGrow(place.grow);
     node.setFlexShrink(1);

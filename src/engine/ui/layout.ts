@@ -118,6 +118,8 @@ export interface Place {
   bottom?: number;
   w?: number | 'full';
   h?: number | 'full';
+  /** How high a part may grow that is as high as its content. */
+  maxH?: number;
   /** Fills the box, or leaves so much on every side. */
   cover?: boolean | number;
   center?: boolean | 'x' | 'y';

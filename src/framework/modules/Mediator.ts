@@ -210,8 +210,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     key = '',
   ): BadgeIcon {
     const icon = upperLayers.createBadgeIcon(badgeIds);
-    target.settleLayout();
-    icon.addParent(target.display, right, dx, dy, onParent);
+    icon.addParent(target, right, dx, dy, onParent);
     this.badgeList.push(icon);
     if (key) this.badgeDic[key] = icon;
     return icon;
