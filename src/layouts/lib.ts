@@ -168,6 +168,15 @@ export const slotParts = {
 };
 export const Slot = component({ w: 88, h: 88 })(slotParts);
 
+// ---- behind something new
+export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
+  light: loader({ cover: true, url: 'resource/zhcn/p/lib/rays.png' }),
+});
+export const Medallion = component({ w: 220, h: 220 })({
+  glow: shape({ cover: true, fill: c.pale, round: true, alpha: 0.3 }),
+  disc: shape({ cover: 22, fill: [c.dusk, c.night], line: [c.pale, c.bronze], lineWidth: 5, round: true }),
+});
+
 // ---- the rest
 export const Bar = bar({ w: 400, h: 26 })({
   groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 13 }),

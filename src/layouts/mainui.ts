@@ -1,11 +1,17 @@
 // Package "mainui": the main screen.
-import { component, shape } from '#engine/ui/layout';
+import horn from '@iconify-icons/game-icons/megaphone';
+import { component, icon, shape } from '#engine/ui/layout';
 import { bright, c } from './lib';
 
 export * from './menuIcons';
 
-/** The strip in which a broadcast runs from right to left. */
-export const LabaBar = component({ w: 480, h: 40 })({
-  ground: shape({ cover: true, fill: c.night, line: c.bronze, radius: 20, alpha: 0.85 }),
+/** Runs from right to left. */
+export const LabaBar = component({ w: 430, h: 40 })({
   m_txtNotice: bright('', { x: 0, center: 'y', size: 22, markup: true }),
+});
+/** The broadcasts of the server. */
+export const Laba = component({ w: 640, h: 1136 })({
+  ground: shape({ center: 'x', y: 232, w: 500, h: 44, fill: c.night, line: c.bronze, radius: 22, alpha: 0.85 }),
+  sign: icon(horn, { x: 82, y: 238, w: 32, h: 32, color: c.gold }),
+  m_laba: LabaBar({ x: 122, y: 234 }),
 });

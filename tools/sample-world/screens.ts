@@ -1,4 +1,5 @@
 import type { MenuPicture } from '#tools/art/icons/menu';
+import type { WayPicture } from '#tools/art/icons/ways';
 import { layers, screens } from './screen-ids';
 import type { World } from './World';
 
@@ -9,6 +10,7 @@ export function addScreens(world: World): void {
   addUnlocking(world);
   addForecasts(world);
   addGuide(world);
+  addWaysToGrow(world);
 }
 
 /** The pages of a screen's help. */
@@ -163,4 +165,24 @@ function addGuide(world: World): void {
   step(1, '点击任务，自动前往战斗', `${screens.mainTask}:taskbg`, Arrow.ABOVE);
   step(2, '打开背包，看看战利品', `${screens.center}:m_bag`, Arrow.ABOVE);
   step(3, '返回战场', `${screens.bag}:btn_close`, Arrow.RIGHT);
+}
+
+/** What helps a hero who is too weak for a dungeon. */
+function addWaysToGrow(world: World): void {
+  const way = (icon: WayPicture, panel: number) => {
+    const id = world.of('Strength').length + 1;
+    const linkPanel = String(panel);
+    world.add('Strength', {
+      id,
+      group: screens.challengeFuben,
+      icon,
+      linkPanel,
+      title: '我要变强',
+    });
+  };
+  way('first', screens.firstCharge);
+  way('equip', screens.equip);
+  way('skill', screens.skill);
+  way('pet', screens.pet);
+  way('mount', screens.mount);
 }

@@ -8,6 +8,7 @@ const packages = {
   fixtureMain: () => import('./layouts/main'),
   fixtureSocial: () => import('./layouts/social'),
   fixtureShop: () => import('./layouts/shop'),
+  fixtureShared: () => import('./layouts/shared'),
 };
 Object.assign(gamePackages, packages);
 

@@ -24,7 +24,9 @@ import { loadTables } from '../world-gallery/loadTables';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
 import { ids } from './ids';
 import { MainFixture } from './MainFixture';
+import { popups } from './popups';
 import { answers, questions } from './questions';
+import { startShared } from './SharedFixture';
 
 /** Stands in for the world. */
 class Ground extends DisplayObject {
@@ -79,7 +81,8 @@ registerScreens();
 startModules($DD.Function);
 Core.hero = { id: 1, level: 1, vipLevel: 0, camp: '0', xiuxianTitle: 0 } as HeroVO;
 toggle(ids.main, 1);
+startShared();
 
-const frame = { answers, facade, ids, layerTree, Panel, questions, stage, toggle, ui };
+const frame = { answers, facade, ids, layerTree, Panel, popups, questions, stage, toggle, ui };
 export type Frame = typeof frame;
 Object.assign(window, { frame });

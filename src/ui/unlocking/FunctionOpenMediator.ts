@@ -1,5 +1,3 @@
-import type { Point } from '#engine/geometry';
-import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
@@ -7,12 +5,12 @@ import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
+import { flyTo } from '../flyTo';
 import { flyIn } from './FlyIn';
 import type { ModuleStateVO } from './ModuleStateVO';
 
 const GROW_MS = 500;
 const REST_MS = 2000;
-const MS_PER_PIXEL = 1.5;
 const SHRINKS = 3;
 
 /** Shows the icon of a feature that the hero has just unlocked, then lets it fly to its button. */
@@ -47,21 +45,9 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
 
   private fly(element: ModuleStateVO): void {
     const { m_bg, m_icon } = this.skin;
-    const { x, y } = this.placeOver(element.view);
-    const duration = Math.hypot(x - m_icon.x, y - m_icon.y) * MS_PER_PIXEL;
     const scale = rowOf(element).appearType === SHRINKS ? 0.5 : 1;
     Global.getTween(m_bg).to({ alpha: 0 }, GROW_MS);
-    Global.getTween(m_icon)
-      .to({ x, y, scaleX: scale, scaleY: scale }, duration)
-      .call(() => toggle(this.name as number, -1));
-  }
-
-  /** Where the icon covers the button's middle. */
-  private placeOver(button: UIObject): Point {
-    const { m_icon, display } = this.skin;
-    const middle = button.display.localToGlobal(button.width / 2, button.height / 2);
-    const { x, y } = display.globalToLocal(middle.x, middle.y);
-    return { x: x - m_icon.width / 2, y: y - m_icon.height / 2 };
+    flyTo(m_icon, element.view, scale).call(() => toggle(this.name as number, -1));
   }
 }
 

@@ -4,6 +4,7 @@ import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 import { skills } from './skills';
+import { ways } from './ways';
 
 export const jobs: ArtJob[] = [
   job('items', () => paintAll(items, 'i', 68)),
@@ -11,6 +12,7 @@ export const jobs: ArtJob[] = [
   job('drops', () => paintAll(items, 'i/m', 36), 'items'),
   job('skills', () => paintAll(skills, 'p/skill', 84)),
   job('menu', () => paintAll(menu, 'p/main', 80)),
+  job('ways', () => paintAll(ways, 'p/result', 80)),
 ];
 
 function job(name: string, files: () => Promise<ArtFile[]>, table = name): ArtJob {

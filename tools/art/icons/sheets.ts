@@ -4,12 +4,14 @@ import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 import { skills } from './skills';
+import { ways } from './ways';
 
 export const sheets: ContactSheet[] = [
   { name: 'items', paint: async () => contactSheet(await paintAll(items, 68), 14) },
   { name: 'drops', paint: async () => contactSheet(await paintAll(items, 36), 22) },
   { name: 'skills', paint: async () => contactSheet(await paintAll(skills, 84), 8) },
   { name: 'menu', paint: async () => contactSheet(await paintAll(menu, 80), 12) },
+  { name: 'ways', paint: async () => contactSheet(await paintAll(ways, 80), 3) },
 ];
 
 function paintAll(table: Record<string, IconPainter>, size: number): Promise<Specimen[]> {

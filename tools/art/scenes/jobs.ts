@@ -3,6 +3,7 @@ import { pictureSheet } from '../common/sheet';
 import type { ArtFile, ArtJob } from '../job';
 import { cloudPictures } from './cloud-sheet';
 import { paintDefaultBody } from './default-body';
+import { paintLight } from './light';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
 import { rain } from './rain';
@@ -24,6 +25,7 @@ export const jobs: ArtJob[] = [
       })),
     ),
   ),
+  job('light', async () => [{ path: 'p/lib/rays.png', data: await toPng(paintLight()) }]),
   job('cloud-sheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
   job('default-body', async () => [
     { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },

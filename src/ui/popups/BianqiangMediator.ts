@@ -1,0 +1,47 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { openPanel } from '#framework/modules/openPanel';
+import { screen } from '#framework/modules/screen';
+import { upperLayers } from '#framework/upperLayers';
+import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { BianqiagnDB } from '#tables/screens/BianqiagnDB';
+import type { StrengthCfg } from '#tables/screens/StrengthCfg';
+
+const FIRST_TOP_UP = 'first';
+
+/** Ways to grow stronger, each a tap away. */
+export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMaskShape: true }) {
+  private ways: readonly StrengthCfg[] = [];
+
+  override afterAllReady(): void {
+    const { m_bianqianglist, m_btn_ok } = this.skin;
+    m_btn_ok.onClick(this.close, this);
+    m_bianqianglist.itemRenderer = (index, item) => {
+      const picture = appendPNG(this.ways[index]!.icon);
+      item.icon = upperLayers.getResUrl(`${ResPrefix.P}result/${picture}`);
+    };
+    m_bianqianglist.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
+      openPanel(this.ways[data.index]!.linkPanel);
+      this.close();
+    });
+  }
+
+  /** The key is the screen for which the hero is too weak. */
+  showData(key: number | string): void {
+    const group = singleton(BianqiagnDB).group[key];
+    if (!group) {
+      this.close();
+      return;
+    }
+    const hasToppedUp = Core.firstChargeState === 1;
+    this.ways = group.filter(({ icon }) => icon !== FIRST_TOP_UP || !hasToppedUp);
+    this.skin.m_txt_title.text = group[0]!.title;
+    this.skin.m_bianqianglist.count = this.ways.length;
+  }
+
+  private close(): void {
+    toggle(this.name as number, -1);
+  }
+}

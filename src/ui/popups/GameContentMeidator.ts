@@ -1,0 +1,15 @@
+import { screen } from '#framework/modules/screen';
+
+/** What the operator has to tell the players. */
+export class GameContentMeidator extends screen('gamecontent', 'GameContent', {
+  hasMaskShape: true,
+}) {
+  updateContent(text: string): void {
+    const { m_content } = this.skin;
+    m_content.itemRenderer = (_, row) => {
+      row.m_txtContent.text = text;
+    };
+    m_content.count = 1;
+    m_content.scrollTo(0);
+  }
+}

@@ -1,0 +1,40 @@
+import { toggle } from '#framework/core/Facade';
+import { screen } from '#framework/modules/screen';
+
+export interface ImageHelp {
+  title: string;
+  imgUrl: string;
+  /** The button's caption; without one it stays as it was. */
+  btnName?: string;
+  /** What the button does instead of closing. */
+  callback?: Function;
+  thisObj?: unknown;
+}
+
+/** Help by a picture. */
+export class ImageTipMediator extends screen('imagetip', 'ImageTip', {
+  hasMaskShape: true,
+  hideByClieckOutSelf: true,
+}) {
+  private help: ImageHelp | undefined;
+
+  override afterAllReady(): void {
+    this.skin.m_mainBtn.onClick(() => {
+      const { callback, thisObj } = this.help ?? {};
+      if (callback) callback.call(thisObj);
+      else toggle(this.name as number, -1);
+    });
+  }
+
+  override sleep(): void {
+    this.help = undefined;
+  }
+
+  showHelp(help: ImageHelp): void {
+    const { m_title, m_contentImg, m_mainBtn } = this.skin;
+    this.help = help;
+    m_title.text = help.title;
+    m_contentImg.url = help.imgUrl;
+    if (help.btnName) m_mainBtn.title = help.btnName;
+  }
+}

@@ -1,0 +1,43 @@
+import { ticker } from '#engine/ticker';
+import { Global } from '#framework/clock/Global';
+import { toggle } from '#framework/core/Facade';
+import { screen } from '#framework/modules/screen';
+
+const MS_PER_PIXEL = 10;
+
+/** The strip in which the server's broadcasts run past, one after another. */
+export class LabaMediator extends screen('mainui', 'Laba') {
+  private readonly waiting: string[] = [];
+  private isPlaying = false;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    const { width, height } = skin.m_laba;
+    skin.touchable = false;
+    skin.m_laba.display.mask = { x: 0, y: 0, width, height };
+  }
+
+  showNotice(text: string): void {
+    if (this.isPlaying) this.waiting.push(text);
+    else this.play(text);
+  }
+
+  private play(text: string): void {
+    const { m_laba } = this.skin;
+    const { m_txtNotice } = m_laba;
+    this.isPlaying = true;
+    m_txtNotice.text = text;
+    m_txtNotice.x = m_laba.width;
+    const way = m_laba.width + m_txtNotice.width;
+    Global.getTween(m_txtNotice)
+      .to({ x: -m_txtNotice.width }, way * MS_PER_PIXEL)
+      .call(this.ended, this);
+  }
+
+  private ended(): void {
+    const next = this.waiting.shift();
+    this.isPlaying = next !== undefined;
+    if (next === undefined) toggle(this.name as number, -1);
+    else ticker.callAtFrameEnd(this.play, this, next);
+  }
+}

@@ -1,0 +1,14 @@
+import { screen } from '#framework/modules/screen';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { updateItemSlot } from '../items/itemSlots';
+
+/** What a reward consists of. */
+export class RewardItemMediator extends screen('rewardItem', 'RewardItem', {
+  hasMaskShape: true,
+}) {
+  updateReward(items: readonly ItemVO[]): void {
+    const { m_list } = this.skin;
+    m_list.itemRenderer = (index, slot) => updateItemSlot(items[index], slot);
+    m_list.count = items.length;
+  }
+}

@@ -1,0 +1,18 @@
+import { facade } from '#framework/core/Facade';
+import { screen } from '#framework/modules/screen';
+
+/** The help text of a screen. */
+export class RuleMediator extends screen('rule', 'Rule', {
+  hasMaskShape: true,
+  hideByClieckOutSelf: true,
+}) {
+  showHelp(moduleId: number, page: number): void {
+    const text = facade.mm?.getCfg(moduleId)?.descArr[page] ?? '';
+    const { m_desc } = this.skin;
+    m_desc.itemRenderer = (_, row) => {
+      row.m_txtRule.text = text;
+    };
+    m_desc.count = 1;
+    m_desc.scrollTo(0);
+  }
+}

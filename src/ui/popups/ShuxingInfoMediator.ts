@@ -1,0 +1,33 @@
+import { screen } from '#framework/modules/screen';
+import { UBB } from '#framework/text/UBB';
+import { accMul } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import type { Property } from '#tables/role/Property';
+
+const INK = 0x1a1a1f;
+
+/** The attributes of the hero, a mount or the like, in two columns. */
+export class ShuxingInfoMediator extends screen('shuxinginfo', 'ShuxingInfo', {
+  hasMaskShape: true,
+}) {
+  updateShuxing(attributes: Property, title: string): void {
+    const { m_shuxingList, m_lineList, m_txtTitle } = this.skin;
+    const lines = linesOf(attributes);
+    m_txtTitle.text = title;
+    m_shuxingList.itemRenderer = (index, item) => {
+      item.m_txtShuxing.text = lines[index]!;
+    };
+    m_shuxingList.count = lines.length;
+    m_lineList.count = Math.ceil(lines.length / 2) - 1;
+  }
+}
+
+function linesOf(attributes: Property): string[] {
+  const rows = Object.values($DD.Attribute) as AttributeCfg[];
+  return rows.flatMap(({ name, describe, show }) => {
+    const value = attributes[name] ?? 0;
+    const text = show ? `${accMul(value, 100)}%` : String(value);
+    return value > 0 ? `${describe}：${UBB.color(text, INK)}` : [];
+  });
+}

@@ -1,0 +1,29 @@
+import { paintCanvas } from '../common/canvas';
+import { BRUSH } from '../common/fonts';
+import { type MenuPicture, menu } from './menu';
+import type { IconPainter } from './painters';
+
+/** One line a way to grow stronger, with its name written beside the icon: `p/result/NAME.png`. */
+export const ways = {
+  first: way('firstcharge', '首充豪礼'),
+  equip: way('equip', '强化装备'),
+  skill: way('skill', '修炼技能'),
+  pet: way('pet', '培养灵宠'),
+  mount: way('mount', '进阶坐骑'),
+  godrune: way('godrune', '佩戴神符'),
+} satisfies Record<string, IconPainter>;
+
+export type WayPicture = keyof typeof ways;
+
+function way(picture: MenuPicture, name: string): IconPainter {
+  return async (height) => {
+    const icon = await menu[picture](height);
+    return paintCanvas(height * 3.6, height, (context) => {
+      context.drawImage(icon, 0, 0);
+      context.font = `${height / 2}px ${BRUSH}`;
+      context.textBaseline = 'middle';
+      context.fillStyle = '#7d2418';
+      context.fillText(name, height * 1.25, height / 2);
+    });
+  };
+}

@@ -1,0 +1,77 @@
+import type { Feature } from '#boot/Feature';
+import { ServerInfoVO } from '#boot/server/ServerInfoVO';
+import type { Button } from '#engine/ui/Button';
+import { Core } from '#framework/core/Core';
+import { facade, type HostClass, toggle } from '#framework/core/Facade';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import { badgeManage } from '#ui/badges/BadgeManage';
+import { Badge } from '#ui/badges/badges';
+import { badges } from '#ui/badges/feature';
+import { money } from '#ui/money/feature';
+import { popups as popupScreens } from '#ui/popups/feature';
+import { unlocking } from '#ui/unlocking/feature';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { fixture } from './fixture';
+import { ids } from './ids';
+import { popups } from './popups';
+
+const SCREEN = 9;
+const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
+
+/** Parts that unlock with the hero's level, red dots, and a button for each popup. */
+class SharedFixture extends fixture('fixtureShared', 'Shared') {
+  override neverRecycle = true;
+
+  override afterAllReady(): void {
+    const { m_skill, m_bag, m_pet, m_popups } = this.skin;
+    this.moduleHelp = new ModuleStateHelp(ids.main);
+    this.addIcon('m_skill', m_skill);
+    this.addIcon('m_bag', m_bag);
+    this.addIcon('m_pet', m_pet);
+    this.registBadgeIcon(m_bag, [Badge.BAG]);
+    const names = Object.keys(popups);
+    m_popups.itemRenderer = (index, button) => {
+      button.title = names[index]!;
+    };
+    m_popups.on<{ index: number }>('itemTap', ({ data }) => popups[names[data.index]!]!());
+    m_popups.count = names.length;
+  }
+
+  private addIcon(key: string, button: Button): void {
+    button.icon = upperLayers.getResUrl(`p/main/${key.slice(2)}.png`);
+    button.onClick(() => showClientTips(`打开${button.title}`));
+    this.moduleHelp!.vavezReg(key, button);
+  }
+}
+
+/** Two buttons that unlock at once, beside the one in the sample world. */
+function addRules(): void {
+  for (const [id, key] of [
+    [901, 'bag'],
+    [902, 'pet'],
+  ] as const) {
+    const row = new FunctionOpenCfg();
+    const HERO_LEVEL = 1;
+    row.decode([id, [ids.main, `m_${key}`], [], '', HERO_LEVEL, 3, 1, 2, key, 0]);
+    $DD.FunctionOpen[id] = row;
+  }
+}
+
+/** Goes through the steps that a game takes at its start. */
+export function startShared(): void {
+  addRules();
+  Core.serverInfoVO = new ServerInfoVO();
+  for (const { screens, firstConnection } of features) {
+    for (const [id, type] of Object.entries(screens ?? {})) {
+      facade.registerInlineMediator(type, Number(id));
+    }
+    firstConnection?.();
+  }
+  badgeManage.registUpdate(Badge.BAG, () => Core.hero!.level >= 4);
+  facade.registerInlineMediator(SharedFixture as HostClass, SCREEN);
+  for (const { firstLogin } of features) firstLogin?.();
+  toggle(SCREEN, 1);
+}
