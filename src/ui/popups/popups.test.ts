@@ -1,0 +1,182 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { UIObject } from '#engine/ui/UIObject';
+import { Core } from '#framework/core/Core';
+import { facade, toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import type { BianqiangMediator } from './BianqiangMediator';
+import { popups } from './feature';
+import type { GetRewardsMediator } from './GetRewardsMediator';
+import type { ImageTipMediator } from './ImageTipMediator';
+import type { LabaMediator } from './LabaMediator';
+import type { PetactivationMediator } from './PetactivationMediator';
+import type { ShuxingInfoMediator } from './ShuxingInfoMediator';
+
+const ids = {
+  rewards: 205,
+  stronger: 273,
+  broadcast: 305,
+  showcase: 312,
+  attributes: 338,
+  help: 381,
+};
+
+for (const [id, type] of Object.entries(popups.screens!)) registerScreen(Number(id), 8900, type);
+for (const id of [203, 304]) registerScreen(id);
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Item', { id: '10002', name: '精铁', rareLevel: 2 });
+    rows.add('Attribute', { id: 1, name: 'hp', describe: '生命' });
+    rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击' });
+    rows.add('Attribute', { id: 3, name: 'critAdd', describe: '暴伤', show: true });
+    const way = { group: 324, title: '我要变强' };
+    rows.add('Strength', { id: 1, icon: 'first', linkPanel: '203', ...way });
+    rows.add('Strength', { id: 2, icon: 'equip', linkPanel: '304', ...way });
+  });
+  $DD.ani = {};
+  Core.hero = { level: 1 } as HeroVO;
+});
+afterEach(() => {
+  for (const id in popups.screens) toggle(Number(id), -1);
+  vi.restoreAllMocks();
+});
+
+const isShown = (id: number) => modules[id]!.showState === 2;
+
+describe('the toast', () => {
+  const BATCH_MS = 1100;
+  const gain = (count: number) =>
+    Array.from({ length: count }, () => singleton(GoodsConfigParse).getItemVOByArr(['10002', 1])!);
+
+  it('shows four items at a time, and those that come later behind the others', async () => {
+    const toast = await openScreen<GetRewardsMediator>(ids.rewards);
+    const { m_list } = toast.skin;
+    const seen: number[] = [];
+    toast.setData(gain(5));
+    toast.setData(gain(1)[0] as ItemVO);
+    while (isShown(ids.rewards)) {
+      seen.push(m_list.count);
+      stepFrames(BATCH_MS + 20);
+    }
+    expect(seen).toEqual([4, 2]);
+  });
+
+  it('keeps what waits when it is hidden', async () => {
+    const toast = await openScreen<GetRewardsMediator>(ids.rewards);
+    toast.setData(gain(5));
+    toggle(ids.rewards, -1);
+    stepFrames(BATCH_MS);
+    toggle(ids.rewards, 1);
+    toast.setData(gain(1));
+    expect(toast.skin.m_list.count).toBe(2);
+  });
+});
+
+it('broadcasts run past one after another, in their order, and then the strip goes', async () => {
+  const strip = await openScreen<LabaMediator>(ids.broadcast);
+  const { m_txtNotice } = strip.skin.m_laba;
+  const seen = new Set<string>();
+  for (const text of ['一', '二', '三']) strip.showNotice(text);
+  while (isShown(ids.broadcast)) {
+    seen.add(m_txtNotice.text);
+    stepFrames(100);
+  }
+  expect([...seen]).toEqual(['一', '二', '三']);
+});
+
+it('lists the attributes that count, in the order of the table', async () => {
+  const popup = await openScreen<ShuxingInfoMediator>(ids.attributes);
+  const { m_shuxingList, m_lineList } = popup.skin;
+  popup.updateShuxing({ critAdd: 0.07, atk: 0, hp: 120 }, '坐骑属性');
+  expect(m_shuxingList.children.map((item) => item.m_txtShuxing.text)).toEqual([
+    '生命：[color=#1a1a1f]120[/color]',
+    '暴伤：[color=#1a1a1f]7%[/color]',
+  ]);
+  expect([m_lineList.count, popup.skin.m_txtTitle.text]).toEqual([0, '坐骑属性']);
+  popup.updateShuxing({}, '');
+  expect([m_shuxingList.count, m_lineList.count]).toEqual([0, 0]);
+});
+
+describe('ways to grow stronger', () => {
+  it.each([
+    [0, ['203', '304']],
+    [1, ['304']],
+  ])('the first top-up is offered until it is done (state %i)', async (state, links) => {
+    Core.firstChargeState = state;
+    const popup = await openScreen<BianqiangMediator>(ids.stronger);
+    popup.showData(324);
+    const opened = vi.spyOn(facade.mm!, 'toggle');
+    popup.skin.m_bianqianglist.itemAt(0)!.display.bubble('tap');
+    expect(popup.skin.m_bianqianglist.count).toBe(links.length);
+    expect(opened.mock.calls[0]!.slice(0, 2)).toEqual([Number(links[0]), 1]);
+    expect(isShown(ids.stronger)).toBe(false);
+  });
+
+  it('a screen without any closes the popup', async () => {
+    const popup = await openScreen<BianqiangMediator>(ids.stronger);
+    popup.showData(5);
+    expect(isShown(ids.stronger)).toBe(false);
+  });
+});
+
+it('the button of a picture closes it, unless the caller wants to', async () => {
+  const popup = await openScreen<ImageTipMediator>(ids.help);
+  const buy = vi.fn();
+  const tap = () => popup.skin.m_mainBtn.display.bubble('tap');
+  popup.showHelp({ title: '', imgUrl: '', callback: buy });
+  tap();
+  expect([buy.mock.calls.length, isShown(ids.help)]).toEqual([1, true]);
+  popup.showHelp({ title: '', imgUrl: '' });
+  tap();
+  expect(isShown(ids.help)).toBe(false);
+});
+
+describe('the showcase', () => {
+  const show = async (text: string): Promise<PetactivationMediator> => {
+    const showcase = await openScreen<PetactivationMediator>(ids.showcase);
+    showcase.showActivation('m_skill', 'p/skill/frost.png', text, 1);
+    return showcase;
+  };
+
+  it('flies to the button of what is new, and shows nothing else meanwhile', async () => {
+    const button = new UIObject();
+    button.x = 40;
+    stage.addChild(button.display);
+    const help = new ModuleStateHelp(8);
+    help.vavezReg('m_skill', button);
+    const { skin } = await show('获得剑雨');
+    await show('获得寒冰诀');
+    expect(skin.m_txtTips.text).toBe('获得剑雨');
+    stepFrames(2100);
+    expect(isShown(ids.showcase)).toBe(true);
+    stepFrames(1000);
+    expect(isShown(ids.showcase)).toBe(false);
+    const { x, y } = skin.m_icon.display.localToGlobal(
+      skin.m_icon.width / 2,
+      skin.m_icon.height / 2,
+    );
+    expect([Math.round(x), Math.round(y)]).toEqual([40, 0]);
+    help.dispose();
+  });
+
+  it.each([
+    ['hidden before it flies', () => toggle(ids.showcase, -1)],
+    ['without a button to fly to', () => stepFrames(2100)],
+  ])('%s it ends, and the next one shows', async (_, end) => {
+    await show('获得剑雨');
+    end();
+    expect(isShown(ids.showcase)).toBe(false);
+    const { skin } = await show('获得寒冰诀');
+    expect(skin.m_txtTips.text).toBe('获得寒冰诀');
+  });
+});
