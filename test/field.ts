@@ -1,6 +1,7 @@
 /** The client's side of a fight without a page: the sample world, the services, a line on which somebody may answer. */
 
 import { HeroVO } from '#boot/account/HeroVO';
+import { world as feature } from '#boot/world/feature';
 import { resources } from '#engine/resources';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
@@ -8,14 +9,10 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
-import type { Replies, RoleDTO } from '#framework/net/messages.generated';
-import { NetBase } from '#framework/net/NetBase';
-import { readFrom } from '#framework/net/PB';
-import { requestTypes } from '#server/commands';
-import { unframe } from '#server/frames';
-import type { Reply } from '#server/Session';
+import type { RoleDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
+import { Line } from '#tools/fight/Line';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
@@ -28,22 +25,8 @@ import { AniRender } from '#world/render/AniRender';
 import { gameEngine } from '#world/render/GameEngine';
 import { PstInfo } from '#world/render/PstInfo';
 import { ServiceId } from '#world/services';
-import { stage } from './screens';
+import { modules, stage } from './screens';
 
-/** What the client sends goes to `answer`; `push` is the server's word. */
-export class Line extends NetBase {
-  answer: (cmd: number, record: any) => void = () => {};
-
-  push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
-    this.route(cmd, structuredClone(record));
-  }
-
-  protected override write(frame: Uint8Array): boolean {
-    const { cmd, data } = readFrom('GameMsg', unframe(frame)!);
-    this.answer(cmd, readFrom(requestTypes.get(cmd) ?? '', data ?? new Uint8Array()) ?? {});
-    return true;
-  }
-}
 export const line = new Line();
 
 const world = createWorld();
@@ -55,10 +38,22 @@ Object.assign($DD, {
 });
 
 resources.setProcessor('json', { load: async () => undefined, remove() {} });
+resources.setProcessor('font', { load: async () => ({ getTexture() {} }), remove() {} });
+resources.addConfig(
+  { resources: [{ name: 'cloud@sheet', type: 'json', url: '' }], groups: {} },
+  '',
+);
 gameEngine.init(stage);
+Object.assign(modules, $DD.Function);
 facade.registerInlineProxy(MapService, ServiceId.MAP);
 facade.registerInlineProxy(MapSceneService, ServiceId.MAP_SCENE);
 facade.registerInlineProxy(SkillService, ServiceId.SKILL);
+
+/** Back to the choice of servers, so that the next hero starts afresh. */
+export function leaveWorld(): void {
+  feature.leftServer!();
+  Core.isLoginEnterMap = true;
+}
 
 /** A new hero, who stands nowhere yet. */
 export function createHero(id = 1_000_000_000): RoleDTO {

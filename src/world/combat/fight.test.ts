@@ -1,0 +1,216 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { upperLayers } from '#framework/upperLayers';
+import { Battlefield } from '#server/fight/Battlefield';
+import { Fighter } from '#server/fight/Fighter';
+import { Hero } from '#server/fight/Hero';
+import { hurt, settle } from '#server/fight/harm';
+import { Monster } from '#server/fight/Monster';
+import { Realm } from '#server/fight/Realm';
+import { populate } from '#server/fight/spawning';
+import { $DD } from '#tables/DD';
+import { BuffCfg } from '#tables/map/BuffCfg';
+import { heroAt } from '#tools/sample-world/balance';
+import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { MapInfo } from '../map/MapInfo';
+import { MapManager, MapType } from '../map/MapManager';
+import { ControlState } from '../units/control/UnitEntity';
+import { UnitState } from '../units/UnitState';
+import { upperFeatures } from '../upperFeatures';
+import { fightSettings } from './fightSettings';
+
+const FIELD = 1001;
+const MINUTE = 60_000;
+
+let field: Battlefield;
+let hero: Hero;
+let kills: number[];
+
+beforeEach(() => {
+  useSteppedClock();
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  fightSettings.showSkillEffect = true;
+});
+
+/** Puts a new hero on the field. The server's dice fall the same way each time. */
+function start(level = 1): void {
+  leaveWorld();
+  kills = [];
+  let seed = 1;
+  const random = () => (seed = (seed * 48271) % 0x7fffffff) / 0x7fffffff;
+  const killed = () => kills.push(Date.now());
+  const realm = new Realm($DD, Date.now, random, { killed });
+  const role = { ...createHero(), level };
+  field = new Battlefield(realm, FIELD, $DD.maps[$DD.MapLine[FIELD]!.resPath]!);
+  populate(field, true);
+  hero = new Hero(realm, { userId: '', serverId: 1, role, coin: 0, diamond: 0 });
+  line.enter(field, hero);
+}
+
+function pass(ms: number): void {
+  for (let passed = 0; passed < ms; passed += 96) {
+    stepFrames(96);
+    line.deliver(field.advance());
+  }
+}
+
+/** How much goes on while there is nobody to fight. */
+function rest(): object {
+  const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
+  line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
+  for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(false);
+  stepFrames(5000);
+  const activity = countActivity();
+  for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(true);
+  line.push(1102, { monsterDTOs: monsters.map((monster) => monster.toRecord(Date.now())) });
+  return activity;
+}
+
+it('the hero kills monster after monster, and nothing is left of the fights', () => {
+  start();
+  pass(MINUTE);
+  const before = rest();
+  pass(9 * MINUTE);
+  expect(kills.length).toBeGreaterThan(200);
+  expect(kills.filter((time) => time > Date.now() - MINUTE)).not.toEqual([]);
+  expect(rest()).toEqual(before);
+});
+
+it('a fight goes the same way whether effects are drawn or not', () => {
+  const fights = [true, false].map((isDrawn) => {
+    fightSettings.showSkillEffect = isDrawn;
+    useSteppedClock();
+    start(30);
+    const received = vi.spyOn(field, 'receive');
+    pass(2 * MINUTE);
+    return received.mock.calls.filter(([, cmd]) => cmd === 1302).map(([, , record]) => record);
+  });
+  expect(fights[0]).not.toEqual([]);
+  expect(fights[1]).toEqual(fights[0]);
+});
+
+/** Whether the hero goes on to kill. */
+function fightsOn(): boolean {
+  const before = kills.length;
+  pass(MINUTE);
+  return kills.length > before;
+}
+
+describe('the hero fights on', () => {
+  beforeEach(() => {
+    start();
+    pass(10_000);
+  });
+
+  it('when the player has it revived', () => {
+    const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
+    killHero();
+    expect(ask.mock.calls).toMatchObject([[{ message: '立即复活？' }]]);
+    ask.mock.calls[0]![0].callback!();
+    pass(200);
+    expect(Core.unitEntity!.unit).toMatchObject({ state: UnitState.LIVE, hp: hero.strength.hp });
+    expect(fightsOn()).toBe(true);
+  });
+
+  it('when the server revives it, and asks no more', () => {
+    const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
+    const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
+    killHero();
+    pass(11_000);
+    expect(close.mock.calls).toEqual([[ask.mock.calls[0]![0]]]);
+    expect(fightsOn()).toBe(true);
+  });
+
+  it('after it has been stunned in the middle of a blow', () => {
+    while (Core.unitEntity!.state !== ControlState.ATTACKING) pass(96);
+    $DD.Buff[1] = Object.assign(new BuffCfg(), { id: 1, special: 'ring', condition: 2 });
+    const buff = { id: 7, templateId: 1, duration: 1000, layer: 1, ownerId: hero.id };
+    line.push(1311, { buffDTOs: [buff] });
+    expect(fightsOn()).toBe(true);
+  });
+
+  it('after messages about what it does not know', () => {
+    const ok = { ok: true };
+    const harm = { targetId: 404, type: 1, value: 5 };
+    line.push(1301, { code: ok, attackerId: 404, skillType: '1001', targetId: hero.id });
+    line.push(1301, { code: ok, attackerId: hero.id, skillType: '404', targetId: 404 });
+    line.push(1301, { code: { ok: false } });
+    line.push(1302, { code: ok, attackerId: 404, skillType: '1001', harmDTO: [harm] });
+    line.push(1302, { code: ok, attackerId: hero.id, skillType: '404', harmDTO: [harm] });
+    line.push(1304, { dto: { guid: 404, curHp: 0 } });
+    line.push(1311, {
+      buffDTOs: [{ id: 1, templateId: 404, duration: 1, layer: 1, ownerId: 404 }],
+    });
+    line.push(1313, { guids: [1, 404] });
+    line.push(1314, { attacker: 404, harmDTO: harm });
+    expect(fightsOn()).toBe(true);
+  });
+});
+
+describe('others whom this client moves', () => {
+  const ROBOT = 1_000_000;
+  const fighter = {
+    id: ROBOT,
+    name: '',
+    gender: 0,
+    job: '1',
+    level: 1,
+    curHp: 600,
+    maxHp: 600,
+    skills: [{ skillType: '1001', level: 1 }],
+  };
+
+  /** Whom the other one has hit, as far as the server agrees. */
+  function watch(team?: number): Set<number> {
+    const other = new Fighter(ROBOT, hero, { strength: heroAt(1), skills: ['1001'], team });
+    const pos = { x: hero.place.cellAt(Date.now()).x + 2, y: hero.place.cellAt(Date.now()).y };
+    other.place.standOn(pos);
+    field.units.set(ROBOT, other);
+    const players = [{ ...fighter, pos }];
+    if (team === undefined) line.push(1107, { robotDTOs: players });
+    else line.push(1105, { arenaPlayerDTOs: players });
+    const victims = new Set<number>();
+    const push = line.push.bind(line);
+    vi.spyOn(line, 'push').mockImplementation((cmd, record: any) => {
+      const isHit = cmd === 1302 && record.attackerId === ROBOT;
+      if (isHit) for (const { targetId } of record.harmDTO ?? []) victims.add(targetId);
+      push(cmd, record);
+    });
+    return victims;
+  }
+
+  /** Instances have no clearings from which one flies to the next. */
+  function enterInstance(mapType: number): void {
+    start();
+    pass(96);
+    Core.currentMap = Object.assign(new MapInfo(), Core.currentMap, { groups: [] });
+    MapManager.changeMap(mapType);
+  }
+
+  it('robots of the party fight the monsters when the hero leads it', () => {
+    upperFeatures.challengeFubenProxy = { playList2: [hero] };
+    enterInstance(MapType.TEAM_DUNGEON);
+    const victims = watch();
+    pass(MINUTE);
+    expect(victims.size).toBeGreaterThan(0);
+    expect(victims).not.toContain(hero.id);
+  });
+
+  it('the opponent in an arena goes for the hero', () => {
+    enterInstance(MapType.ARENA);
+    const victims = watch(5);
+    pass(MINUTE);
+    expect([...victims]).toEqual([hero.id]);
+  });
+});
+
+function killHero(): void {
+  hurt(hero, 1, 1e6);
+  settle(field, hero, [hero]);
+  pass(500);
+}
