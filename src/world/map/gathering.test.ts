@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { createHero, line } from '../../../test/field';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { AIManager } from '../units/ai/AIManager';
+import { ControlState } from '../units/control/UnitEntity';
+import { clearMap } from './clearMap';
+import { MapType } from './MapManager';
+
+const POINT = 5;
+let requests: object[];
+
+beforeEach(() => {
+  useSteppedClock();
+  requests = [];
+  line.answer = (cmd, record) => cmd === 1208 && requests.push(record);
+  createHero();
+  Core.isLoginEnterMap = true;
+  const mapType = MapType.CAMP_BATTLE;
+  line.push(1201, { code: { ok: true }, mapId: 2001, line: 1, x: 11, y: 44, mapType });
+  line.push(1108, { collectionDTOs: [{ guid: POINT, templateId: '1', x: 11, y: 42 }] });
+  stepFrame();
+  Core.unitEntity!.changeState(ControlState.STANDBY);
+  singleton(AIManager).setTargetId(POINT);
+});
+afterEach(() => {
+  clearMap();
+  Core.unitEntity = undefined;
+  vi.useRealTimers();
+});
+
+it('the hero gathers for five seconds, then asks for it, once', () => {
+  stepFrames(4500);
+  expect(Core.unitEntity!.state).toBe(ControlState.GATHERING);
+  expect(requests).toEqual([]);
+  stepFrames(10_000);
+  expect(requests).toEqual([{ guid: POINT }]);
+});
+
+it('whoever does something else meanwhile gets nothing', () => {
+  stepFrames(3000);
+  Core.unitEntity!.changeState(ControlState.WAIT);
+  stepFrames(5000);
+  expect(requests).toEqual([]);
+});
+
+it('a point that comes again is there once, and goes when it is told to', () => {
+  const count = () => layerTree.getLayer(LayerId.UNITS)!.children.length;
+  const before = count();
+  line.push(1108, { collectionDTOs: [{ guid: POINT, templateId: '1', x: 11, y: 40 }] });
+  stepFrame();
+  expect(count()).toBe(before);
+  line.push(1138, { guids: [POINT, 77] });
+  stepFrame();
+  expect(count()).toBe(before - 1);
+});
