@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine/DisplayObject';
 import type { BuffCfg } from '#tables/map/BuffCfg';
 import { AniRender } from '../render/AniRender';
 import type { GUnit } from './GUnit';
@@ -12,10 +11,7 @@ export class BuffEffects {
   /** The guids of the effects by those of the buffs. */
   private readonly guids = new Map<number, number>();
 
-  constructor(
-    private readonly unit: GUnit,
-    private readonly container: DisplayObject,
-  ) {}
+  constructor(private readonly unit: GUnit) {}
 
   /** The effect with which the buff begins plays once, and is followed by the lasting one. */
   add(buffId: number, cfg: BuffCfg): void {
@@ -36,7 +32,7 @@ export class BuffEffects {
     this.remove(buffId);
     const { headY } = this.unit;
     const ani = AniRender.getAni(key, {
-      parent: this.container,
+      parent: this.unit.body,
       y: this.heightOf(cfg.speciallayer),
       scale: cfg.scale || Math.abs(headY / MODEL_HEIGHT),
       loop: then ? 1 : 0,

@@ -78,18 +78,15 @@ export class GUnit extends Unit {
   /** What lies at the feet, under all units. */
   readonly halo = new DisplayObject();
   readonly shadow = new UnitShadow();
-  protected readonly headBuffs = new DisplayObject();
-  protected readonly bodyBuffs = new DisplayObject();
   private hpbar: HpBar | undefined;
   private title2: UnitTitlePanel | undefined;
   private defaultBody: UnitDefaultBody | undefined;
-  private readonly buffEffects = new BuffEffects(this, this.bodyBuffs);
+  private readonly buffEffects = new BuffEffects(this);
   private auraGuid = 0;
   private _name = '';
 
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
-    if (setting.hasBuffLayer) this.body.addChild(this.bodyBuffs);
     if (setting.hasShadow) this.halo.addChild(this.shadow);
     if (setting.hasUILayer) this.createHead(setting, hpBarKind);
     if (setting.addToEngine) this.addedToScene();
@@ -99,13 +96,11 @@ export class GUnit extends Unit {
     const { ui } = this;
     ui.depth = this.body.depth;
     if (setting.hasHpBar) {
-      this.hpbar = recyclable(HpBar);
-      this.hpbar.init(hpBarKind);
-      ui.addChild(this.hpbar);
+      this.hpbar = new HpBar(hpBarKind);
+      ui.addChild(this.hpbar.display);
     }
     this.title2 = recyclable(UnitTitlePanel);
     ui.addChild(this.title2);
-    ui.addChild(this.headBuffs);
     this.refreshHeadUI();
   }
 
@@ -136,8 +131,7 @@ export class GUnit extends Unit {
 
   private refreshHeadUI(): void {
     const y = this.headY * this.scale;
-    this.headBuffs.y = y;
-    if (this.hpbar) this.hpbar.y = y;
+    if (this.hpbar) this.hpbar.display.y = y;
     if (this.title2) this.title2.y = y - NAME_GAP;
   }
 
@@ -162,7 +156,7 @@ export class GUnit extends Unit {
   /** A boss that has been hidden stays so: its hit points stand at the top of the screen. */
   setTitleVisible(visible: boolean): void {
     if (visible && this.isBoss) return;
-    if (this.hpbar) this.hpbar.visible = visible;
+    if (this.hpbar) this.hpbar.display.visible = visible;
     this.title2?.setTextsVisible(visible);
   }
 
@@ -214,11 +208,14 @@ export class GUnit extends Unit {
   }
 
   addToBodyBuff(display: DisplayObject): void {
-    if (Core.isActivity) this.bodyBuffs.addChild(display);
+    if (Core.isActivity) this.body.addChild(display);
   }
 
+  /** The place of the display counts from the head. */
   addToHeadBuff(display: DisplayObject): void {
-    if (Core.isActivity) this.headBuffs.addChild(display);
+    if (!Core.isActivity) return;
+    display.y += this.headY * this.scale;
+    this.ui.addChild(display);
   }
 
   addBuff(buff: BuffDTO): void {
@@ -353,11 +350,11 @@ export class GUnit extends Unit {
     this.setWing('');
     this.buffEffects.clear();
     this.showDefaultBody(false);
-    this.hpbar?.recycle();
+    this.hpbar?.release();
     this.hpbar = undefined;
     this.title2?.recycle();
     this.title2 = undefined;
-    for (const each of [this.halo, this.ui, this.bodyBuffs, this.headBuffs]) each.removeChildren();
+    for (const each of [this.halo, this.ui, this.body]) each.removeChildren();
     this.scale = 1;
     this.forgetIdentity();
   }

@@ -3,9 +3,6 @@ export class UnitSetting {
   /** A name and a bar over the head. */
   hasUILayer = true;
   hasHpBar = true;
-  /** Room for the effects of buffs, on the body and over the head. */
-  hasBuffLayer = true;
-  hasHaloLayer = true;
   hasShadow = false;
   /** Comes onto the map as soon as it is built. */
   addToEngine = true;

@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/DisplayObject';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { ui } from '#engine/ui/ui';
 
@@ -9,32 +9,29 @@ export type HpBarKind = '' | '1' | '2';
 const spare: Record<HpBarKind, ProgressBar[]> = { '': [], 1: [], 2: [] };
 
 /** The hit points over a unit's head. */
-export class HpBar extends DisplayObject {
-  private kind: HpBarKind = '';
-  private bar: ProgressBar | undefined;
+export class HpBar {
+  private readonly bar: ProgressBar;
 
-  declare recycle: () => void;
-
-  init(kind: HpBarKind): void {
-    this.kind = kind;
+  constructor(private readonly kind: HpBarKind) {
     this.bar = spare[kind].pop() ?? ui.create('libbasic', `Mbar${kind}`);
-    this.bar.x = -(this.bar.width >> 1);
-    this.addChild(this.bar.display);
+    this.display.x = -(this.bar.width >> 1);
+    this.display.visible = true;
     this.update(1, 1);
+  }
+
+  get display(): DisplayObject {
+    return this.bar.display;
   }
 
   update(current: number, max: number): void {
     const { bar } = this;
-    if (!bar) return;
     if (bar.max !== max) bar.max = max;
     if (bar.value !== current) bar.value = current;
   }
 
-  onRecycle(): void {
-    this.removedFromParent();
-    this.removeChildren();
-    this.visible = true;
-    if (this.bar) spare[this.kind].push(this.bar);
-    this.bar = undefined;
+  /** The bar may show another unit's. */
+  release(): void {
+    this.display.removedFromParent();
+    spare[this.kind].push(this.bar);
   }
 }
