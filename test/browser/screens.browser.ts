@@ -26,7 +26,8 @@ beforeAll(async () => {
 });
 afterEach(() =>
   page.evaluate(() => {
-    for (const id of Object.values(frame.ids)) if (id !== frame.ids.main) frame.toggle(id, -1);
+    const { main, shared, ...others } = frame.ids;
+    for (const id of Object.values(others)) frame.toggle(id, -1);
   }),
 );
 afterAll(() => site.close());
@@ -46,12 +47,17 @@ async function tap(screen: ScreenName, path: string): Promise<void> {
   await page.touchscreen.tap(...place);
 }
 
+const isShown = (id: number) =>
+  page.evaluate((id) => frame.facade.mm!.getCfg(id)!.showState === 2, id);
+
+/** What is open beside the buttons that always show. */
 const shown = () =>
-  page.evaluate(() =>
-    Object.entries(frame.ids)
+  page.evaluate(() => {
+    const { shared, ...ids } = frame.ids;
+    return Object.entries(ids)
       .filter(([, id]) => frame.facade.mm!.getCfg(id)!.showState === 2)
-      .map(([name]) => name),
-  );
+      .map(([name]) => name);
+  });
 
 /** A value of a screen's component. */
 const skinOf = (screen: ScreenName, path: string) =>
@@ -185,4 +191,36 @@ it('open, close, open, close during one slow load ends closed', async () => {
   arrive();
   await page.waitForFunction('frame.facade.getMediatorSync(frame.ids.mail).isReady');
   expect(await shown()).toEqual(['main']);
+});
+
+it('a locked button says how to unlock it, and whatever a level unlocks is there in the end', async () => {
+  const FLY_IN = 349;
+  const levelUp = async () => {
+    await tap('main', 'm_btnLevel');
+    await expect.poll(() => isShown(FLY_IN)).toBe(true);
+    await passTime(2100);
+    await passTime(2000);
+    await expect.poll(() => isShown(FLY_IN)).toBe(false);
+  };
+  const isSeen = async (part: string) =>
+    (await skinOf('shared', `${part}.visible`)) && (await skinOf('shared', `${part}.alpha`)) === 1;
+  await tap('shared', 'm_skill');
+  expect(await tips()).toEqual(['功能2级开启']);
+  await passTime(1100);
+  await levelUp();
+  await tap('shared', 'm_skill');
+  expect(await tips()).toEqual(['打开技能']);
+  expect([await isSeen('m_bag'), await isSeen('m_pet')]).toEqual([false, false]);
+  await levelUp();
+  expect([await isSeen('m_bag'), await isSeen('m_pet')]).toEqual([true, true]);
+});
+
+it('the shared popups open with what the sample world has', async () => {
+  const faults = site.errors.length;
+  for (const name of await page.evaluate(() => frame.popups)) {
+    const id = await page.evaluate((name) => frame.openPopup(name), name);
+    await expect.poll(() => isShown(id)).toBe(true);
+    await page.evaluate((id) => frame.toggle(id, -1), id);
+  }
+  expect(site.errors.slice(faults)).toEqual([]);
 });

@@ -16,9 +16,8 @@ import { unlocking } from '#ui/unlocking/feature';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { fixture } from './fixture';
 import { ids } from './ids';
-import { popups } from './popups';
+import { openPopup, popups } from './popups';
 
-const SCREEN = 9;
 const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
 
 /** Parts that unlock with the hero's level, red dots, and a button for each popup. */
@@ -32,12 +31,11 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
     this.addIcon('m_bag', m_bag);
     this.addIcon('m_pet', m_pet);
     this.registBadgeIcon(m_bag, [Badge.BAG]);
-    const names = Object.keys(popups);
     m_popups.itemRenderer = (index, button) => {
-      button.title = names[index]!;
+      button.title = popups[index]!;
     };
-    m_popups.on<{ index: number }>('itemTap', ({ data }) => popups[names[data.index]!]!());
-    m_popups.count = names.length;
+    m_popups.on<{ index: number }>('itemTap', ({ data }) => openPopup(popups[data.index]!));
+    m_popups.count = popups.length;
   }
 
   private addIcon(key: string, button: Button): void {
@@ -71,7 +69,7 @@ export function startShared(): void {
     firstConnection?.();
   }
   badgeManage.registUpdate(Badge.BAG, () => Core.hero!.level >= 4);
-  facade.registerInlineMediator(SharedFixture as HostClass, SCREEN);
+  facade.registerInlineMediator(SharedFixture as HostClass, ids.shared);
   for (const { firstLogin } of features) firstLogin?.();
-  toggle(SCREEN, 1);
+  toggle(ids.shared, 1);
 }

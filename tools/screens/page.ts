@@ -24,7 +24,7 @@ import { loadTables } from '../world-gallery/loadTables';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
 import { ids } from './ids';
 import { MainFixture } from './MainFixture';
-import { popups } from './popups';
+import { openPopup, popups } from './popups';
 import { answers, questions } from './questions';
 import { startShared } from './SharedFixture';
 
@@ -83,6 +83,18 @@ Core.hero = { id: 1, level: 1, vipLevel: 0, camp: '0', xiuxianTitle: 0 } as Hero
 toggle(ids.main, 1);
 startShared();
 
-const frame = { answers, facade, ids, layerTree, Panel, popups, questions, stage, toggle, ui };
+const frame = {
+  answers,
+  facade,
+  ids,
+  layerTree,
+  openPopup,
+  Panel,
+  popups,
+  questions,
+  stage,
+  toggle,
+  ui,
+};
 export type Frame = typeof frame;
 Object.assign(window, { frame });
