@@ -262,6 +262,29 @@ describe('a hero', () => {
     expect(records(field.receive(hero, 1206, { guids: wanted }), 1206)[0].guids).toEqual([]);
   });
 
+  it('still gets what it has left behind on another map, but not for ever', () => {
+    const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
+    const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);
+    const next = new Battlefield(field.realm, 1002, ground);
+    field.leave(hero);
+    next.enter(hero, { x: 7, y: 20 });
+    expect(records(next.receive(hero, 1206, { guids: [guids[0]] }), 1206)[0].guids).toEqual([
+      guids[0],
+    ]);
+    expect(records(pass(60_000), 1134)).toEqual([{ goodsIds: [guids[1]] }]);
+    expect(records(next.receive(hero, 1206, { guids }), 1206)[0].guids).toEqual([]);
+  });
+
+  it('gathers what stands on the map, the first who asks for it', () => {
+    field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 8, y: 20 });
+    expect(records(field.enter(hero, { x: 7, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
+    expect(field.receive(hero, 1208, { guid: 5 })).toMatchObject([
+      { cmd: 1208, record: { code: { ok: true }, guid: 5 } },
+      { cmd: 1138, record: { guids: [5] } },
+    ]);
+    expect(records(field.receive(hero, 1208, { guid: 5 }), 1208)[0].code.ok).toBe(false);
+  });
+
   it('rises when it has died: on request, or on its own after ten seconds', () => {
     const alive = { code: { ok: false, code: 0 } };
     expect(records(field.receive(hero, 1207, {}), 1207)).toEqual([alive]);
