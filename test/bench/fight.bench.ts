@@ -1,0 +1,119 @@
+import '../canvas';
+import '../navigator';
+import type { Point } from '#engine/geometry';
+import { ticker } from '#engine/ticker';
+import { Battlefield } from '#server/fight/Battlefield';
+import { Fighter } from '#server/fight/Fighter';
+import { Hero } from '#server/fight/Hero';
+import { Monster } from '#server/fight/Monster';
+import { Realm } from '#server/fight/Realm';
+import { $DD } from '#tables/DD';
+import { heroAt } from '#tools/sample-world/balance';
+import type { MapInfo } from '#world/map/MapInfo';
+import { MapManager, MapType } from '#world/map/MapManager';
+import { upperFeatures } from '#world/upperFeatures';
+import { createHero, leaveWorld, line } from '../field';
+
+const FRAME_MS = 1000 / 60;
+const WARM_UP = 600;
+const FRAMES = 1800;
+const MAP = 2001;
+const SKILLS = ['1001', '1002', '1003', '1004'];
+const FIRST_ROBOT = 1_000_000;
+/** Nobody dies. */
+const ENDLESS = 1e12;
+
+let now = Date.now();
+Date.now = () => now;
+/** How long the server has been at work: its time does not count. */
+let serverTime = 0;
+
+/** The fight's share of a frame: robots of the hero's party against as many monsters, and nothing is drawn. */
+export function fight(): Record<string, number> {
+  const large = measure(50);
+  const small = measure(25);
+  return {
+    'mean in % of a frame': percent(mean(large)),
+    '99th percentile in %': percent(large[Math.floor(0.99 * FRAMES)]!),
+    '100 units by 50': mean(large) / mean(small),
+  };
+}
+
+const percent = (ms: number): number => (100 * ms) / FRAME_MS;
+const mean = (times: number[]): number => times.reduce((sum, time) => sum + time) / times.length;
+
+/** The times of all frames, the shortest first. */
+function measure(count: number): number[] {
+  const field = startFight(count);
+  const times: number[] = [];
+  for (let frame = 0; frame < WARM_UP + FRAMES; frame++) {
+    now += FRAME_MS;
+    if (frame % 6 === 0) serve(() => line.deliver(field.advance()));
+    const before = serverTime;
+    const began = performance.now();
+    ticker.step();
+    const time = performance.now() - began - (serverTime - before);
+    if (frame >= WARM_UP) times.push(time);
+  }
+  return times.sort((a, b) => a - b);
+}
+
+function serve(work: () => void): void {
+  const began = performance.now();
+  work();
+  serverTime += performance.now() - began;
+}
+
+function startFight(count: number): Battlefield {
+  leaveWorld();
+  const realm = new Realm($DD, Date.now, Math.random);
+  const field = new Battlefield(realm, MAP, $DD.maps[$DD.MapLine[MAP]!.resPath]!);
+  const hero = new Hero(realm, {
+    userId: '',
+    serverId: 1,
+    role: createHero(),
+    coin: 0,
+    diamond: 0,
+  });
+  hero.hp = ENDLESS;
+  upperFeatures.challengeFubenProxy = { playList2: [hero] };
+  line.enter(field, hero);
+  const { answer } = line;
+  line.answer = (cmd, record) => serve(() => answer(cmd, record));
+  ticker.step();
+  MapManager.changeMap(MapType.TEAM_DUNGEON);
+  const cells = spread(field.map, 2 * count);
+  addMonsters(field, cells.slice(0, count));
+  addRobots(field, hero, cells.slice(count));
+  return field;
+}
+
+/** So many cells all over the map on which one can stand. */
+function spread(map: MapInfo, count: number): Point[] {
+  const free: Point[] = [];
+  for (let y = 0; y < map.rows; y++) {
+    for (let x = 0; x < map.columns; x++) if (map.getWalk(x, y) > 0) free.push({ x, y });
+  }
+  const step = Math.floor(free.length / count);
+  return Array.from({ length: count }, (_, i) => free[((i * 7) % count) * step]!);
+}
+
+function addMonsters(field: Battlefield, cells: readonly Point[]): void {
+  const row = field.realm.tables.Monster[101]!;
+  const monsters = cells.map((cell) => new Monster(field.realm.nextId(), row, cell));
+  for (const monster of monsters) monster.hp = ENDLESS;
+  field.addMonsters(monsters);
+}
+
+function addRobots(field: Battlefield, hero: Hero, cells: readonly Point[]): void {
+  const options = { strength: heroAt(10), skills: SKILLS };
+  const robotDTOs = cells.map((pos, index) => {
+    const robot = new Fighter(FIRST_ROBOT + index, hero, options);
+    robot.place.standOn(pos);
+    field.units.set(robot.id, robot);
+    const skills = SKILLS.map((skillType) => ({ skillType, level: 1 }));
+    const looks = { name: '', gender: 0, job: '1', level: 10, curHp: robot.hp, maxHp: robot.hp };
+    return { id: robot.id, ...looks, pos, skills };
+  });
+  line.push(1107, { robotDTOs });
+}
