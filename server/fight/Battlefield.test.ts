@@ -224,6 +224,13 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
+  it('without skills stands beside whom it is after', () => {
+    const monster = addMonster(4);
+    Object.assign(monster, { row: { ...monster.row, skill: [] } });
+    monster.turnOn(hero);
+    expect(commands(pass(5000))).toEqual([1202]);
+  });
+
   it('comes nearer when it cannot reach whoever has hurt it', () => {
     const monster = addMonster(4);
     monster.turnOn(hero);
@@ -256,7 +263,7 @@ describe('a hero', () => {
     expect(records(answer, 1206)).toEqual([{ code: { ok: true }, guids: wanted }]);
     expect(records(answer, 1014)).toEqual([{ coin: 1020, diamond: 0, isPickUp: true }]);
     expect(records(answer, 1011)).toEqual([{ exp: 7, level: 3, isPickUp: true }]);
-    expect(hero.hp).toBe(tables.Role['13']!.hp);
+    expect(hero.hp).toBe(5 + tables.Role['13']!.hp - tables.Role['12']!.hp);
     const skills: SkillDTO[] = records(answer, 1300)[0].skillDTO;
     expect(skills.map(({ skillType }) => skillType)).toEqual(['1001', '1002']);
     expect(records(field.receive(hero, 1206, { guids: wanted }), 1206)[0].guids).toEqual([]);

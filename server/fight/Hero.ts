@@ -61,14 +61,15 @@ export class Hero extends Unit {
   /** Adds experience and tells how many levels it has brought. At the highest level it only heaps up. */
   learn(experience: number): number {
     const { role } = this.stored;
-    const before = role.level;
+    const { level, strength } = this;
     role.exp += experience;
     while (role.exp >= this.row.exp && this.realm.tables.Role[`${role.job}${role.level + 1}`]) {
       role.exp -= this.row.exp;
       role.level++;
     }
-    if (role.level > before) this.hp = this.strength.hp;
-    return role.level - before;
+    // Its wounds stay.
+    if (this.isAlive) this.hp += this.strength.hp - strength.hp;
+    return role.level - level;
   }
 
   /** The hero has struck somebody or has been struck. */

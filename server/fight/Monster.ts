@@ -64,7 +64,7 @@ export class Monster extends Unit {
   private fight(field: Battlefield, enemy: Hero, distance: number): void {
     const { now } = field;
     const skills = this.row.skill.map((id) => field.realm.tables.Skill[id]!);
-    if (skills.every(({ distanceValid }) => distanceValid < distance)) {
+    if (distance > Math.max(ARM, ...skills.map(({ distanceValid }) => distanceValid))) {
       this.approach(field, enemy, distance);
       return;
     }
