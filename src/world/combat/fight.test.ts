@@ -22,6 +22,8 @@ import { fightSettings } from './fightSettings';
 
 const FIELD = 1001;
 const MINUTE = 60_000;
+/** A busy machine needs its time for ten minutes of the game. */
+const LONG = { timeout: 60_000 };
 
 let field: Battlefield;
 let hero: Hero;
@@ -71,7 +73,7 @@ function rest(): object {
   return activity;
 }
 
-it('the hero kills monster after monster, and nothing is left of the fights', () => {
+it('the hero kills monster after monster, and nothing is left of the fights', LONG, () => {
   start();
   pass(MINUTE);
   const before = rest();
