@@ -1,0 +1,115 @@
+import { Container, Texture as PixiTexture, Sprite, WebGLRenderer } from 'pixi.js';
+import { createCanvas } from '#engine/canvas';
+import { DisplayObject } from '#engine/DisplayObject';
+import { renderer } from '#engine/renderer';
+import { resources } from '#engine/resources';
+import { startEngine } from '#engine/startEngine';
+import { ticker } from '#engine/ticker';
+import { packages } from '#engine/ui/packages';
+import { ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { singleton } from '#framework/core/singleton';
+import type { PlayerDTO } from '#framework/net/messages.generated';
+import * as libbasic from '#layouts/libbasic';
+import { DataParser } from '#tables/DataParser';
+import { loadTables } from '#tools/world-gallery/loadTables';
+import { gameEngine } from '#world/render/GameEngine';
+import { ElementEditer } from '#world/units/ElementEditer';
+import { FightController } from '#world/units/FightController';
+import type { Side } from '../engine/measure';
+
+const COUNT = 200;
+/** Body, weapon, shadow, name, and the two parts of the bar. */
+const SPRITES = 6;
+const WIDTH = 640;
+const HEIGHT = 1136;
+/** Pixels in 800 milliseconds, as players walk. */
+const SPEED = 256;
+
+const spot = () => ({ x: Math.random() * WIDTH, y: Math.random() * HEIGHT });
+
+/** Players who walk to and fro, with names, bars and weapons. */
+async function crowd(): Promise<Side> {
+  const players = Array.from({ length: COUNT }, (_, index) => ({
+    id: index + 1,
+    name: `玩家${index}`,
+    gender: index % 2,
+    pos: { x: 5, y: 5 },
+    curHp: 1,
+    maxHp: 1,
+  }));
+  singleton(ElementEditer).createPlayerDto(players as PlayerDTO[]);
+  const units = [...singleton(FightController).unitDict.values()];
+  for (const unit of units) Object.assign(unit, spot());
+  const walk = () => {
+    for (const unit of units) {
+      if (unit.moving) continue;
+      const { x, y } = spot();
+      unit.moveTo(x, y, Global.now, undefined, false);
+    }
+  };
+  const hasAllPictures = () => units.every((unit) => unit.moving && unit.getBodyTexture());
+  while (!hasAllPictures()) {
+    walk();
+    await new Promise(requestAnimationFrame);
+  }
+  const frame = () => {
+    walk();
+    ticker.step();
+  };
+  return { frame, renderer };
+}
+
+/** As many sprites, moved and then put in order. One of each unit is its name, which has a texture of its own. */
+async function plain(): Promise<Side> {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: WIDTH, height: HEIGHT, resolution: 0.25 });
+  const stage = new Container({ sortableChildren: true });
+  const sheet = PixiTexture.from(picture());
+  const moves = Array.from({ length: COUNT * SPRITES }, (_, index) => {
+    const isName = index % SPRITES === 0;
+    const sprite = stage.addChild(new Sprite(isName ? PixiTexture.from(picture()) : sheet));
+    return { sprite, from: spot(), to: spot(), began: Date.now(), time: 0 };
+  });
+  const frame = () => {
+    const now = Date.now();
+    for (const move of moves) {
+      const { sprite, from, to } = move;
+      const share = Math.min(1, (now - move.began) / move.time);
+      sprite.x = from.x + (to.x - from.x) * share;
+      sprite.y = from.y + (to.y - from.y) * share;
+      sprite.zIndex = sprite.y;
+      if (share < 1) continue;
+      const next = spot();
+      const way = Math.hypot(next.x - to.x, 2 * (next.y - to.y));
+      Object.assign(move, { from: to, to: next, began: now, time: (way / SPEED) * 800 });
+    }
+    renderer.render(stage);
+  };
+  return { frame, renderer };
+}
+
+function picture(): HTMLCanvasElement {
+  const canvas = createCanvas(60, 120);
+  canvas.getContext('2d')!.fillRect(2, 2, 56, 116);
+  return canvas;
+}
+
+await loadTables();
+const archive = { name: 'cfgs', type: 'zip', url: 'cfgs.zip' };
+resources.addConfig({ resources: [archive], groups: { cfgs: ['cfgs'] } }, 'resource/config/');
+await resources.loadGroup('cfgs');
+await singleton(DataParser).forCfgs('cfgs');
+packages.provide('libbasic', libbasic);
+ui.addPackage('libbasic');
+const stage = await startEngine(document.querySelector<HTMLElement>('#player')!, DisplayObject);
+Global.initTick();
+gameEngine.init(stage);
+Object.assign(window, {
+  async measure() {
+    const sides = [await crowd(), await plain()] as const;
+    // It takes over the clock, which the pictures need to arrive.
+    const { compare } = await import('../engine/measure');
+    return { walking: compare(...sides) };
+  },
+});
