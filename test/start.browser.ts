@@ -1,9 +1,18 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { CREATE_ROLE, SERVER } from '#boot/ids';
+import type { NativeBridgeStub } from '#server/page/NativeBridgeStub';
 import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type Site } from './browser/browser';
 import { builtGame } from './browser/builtGame';
 import { GamePage } from './browser/GamePage';
+
+declare const ExternalInterface: NativeBridgeStub;
+
+const ALERT = 0;
+const FIRST_MAP = 1001;
+const RECONNECTING = '网络链接状态已断开，正重连中......';
+const KICKED = '你的账号已在其他地方登录';
+const BUSY = '服务器繁忙，请稍后重试';
 
 const local = new LocalGame();
 let site: Site;
@@ -11,23 +20,115 @@ let site: Site;
 beforeAll(async () => {
   await local.startServer();
   site = await openSite([local.plugin, await builtGame()]);
+}, 120_000);
+afterEach(async () => {
+  local.endpoints.recover();
+  await site.closePages();
 });
 afterAll(async () => {
   await site.close();
   await local.gameServer.stop();
 });
 
-it('a new player names a hero and comes to the first map; the next time he only starts', async () => {
+it('a new player names a hero and comes to the first map; a lost connection comes back; the next time he only starts', async () => {
   const game = await GamePage.open(site, 'ann');
   await game.reach(19);
   const name = await game.text(CREATE_ROLE, 'm_txtName');
   await game.tap(CREATE_ROLE, 'm_btnCreate');
-  expect(await game.onMap()).toEqual({ name, level: 1, map: 1001 });
+  expect(await game.onMap()).toEqual({ name, level: 1, map: FIRST_MAP });
+  expect(site.errors).toEqual([]);
+
+  await local.gameServer.stop();
+  await game.shows(ALERT, 'm_txtMessage', RECONNECTING);
+  await local.startServer();
+  await expect.poll(() => local.gameServer.receivedOf(1003).length, { timeout: 20_000 }).toBe(1);
+  await game.shows(ALERT, 'm_txtMessage', undefined);
+  site.errors.length = 0;
 
   await game.load();
-  await game.reach(14);
   await game.tap(SERVER, 'm_btnStart');
-  expect(await game.onMap()).toEqual({ name, level: 1, map: 1001 });
+  expect(await game.onMap()).toEqual({ name, level: 1, map: FIRST_MAP });
   expect(game.steps).not.toContain(19);
   expect(site.errors).toEqual([]);
+});
+
+it('whatever fails at first, the buttons that show lead to the map', async () => {
+  const manifest = await (await fetch(`${site.url}manifest.json`)).text();
+  const failures = new Map<string, number>();
+  const order: string[] = [];
+  const game = await GamePage.open(site, 'bob', async (page) => {
+    page.on('websocket', () => order.push('game server'));
+    await page.route('**', (route) => {
+      const { pathname, search } = new URL(route.request().url());
+      const isOfThePage = /^\/$|manifest|lookout|scripts/.test(pathname);
+      if (isOfThePage || manifest.includes(pathname.slice(1))) return route.continue();
+      const [action] = /c=\w+&a=\w+/.exec(search) ?? [''];
+      const count = failures.get(pathname + action) ?? 0;
+      failures.set(pathname + action, count + 1);
+      if (pathname.endsWith('login.aspx')) order.push(count < 2 ? 'no gate' : 'gate');
+      return count < 2 ? route.abort() : route.continue();
+    });
+  });
+  await game.tapWhatShows([SERVER, 'm_btnStart'], [CREATE_ROLE, 'm_btnCreate']);
+  expect(await game.onMap()).toMatchObject({ level: 1, map: FIRST_MAP });
+  expect(order.slice(0, 4)).toEqual(['no gate', 'no gate', 'gate', 'game server']);
+});
+
+it('a login that the player cancels can be tried again, and goes on once', async () => {
+  const game = await GamePage.open(site, 'cat', (page) =>
+    page.addInitScript(() => {
+      ExternalInterface.cancelledLogins = 2;
+    }),
+  );
+  const toast = game.page.getByText('只有登陆后才能进入游戏.');
+  for (let cancelled = 1; cancelled <= 2; cancelled++) {
+    await toast.waitFor();
+    await toast.evaluate((element) => element.remove());
+    await game.tapLoadingButton();
+  }
+  await game.reach(19);
+  expect(game.steps.filter((step) => step === 13)).toHaveLength(1);
+});
+
+it('nonsense from the app and the gate leaves the page usable', async () => {
+  local.endpoints.reply(/^Config.read$/, '{"errcode":0,"KVList":"{}"}');
+  local.endpoints.reply(/login.aspx/, '<html>');
+  const game = await GamePage.open(site, 'dan', (page) =>
+    page.addInitScript(() => {
+      ExternalInterface.loginData = 'no json';
+    }),
+  );
+  for (const loginData of ['null', '{"token":"dan","successcb":1}']) {
+    await game.logs('登陆失败');
+    game.log.length = 0;
+    await game.page.evaluate((data) => {
+      ExternalInterface.loginData = data;
+    }, loginData);
+    await game.tapLoadingButton();
+  }
+  await game.reach(14);
+  expect(await game.serverName()).toBe(BUSY);
+  local.endpoints.recover();
+  await game.tap(SERVER, 'm_btnStart');
+  await game.reach(19);
+});
+
+it.each([
+  ['on the map', false],
+  ['while it is still loading', true],
+])('whoever logs in elsewhere puts the first page out, %s', async (_, isLoading) => {
+  const user = isLoading ? 'eve' : 'fay';
+  const first = await GamePage.open(site, user, async (page) => {
+    if (isLoading) await page.route('**/mini.jpg*', () => {});
+  });
+  await first.tap(CREATE_ROLE, 'm_btnCreate');
+  await first.logs('enterMap complete');
+  const second = await GamePage.open(site, user);
+  await second.tap(SERVER, 'm_btnStart');
+  await second.onMap();
+  await first.shows(ALERT, 'm_txtMessage', KICKED);
+  const sessions = [...local.gameServer.sessions].filter(({ userId }) => userId === `open-${user}`);
+  expect(sessions).toHaveLength(1);
+  await first.tap(ALERT, 'm_btnOk1');
+  await first.page.waitForFunction('!window.game');
 });

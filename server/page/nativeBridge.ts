@@ -16,7 +16,7 @@ function showToast(text: string): void {
   const toast = document.createElement('div');
   toast.textContent = text;
   toast.style.cssText =
-    'position:fixed;left:50%;bottom:16%;transform:translateX(-50%);z-index:99;' +
+    'position:fixed;left:50%;bottom:30%;transform:translateX(-50%);z-index:99;pointer-events:none;' +
     'width:max-content;max-width:80%;padding:10px 18px;border-radius:20px;' +
     'background:#000b;color:#fff;font:15px sans-serif';
   document.body.append(toast);

@@ -1,18 +1,27 @@
 import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { SERVER } from '#boot/ids';
+import type { ServerMediator } from '#boot/server/ServerMediator';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { Mediator } from '#framework/modules/Mediator';
 import { bundleScript } from '#tools/site/pageScripts';
 import type { Site } from './browser';
 import type { Lookout } from './lookout';
 
+declare global {
+  interface Window {
+    game?: Lookout;
+  }
+}
 declare const game: Lookout;
 
 type Skin = Record<string, UIObject & { text: string }>;
 type Part = readonly [module: number, member: string];
 
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
+/** Small, because the pictures are drawn without a graphics card. */
+const SIZE = { width: 320, height: 568 };
 const PATIENCE = { timeout: 30_000 };
 
 /** The game as a player has it before him. */
@@ -33,7 +42,7 @@ export class GamePage {
     user: string,
     prepare?: (page: Page) => unknown,
   ): Promise<GamePage> {
-    const opened = new GamePage(await site.newPage(), `${site.url}?user=${user}`);
+    const opened = new GamePage(await site.newPage(SIZE), `${site.url}?user=${user}`);
     await opened.page.addInitScript(await bundleScript(BRIDGE, false));
     await prepare?.(opened.page);
     await opened.load();
@@ -67,6 +76,11 @@ export class GamePage {
     await this.page.touchscreen.tap(...(await place.jsonValue())!);
   }
 
+  /** Waits until a member has this text, or until its screen has gone. */
+  async shows(module: number, member: string, text: string | undefined): Promise<void> {
+    await expect.poll(() => this.text(module, member), PATIENCE).toBe(text);
+  }
+
   /** The text of a member, while its screen shows. */
   text(...part: Part): Promise<string | undefined> {
     return this.page.evaluate(([module, member]) => {
@@ -75,15 +89,29 @@ export class GamePage {
     }, part);
   }
 
-  /** Taps the button in the middle of the loading screen's foot. */
-  async pressLoadingButton(): Promise<void> {
-    const place = await this.page.evaluate(() => {
-      const screen = game.ui.create('preloader', 'Preloader');
-      screen.setSize(innerWidth, innerHeight);
-      const { x, y, width, height } = screen.m_login;
-      return [x + width / 2, y + height / 2] as const;
-    });
-    await this.page.touchscreen.tap(...place);
+  /** The server that the start screen shows. */
+  serverName(): Promise<string> {
+    return this.page.evaluate(
+      (id) => game.facade.getMediatorSync<ServerMediator>(id)!.skin.m_info.m_txtName.text,
+      SERVER,
+    );
+  }
+
+  /** Waits for the button at the foot of the loading screen, and taps it. */
+  async tapLoadingButton(): Promise<void> {
+    const place = await this.page.waitForFunction(placeOfLoadingButton);
+    await this.page.touchscreen.tap(...(await place.jsonValue())!);
+  }
+
+  /** Taps whatever button leads on, until the hero is on the map. */
+  async tapWhatShows(...parts: Part[]): Promise<void> {
+    while (await this.page.evaluate(() => document.getElementById('homePageImage'))) {
+      const places = [await this.page.evaluate(placeOfLoadingButton)];
+      for (const part of parts) places.push(await this.page.evaluate(placeOf, part));
+      const place = places.find((each) => each);
+      if (place) await this.page.touchscreen.tap(...place);
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    }
   }
 
   /** Who plays where, once the loading screen has gone. */
@@ -98,10 +126,31 @@ export class GamePage {
 
 /** The middle of a member that a finger would reach there. */
 function placeOf([module, member]: Part): [number, number] | undefined {
-  const screen = game.facade.getMediatorSync<Mediator<Skin>>(module);
+  const screen = window.game?.facade.getMediatorSync<Mediator<Skin>>(module);
   const display = screen?.view.stage && screen.skin[member]?.display;
   if (!display?.stage) return undefined;
   const { x, y, width, height } = display.getBounds(display.stage);
-  const middle: [number, number] = [x + width / 2, y + height / 2];
-  return display.contains(display.stage.hitTest(...middle)) ? middle : undefined;
+  const [left, top] = [x + width / 2, y + height / 2];
+  const { stage } = display;
+  const isOnTop = display.contains(stage.hitTest(left, top));
+  return isOnTop ? [left * stage.scale, top * stage.scale] : undefined;
+}
+
+function placeOfLoadingButton(): [number, number] | undefined {
+  const { stage } = window.game?.resizeMgr ?? {};
+  // Until the loading screen is there the page shows a picture of its own.
+  if (!stage || document.getElementById('loadingUi')) return undefined;
+  if (!game.ui.hasPackage('preloader')) return undefined;
+  const screen = game.ui.create('preloader', 'Preloader');
+  screen.setSize(stage.width, stage.height);
+  const { x, y, width, height } = screen.m_login;
+  screen.dispose();
+  const [left, top] = [x + width / 2, y + height / 2];
+  // Only the button hears taps there.
+  for (let each = stage.hitTest(left, top); each !== stage; each = each.parent!) {
+    if (each.width === width && each.hasListen('tap')) {
+      return [left * stage.scale, top * stage.scale];
+    }
+  }
+  return undefined;
 }

@@ -61,6 +61,11 @@ export class Site {
     return page;
   }
 
+  /** Pages that nobody looks at any more would take the others' time. */
+  async closePages(): Promise<void> {
+    for (const context of this.browser.contexts()) await context.close();
+  }
+
   async close(): Promise<void> {
     await this.browser.close();
     await this.server.close();

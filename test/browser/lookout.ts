@@ -2,7 +2,8 @@
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 
-const game = { Core, facade, ui };
+const game = { Core, facade, resizeMgr, ui };
 export type Lookout = typeof game;
 Object.assign(window, { game });
