@@ -39,6 +39,7 @@ const GATHERING_MAPS: readonly (number | undefined)[] = [MapType.TOWER, MapType.
 /** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
 const FAR = 512;
 const FAR_FLIGHT_MS = 1000;
+const ARRIVAL_MS = 400;
 /** The unit looks around before it goes on. */
 const LANDING_MS = 66;
 const EMPTY_LANDING_MS = 264;
@@ -303,6 +304,12 @@ export class MainUnitEntity extends FighterEntity {
     const next = this.groupId === undefined ? ControlState.STANDBY : ControlState.FIND_PATH;
     const pause = guid === undefined ? EMPTY_LANDING_MS : LANDING_MS;
     Global.callLater(this.changeState, pause, this, next);
+  }
+
+  /** Who lives here is told a moment later. */
+  protected override mapChange(): void {
+    super.mapChange();
+    this.setAIDelay(ARRIVAL_MS);
   }
 
   protected override mapChangeStart(): void {

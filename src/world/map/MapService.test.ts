@@ -1,0 +1,176 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
+import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { resMgr } from '../render/ResMgr';
+import { getMapService } from '../services';
+import { ControlState } from '../units/control/UnitEntity';
+import { FightController } from '../units/FightController';
+import { Astar } from './Astar';
+
+const FIELD = 1001;
+const INSTANCE = 2001;
+const CURTAIN = 600;
+const HERO = 1_000_000_000;
+
+let sent: { cmd: number; record: any }[];
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  useSteppedClock();
+  sent = [];
+  line.answer = (cmd, record) => sent.push({ cmd, record });
+  createHero(HERO);
+  change(FIELD);
+  line.push(1300, { skillDTO: [{ skillType: '1001', level: 1 }] });
+  stepFrame();
+});
+afterEach(() => {
+  leaveWorld();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+function change(mapId: number, ok = true): void {
+  const mapType = mapId === FIELD ? 1 : 5;
+  line.push(1201, { code: { ok }, mapId, line: 1, x: 11, y: 40, mapType });
+}
+
+const monster = (id: number, x = 11, y = 20) =>
+  ({
+    id,
+    templateId: '101',
+    name: '',
+    curHp: 1,
+    maxHp: 1,
+    velocity: 128,
+    x,
+    y,
+    teamId: 1,
+  }) as MonsterDTO;
+const units = () => singleton(FightController).unitDict;
+const moves = () => sent.filter(({ cmd }) => cmd === 1202);
+
+describe('a change of the map', () => {
+  it('leaves those out who have gone before the hero was there', () => {
+    change(INSTANCE);
+    line.push(1102, { monsterDTOs: [monster(1), monster(2)] });
+    line.push(1132, { monsterIds: [1] });
+    stepFrames(CURTAIN);
+    expect([...units().keys()]).toEqual([HERO, 2]);
+  });
+
+  it('is over when the server refuses it: the hero reports its moves again', () => {
+    line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
+    stepFrame();
+    getMapService()!.changeMap(INSTANCE);
+    stepFrames(400);
+    expect(moves()).toEqual([]);
+    change(INSTANCE, false);
+    stepFrames(2000);
+    expect(moves()).not.toEqual([]);
+  });
+
+  it('that follows on another one at once takes its place', () => {
+    change(INSTANCE);
+    stepFrames(200);
+    change(FIELD);
+    stepFrames(CURTAIN);
+    expect([Core.mapId, Core.unitEntity!.unit!.x]).toEqual([FIELD, 7 * 64 + 32]);
+  });
+
+  it('leaves nothing behind, however often the hero comes and goes', () => {
+    const visits = Array.from({ length: 10 }, () => {
+      for (const map of [INSTANCE, FIELD]) {
+        change(map);
+        line.push(1102, { monsterDTOs: [monster(1), monster(2)] });
+        stepFrames(3000);
+      }
+      const tiles = [...(resMgr as any).pictures.keys()].filter((path) => path.includes('1421'));
+      return { ...countActivity(), units: units().size, tiles };
+    });
+    expect(visits[9]).toEqual(visits[1]);
+    expect(visits[9]!.tiles).toEqual([]);
+  });
+});
+
+describe('units of others', () => {
+  const other = {
+    id: 2_000_000_000,
+    name: 's1.林小棠',
+    gender: 1,
+    curHp: 5,
+    maxHp: 9,
+  } as PlayerDTO;
+  const pet = { id: 7, templateId: 101, name: '灵狐', ownerId: other.id } as PetFightDTO;
+
+  beforeEach(() => {
+    line.push(1101, { playerDTOs: [{ ...other, pos: { x: 10, y: 10 } }] });
+    stepFrame();
+  });
+
+  it('come once, however often they are told of', () => {
+    for (const x of [10, 12]) line.push(1106, { petDTOs: [{ ...pet, pos: { x, y: 10 } }] });
+    stepFrame();
+    const found = units().get(pet.id)!;
+    expect([...units().keys()]).toEqual([HERO, other.id, pet.id]);
+    expect([found.x, found.getName()]).toEqual([12 * 64 + 32, '林小棠 的 灵狐']);
+    expect(found.ui.parent!.children).toHaveLength(3);
+  });
+
+  it('walk as the server says, refuse another way meanwhile, and stop where it says', () => {
+    const unit = units().get(other.id)!;
+    const move = (toX: number, toY: number, fromX = unit.x) =>
+      line.push(1202, { id: other.id, fromX, fromY: toY, toX, toY, faceTo: 6, mapID: FIELD });
+    move(unit.x + 64, unit.y);
+    stepFrames(100);
+    move(0, unit.y);
+    stepFrames(150);
+    expect([unit.x, unit.faceTo]).toEqual([10 * 64 + 32 + 64, 2]);
+    move(500, 300, 500);
+    stepFrame();
+    expect([unit.x, unit.y, unit.faceTo]).toEqual([500, 300, 6]);
+  });
+
+  it('fly, and land where they have landed in truth', () => {
+    const unit = units().get(other.id)!;
+    const points = [
+      { x: 10, y: 10 },
+      { x: 20, y: 10 },
+    ];
+    line.push(1204, { id: other.id, time: 600, points, params: [0] });
+    stepFrames(1300);
+    expect([unit.x, unit.flying]).toEqual([20 * 64 + 32, false]);
+    line.push(1205, { id: other.id, point: { x: 21, y: 10 }, mapID: FIELD });
+    stepFrames(100);
+    expect(unit.x).toBe(21 * 64 + 32);
+  });
+});
+
+it('the hero goes to a monster, but not when it is told to wait while it still looks for the way', () => {
+  vi.spyOn(Astar, 'minCacTime', 'get').mockReturnValue(-1);
+  const { unit } = Core.unitEntity!;
+  const start = { x: unit!.x, y: unit!.y };
+  const visit = (toldToWait: boolean) => {
+    Object.assign(unit!, start);
+    change(FIELD);
+    stepFrames(CURTAIN);
+    line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
+    while (Core.unitEntity!.state !== ControlState.FIND_PATH) stepFrame();
+    if (toldToWait) Core.unitEntity!.changeState(ControlState.WAIT);
+    stepFrames(5000);
+    return unit!.x - start.x;
+  };
+  expect(visit(false)).toBeGreaterThan(1000);
+  expect(visit(true)).toBe(0);
+});
+
+it('a map that the tables lack leaves the hero where it is', () => {
+  const log = vi.spyOn(console, 'info');
+  change(9999);
+  stepFrames(CURTAIN);
+  expect(log.mock.calls.flat().join()).toContain('There is no map 9999.');
+  expect([Core.mapId, getMapService()!.canMove]).toEqual([FIELD, true]);
+});
