@@ -1,44 +1,25 @@
 import type { DisplayObject } from '#engine/DisplayObject';
-import { Global } from '#framework/clock/Global';
-import { tickMgr } from '#framework/clock/tickMgr';
-import { ResPrefix } from '#framework/util/resourceNames';
-import { $DD } from '#tables/DD';
-import type { ActionInfo } from '#world/render/ActionInfo';
-import { BaseRender } from '#world/render/BaseRender';
-import type { FrameInfo } from '#world/render/FrameInfo';
-import { ResBitmap } from '#world/render/ResBitmap';
+import { recyclable } from '#framework/core/recyclable';
+import { ImageUnit } from '#world/units/ImageUnit';
+import { getRoleClothUI, getRolePstUI, getRoleWeaponUI } from '#world/units/looks';
 
-const STAND = 0;
+/** A hero as it begins, who stands on a screen and looks at the player. */
+export class RoleFigure {
+  private unit: ImageUnit | undefined;
 
-/** A hero who stands on a screen and looks at the player. */
-export class RoleFigure extends BaseRender {
-  private readonly body = new ResBitmap();
-  private action!: ActionInfo;
-
-  show(parent: DisplayObject, gender: number): void {
-    const name = `NA1${gender}_ui`;
-    const look = $DD.pst[name]!;
-    this.action = look.frames[STAND]!;
-    this.body.res = look.getUnitRes(ResPrefix.Cloth + name);
-    this.resetTime(Global.now);
-    parent.addChild(this.body);
-    tickMgr.add(this.tick, this);
+  show(parent: DisplayObject, gender: number, scale = 1): void {
+    this.hide();
+    const unit = recyclable(ImageUnit);
+    unit.initialize(getRolePstUI(gender));
+    unit.setCloth(getRoleClothUI(gender));
+    unit.setWeapon(getRoleWeaponUI(gender));
+    unit.scale = scale;
+    unit.addToContainer(parent);
+    this.unit = unit;
   }
 
   hide(): void {
-    tickMgr.remove(this.tick, this);
-    this.body.removedFromParent();
+    this.unit?.recycle();
+    this.unit = undefined;
   }
-
-  private tick(): void {
-    this.onData(this.action, Global.now);
-    this.doRender(Global.now);
-  }
-
-  protected override renderFrame({ f }: FrameInfo, now: number): void {
-    this.f = f;
-    this.body.draw(this, now);
-  }
-
-  protected override doComplete(): void {}
 }

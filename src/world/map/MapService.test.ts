@@ -150,7 +150,7 @@ describe('units of others', () => {
 });
 
 it('the hero goes to a monster, but not when it is told to wait while it still looks for the way', () => {
-  vi.spyOn(Astar, 'minCacTime', 'get').mockReturnValue(-1);
+  vi.spyOn(Astar as { minCacTime: number }, 'minCacTime', 'get').mockReturnValue(-1);
   const { unit } = Core.unitEntity!;
   const start = { x: unit!.x, y: unit!.y };
   const visit = (toldToWait: boolean) => {

@@ -22,17 +22,17 @@ export const getmountCloth = (mountId: number): string => $DD.MountChange[mountI
 export const getFabaoUI = (id: number, level: number): string =>
   $DD.Fabao[id]?.getUrlByLevel(level) ?? 'NA1';
 
-// On screens figures are larger, and show how far a look is advanced.
+// On screens figures are larger, and show how far a look is advanced. Without a look they need no tables.
 
 export const getRolePstUI = (gender: number): string => `${plain(gender)}_ui`;
 
-export function getRoleClothUI(gender: number, fashionId: number, level: number): string {
-  const fashion = $DD.Fashion[fashionId];
+export function getRoleClothUI(gender: number, fashionId = 0, level = 0): string {
+  const fashion = fashionId > 0 && $DD.Fashion[fashionId];
   return `${fashion ? `${fashion.getUrlByLevel(level)}_${gender}` : plain(gender)}_ui`;
 }
 
-export function getRoleWeaponUI(gender: number, illusionId: number, level: number): string {
-  const illusion = $DD.Phantommartial[illusionId];
+export function getRoleWeaponUI(gender: number, illusionId = 0, level = 0): string {
+  const illusion = illusionId > 0 && $DD.Phantommartial[illusionId];
   return `${illusion ? `${illusion.getUrlByLevel(level)}_${gender}` : plain(gender)}_ui`;
 }
 

@@ -1,0 +1,40 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { resMgr } from '../render/ResMgr';
+import { type PartKind, Unit } from './Unit';
+import { UnitSetting } from './UnitSetting';
+
+const setting = new UnitSetting();
+
+/** A figure on a screen. It takes the larger pictures, whose names end in "_ui". */
+export class ImageUnit extends Unit {
+  /** What it carries must not hide it. */
+  protected override readonly partList: readonly PartKind[] = ['flysword', 'weapon', 'cloth'];
+
+  override initialize(pst: string): void {
+    super.initialize(pst, setting);
+  }
+
+  set scale(value: number) {
+    this.body.scaleX = this.body.scaleY = value;
+  }
+
+  /** On top, unless an index is given. A figure that is there already only moves. */
+  addToContainer(container: DisplayObject, x = 0, y = 0, index = container.children.length): void {
+    if (!this.body.parent) {
+      container.addChildAt(this.body, index);
+      this.startRender();
+    }
+    this.x = x;
+    this.y = y;
+  }
+
+  removeFromContainer(): void {
+    this.removedFromScene();
+  }
+
+  override onRecycle(): void {
+    super.onRecycle();
+    this.scale = 1;
+    resMgr.deleteUnitResFromUI();
+  }
+}
