@@ -15,3 +15,10 @@ export const Laba = component({ w: 640, h: 1136 })({
   sign: icon(horn, { x: 82, y: 238, w: 32, h: 32, color: c.gold }),
   m_laba: LabaBar({ x: 122, y: 234 }),
 });
+
+/** Over the hero's head, for as long as it wears the title. */
+export const SpecialTitle = component({ w: 200, h: 100 })({
+  ground: shape({ cover: 8, fill: [c.gold, c.bronze], line: c.pale, radius: 16 }),
+  m_txt_alltime: bright('', { center: 'x', y: 18, size: 24 }),
+  m_txt_time: bright('00:00:00', { center: 'x', y: 52, size: 22 }),
+});

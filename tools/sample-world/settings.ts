@@ -20,6 +20,7 @@ export function addSettings(world: World): void {
   setting(48, '1:1|2:2|3:3|4:4|5:5|6:6|7:7|8:8', '装备部位显示顺序');
   setting(56, '0', '显示奇遇提示的引导步骤');
   setting(126, '1', '结束后展示灵狐的对话');
+  setting(139, '仙门新秀', '限时称号');
   setting(141, '3', '开始显示首充的主线任务');
   setting(143, '0', '欢迎界面背景');
   bags.forEach((bag, index) => {

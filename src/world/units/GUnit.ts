@@ -153,6 +153,11 @@ export class GUnit extends Unit {
     this.title2?.setTitle(id);
   }
 
+  /** The title that the hero wears until a server time; 0 takes it away. */
+  setSpecialTitle(endTime: number): void {
+    this.title2?.setSpecialTitle(endTime);
+  }
+
   /** A boss that has been hidden stays so: its hit points stand at the top of the screen. */
   setTitleVisible(visible: boolean): void {
     if (visible && this.isBoss) return;

@@ -3,6 +3,7 @@ import { TextField } from '#engine/TextField';
 import { singleton } from '#framework/core/singleton';
 import { TitleDB } from '#tables/role/TitleDB';
 import { AniRender } from '../../render/AniRender';
+import { SpecialTitle } from './SpecialTitle';
 
 /** The rows from the bottom up. */
 const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
@@ -26,6 +27,7 @@ export class UnitTitlePanel extends DisplayObject {
   private readonly rows: (Row | undefined)[] = [];
   private readonly texts: (TextField | undefined)[] = [];
   private titleGuid = 0;
+  private specialTitle: SpecialTitle | undefined;
 
   declare recycle: () => void;
 
@@ -58,9 +60,20 @@ export class UnitTitlePanel extends DisplayObject {
     this.setRow(Level.TITLE, { display: ani.display, width: 0, height: TITLE_HEIGHT });
   }
 
+  /** A title that is worn until a server time; 0 takes it away. */
+  setSpecialTitle(endTime: number): void {
+    this.removeTitle();
+    if (endTime === 0) return;
+    this.specialTitle = new SpecialTitle(endTime, () => this.removeTitle());
+    const { display, width, height } = this.specialTitle.skin;
+    this.setRow(Level.TITLE, { display, width, height });
+  }
+
   removeTitle(): void {
     AniRender.recycleByGuid(this.titleGuid);
     this.titleGuid = 0;
+    this.specialTitle?.dispose();
+    this.specialTitle = undefined;
     this.setRow(Level.TITLE, undefined);
   }
 

@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import type { TextField } from '#engine/TextField';
+import { ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { DateUtils } from '#framework/time/DateUtils';
+import { $DD } from '#tables/DD';
+import { createHero } from '../../../test/field';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { AniRender } from '../render/AniRender';
+import { UnitAction } from './actions/UnitAction';
+import { WalkAction } from './actions/WalkAction';
+import { Domain } from './Domain';
+import { GUnit } from './GUnit';
+import { NameColour } from './head/UnitTitlePanel';
+import { UnitSetting } from './UnitSetting';
+import { UnitState } from './UnitState';
+
+await resources.loadGroup('mainui');
+ui.addPackage('mainui');
+
+const X = 1000;
+const Y = 1000;
+let unit: GUnit;
+
+beforeEach(() => {
+  useSteppedClock();
+  createHero();
+  stepFrame();
+  unit = recyclable(GUnit);
+  unit.guid = 5;
+  unit.initialize('NA10', new UnitSetting());
+  unit.setCloth('NA10');
+  unit.x = X;
+  unit.y = Y;
+});
+afterEach(() => {
+  if (unit.state !== UnitState.POOLED) unit.recycle();
+  vi.useRealTimers();
+});
+
+describe('walking', () => {
+  it.each([
+    ['a cell to the right', 64, 0, 256, 200, 2],
+    ['a cell down, which is as far', 0, 32, 256, 200, 0],
+    ['a cell aside and up', -64, -32, 256, 283, 5],
+    ['at half the speed', 64, 0, 128, 400, 2],
+  ])('%s', (_, dx, dy, speed, ms, face) => {
+    unit.speed = speed;
+    expect(unit.moveTo(X + dx, Y + dy, Global.now, undefined, false)).toBeCloseTo(ms, 0);
+    expect([unit.faceTo, unit.moving]).toEqual([face, true]);
+    expect(unit.moveTo(0, 500)).toBeUndefined();
+    stepFrames(ms - 20, 10);
+    expect(unit.moving).toBe(true);
+    stepFrames(40, 10);
+    expect([unit.x, unit.y, unit.moving]).toEqual([X + dx, Y + dy, false]);
+  });
+
+  it('ends where something else begins', () => {
+    unit.moveTo(X + 64, Y, Global.now, undefined, false);
+    stepFrames(100, 10);
+    unit.toStand();
+    const { x } = unit;
+    stepFrames(200, 10);
+    expect([unit.x, unit.moving]).toEqual([x, false]);
+    expect(x).toBeLessThan(X + 64);
+  });
+});
+
+describe('what a unit does', () => {
+  class Cast extends UnitAction {
+    override get canStop(): boolean {
+      return this.isEnd;
+    }
+  }
+  const walk = () => recyclable(WalkAction).aim(X + 64, Y);
+
+  it('waits for the end of what cannot be stopped; the last request counts', () => {
+    const cast = recyclable(Cast);
+    unit.startUnitAction(cast);
+    const [first, last] = [walk(), walk()];
+    expect([first, last].map((each) => unit.startUnitAction(each))).toEqual([false, false]);
+    expect(recyclable(WalkAction)).toBe(first);
+    unit.playComplete(Global.now);
+    expect(unit.getCurrentAction()).toBe(last);
+  });
+
+  it('gives way when it is forced to', () => {
+    unit.startUnitAction(recyclable(Cast));
+    const next = walk();
+    expect(unit.startUnitAction(next, Global.now, true)).toBe(true);
+    expect(unit.getCurrentAction()).toBe(next);
+  });
+
+  it('is nothing while the unit is not on the map', () => {
+    unit.removedFromScene();
+    expect(unit.moveTo(X + 64, Y, Global.now, undefined, false)).toBeUndefined();
+    stepFrames(300);
+    expect(unit.x).toBe(X);
+  });
+});
+
+describe('over the head', () => {
+  const plate = () => (unit as any).title2;
+  const bar = () => (unit as any).hpbar.bar;
+  const name = () => plate().texts[0] as TextField | undefined;
+
+  it.each([
+    ['another player', Domain.PLAYER, '0', NameColour.OTHERS, '云中客', 0xf0f3f8],
+    ['a member of a camp', Domain.PLAYER, '1', NameColour.OWN, '[青云门]云中客', 0x50fe34],
+    ['a monster', Domain.MONSTER, '0', NameColour.OTHERS, '', undefined],
+  ])('stands the name of %s', (_, type, camp, colour, text, textColour) => {
+    vi.spyOn($DD, 'TribeType', 'get').mockReturnValue({ 1: { name: '青云门' } } as never);
+    Object.assign(unit, { type, camp });
+    unit.setName('云中客', colour);
+    expect(name()?.text ?? '').toBe(text);
+    if (text) expect(name()!.textColor).toBe(textColour);
+    expect(unit.getName()).toBe('云中客');
+    vi.restoreAllMocks();
+  });
+
+  it('the bar follows the hit points and stands over a larger head', () => {
+    unit.updateHp(-5, 0);
+    expect([bar().value, bar().max]).toEqual([0, 1]);
+    unit.scale = 2;
+    expect(bar().display.y).toBe(2 * unit.headY);
+    expect(plate().y).toBe(2 * unit.headY - 10);
+  });
+
+  it('a hidden boss stays hidden', () => {
+    const seen = () => [bar().display.visible, name()!.visible];
+    unit.setName('云中客');
+    unit.setTitleVisible(false);
+    unit.setTitleVisible(true);
+    expect(seen()).toEqual([true, true]);
+    Object.assign(unit, { type: Domain.MONSTER, monsterCfg: { type: 2 } });
+    unit.setTitleVisible(false);
+    unit.setTitleVisible(true);
+    expect(seen()).toEqual([false, false]);
+  });
+
+  it('a title stands on the name until its time is over', () => {
+    unit.setName('云中客');
+    const { height } = name()!;
+    unit.setSpecialTitle(DateUtils.serverTime + 2000);
+    const row = plate().rows[3];
+    expect(row.display.y).toBe(-height - row.height);
+    stepFrames(4000);
+    expect(row.display.parent).toBeNull();
+  });
+});
+
+it('a buff shows once, however often it comes, and goes with the unit', () => {
+  const id = Object.values($DD.Buff).find((row) => row!.special)!.id;
+  const buff = { id: 1, templateId: id, duration: 1000, layer: 1 };
+  const before = AniRender.runningAnis.size;
+  unit.addBuff(buff);
+  unit.addBuff(buff);
+  expect(AniRender.runningAnis.size).toBe(before + 1);
+  unit.recycle();
+  expect(AniRender.runningAnis.size).toBe(before);
+});
+
+it('only the body of the hero stays loaded', () => {
+  const hero = recyclable(GUnit);
+  hero.guid = Core.hero!.id;
+  hero.initialize('NA11', new UnitSetting());
+  hero.setCloth('NA11');
+  unit.setCloth('monster_13');
+  expect(Core.mainRoleUseRes).toBe('n/a/NA11');
+  hero.recycle();
+});
