@@ -1,6 +1,4 @@
-import { readdirSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join } from 'node:path';
 import { GlobalFonts } from '@napi-rs/canvas';
 
 /** Round, heavy digits and Latin letters. */
@@ -8,16 +6,16 @@ export const DIGITS = 'Art Digits';
 /** Chinese characters written with a brush. */
 export const BRUSH = 'Art Brush';
 
-register('@fontsource/lilita-one', DIGITS);
-register('@fontsource/ma-shan-zheng', BRUSH);
+register('@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff2', DIGITS);
+register(
+  '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+  BRUSH,
+);
 
-/** A fresh machine has no fonts at all; a font package comes cut into many files. */
-function register(name: string, family: string): void {
-  const folder = join(
-    dirname(createRequire(import.meta.url).resolve(`${name}/package.json`)),
-    'files',
-  );
-  for (const file of readdirSync(folder).filter((it) => it.endsWith('.woff2'))) {
-    GlobalFonts.registerFromPath(join(folder, file), family);
-  }
+/**
+ * A fresh machine has no fonts at all. One whole file for each: of the small ones that the packages hold too, threads
+ * would pick different ones for the same character.
+ */
+function register(file: string, family: string): void {
+  GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(file), family);
 }
