@@ -1,5 +1,14 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
+import { threadId } from 'node:worker_threads';
 import { outputFolder, recordFolder } from './folders';
 import type { ArtOutput, ArtRow } from './job';
 
@@ -41,9 +50,12 @@ export function removeRecord(name: string): void {
   rmSync(recordPath(name), { force: true });
 }
 
+/** Others may paint or read the same file at this moment: they find the old one or the new one, but never a half. */
 function write(path: string, data: string | Uint8Array): void {
-  mkdirSync(dirname(path), { recursive: true });
-  writeFileSync(path, data);
+  const draft = join(recordFolder, `draft-${process.pid}-${threadId}`);
+  for (const file of [draft, path]) mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(draft, data);
+  renameSync(draft, path);
 }
 
 const recordPath = (name: string): string =>
