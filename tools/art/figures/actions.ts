@@ -22,6 +22,8 @@ export interface Action {
   pictures: number;
   steps: Step[];
   loops: boolean;
+  /** Pictures that the game finds once more after the last one. */
+  again?: number[];
   /** Actions of other numbers that show pictures of the same sheet. */
   others?: Record<number, Step[]>;
 }

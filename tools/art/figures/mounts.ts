@@ -23,6 +23,8 @@ const flying: Action = {
   number: 3,
   pictures: 8,
   steps: Array.from({ length: 8 }, (_, picture) => [picture, 100]),
+  // The game shows the mount's picture of the same number as the rider's, who blinks in a ninth.
+  again: [7],
   loops: true,
 };
 

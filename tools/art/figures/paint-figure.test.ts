@@ -49,6 +49,17 @@ it('cuts all pictures of a sheet to the same bounds round the foot', async () =>
   expect(height).toBeCloseTo(20, 0);
 });
 
+it('finds a picture once more under a further number', async () => {
+  const { files } = await paintFigure({
+    ...plan,
+    actions: [{ ...stand, again: [0] }],
+    figure: ball(),
+  });
+  const [pictures] = JSON.parse(new TextDecoder().decode(files[1]!.data))[0];
+  expect(pictures).toHaveLength(3);
+  expect(pictures[2]).toEqual(pictures[0]);
+});
+
 it('names the weapon that lacks a picture of its body', async () => {
   const figure: Figure = {
     ...ball(),

@@ -39,14 +39,14 @@ export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
     const painted = [...new Set(views)];
     const sheet = paintSheet(plan, action, painted);
     rectangles[action.number] = views.map((view) =>
-      Array.from({ length: action.pictures }, (_, picture) =>
+      [...Array(action.pictures).keys(), ...(action.again ?? [])].map((picture) =>
         sheet.rectangle(painted.indexOf(view) * action.pictures + picture),
       ),
     );
     if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
       path: `${folder}/${name}/${sheetLetter(action.number)}.png`,
-      data: await toPng(sheet.paint(), { quality: smooth ? 100 : 60 }),
+      data: await toPng(sheet.paint(), { quality: smooth ? 85 : 60 }),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));
