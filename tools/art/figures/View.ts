@@ -15,6 +15,8 @@ export type Point = readonly [side: number, forward: number, up: number];
 
 /** A walk sideways shows 68° in place of 90°: that keeps the face in view. */
 const turns = [0, 38, 68, 142, 180];
+/** People on the move still glance at the player. */
+const headTurns = [0, 33, 52, 142, 180];
 
 /** Turns a figure's own axes into the picture, seen from a little above. */
 export class View {
@@ -22,10 +24,17 @@ export class View {
   readonly sine: number;
   readonly cosine: number;
 
-  constructor(direction: Direction) {
-    this.turn = degrees(turns[direction]!);
+  constructor(
+    private readonly direction: Direction,
+    turned = turns,
+  ) {
+    this.turn = degrees(turned[direction]!);
     this.sine = Math.sin(this.turn);
     this.cosine = Math.cos(this.turn);
+  }
+
+  get ofHead(): View {
+    return new View(this.direction, headTurns);
   }
 
   get fromBehind(): boolean {

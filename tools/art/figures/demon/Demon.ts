@@ -7,7 +7,7 @@ import type { Figure, Head } from '../Figure';
 import type { Hero } from '../hero/Hero';
 import { heroAt, strikingHand } from '../hero/HeroBody';
 import { paintWeapon } from '../hero/HeroWeapon';
-import { bodyLayers, skullOf } from '../hero/layers';
+import { bodyLayers, facing, skullOf } from '../hero/layers';
 import { type Layer, paintLayers } from '../Layer';
 import type { Direction } from '../View';
 import { DemonHead } from './DemonHead';
@@ -43,6 +43,6 @@ export class Demon implements Figure {
   }
 
   private layers(hero: Hero): Layer[] {
-    return [...bodyLayers(hero), new DemonHead(hero, this.look, skullOf(hero))];
+    return [...bodyLayers(hero), new DemonHead(facing(hero), this.look, skullOf(hero))];
   }
 }

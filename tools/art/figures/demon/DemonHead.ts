@@ -28,10 +28,13 @@ export class DemonHead implements Layer {
     for (const [side, up] of horns.filter((horn) => !this.isNear(horn))) {
       this.paintHorn(context, side, up);
     }
-    for (const side of [-1, 1] as const) this.paintEar(context, side);
+    const ears: Side[] = [-1, 1];
+    const isBeforeHair = (side: Side) => !fromBehind && this.isNear([side * 96, 12]);
+    for (const side of ears) if (!isBeforeHair(side)) this.paintEar(context, side);
     this.paintFace(context);
     if (fromBehind) this.paintMane(context, 1.3);
     else this.paintCrest(context);
+    for (const side of ears) if (isBeforeHair(side)) this.paintEar(context, side);
     for (const [side, up] of horns.filter((horn) => this.isNear(horn))) {
       this.paintHorn(context, side, up);
     }
@@ -163,7 +166,7 @@ export class DemonHead implements Layer {
   private paintEye(context: Context, side: Side): void {
     const { ball, hero, look } = this;
     const facing = Math.cos((side * 29 * Math.PI) / 180 + hero.view.turn);
-    if (facing < 0.12) return;
+    if (facing < 0.25) return;
     const { x, y } = ball.at(side * 29, -3);
     const width = 6 * Math.min(1, facing * 1.15 + 0.1);
     if (hero.pose.blink) {

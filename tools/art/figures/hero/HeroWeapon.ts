@@ -40,6 +40,6 @@ export function paintWeapon(cell: Cell, hero: Hero, body: readonly Layer[]): Can
       body.filter((layer) => layer.depth > sword.depth),
     );
     context.globalCompositeOperation = 'destination-over';
-    for (const swing of hero.pose.swings ?? []) sword.paintCrescent(context, swing);
+    if (hero.pose.swing) sword.paintCrescent(context, hero.pose.swing);
   });
 }

@@ -3,7 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
 import { type Hero, onBody } from './Hero';
-import type { Swing } from './pose';
+import type { Grip, Swing } from './pose';
 
 const LENGTH = 58;
 
@@ -46,18 +46,16 @@ export class Sword {
 
   private paintBand(
     context: Context,
-    { from, to }: Swing,
+    { grips }: Swing,
     [inner, outer]: [number, number],
     colour: string,
     opacity: number,
   ): void {
-    const steps = Array.from({ length: 29 }, (_, step) => step / 28);
-    const along = (share: number, reach: number) =>
-      this.reach(
-        between(from.hand, to.hand, share),
-        between(from.blade, to.blade, share),
-        LENGTH * reach,
-      );
+    const steps = Array.from({ length: 41 }, (_, step) => step / 40);
+    const along = (share: number, reach: number) => {
+      const { hand, blade } = gripAt(grips, share);
+      return this.reach(hand, blade, LENGTH * reach);
+    };
     const far = steps.map((share) => along(share, outer));
     const near = steps.map((share) => along(share, blend(outer, inner, share)));
     const start = far[0]!;
@@ -132,6 +130,18 @@ export class Sword {
   }
 }
 
-function between(from: Point, to: Point, share: number): Point {
-  return [blend(from[0], to[0], share), blend(from[1], to[1], share), blend(from[2], to[2], share)];
+/** A moment on the smooth way through all grips, which is Lagrange's polynomial. */
+function gripAt(grips: readonly Grip[], share: number): Grip {
+  const weights = grips.map((_, one) =>
+    grips.reduce((weight, _, other) => {
+      if (other === one) return weight;
+      return (weight * (share * (grips.length - 1) - other)) / (one - other);
+    }, 1),
+  );
+  const mixed = (points: Point[]): Point => {
+    const sum = (axis: 0 | 1 | 2) =>
+      points.reduce((total, point, index) => total + point[axis] * weights[index]!, 0);
+    return [sum(0), sum(1), sum(2)];
+  };
+  return { hand: mixed(grips.map((it) => it.hand)), blade: mixed(grips.map((it) => it.blade)) };
 }

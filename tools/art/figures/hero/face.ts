@@ -16,7 +16,7 @@ export function paintFace(context: Context, hero: Hero, skull: Ball): void {
   paintSkin(context, hero, skull);
   for (const side of [-1, 1] as const) {
     const facing = Math.cos((side * 25 * PI) / 180 + hero.view.turn);
-    if (facing > 0.12) paintEyeAndBrow(context, hero, skull, side, min(1, facing * 1.15 + 0.1));
+    if (facing > 0.25) paintEyeAndBrow(context, hero, skull, side, min(1, facing * 1.15 + 0.1));
   }
   paintMouth(context, hero, skull);
   context.restore();

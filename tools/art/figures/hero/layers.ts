@@ -9,7 +9,7 @@ import { Robe } from './Robe';
 
 export function heroLayers(hero: Hero): Layer[] {
   const skull = skullOf(hero);
-  return [...bodyLayers(hero), new BackHair(hero, skull), new Head(hero, skull)];
+  return [...bodyLayers(hero), new BackHair(hero, skull), new Head(facing(hero), skull)];
 }
 
 /** Everything below the neck. */
@@ -17,7 +17,12 @@ export function bodyLayers(hero: Hero): Layer[] {
   return [...boots(hero), new Robe(hero), new Arm(hero, 'right'), new Arm(hero, 'left')];
 }
 
+/** The same hero as its face is seen. */
+export function facing(hero: Hero): Hero {
+  return { ...hero, view: hero.view.ofHead };
+}
+
 export function skullOf(hero: Hero): Ball {
   const middle = onBody(hero, [0, hero.pose.lean * 14 + 1, 84]);
-  return new Ball(hero.view, middle, 24, 0.14);
+  return new Ball(hero.view.ofHead, middle, 24, 0.14);
 }

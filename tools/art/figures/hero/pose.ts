@@ -20,16 +20,15 @@ export interface Pose {
   leftHand: Point;
   /** Where the sword in the right hand points; without it the hand is empty. */
   blade?: Point;
-  /** The ways that the sword has just come; each leaves a crescent, the older one a fainter. */
-  swings?: Swing[];
+  /** The way that the sword has just come; it leaves a crescent of light. */
+  swing?: Swing;
   blink?: boolean;
   shout?: boolean;
 }
 
-/** The sword at the beginning and the end of a stroke. */
 export interface Swing {
-  from: Grip;
-  to: Grip;
+  /** The sword's positions in turn. */
+  grips: Grip[];
   strength: number;
 }
 
@@ -225,19 +224,13 @@ function attack(picture: number): Pose {
     blade,
     leftHand,
     shout: moment === 3 || moment === 4,
-    swings: swingsAt(arms, moment),
+    swing: swingAt(arms, moment),
   };
 }
 
-function swingsAt(arms: Arms[], moment: number): Swing[] {
-  const stroke = (end: number, strength: number): Swing => ({
-    from: gripOf(arms[end - 1]!),
-    to: gripOf(arms[end]!),
-    strength,
-  });
-  if (moment === 3) return [stroke(3, 1)];
-  if (moment === 4) return [stroke(3, 0.4), stroke(4, 1)];
-  return [];
+function swingAt(arms: Arms[], moment: number): Swing | undefined {
+  const grips = arms.slice(2, moment + 1).map(([hand, blade]) => ({ hand, blade }));
+  if (moment === 3) return { grips, strength: 1 };
+  if (moment === 4) return { grips, strength: 0.6 };
+  return undefined;
 }
-
-const gripOf = ([hand, blade]: Arms): Grip => ({ hand, blade });
