@@ -55,7 +55,7 @@ function boss(name: string, look: DemonLook, glow: string): MonsterPlan {
   const plan = demon(name, look, 1.6);
   return {
     ...plan,
-    create: async (size) => new Boss(await plan.create(size), glow, 125),
+    create: async (size) => new Boss(await plan.create(size), glow),
     sources: [...plan.sources, 'figures/Boss.ts'],
     definition: [look, glow],
   };
