@@ -2,7 +2,7 @@ import { type Effect, type EffectPainter, loop, once } from './effect';
 import { shimmer, streamingLight, sweep, tip } from './painters/bars';
 import { groundMark, magicCircle } from './painters/circle';
 import { cutThrough } from './painters/curtain';
-import { blaze, burning, fireball } from './painters/fire';
+import { blaze, burning, fireball, meteor } from './painters/fire';
 import {
   BUTTON,
   flare,
@@ -44,7 +44,7 @@ const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
 
 /**
  * One line an effect: `ef/KEY/a0.png` and its row in the table "ani". The anchor is the centre; for things that stand on
- * the ground it is their foot. What flies points to the right.
+ * the ground it is their foot. What flies points to the right, what falls points down.
  */
 export const effects: Readonly<Record<string, Effect>> = {
   // Blows, from the fighter's foot; KEY_0 to KEY_4 by the way the fighter looks
@@ -58,13 +58,18 @@ export const effects: Readonly<Record<string, Effect>> = {
   claws: once(6, 60, claws('#ff5a3a')),
 
   // Skills that strike the ground
-  swordrain: once(10, 60, fallingSword(SKY)),
+  swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),
   icespikes: once(9, 65, iceSpikes),
   flames: once(9, 70, blaze),
   thunder: once(7, 55, lightning),
   mark: once(4, 100, groundMark('#ff6a4a')),
   ring: loop(8, 90, magicCircle(GOLD)),
   healing: once(9, 80, healing('#4fe08a')),
+
+  // Skills that fall on an area. The game turns them towards the side that they come from, so they point down; the
+  // first one flies by itself, the other is moved by the game for its first half second
+  meteor: once(8, 55, meteor),
+  plungingsword: once(12, 60, fallingSword(SKY, 0, 0.68)),
 
   // Skills that fly
   flyingsword: loop(4, 60, flyingSword('#5fd0ff')),

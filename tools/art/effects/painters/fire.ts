@@ -79,6 +79,20 @@ function paintTongue(
   context.fill();
 }
 
+/** A ball of fire that falls from a height and bursts. */
+export const meteor: EffectPainter = (context, progress) => {
+  const landing = 0.8;
+  const left = (1 - progress) / (1 - landing);
+  if (left < 1) {
+    onGround(context, () => glow(context, GROUND, 90 - 40 * left, '#ff8a2a', left));
+    return;
+  }
+  context.translate(0, -20 - 330 * (1 - progress / landing));
+  context.rotate(TURN / 4);
+  context.scale(1.25, 1.25);
+  fireball(context, (progress * 2) % 1);
+};
+
 /** A ball of fire that flies to the right and trails its flames. */
 export const fireball: EffectPainter = (context, progress) => {
   const random = seededRandom(17);

@@ -17,15 +17,14 @@ export function flyingSword(colour: string): EffectPainter {
   };
 }
 
-/** A sword falls from the sky, sticks in the ground and fades. */
-export function fallingSword(colour: string): EffectPainter {
-  const landing = 0.4;
+/** A sword falls from a height, sticks in the ground and fades. */
+export function fallingSword(colour: string, height: number, landing: number): EffectPainter {
   return (context, progress) => {
     const fall = Math.min(1, progress / landing) ** 2;
     const after = Math.max(0, (progress - landing) / (1 - landing));
     if (after > 0) paintImpact(context, colour, after);
     context.save();
-    context.translate(0, -88 - 180 * (1 - fall));
+    context.translate(0, -88 - height * (1 - fall));
     context.rotate(TURN / 4);
     context.globalAlpha = swell(progress, 0.1, 0.3);
     if (after < 0.3) paintTrail(context, colour, -150 + 200 * after, 40, 0);
