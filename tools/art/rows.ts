@@ -8,3 +8,8 @@ export function artRows(table: ArtRow['table']): Record<string, unknown[]> {
     .filter((row) => row.table === table);
   return Object.fromEntries(rows.map(({ id, row }) => [id, row]));
 }
+
+/** The paths of all painted pictures, counted from `resource/zhcn/`. */
+export function artFiles(): Set<string> {
+  return new Set(readRecords().flatMap((record) => record.files));
+}

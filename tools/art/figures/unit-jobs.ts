@@ -2,6 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
 import { paintCanvas, toPng } from '../common/canvas';
 import { mix } from '../common/colours';
+import type { Place } from '../common/shapes';
 import type { ArtFile, ArtJob } from '../job';
 import { type Action, standing } from './actions';
 import { descriptor } from './descriptor';
@@ -64,7 +65,7 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
           smooth: true,
         });
         return {
-          files: [...files, await portrait(plan)],
+          files: [...files, await portrait(plan, 'f', 96), await portrait(plan, 'i', 68)],
           rows: [descriptor(large.name, large.actions, figure, height)],
         };
       },
@@ -75,21 +76,25 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
 /** Screens show a figure from one side only, whichever way they turn it. */
 export const screenViews = (front: Direction): Direction[] => Array(5).fill(front);
 
-const PORTRAIT_SIZE = 96;
-
-async function portrait({ name, colour, create }: UnitPlan): Promise<ArtFile> {
-  const scale = 34 / (await create(1)).head().radius;
+/** Its head on a round ground: among the faces, and as the icon of a slot. */
+async function portrait(
+  { name, colour, create }: UnitPlan,
+  folder: 'f' | 'i',
+  size: number,
+): Promise<ArtFile> {
+  const scale = (size * 0.35) / (await create(1)).head().radius;
   const figure = await create(scale / SHEET_SCALE);
   const picture = figure.paint({ action: 'stand', picture: 0, pictures: 7, direction: 0 })!;
   const { x, y } = figure.head();
   const { foot } = figure.cell;
   const place = { x: foot.x + x * scale, y: foot.y + y * scale };
-  return { path: `f/${name}.png`, data: await toPng(onRound(picture, place, colour)) };
+  const round = onRound(picture, place, colour, size);
+  return { path: `${folder}/${name}.png`, data: await toPng(round) };
 }
 
-function onRound(picture: Canvas, head: { x: number; y: number }, colour: string): Canvas {
-  const middle = PORTRAIT_SIZE / 2;
-  return paintCanvas(PORTRAIT_SIZE, PORTRAIT_SIZE, (context) => {
+function onRound(picture: Canvas, head: Place, colour: string, size: number): Canvas {
+  const middle = size / 2;
+  return paintCanvas(size, size, (context) => {
     const ground = context.createRadialGradient(middle, middle * 0.7, 4, middle, middle, middle);
     ground.addColorStop(0, mix(colour, '#ffffff', 0.65));
     ground.addColorStop(1, mix(colour, '#16204a', 0.45));

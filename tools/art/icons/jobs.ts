@@ -1,5 +1,6 @@
 import { toPng } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
+import { activities } from './activities';
 import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
@@ -11,7 +12,9 @@ export const jobs: ArtJob[] = [
   // The atlas of things on the ground has cells of 36.
   job('drops', () => paintAll(items, 'i/m', 36), 'items'),
   job('skills', () => paintAll(skills, 'p/skill', 84)),
+  job('skill-slots', () => paintAll(skills, 'i', 68), 'skills'),
   job('menu', () => paintAll(menu, 'p/main', 80)),
+  job('activities', () => paintAll(activities, 'p/activitytime', 80)),
   job('ways', () => paintAll(ways, 'p/result', 80)),
 ];
 

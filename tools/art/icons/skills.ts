@@ -1,6 +1,6 @@
 import { type IconPainter, skill } from './painters';
 
-/** One line a skill: `p/skill/NAME.png`. */
+/** One line a skill: `p/skill/NAME.png`, and smaller among the items. */
 export const skills = {
   swordslice: skill('sword-slice', 3),
   swordarray: skill('sword-array', 7),
@@ -10,7 +10,7 @@ export const skills = {
   meteor: skill('meteor-impact', 6),
   tornado: skill('tornado', 2),
   wolfhowl: skill('wolf-howl', 1),
-  lotus: skill('lotus-flower', 2),
+  lotusstorm: skill('lotus-flower', 2),
   swordspin: skill('sword-spin', 5),
   crescents: skill('crossed-slashes', 4),
   frost: skill('frozen-orb', 3),

@@ -7,6 +7,7 @@ import { paintLight } from './light';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
 import { rain } from './rain';
+import { speakers } from './speakers';
 
 export const jobs: ArtJob[] = [
   job('loading', async () => {
@@ -26,6 +27,14 @@ export const jobs: ArtJob[] = [
     ),
   ),
   job('light', async () => [{ path: 'p/lib/rays.png', data: await toPng(paintLight()) }]),
+  job('speakers', () =>
+    Promise.all(
+      Object.entries(speakers).map(async ([name, paint]) => ({
+        path: `p/dialogue/${name}.png`,
+        data: await toPng(paint(), { quality: 80 }),
+      })),
+    ),
+  ),
   job('cloud-sheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
   job('default-body', async () => [
     { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },

@@ -6,6 +6,7 @@ import { cloudPictures } from './cloud-sheet';
 import { paintDefaultBody } from './default-body';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
+import { speakers } from './speakers';
 
 export const sheets: ContactSheet[] = [
   {
@@ -15,6 +16,14 @@ export const sheets: ContactSheet[] = [
   {
     name: 'clouds',
     paint: () => contactSheet(named({ ...cloudPictures(), o_defaultbody: paintDefaultBody() }), 3),
+  },
+  {
+    name: 'speakers',
+    paint: () =>
+      contactSheet(
+        Object.entries(speakers).map(([name, paint]) => ({ name, picture: paint() })),
+        3,
+      ),
   },
 ];
 

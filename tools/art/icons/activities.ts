@@ -1,0 +1,7 @@
+import { menu } from './menu';
+import type { IconPainter } from './painters';
+
+/** One line an event of the calendar, whose time the main screen announces: `p/activitytime/NAME.png`. */
+export const activities = {
+  boss: menu.boss,
+} satisfies Record<string, IconPainter>;
