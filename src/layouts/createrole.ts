@@ -6,7 +6,7 @@ import { BackButton, bright, CheckBox, c, field, GoldButton, title } from './lib
 const role = pages('male', 'female');
 
 const on = pages('up', 'on');
-const GenderTab = button({ w: 120, h: 120, mode: 'radio' })({
+const GenderTab = button({ w: 116, h: 116, mode: 'radio' })({
   on,
   rim: shape({ cover: true, fill: on.pick([c.dusk, c.night], { on: [c.pale, c.gold] }), round: true, shadow: 8 }),
   ground: shape({ cover: 5, fill: [0x8fc0f6, 0xffe2bd], round: true }),
@@ -14,28 +14,28 @@ const GenderTab = button({ w: 120, h: 120, mode: 'radio' })({
   shade: shape({ cover: 5, fill: c.night, round: true, alpha: on.pick(0.45, { on: 0 }) }),
 });
 
-const DiceButton = button({ w: 60, h: 60 })({
+const DiceButton = button({ w: 56, h: 56 })({
   face: shape({ cover: true, fill: [0x55b3a0, c.jade], line: [0xcdeee4, c.leaf], lineWidth: 3, radius: 12 }),
   sign: icon(dice, { cover: 10, color: c.white }),
 });
 
 export const CreateRole = component({ w: 640, h: 1136 })({
   m_tab: role,
-  m_bg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true, url: 'resource/m_loading.jpg' }),
-  m_roleIcon: loader({ center: 'x', y: 200, w: 300, h: 600 }),
-  m_roleContainer: holder({ center: 'x', y: 780, w: 2, h: 2 }),
-  head: title('创建角色', { center: 'x', y: 60, size: 44 }),
-  m_btnBack: BackButton({ x: 20, y: 40 }),
-  genders: row({ center: 'x', bottom: 320, gap: 40 })({
+  m_bg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true, url: 'resource/zhcn/p/createrole/terrace.jpg' }),
+  head: title('创建角色', { center: 'x', y: 52, size: 44 }),
+  m_btnBack: BackButton({ x: 20, y: 48 }),
+  m_roleIcon: loader({ center: 'x', y: 300, w: 300, h: 440 }),
+  m_roleContainer: holder({ center: 'x', y: 740, w: 2, h: 2 }),
+  choice: row({ center: 'x', bottom: 228, h: 116, align: 'center', gap: 14 })({
     m_btnMale: GenderTab({ turns: role.is('male') }),
+    name: group({ w: 360, h: 64 })({
+      ground: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
+      m_txtName: field('请输入名字', { x: 16, y: 15, w: 270, h: 34, textAlign: 'center' }),
+      m_btnRandom: DiceButton({ right: 4, y: 4 }),
+    }),
     m_btnFemale: GenderTab({ turns: role.is('female') }),
   }),
-  name: group({ center: 'x', bottom: 236, w: 400, h: 64 })({
-    ground: shape({ x: 0, y: 0, w: 330, h: 64, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
-    m_txtName: field('请输入名字', { x: 16, y: 15, w: 298, h: 34, textAlign: 'center' }),
-    m_btnRandom: DiceButton({ x: 340, y: 2 }),
-  }),
-  m_btnCreate: GoldButton('进入游戏', { center: 'x', bottom: 136, w: 280 }),
-  m_txtTips: bright('30秒后自动进入游戏', { center: 'x', bottom: 100, markup: true }),
-  m_checkBox: CheckBox('我已阅读并同意用户协议和隐私协议', { center: 'x', bottom: 36, selected: true }),
+  m_btnCreate: GoldButton('进入游戏', { center: 'x', bottom: 130 }),
+  m_txtTips: bright('30秒后自动进入游戏', { center: 'x', bottom: 92, markup: true }),
+  m_checkBox: CheckBox('我已阅读并同意用户协议和隐私协议', { center: 'x', bottom: 28, selected: true }),
 });

@@ -92,6 +92,7 @@ const entry = motion();
 export const Server = component({ w: 640, h: 1136 })({
   m_entry: entry,
   m_loadBg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true }),
+  logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
   m_txtBg: shape({ x: 0, right: 0, bottom: 0, h: 110, fill: c.night, alpha: 0.55 }),
   m_info: ServerInfo({ center: 'x', bottom: 330, alpha: entry.keys([0, 0], [0.8, 0], [1.8, 1]) }),
   m_btnStart: StartButton({ center: 'x', bottom: 202 }),

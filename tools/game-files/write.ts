@@ -17,6 +17,7 @@ const file = (type: string, url: string): Resource => ({
 
 const files: Resource[] = [
   file('image', 'm_loading.jpg'),
+  file('image', 'logo.png'),
   file('json', 'config/game.json'),
   file('json', 'config/basic.json'),
   file('json', 'config/code.json'),
@@ -33,7 +34,7 @@ const files: Resource[] = [
 
 /** What is loaded together, in the order of the start. */
 const groups = {
-  preloader: ['preloader', 'm_loading', 'game'],
+  preloader: ['preloader', 'm_loading', 'logo', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
   server: ['server'],
   createrole: ['createrole', 'namelib'],

@@ -24,8 +24,9 @@ export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMas
   }
 
   override awake(): void {
-    this.figure.show(this.skin.m_roleCon.display, this.gender);
-    this.skin.m_txt_desc.text = CodeUtil.getMsg(EXPLANATION, names[this.gender]);
+    const { gender } = this;
+    this.figure.show(this.skin.m_roleCon.display, { ...Core.hero!, gender });
+    this.skin.m_txt_desc.text = CodeUtil.getMsg(EXPLANATION, names[gender]);
   }
 
   override sleep(): void {

@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { UBB } from '#framework/text/UBB';
 import { WordFilter } from '#framework/text/WordFilter';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
@@ -16,6 +17,9 @@ import { drawName } from './drawName';
 import { RoleFigure } from './RoleFigure';
 
 const PATIENCE_MS = 30_000;
+const FIGURE_SCALE = 1.5;
+/** How far down in the picture the role stands, as a share of its height. */
+const STANDPOINT = 0.65;
 const BAD_NAME = '角色名称不合法';
 /** What a name may consist of, and what may be typed: an underscore only shows what is wrong. */
 const allowed = /^[0-9A-Za-z\u4e00-\u9fa5]*$/;
@@ -64,8 +68,11 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.figure.hide();
   }
 
+  /** The role stands on the stone circle of the picture. */
   override onPanelSizeChanged(width: number, height: number): void {
-    coverStage(this.skin.m_bg, width, height);
+    const { m_bg, m_roleContainer } = this.skin;
+    coverStage(m_bg, width, height + resizeMgr.offsetY, resizeMgr.offsetY);
+    m_roleContainer.y = m_bg.y + m_bg.height * STANDPOINT;
   }
 
   /** 0 male, 1 female. */
@@ -74,7 +81,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   }
 
   private showRole(): void {
-    this.figure.show(this.skin.m_roleContainer.display, this.gender);
+    const { gender } = this;
+    this.figure.show(this.skin.m_roleContainer.display, { gender }, FIGURE_SCALE);
     this.drawName();
   }
 

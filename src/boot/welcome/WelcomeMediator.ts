@@ -12,7 +12,7 @@ const BACKGROUND = 143;
 const SECOND = 1000;
 
 /** Greets a new player, and lets the game begin by itself if he does not. */
-export class WelcomeMediator extends screen('welcome', 'Welcome') {
+export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape: true }) {
   private _time = 10;
 
   override afterAllReady(): void {

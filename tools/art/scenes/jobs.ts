@@ -5,9 +5,11 @@ import { cloudPictures } from './cloud-sheet';
 import { paintDefaultBody } from './default-body';
 import { paintLight } from './light';
 import { paintLoadingPicture } from './loading';
+import { paintLogo } from './logo';
 import { panelPatterns } from './panel';
-import { rain } from './rain';
 import { speakers } from './speakers';
+import { rain } from './rain';
+import { paintTerrace } from './terrace';
 
 export const jobs: ArtJob[] = [
   job('loading', async () => {
@@ -18,6 +20,10 @@ export const jobs: ArtJob[] = [
       { path: '../loading_new.jpg', data },
     ];
   }),
+  job('logo', async () => [{ path: '../logo.png', data: await toPng(paintLogo()) }]),
+  job('terrace', async () => [
+    { path: 'p/createrole/terrace.jpg', data: await toJpeg(paintTerrace()) },
+  ]),
   job('panel', () =>
     Promise.all(
       Object.entries(panelPatterns).map(async ([name, paint]) => ({
