@@ -12,6 +12,8 @@ export interface Column<Field = any, Cell = Field> {
    */
   target?: string;
   ids?(cell: Cell): readonly (string | number)[];
+  /** The folders of `resource/zhcn/` that hold the pictures which the cell names. Checked at the same time. */
+  folders?: readonly string[];
 }
 
 /** An item by template id, how many, whether they are bound, and when they expire. */
@@ -109,6 +111,9 @@ export const effects: Column<readonly EffectSpec[]> = {
   target: 'ani',
   ids: (cells) => cells.map(([name]) => name),
 };
+
+/** The name of a picture, without the ending; each of these folders has one. */
+export const picture = (...folders: string[]): Column<string> => ({ empty: '', folders });
 
 /** A column of ids of another table; 0 and an empty text name nothing. */
 export function ref(target: string): Column<number>;

@@ -42,8 +42,20 @@ it.each<[string, (world: World) => void]>([
     'Monster 1, column pst: there is no "nobody" in pst.',
     (world) => world.add('Monster', { id: 1, pst: 'nobody' }),
   ],
+  [
+    'Skill 1, column url: there is no i/nothing.png.',
+    (world) => world.add('Skill', { id: '1', url: 'nothing' }),
+  ],
+  [
+    'Skill 2: there is no effect "kick_0".',
+    (world) => world.add('Skill', { id: '2', optype: 1, params: ['x_hit', 'kick'] }),
+  ],
+  [
+    'FirstCharge 1: there is no "monster_0" to show off.',
+    (world) => world.add('FirstCharge', { id: 1, type: 3, uri: 'monster_0' }),
+  ],
 ])('stops at a reference that leads nowhere: %s', (message, add) => {
   const world = new World();
   add(world);
-  expect(() => world.checkReferences()).toThrow(message);
+  expect(() => world.check()).toThrow(message);
 });

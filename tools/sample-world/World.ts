@@ -1,4 +1,7 @@
-import { artRows } from '#tools/art/rows';
+import { appendPNG } from '#framework/util/resourceNames';
+import type { Column } from '#tables/columns';
+import { artFiles, artRows } from '#tools/art/rows';
+import { checkLooks } from './checkLooks';
 import { columnsOf, Rows, type TableName, tableNames } from './Rows';
 
 const goods: TableName[] = ['Item', 'Equipment', 'GodRune', 'PetEquipment', 'Gem', 'Artifact'];
@@ -10,6 +13,7 @@ export class World extends Rows {
   readonly maps = artRows('maps');
   readonly pst = artRows('pst');
   readonly ani = artRows('ani');
+  private readonly pictures = artFiles();
   private seed = 1;
 
   /** The same numbers in every run, from 0 to below 1. */
@@ -18,20 +22,32 @@ export class World extends Rows {
     return this.seed / 0x7fffffff;
   }
 
-  /** Stops at the first cell that names a row which does not exist. */
-  checkReferences(): void {
-    for (const rows of [this, this.running]) for (const name of tableNames) this.check(rows, name);
+  /** Stops at the first row that names another row or a picture which does not exist. */
+  check(): void {
+    for (const rows of [this, this.running])
+      for (const name of tableNames) this.checkCells(rows, name);
+    checkLooks(this);
   }
 
-  private check(rows: Rows, name: TableName): void {
-    for (const [key, { target, ids }] of Object.entries(columnsOf(name))) {
-      if (!target || !ids) continue;
+  private checkCells(rows: Rows, name: TableName): void {
+    for (const [key, column] of Object.entries(columnsOf(name))) {
       for (const row of rows.of(name) as Record<string, unknown>[]) {
-        const missing = ids(row[key]).find((id) => id && id !== '0' && !this.exists(target, id));
-        if (missing === undefined) continue;
-        throw new Error(`${name} ${row.id}, column ${key}: there is no "${missing}" in ${target}.`);
+        const missing = this.missingRow(column, row[key]) ?? this.missingPicture(column, row[key]);
+        if (missing) throw new Error(`${name} ${row.id}, column ${key}: there is no ${missing}.`);
       }
     }
+  }
+
+  private missingRow({ target, ids }: Column, cell: unknown): string | undefined {
+    if (!target || !ids) return undefined;
+    const missing = ids(cell).find((id) => id && id !== '0' && !this.exists(target, id));
+    return missing === undefined ? undefined : `"${missing}" in ${target}`;
+  }
+
+  private missingPicture({ folders = [] }: Column, cell: unknown): string | undefined {
+    const names = ([cell].flat() as string[]).filter(Boolean);
+    const paths = folders.flatMap((folder) => names.map((name) => `${folder}/${appendPNG(name)}`));
+    return paths.find((path) => !this.pictures.has(path));
   }
 
   private exists(target: string, id: string | number): boolean {

@@ -52,6 +52,6 @@ const features: ((world: World) => void)[] = [
 export function createWorld(): World {
   const world = new World();
   for (const add of features) add(world);
-  world.checkReferences();
+  world.check();
   return world;
 }

@@ -24,11 +24,8 @@ const operators: Record<number, Omit<Skill, 'id'>> = {
   1: { action: [11, 12, 13], params: ['slash', 'x_hit', 'slash'], atkEf: [['mark', 6, 1]] },
   2: { skillEf: [['hit', 6, 1]], params: [100] },
   3: {
-    skillEf: [
-      ['hit', 4, 2],
-      ['dot', 1, 1],
-    ],
-    params: [200, 270, 100, 400],
+    skillEf: [['plungingsword', 4, 2]],
+    params: [300, 270, 0, 500],
   },
   4: { areaEf: [['hit', 1, 3]] },
   5: {
@@ -42,13 +39,13 @@ const operators: Record<number, Omit<Skill, 'id'>> = {
   7: { skillEf: [['dot', 3, 1]], params: [200, 500, 300, 2, 20, 0], areaType: 1 },
   8: {
     skillEf: [
-      ['hit', 8, 1],
-      ['mark', 8, 1],
+      ['flames', 8, 1],
+      ['meteor', 8, 1],
       ['ring', 1, 1],
       ['dot', 1, 1],
       ['dot', 4, 1],
     ],
-    params: [0, 180, 600, 300, 4, 400, 1.2],
+    params: [270, 180, 600, 300, 4, 400, 1.2],
   },
   9: {
     skillEf: [

@@ -1,4 +1,4 @@
-import { attributes, bool, int, raw, text, textId, ways } from '../columns';
+import { attributes, bool, int, picture, raw, text, textId, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
 
@@ -14,8 +14,8 @@ export class ArtifactCfg extends record(
     getUrl: ways,
     ...attributes,
     drop: raw,
-    url: text,
-    dropUrl: text,
+    url: picture('i'),
+    dropUrl: picture('i/m'),
     groundEffects: text,
     dropDisplay: bool,
     order: int,

@@ -1,5 +1,5 @@
 import { singleton } from '#framework/core/singleton';
-import { attributes, bool, int, raw, text, textId, ways } from '../columns';
+import { attributes, bool, int, picture, raw, text, textId, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
 import type { Property } from '../role/Property';
@@ -19,8 +19,8 @@ export class EquipmentCfg extends record(
     getUrl: ways,
     ...attributes,
     drop: raw,
-    url: text,
-    dropUrl: text,
+    url: picture('i'),
+    dropUrl: picture('i/m'),
     groundEffects: text,
     dropDisplay: bool,
     order: int,

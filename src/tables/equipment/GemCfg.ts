@@ -1,4 +1,4 @@
-import { attributes, int, text, textId, ways } from '../columns';
+import { attributes, int, picture, text, textId, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
 
@@ -7,7 +7,7 @@ export class GemCfg extends record(
     id: textId,
     name: text,
     describe: text,
-    url: text,
+    url: picture('i'),
     equipPart: int,
     level: int,
     rareLevel: int,

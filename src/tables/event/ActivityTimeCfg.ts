@@ -1,12 +1,12 @@
 import { DateUtils } from '#framework/time/DateUtils';
-import { clock, int, ints, link, ref, text } from '../columns';
+import { clock, int, ints, link, picture, ref, text } from '../columns';
 import { record } from '../record';
 
 export class ActivityTimeCfg extends record({
   id: int,
   type: int,
   name: text,
-  icon: text,
+  icon: picture('p/activitytime'),
   startDay1: ints,
   startDay2: ints,
   time: clock,

@@ -1,4 +1,4 @@
-import { bool, int, items, link, list, num, text, textId, ways } from '../columns';
+import { bool, int, items, link, list, num, picture, text, textId, ways } from '../columns';
 import { record } from '../record';
 
 /** An item's template. Equipment, gems, runes and the like extend it with columns of their own. */
@@ -20,8 +20,8 @@ export class ItemCfg extends record({
   useDrop: items,
   addMoney: num,
   useBatch: bool,
-  url: text,
-  dropUrl: text,
+  url: picture('i'),
+  dropUrl: picture('i/m'),
   dropAnnouncement: bool,
   job: num,
   isSyncLoad: bool,

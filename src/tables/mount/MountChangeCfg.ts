@@ -1,12 +1,12 @@
 import { costAt } from '../advance';
-import { attributes, type ItemCount, int, item, levels, num, ref, text } from '../columns';
+import { attributes, type ItemCount, int, item, levels, num, picture, ref, text } from '../columns';
 import { record } from '../record';
 
 export class MountChangeCfg extends record({
   id: int,
   name: text,
   nameRes: text,
-  face: text,
+  face: picture('i'),
   pst: ref('pst', text),
   pak: ref('pst', text),
   activation: item,

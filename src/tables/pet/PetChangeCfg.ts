@@ -1,11 +1,22 @@
 import { costAt } from '../advance';
-import { attributes, type ItemCount, int, item, levels, num, ref, text, texts } from '../columns';
+import {
+  attributes,
+  type ItemCount,
+  int,
+  item,
+  levels,
+  num,
+  picture,
+  ref,
+  text,
+  texts,
+} from '../columns';
 import { record } from '../record';
 
 export class PetChangeCfg extends record({
   id: int,
   name: text,
-  face: text,
+  face: picture('i'),
   pst: ref('pst', text),
   pak: ref('pst', text),
   activation: item,

@@ -1,4 +1,4 @@
-import { attributes, int, raw, text, textId, ways } from '../columns';
+import { attributes, int, picture, raw, text, textId, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
 
@@ -16,7 +16,7 @@ export class PetEquipmentCfg extends record(
     useUrl: text,
     getUrl: ways,
     ...attributes,
-    url: text,
+    url: picture('i'),
   },
   ItemCfg,
 ) {}

@@ -3,7 +3,7 @@ import { record } from '../record';
 
 export class RoleCfg extends record({
   id: textId,
-  headPortrait: texts,
+  headPortrait: { ...texts, folders: ['f'] },
   exp: int,
   ...attributes,
   critAdd: num,

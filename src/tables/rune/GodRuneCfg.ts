@@ -1,4 +1,4 @@
-import { int, text, textId, texts, ways } from '../columns';
+import { int, picture, text, textId, texts, ways } from '../columns';
 import { ItemCfg } from '../items/ItemCfg';
 import { record } from '../record';
 
@@ -13,7 +13,7 @@ export class GodRuneCfg extends record(
     rareLevel: int,
     devourExp: int,
     compose: texts,
-    url: text,
+    url: picture('i'),
     useUrl: text,
     getUrl: ways,
   },

@@ -1,4 +1,4 @@
-import { bool, int, ints, list, text } from '../columns';
+import { bool, int, ints, list, picture, text } from '../columns';
 import { record } from '../record';
 
 /** What unlocks a screen, a tab of one or a single button. */
@@ -11,7 +11,7 @@ export class FunctionOpenCfg extends record({
   value: int,
   close: int,
   appearType: int,
-  btnIcon: text,
+  btnIcon: picture('p/main'),
   hotLoading: bool,
 }) {
   state = 0;

@@ -1,10 +1,10 @@
-import { int, link, text } from '../columns';
+import { int, link, picture, text } from '../columns';
 import { record } from '../record';
 
 export class StrengthCfg extends record({
   id: int,
   group: int,
-  icon: text,
+  icon: picture('p/result'),
   linkPanel: link,
   title: text,
 }) {}

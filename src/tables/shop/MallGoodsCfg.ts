@@ -1,4 +1,4 @@
-import { int, num, ref, text } from '../columns';
+import { int, num, picture, ref, text } from '../columns';
 import { record } from '../record';
 
 export class MallGoodsCfg extends record({
@@ -7,7 +7,7 @@ export class MallGoodsCfg extends record({
   itemId: ref('goods', text),
   name: text,
   num: int,
-  url: text,
+  url: picture('i'),
   rareLevel: int,
   vipLevel: int,
   transmigrationLevel: int,

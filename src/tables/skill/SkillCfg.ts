@@ -1,10 +1,10 @@
-import { bool, effect, effects, int, ints, list, num, raw, text } from '../columns';
+import { bool, effect, effects, int, ints, list, num, picture, raw, text } from '../columns';
 import { record } from '../record';
 
 export class SkillCfg extends record({
   id: text,
   name: text,
-  url: text,
+  url: picture('i', 'p/skill'),
   describe: text,
   cd1: int,
   cd2: int,

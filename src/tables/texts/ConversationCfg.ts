@@ -1,10 +1,10 @@
-import { int, text } from '../columns';
+import { int, picture, text } from '../columns';
 import { record } from '../record';
 
 export class ConversationCfg extends record({
   id: int,
   position: int,
-  url: text,
+  url: picture('p/dialogue'),
   name: text,
   talk: text,
   deviationX: int,
