@@ -21,8 +21,9 @@ export class ResBitmap extends Bitmap implements IDepth {
     return this.y + this.z;
   }
 
-  draw(frame: FrameState, time: number): void {
-    this.res?.draw(this, frame, time);
+  /** False when there is no such frame. */
+  draw(frame: FrameState, time: number): boolean {
+    return this.res?.draw(this, frame, time) ?? false;
   }
 
   onRecycle(): void {

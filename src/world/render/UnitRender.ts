@@ -66,15 +66,14 @@ export class UnitRender extends BaseRender {
     this.doRender(now);
   }
 
-  /** A part whose picture has not arrived shows nothing rather than the frame before. */
+  /** A part keeps its picture until the next one has arrived, or the unit would vanish when it first does something. */
   protected override renderFrame({ a, d, f }: FrameInfo, now: number): void {
     this.a = a;
     this.f = f;
     this.d = d < 0 ? getMirrorFace(this.face) : d;
     if (d < 0) this.model.scaleX = isMirrored(this.face) ? -1 : 1;
     for (const part of this.model.children as ResBitmap[]) {
-      part.texture = null;
-      part.draw(this, now);
+      if (!part.draw(this, now)) part.texture = null;
     }
     this.unit.onRenderFrame(now);
   }

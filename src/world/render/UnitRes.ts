@@ -53,20 +53,21 @@ export class UnitRes {
     }
   }
 
-  /** Shows a frame in a bitmap. While its sheet is not there, the bitmap stays as it is. */
-  draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): void {
+  /** Shows a frame in a bitmap, which stays as it is while the sheet is not there. False for a frame that does not exist. */
+  draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): boolean {
     if (!this.frames) {
       this.loadData();
-      return;
+      return true;
     }
     const frame = this.frames[this.subPackage.getRealAction(a)]?.[d]?.[f];
-    if (!frame) return;
+    if (!frame) return false;
     fitScale(bitmap, frame);
     const sheet = SplitUnitRes.get(frame.sheet);
     sheet.lastUseTime = time;
-    if (!sheet.bindTexture(frame)) return;
+    if (!sheet.bindTexture(frame)) return true;
     bitmap.texture = frame;
     bitmap.parent?.dispatch(Events.TEXTURE_READY);
+    return true;
   }
 }
 
