@@ -1,3 +1,7 @@
+import { badges } from '#ui/badges/feature';
+import { money } from '#ui/money/feature';
+import { popups } from '#ui/popups/feature';
+import { unlocking } from '#ui/unlocking/feature';
 import { account } from './account/feature';
 import type { Feature } from './Feature';
 import { login } from './login/feature';
@@ -6,7 +10,17 @@ import { welcome } from './welcome/feature';
 import { world } from './world/feature';
 
 /** All parts of the game. Their steps run in this order. */
-export const features: readonly Feature[] = [login, account, role, world, welcome];
+export const features: readonly Feature[] = [
+  login,
+  account,
+  role,
+  badges,
+  unlocking,
+  money,
+  popups,
+  world,
+  welcome,
+];
 
 /** Has each part do what it does at this moment. */
 export function runSteps(
