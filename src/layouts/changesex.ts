@@ -1,6 +1,6 @@
 // Package "changesex": another name or another gender for the hero
 import dice from '@iconify-icons/game-icons/dice-six-faces-five';
-import { button, component, holder, icon, row, shape } from '#engine/ui/layout';
+import { button, component, holder, icon, loader, row, shape } from '#engine/ui/layout';
 import { body, c, field, GoldButton, JadeButton, PopupBg, title } from './lib';
 
 const buttons = () =>
@@ -27,8 +27,8 @@ export const ChangeName = component({ w: 560, h: 360 })({
 export const ChangeSex = component({ w: 560, h: 680 })({
   ground: PopupBg({ cover: true }),
   head: title('逆转阴阳', { center: 'x', y: 12 }),
-  scene: shape({ x: 40, y: 96, w: 480, h: 330, fill: [0x8fc0f6, 0xffe2bd], line: c.rim, radius: 12 }),
-  m_roleCon: holder({ x: 280, y: 440, w: 2, h: 2 }),
+  scene: loader({ x: 40, y: 92, w: 480, h: 330, crop: true, url: 'resource/zhcn/p/createrole/terrace.jpg' }),
+  m_roleCon: holder({ x: 280, y: 386, w: 2, h: 2 }),
   m_txt_desc: body('使用逆转阴阳卡后，您将转变为:女', { x: 50, y: 442, w: 460, wrap: true, textAlign: 'center', leading: 6 }),
   buttons: buttons(),
 });
