@@ -12,5 +12,6 @@ export const Petactivation = component({ w: 600, h: 600 })({
   m_bg3: shape({ center: 'x', y: 452, w: 360, h: 56, fill: c.night, radius: 28, alpha: 0.6 }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
   m_icon: loader({ center: true, w: 84, h: 84 }),
+  m_figure: holder({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
   m_txtTips: title('', { center: 'x', y: 458 }),
 });

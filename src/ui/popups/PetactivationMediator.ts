@@ -1,8 +1,11 @@
+import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { toggle } from '#framework/core/Facade';
+import { recyclable } from '#framework/core/recyclable';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { AniRender } from '#world/render/AniRender';
+import { ImageUnit } from '#world/units/ImageUnit';
 import { flyTo } from '../flyTo';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 
@@ -11,6 +14,8 @@ const MAIN_BAR = 8;
 const QUIT_BAR = 9;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;
+/** How small a figure is when it reaches its button. */
+const SHRUNK = 0.2;
 
 /** The buttons of the main screen behind which new things go. */
 type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
@@ -18,6 +23,7 @@ type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
 /** Shows something new of the hero's, then lets it fly to its button on the main screen. */
 export class PetactivationMediator extends screen('petactivation', 'Petactivation') {
   private isRunning = false;
+  private figure: ImageUnit | undefined;
 
   override awake(): void {
     const glow = AniRender.getAni('guangci', { parent: this.skin.m_skill.display, play: true });
@@ -27,32 +33,57 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   /** Whatever hides the showcase also ends it. */
   override sleep(): void {
     this.isRunning = false;
+    this.figure?.recycle();
+    this.figure = undefined;
     Global.clearCallLater(this.fly, this);
     Global.removeTweens(this.skin.m_icon);
+    Global.removeTweens(this.skin.m_figure);
   }
 
-  /** One at a time: what comes meanwhile is not shown. */
+  /** One at a time: what comes meanwhile is not shown. A figure's resource is the key of its look. */
   showActivation(key: ButtonKey, resource: string, text: string, kind: number): void {
     if (this.isRunning) return;
-    const { skin } = this;
-    const { m_icon, m_t0 } = skin;
-    const hasGround = key !== 'm_skill';
+    const { m_icon, m_figure, m_txtTips } = this.skin;
     this.isRunning = true;
-    skin.m_txtTips.text = text;
-    for (const ground of [skin.m_bg1, skin.m_bg2, skin.m_bg3]) ground.visible = hasGround;
-    if (hasGround) m_t0.play();
-    else m_t0.stop();
+    m_txtTips.text = text;
+    this.showGround(key !== 'm_skill');
     m_icon.visible = kind === PICTURE;
-    m_icon.x = (skin.width - m_icon.width) / 2;
-    m_icon.y = (skin.height - m_icon.height) / 2;
     if (kind === PICTURE) m_icon.url = upperLayers.getResUrl(resource);
-    Global.callLater(this.fly, REST_MS, this, key);
+    else this.showFigure(resource);
+    const shown = kind === PICTURE ? m_icon : m_figure;
+    this.center(shown);
+    Global.callLater(this.fly, REST_MS, this, key, shown);
   }
 
-  private fly(key: ButtonKey): void {
+  private showGround(show: boolean): void {
+    const { m_t0, m_bg1, m_bg2, m_bg3 } = this.skin;
+    for (const ground of [m_bg1, m_bg2, m_bg3]) ground.visible = show;
+    if (show) m_t0.play();
+    else m_t0.stop();
+  }
+
+  private showFigure(look: string): void {
+    const { m_figure } = this.skin;
+    const figure = recyclable(ImageUnit);
+    figure.initialize(look);
+    figure.setCloth(look);
+    figure.addToContainer(m_figure.display, m_figure.width / 2, m_figure.height);
+    this.figure = figure;
+  }
+
+  /** Where the last one has not left it. */
+  private center(part: UIObject): void {
+    const { skin } = this;
+    part.scale = 1;
+    part.x = (skin.width - part.width) / 2;
+    part.y = (skin.height - part.height) / 2;
+  }
+
+  private fly(key: ButtonKey, shown: UIObject): void {
     const bar = key === 'm_fabao' ? QUIT_BAR : MAIN_BAR;
     const button = ModuleStateHelp.helps.get(bar)?.getModuleStateVO(key)?.view;
-    if (button) flyTo(this.skin.m_icon, button).call(this.close, this);
+    const scale = this.figure ? SHRUNK : 1;
+    if (button) flyTo(shown, button, scale).call(this.close, this);
     else this.close();
   }
 
