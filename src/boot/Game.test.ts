@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ServerFeature } from '#server/GameServer';
-import { CREATE_ROLE, SERVER } from './ids';
-import type { TestBed } from './testBed';
+import type { GameBed } from '../../test/gameBed';
+import { CHANGE_GENDER, CHANGE_NAME, CREATE_ROLE, SERVER } from './ids';
 
-let bed: TestBed;
+let bed: GameBed;
 
 /** Each test has a page of its own. */
 beforeEach(async () => {
   vi.resetModules();
-  ({ bed } = await import('./testBed'));
+  ({ bed } = await import('../../test/gameBed'));
   await bed.start();
 }, 60_000);
 afterEach(() => {
@@ -35,6 +35,17 @@ function addRole(): void {
   const role = { ...hero, ...looks, ...extras };
   bed.roles.save({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
 }
+
+const ALERT = 0;
+
+async function createRole(): Promise<void> {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(CREATE_ROLE));
+  bed.tap(CREATE_ROLE, 'm_btnCreate');
+}
+
+/** The role has logged in at the server that runs now, and stands on a map. */
+const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.currentMap;
 
 it('whatever fails before the first map leads back to a choice of servers whose button works', async () => {
   addRole();
@@ -66,17 +77,6 @@ it('whatever fails before the first map leads back to a choice of servers whose 
   await bed.until(() => bed.core.currentMap);
   expect([bed.isOpen(SERVER), bed.core.hero!.name]).toEqual([false, '云无尘']);
 });
-
-const ALERT = 0;
-
-async function createRole(): Promise<void> {
-  bed.startServer();
-  await bed.until(() => bed.isOpen(CREATE_ROLE));
-  bed.tap(CREATE_ROLE, 'm_btnCreate');
-}
-
-/** The role has logged in at the server that runs now, and stands on a map. */
-const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.currentMap;
 
 it.each([
   ['while the last files load', 20],
@@ -110,4 +110,26 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   expect(bed.isOpen(ALERT)).toBe(false);
   const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
   expect(logins).toEqual([1001, 1005, 1003]);
+});
+
+it('the hero gets another name and another gender', async () => {
+  await createRole();
+  await bed.until(isBack);
+  bed.open(CHANGE_NAME);
+  await bed.until(() => bed.isOpen(CHANGE_NAME));
+  bed.write(CHANGE_NAME, 'm_txtName', '云无尘');
+  bed.tap(CHANGE_NAME, 'm_btn_ok');
+  await bed.until(() => bed.isOpen(ALERT));
+  bed.tap(ALERT, 'm_btnOk');
+  await bed.until(() => !bed.isOpen(CHANGE_NAME));
+  const { gender } = bed.core.hero!;
+  bed.open(CHANGE_GENDER);
+  await bed.until(() => bed.isOpen(CHANGE_GENDER));
+  bed.tap(CHANGE_GENDER, 'm_btn_ok');
+  await bed.until(() => bed.isOpen(ALERT));
+  bed.tap(ALERT, 'm_btnOk');
+  await bed.until(() => !bed.isOpen(CHANGE_GENDER));
+  const { role } = bed.roles.find('ann', 1)!;
+  expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual(['云无尘', 1 - gender]);
+  expect([role.name, role.gender]).toEqual(['云无尘', 1 - gender]);
 });

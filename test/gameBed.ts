@@ -3,6 +3,10 @@ import { EventEmitter } from 'node:events';
 import { readFile } from 'node:fs/promises';
 import { vi } from 'vitest';
 import type { WebSocket as ServerEnd } from 'ws';
+import { GameConstant } from '#boot/adapter/GameConstant';
+import { GamePlatform } from '#boot/adapter/GamePlatform';
+import { PlatUserData } from '#boot/adapter/PlatUserData';
+import { Game } from '#boot/Game';
 import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
@@ -19,11 +23,7 @@ import { GameServer, type ServerFeature } from '#server/GameServer';
 import { connection } from '#server/game/connection';
 import { login } from '#server/game/login';
 import { RoleStore } from '#server/RoleStore';
-import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
-import { GameConstant } from './adapter/GameConstant';
-import { GamePlatform } from './adapter/GamePlatform';
-import { PlatUserData } from './adapter/PlatUserData';
-import { Game } from './Game';
+import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
 const MOST_FRAMES = 5000;
 const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
@@ -66,7 +66,9 @@ class MemorySocket {
   }
 }
 
-class TestBed {
+const skinOf = (module: number): any => facade.getMediatorSync<Mediator<any>>(module)!.skin;
+
+class GameBed {
   readonly roles = new RoleStore();
   /** The game server, while there is one. */
   server: GameServer | undefined;
@@ -155,9 +157,16 @@ class TestBed {
     return layerTree.getLayer(LayerId.TOP)!.children.every((child) => !child.visible);
   }
 
+  open(module: number): void {
+    facade.toggle(module, 1);
+  }
+
   tap(module: number, button: string): void {
-    const { skin } = facade.getMediatorSync<Mediator<any>>(module)!;
-    skin[button].display.bubble('tap');
+    skinOf(module)[button].display.bubble('tap');
+  }
+
+  write(module: number, input: string, text: string): void {
+    skinOf(module)[input].text = text;
   }
 
   pass(ms: number): void {
@@ -169,5 +178,5 @@ class TestBed {
   }
 }
 
-export type { TestBed };
-export const bed = new TestBed();
+export type { GameBed };
+export const bed = new GameBed();
