@@ -3,7 +3,7 @@ import { component, list } from '#engine/ui/layout';
 import { body, CloseButton, PopupBg, title } from './lib';
 
 export const Content = component({ w: 464, flow: 'column' })({
-  m_txtContent: body('', { w: 'full', wrap: true, markup: true, leading: 8 }),
+  m_txtContent: body('本服将于今日22:00进行维护，请提前下线。', { w: 'full', wrap: true, markup: true, leading: 8 }),
 });
 
 export const GameContent = component({ w: 560, flow: 'column', pad: [98, 48, 40, 48] })({

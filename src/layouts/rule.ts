@@ -3,7 +3,7 @@ import { component, list } from '#engine/ui/layout';
 import { body, CloseButton, PopupBg, title } from './lib';
 
 export const RuleText = component({ w: 464, flow: 'column' })({
-  m_txtRule: body('', { w: 'full', wrap: true, markup: true, leading: 8 }),
+  m_txtRule: body('强化可提升部位属性，更换装备后强化等级保留。', { w: 'full', wrap: true, markup: true, leading: 8 }),
 });
 
 export const Rule = component({ w: 560, flow: 'column', pad: [98, 48, 40, 48] })({

@@ -75,6 +75,7 @@ it.each<[string, () => void, object]>([
     { frame: 'ui://lib/itemRoundbg2', icon: true, count: false, name: '精铁' },
   ],
 ])('a slot shows %s', (_, fill, expected) => {
+  updateItemSlot(item('10005', 2), slot);
   fill();
   const { m_itemBg, m_icon, m_txtCount, m_txtName } = slot;
   expect({

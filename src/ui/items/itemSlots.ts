@@ -129,7 +129,7 @@ function updateSlot(
   { tips = true, effect = true, showBtn = true }: SlotOptions = {},
 ): void {
   const parts = partsOf(slot);
-  if (parts.txtName && row) parts.txtName.text = row.name;
+  if (parts.txtName) parts.txtName.text = row?.name ?? '';
   showPicture(row, parts, shape.frame);
   showCount(row, parts, count);
   const isRare = row !== undefined && row.rareLevel >= RARE;
