@@ -8,16 +8,19 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 
-/** The tables of maps, figures and effects, loaded as the game does it. */
+/** The game's tables, loaded as the game does it. */
 export async function loadTables(): Promise<void> {
   installProcessors();
-  const files = ['game', 'basic'].map((name) => ({ name, type: 'json', url: `${name}.json` }));
-  resources.addConfig(
-    { resources: files, groups: { tables: ['game', 'basic'] } },
-    'resource/config/',
-  );
+  const files = [
+    { name: 'game', type: 'json', url: 'game.json' },
+    { name: 'basic', type: 'json', url: 'basic.json' },
+    { name: 'cfgs', type: 'zip', url: 'cfgs.zip' },
+  ];
+  const tables = files.map(({ name }) => name);
+  resources.addConfig({ resources: files, groups: { tables } }, 'resource/config/');
   await resources.loadGroup('tables');
   singleton(ConfigUtils).setData(resources.getRes('game')!);
   initData({ maps: MapInfo, pst: PstInfo, ani: AniInfo });
   singleton(DataParser).forBasic('basic');
+  await singleton(DataParser).forCfgs('cfgs');
 }

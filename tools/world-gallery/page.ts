@@ -9,6 +9,7 @@ import { Field } from './Field';
 import { showFight } from './fight';
 import { showFigure, showSteps } from './figures';
 import { loadTables } from './loadTables';
+import { showSkills } from './skills';
 
 const scenes: Record<string, (ground: DisplayObject, ...params: string[]) => unknown> = {
   figure: showFigure,
@@ -16,6 +17,7 @@ const scenes: Record<string, (ground: DisplayObject, ...params: string[]) => unk
   effects: showEffects,
   map: (_, id = '1305', x = '500', y = '500') => new Field(id, Number(x), Number(y)),
   fight: showFight,
+  skills: showSkills,
 };
 
 class Main extends DisplayObject {
@@ -36,7 +38,7 @@ class Main extends DisplayObject {
 function listScenes(): void {
   const figures = Object.keys($DD.pst).map((key) => `figure/${key}`);
   const maps = Object.keys($DD.maps).map((id) => `map/${id}`);
-  for (const scene of ['fight', 'effects', ...maps, ...figures]) {
+  for (const scene of ['fight', 'skills', 'effects', ...maps, ...figures]) {
     const link = Object.assign(document.createElement('a'), {
       href: `#${scene}`,
       textContent: scene,

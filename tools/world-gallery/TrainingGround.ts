@@ -1,0 +1,183 @@
+import { HeroVO } from '#boot/account/HeroVO';
+import { packages } from '#engine/ui/packages';
+import { ui } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { facade, once } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import { startModules } from '#framework/modules/startModules';
+import type { RoleDTO } from '#framework/net/messages.generated';
+import * as libbasic from '#layouts/libbasic';
+import { Battlefield } from '#server/fight/Battlefield';
+import { Hero } from '#server/fight/Hero';
+import { Monster } from '#server/fight/Monster';
+import { Realm } from '#server/fight/Realm';
+import { $DD } from '#tables/DD';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { Line } from '#tools/fight/Line';
+import { askForCast } from '#world/combat/askForCast';
+import { SkillService } from '#world/combat/SkillService';
+import { MapSceneService } from '#world/map/MapSceneService';
+import { MapService } from '#world/map/MapService';
+import { FACE_POS } from '#world/render/FaceToUtils';
+import { ServiceId } from '#world/services';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+
+const MAP = 1001;
+const CLEARING = { x: 27, y: 21 };
+/** From the hero to the dummies, in cells. */
+const steps = [
+  { x: 2, y: 0 },
+  { x: 3, y: 3 },
+  { x: -3, y: 1 },
+  { x: 0, y: -5 },
+];
+const DUMMY = 101;
+const FIRST_OPERATOR = 9001;
+const STRANGER_ID = 2_000_000_000;
+const ADVANCE_MS = 100;
+
+const looks = {
+  armsIllusion: 0,
+  clothesIllusion: 0,
+  armsIllusionLevel: 0,
+  clothesIllusionLevel: 0,
+};
+const role: RoleDTO = {
+  id: 1_000_000_000,
+  name: '云起',
+  job: '1',
+  gender: 0,
+  level: 1,
+  exp: 0,
+  camp: '0',
+  ...looks,
+  titleid: 0,
+  curMountID: 0,
+  spiritPetId: 0,
+  vipLevel: 0,
+};
+
+/** A hero who does nothing by itself, four dummies that never fall, and a server that knows of all this. */
+export class TrainingGround {
+  readonly line = new Line();
+  readonly skills = Object.values($DD.Skill) as SkillCfg[];
+  private readonly field: Battlefield;
+  private readonly realm = new Realm($DD, () => Date.now(), Math.random);
+
+  constructor() {
+    prepareClient();
+    this.prepareTables();
+    this.field = new Battlefield(this.realm, MAP, $DD.maps[$DD.MapLine[MAP]!.resPath]!);
+    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    this.line.enter(this.field, new Hero(this.realm, stored));
+    steps.forEach(this.addDummy, this);
+    once(Events.MAP_ENTERED, () => Core.unitEntity!.changeAITick(false));
+    setInterval(() => this.line.deliver(this.field.advance()), ADVANCE_MS);
+  }
+
+  get hero(): GUnit {
+    return Core.unitEntity!.unit!;
+  }
+
+  /** At whom the hero casts. */
+  get dummy(): GUnit {
+    const [{ id }] = this.field.find(Monster) as [Monster];
+    return singleton(FightController).getEntity(id)!;
+  }
+
+  cast(skill: SkillCfg): void {
+    askForCast(this.hero, skill, this.dummy);
+  }
+
+  /** Puts the dummy to another side of the hero. */
+  turnTo(face: number): void {
+    const { x, y } = FACE_POS[face]!;
+    const { place } = this.field.find(Monster)[0]!;
+    place.standOn({ x: CLEARING.x + 2 * x, y: CLEARING.y + 4 * y });
+    Object.assign(this.dummy, place.at(Date.now()));
+  }
+
+  /** Tells of each cast and each hit that is asked for or answered. */
+  watch(tell: (text: string) => void): void {
+    const { line } = this;
+    const { answer } = line;
+    const push = line.push.bind(line);
+    const note = (arrow: string, cmd: number, record: object) => {
+      if (cmd === 1301 || cmd === 1302) tell(`${arrow} ${cmd} ${JSON.stringify(record)}`);
+    };
+    line.answer = (cmd, record) => {
+      note('→', cmd, record);
+      answer(cmd, record);
+    };
+    line.push = (cmd, record) => {
+      note('←', cmd, record);
+      push(cmd, record);
+    };
+  }
+
+  /** A dummy falls, and another one takes its place. */
+  kill(): void {
+    const [dummy] = this.field.find(Monster);
+    this.field.units.delete(dummy!.id);
+    this.line.push(1304, { dto: { guid: dummy!.id, curHp: 0 } });
+    this.addDummy(steps[0]!);
+  }
+
+  poison(): void {
+    const [row] = Object.values($DD.Buff).filter((buff) => buff!.special);
+    const buff = { id: 1, templateId: row!.id, duration: 0, layer: 1, ownerId: this.dummy.guid };
+    this.line.push(1311, { buffDTOs: [buff] });
+    setTimeout(() => this.line.push(1313, { guids: [buff.id] }), 3000);
+  }
+
+  /** Another player comes along and strikes. */
+  strikeByStranger(): void {
+    const pos = { x: CLEARING.x + 4, y: CLEARING.y - 1 };
+    const player = {
+      ...role,
+      id: STRANGER_ID,
+      name: '路人',
+      curHp: 1,
+      maxHp: 1,
+      pos,
+      xiuxianTitle: 0,
+    };
+    this.line.push(1101, { playerDTOs: [player] });
+    const targetIds = [this.dummy.guid];
+    const record = { code: { ok: true }, attackerId: STRANGER_ID, targetIds };
+    this.line.push(1302, { ...record, skillType: String(FIRST_OPERATOR) });
+  }
+
+  /** Nobody flies away, everybody knows all skills, and none has to wait. */
+  private prepareTables(): void {
+    const map = $DD.maps[$DD.MapLine[MAP]!.resPath]!;
+    Object.assign(map, { birthPoint: [CLEARING.x, CLEARING.y], groups: [] });
+    for (const cfg of this.skills) cfg.cd1 = 0;
+    for (const row of Object.values($DD.Role)) {
+      Object.assign(row!, { skill: this.skills.map(({ id }) => id) });
+    }
+    $DD.PetChange = {};
+  }
+
+  private addDummy({ x, y }: { x: number; y: number }): void {
+    const cell = { x: CLEARING.x + x, y: CLEARING.y + y };
+    const dummy = new Monster(this.realm.nextId(), $DD.Monster[DUMMY]!, cell);
+    dummy.hp = 1e9;
+    dummy.act = () => {};
+    this.field.addMonsters([dummy]);
+    this.line.deliver(this.field.advance());
+  }
+}
+
+function prepareClient(): void {
+  packages.provide('libbasic', libbasic);
+  ui.addPackage('libbasic');
+  startModules($DD.Function);
+  facade.registerInlineProxy(MapService, ServiceId.MAP);
+  facade.registerInlineProxy(MapSceneService, ServiceId.MAP_SCENE);
+  facade.registerInlineProxy(SkillService, ServiceId.SKILL);
+  Core.hero = new HeroVO();
+  Core.hero.takeRole(role);
+}
