@@ -4,7 +4,7 @@ import type { NewRow } from './Rows';
 import type { World } from './World';
 
 const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
-const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2, TOWARDS_TARGET: 4 };
+const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
 const Shake = { SOFT: 1, HARD: 5 };
 
 /** How a skill is shown: each is one of the operators of the fight. */
@@ -67,7 +67,7 @@ const skills: Skill[] = [
   {
     id: '1004',
     name: '御剑诀',
-    describe: '三柄飞剑齐出，贯穿一线敌人。',
+    describe: '三柄飞剑齐出，穿透四周的敌人。',
     url: 'swordspin',
     type: Kind.POSITIVE,
     optype: Op.FAN,
@@ -76,10 +76,9 @@ const skills: Skill[] = [
     params: [320, 500, 250, 2, 14, 0],
     cd1: 10000,
     cd2: 500,
-    areaType: Area.TOWARDS_TARGET,
+    areaType: Area.AROUND_CASTER,
     maxTarget: 6,
     rang: 320,
-    width: 200,
   },
   {
     id: '1005',

@@ -30,13 +30,15 @@ export class Flight {
     if (key) this.draw(key, caster, target, time);
   }
 
-  private draw(key: string, caster: GUnit, { x, y }: GUnit, time: number): void {
-    const start = { x: caster.x, y: caster.y };
+  /** It flies from chest to chest, and plays until it is there. */
+  private draw(key: string, caster: GUnit, target: GUnit, time: number): void {
+    const start = { x: caster.x, y: caster.y + caster.hurtY };
+    const end = { x: target.x, y: target.y + target.hurtY };
     const ani = AniController.playAniByPosition(key, { ...start, loop: -1 });
     if (!ani) return;
     this.effect = ani.guid;
-    ani.display.rotation = getAngle(start, { x, y });
-    getTween(ani.display).to({ x, y }, time);
+    ani.display.rotation = getAngle(start, end);
+    getTween(ani.display).to(end, time);
   }
 
   private land(): void {

@@ -1,6 +1,7 @@
 import { getTween } from '#engine/Tween';
 import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
 import { faceToAngel } from '../../render/FaceToUtils';
+import { Animation } from '../../units/actions/UnitAction';
 import type { GUnit } from '../../units/GUnit';
 import type { EffectSpec } from '../effectSpec';
 import { EffectOperator } from './EffectOperator';
@@ -10,7 +11,7 @@ const OUTWARDS = 0;
 /** A fan of shots flies from the caster's hand, or comes back to it. */
 export class Op7 extends EffectOperator {
   protected override show(unit: GUnit, first: EffectSpec): void {
-    const hand = unit.getCastPoint();
+    const hand = unit.getCastPoint() ?? unit.getCastPoint(Animation.STAND);
     if (!hand) return;
     const origin = pointAdd(unit, hand);
     const facing = faceToAngel(unit.faceTo);
