@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { CREATE_ROLE, SERVER } from '#boot/ids';
 import type { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { gamePage } from '#tools/site/gamePage';
 import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type Site } from './browser/browser';
 import { builtGame } from './browser/builtGame';
@@ -131,4 +132,14 @@ it.each([
   expect(sessions).toHaveLength(1);
   await first.tap(ALERT, 'm_btnOk1');
   await first.page.waitForFunction('!window.game');
+});
+
+it('the development server serves the game from its sources', async () => {
+  const sources = await openSite([gamePage, local.plugin]);
+  const page = await sources.newPage();
+  const created = page.waitForEvent('console', (line) => line.text().endsWith('step=19'));
+  await page.goto(sources.url);
+  await created;
+  expect(sources.errors).toEqual([]);
+  await sources.close();
 });
