@@ -38,7 +38,7 @@ const groups = {
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
   server: ['server'],
   createrole: ['createrole', 'namelib'],
-  preload: ['lib', 'libbasic', 'cfgs', 'cfgsex'],
+  preload: ['lib', 'libbasic', 'mainui', 'cfgs', 'cfgsex'],
   agreement: ['agreement'],
   privacy: ['privacy'],
 };

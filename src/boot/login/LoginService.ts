@@ -36,6 +36,8 @@ import { afterLoginSteps } from './afterLogin';
 /** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */
 const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
+/** After a quick change of the connection each of these has to be sent again at once. */
+const UNLIMITED = 0;
 const ANNOUNCEMENT = 350;
 const WEB_REWARDS = 373;
 /** From the task bar to the bar at the bottom, in the order in which they open. */
@@ -62,7 +64,7 @@ export class LoginService extends Service {
   // ---- the account's role
 
   loginGetList_C2S(request: LoginGetList_C2S_Msg): void {
-    this.send(1001, request, 'LoginGetList_C2S_Msg');
+    this.send(1001, request, 'LoginGetList_C2S_Msg', UNLIMITED);
   }
 
   private loginGetList_S2C({ data }: NetData<LoginGetList_S2C_Msg>): void {
@@ -120,7 +122,7 @@ export class LoginService extends Service {
   }
 
   loginRole_C2S(request: LoginRole_C2S_Msg): void {
-    this.send(1003, request, 'LoginRole_C2S_Msg');
+    this.send(1003, request, 'LoginRole_C2S_Msg', UNLIMITED);
   }
 
   private loginRole_S2C({ data }: NetData<LoginRole_S2C_Msg>): void {
@@ -171,7 +173,7 @@ export class LoginService extends Service {
   }
 
   loginHeartbeat_C2S(): void {
-    this.send(1005);
+    this.send(1005, undefined, '', UNLIMITED);
   }
 
   private loginHeartbeat_S2C({ data }: NetData<LoginHeartbeat_S2C_Msg>): void {

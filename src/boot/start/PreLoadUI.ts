@@ -45,10 +45,6 @@ export class PreLoadUI implements ProgressReporter {
     Global.callLater(() => page.removeHomePageLoading?.());
   }
 
-  get isVisible(): boolean {
-    return this.ui.display.stage !== null && this.ui.visible;
-  }
-
   // ---- login
 
   /** Resolves once the player is logged in at the platform. He may try as often as he likes. */
