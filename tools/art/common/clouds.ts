@@ -32,9 +32,10 @@ export function heapedCloud(
     for (const { x, y, radius } of heaps) {
       puff(context, x - radius * 0.12, y - radius * 0.06, radius * 0.9, light, 0.7);
     }
-    const foot = context.createLinearGradient(0, height * 0.55, 0, height * 0.98);
-    foot.addColorStop(0, 'rgba(0,0,0,0)');
-    foot.addColorStop(1, 'rgba(0,0,0,1)');
+    const foot = context.createLinearGradient(0, height * 0.45, 0, height * 0.98);
+    for (let step = 0; step <= 8; step++) {
+      foot.addColorStop(step / 8, `rgba(0,0,0,${(1 - Math.cos((step / 8) * Math.PI)) / 2})`);
+    }
     context.globalCompositeOperation = 'destination-out';
     context.fillStyle = foot;
     context.fillRect(0, 0, width, height);

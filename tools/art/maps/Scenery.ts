@@ -76,7 +76,11 @@ function paintShadow(context: Context, { picture, x, y, size, shadow }: Piece): 
     [0.2, 'rgba(16,40,50,.5)'],
     [1, 'rgba(16,40,50,0)'],
   ] as const;
+  context.save();
+  // No shadow falls on the air beside an island.
+  context.globalCompositeOperation = 'source-atop';
   glow(context, [x + width * 0.06, y + 1], width * shadow, stops, 0.34);
+  context.restore();
 }
 
 function draw(context: Context, { picture, x, y, size, mirrored }: Piece): void {

@@ -69,6 +69,7 @@ function paintColumns(
 }
 
 function paintColumn(context: Context, random: Random, column: Column): void {
+  context.save();
   const { length, lean, colour } = column;
   const [left, leftTop] = column.left;
   const [right, rightTop] = column.right;
@@ -85,6 +86,8 @@ function paintColumn(context: Context, random: Random, column: Column): void {
   context.fillStyle = rock(colour);
   polygon(context, [left - 1, leftTop - 6], [right + 1, rightTop - 6], rightFoot, tip, leftFoot);
   context.fill();
+  // Ridge and cracks end where the rock does.
+  context.clip();
 
   const ridge: Point[] = [
     [left + width * 0.42, leftTop - 6],
@@ -97,11 +100,11 @@ function paintColumn(context: Context, random: Random, column: Column): void {
   context.strokeStyle = 'rgba(45,32,80,.3)';
   context.lineWidth = 1.5;
   line(context, [right, rightTop], rightFoot, tip);
-  if (width > 60 || Math.abs(rightTop - leftTop) > width) return;
-  for (const share of [0.25, 0.5]) {
-    const y = leftTop + length * share * between(random, 0.8, 1.2);
+  for (const share of width > 60 ? [] : [0.25, 0.5]) {
+    const y = (leftTop + rightTop) / 2 + length * share * between(random, 0.8, 1.2);
     line(context, [left + lean * share, y], [right + lean * share, y + between(random, -6, 6)]);
   }
+  context.restore();
 }
 
 function hideInMist(context: Context, random: Random, island: Island): void {

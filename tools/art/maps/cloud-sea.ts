@@ -12,7 +12,8 @@ const colours = { light: '#f6faff', shade: '#a4bfee' };
 export function paintCloudSea(width: number, height: number): Canvas {
   const random = seededRandom(31);
   const banks = Array.from({ length: 8 }, () => heapedCloud(random, 420, 190, colours));
-  return paintCanvas(width, height, (context) => {
+  const sea = paintCanvas(width / 2, height / 2, (context) => {
+    context.scale(0.5, 0.5);
     context.fillStyle = gradient(context, [0, 0], [width * 0.3, height], '#7fb4ee', '#5a8cda');
     context.fillRect(0, 0, width, height);
     const rows = Math.ceil(height / 62);
@@ -34,6 +35,12 @@ export function paintCloudSea(width: number, height: number): Canvas {
       [0, 'rgba(255,240,200,.4)'],
       [1, 'rgba(255,240,200,0)'],
     ]);
+  });
+  return paintCanvas(width, height, (context) => {
+    context.drawImage(sea, 0, 0, width, height);
+    // The renderer's dots, which mix the shades of faint light, add up to stripes.
+    context.filter = 'blur(4px)';
+    context.drawImage(sea, 0, 0, width, height);
   });
 }
 
