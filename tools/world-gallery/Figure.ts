@@ -8,6 +8,7 @@ import { $DD } from '#tables/DD';
 import type { PstInfo } from '#world/render/PstInfo';
 import { ResBitmap } from '#world/render/ResBitmap';
 import { type RenderedUnit, UnitRender } from '#world/render/UnitRender';
+import { UnitShadow } from '#world/units/UnitShadow';
 
 /** A figure that does one thing again and again. */
 export class Figure extends DepthSprite implements RenderedUnit {
@@ -20,6 +21,7 @@ export class Figure extends DepthSprite implements RenderedUnit {
   constructor(key: string, mount?: string) {
     super();
     this.pst = $DD.pst[key]!;
+    this.addChild(new UnitShadow());
     this.addChild(this.model);
     if (mount) this.wear($DD.pst[mount]!, ResPrefix.Cloth + mount);
     this.wear(this.pst, ResPrefix.Cloth + key);

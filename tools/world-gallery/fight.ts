@@ -1,22 +1,15 @@
-import { component } from '#engine/ui/layout';
-import { make } from '#engine/ui/make';
-import { packages } from '#engine/ui/packages';
-import { ui } from '#engine/ui/ui';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
-import { bright } from '#layouts/lib';
-import * as libbasic from '#layouts/libbasic';
 import { AniRender } from '#world/render/AniRender';
 import { gameEngine } from '#world/render/GameEngine';
 import { Field } from './Field';
+import { writeNumber } from './numbers';
 
 const X = 2080;
 const Y = 1390;
 
 /** A fight in the middle of a clearing: what the game looks like. */
 export function showFight(): void {
-  packages.provide('libbasic', libbasic);
-  ui.addPackage('libbasic');
   const field = new Field('1305', X - 70, Y + 20);
   gameEngine.camera.lookat({ x: X + 20, y: Y + 30 });
   field.hero.faceTo = 2;
@@ -55,10 +48,8 @@ function play(key: string, x: number, y: number, layer: number = LayerId.EFFECTS
   });
 }
 
-function write(font: string, text: string, x: number, y: number): void {
-  const number = make(
-    component({ w: 300, h: 60 })({ text: bright(text, { font: `ui://libbasic/${font}` }) }),
-  );
+function write(...[font, text, x, y]: [...Parameters<typeof writeNumber>, number, number]): void {
+  const number = writeNumber(font, text);
   number.x = X + x;
   number.y = Y + y;
   layerTree.getLayer(LayerId.EFFECTS)!.addChild(number.display);

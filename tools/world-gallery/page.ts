@@ -9,12 +9,14 @@ import { Field } from './Field';
 import { showFight } from './fight';
 import { showFigure, showSteps } from './figures';
 import { loadTables } from './loadTables';
+import { showNumbers } from './numbers';
 import { showSkills } from './skills';
 
 const scenes: Record<string, (ground: DisplayObject, ...params: string[]) => unknown> = {
   figure: showFigure,
   steps: showSteps,
   effects: showEffects,
+  numbers: showNumbers,
   map: (_, id = '1305', x = '500', y = '500') => new Field(id, Number(x), Number(y)),
   fight: showFight,
   skills: showSkills,
@@ -38,7 +40,7 @@ class Main extends DisplayObject {
 function listScenes(): void {
   const figures = Object.keys($DD.pst).map((key) => `figure/${key}`);
   const maps = Object.keys($DD.maps).map((id) => `map/${id}`);
-  for (const scene of ['fight', 'skills', 'effects', ...maps, ...figures]) {
+  for (const scene of ['fight', 'skills', 'effects', 'numbers', ...maps, ...figures]) {
     const link = Object.assign(document.createElement('a'), {
       href: `#${scene}`,
       textContent: scene,

@@ -1,0 +1,49 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { Shape } from '#engine/Shape';
+import { component } from '#engine/ui/layout';
+import { make } from '#engine/ui/make';
+import { packages } from '#engine/ui/packages';
+import type { UIObject } from '#engine/ui/UIObject';
+import { ui } from '#engine/ui/ui';
+import { bright } from '#layouts/lib';
+import * as libbasic from '#layouts/libbasic';
+
+type ArtFont = 'normal' | 'normal_m' | 'normal_pet' | 'baoji' | 'heal' | 'miss' | Status;
+type Status = 'zhongdu' | 'liuxue' | 'shaozhuo';
+
+/** "a", and letters of "miss", stand for whole words. */
+const samples: Record<ArtFont, string> = {
+  normal: 'a-1234567890',
+  normal_m: 'a-1234567890',
+  normal_pet: 'a-1234567890',
+  baoji: 'a-1234567890',
+  heal: 'a+1234567890',
+  zhongdu: 'a-1234567890',
+  liuxue: 'a-1234567890',
+  shaozhuo: 'a-1234567890',
+  miss: 'rm',
+};
+
+/** The fonts of combat numbers on the colours of the maps. */
+export function showNumbers(ground: DisplayObject): void {
+  const { width, height } = ground.stage!;
+  const texts = Object.entries(samples) as [ArtFont, string][];
+  const row = height / texts.length;
+  texts.forEach(([font, text], index) => {
+    const colour = [0x8fae7c, 0xe0c691, 0x49604a][index % 3]!;
+    ground.addChild(new Shape().fillRectangle(0, index * row, width, row, colour));
+    const number = writeNumber(font, text);
+    number.x = 20;
+    number.y = (index + 0.3) * row;
+    ground.addChild(number.display);
+  });
+}
+
+export function writeNumber(font: ArtFont, text: string): UIObject {
+  packages.provide('libbasic', libbasic);
+  ui.addPackage('libbasic');
+  const layout = component({ w: 600, h: 60 })({
+    text: bright(text, { font: `ui://libbasic/${font}` }),
+  });
+  return make(layout);
+}
