@@ -1,5 +1,5 @@
 import type { Context } from '../../common/canvas';
-import { blend, degrees, type Place, trace } from '../../common/shapes';
+import { blend, degrees, disc, type Place, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
@@ -20,7 +20,11 @@ export class Tails implements Layer {
   }
 
   paint(context: Context): void {
-    const { count = 1 } = this.look.tail;
+    const { count = 1, length, width } = this.look.tail;
+    if (length < width) {
+      this.paintStub(context);
+      return;
+    }
     // From the outside inwards, so that the middle one lies on top.
     const order = Array.from({ length: count }, (_, index) => index).sort(
       (a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2),
@@ -38,6 +42,14 @@ export class Tails implements Layer {
     const { lift, length } = this.look.tail;
     const low = 90 - (lift / length) * 60;
     return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low + wag;
+  }
+
+  private paintStub(context: Context): void {
+    const { fur, tail } = this.look;
+    const { sine, cosine } = this.view;
+    const middle = { x: this.root.x - sine * tail.length * 0.5, y: this.root.y - cosine * 2 };
+    disc(context, middle, tail.width / 2 + 1.4, this.line);
+    disc(context, middle, tail.width / 2, fur[0]);
   }
 
   private paintTail(context: Context, angle: number): void {

@@ -1,5 +1,4 @@
 import type { Context } from '../../common/canvas';
-import { fade } from '../../common/colours';
 import { gradient, oval, strokeLine } from '../../common/shapes';
 import type { View } from '../View';
 import type { MountPainter } from './Mount';
@@ -35,13 +34,7 @@ export const cloud: MountPainter = {
     }
     for (const puff of places.filter(({ size }) => size === 16)) paintCurl(context, puff, view);
   },
-  glow(context) {
-    const light = context.createRadialGradient(0, 10, 20, 0, 10, 60);
-    light.addColorStop(0, fade('#fff8dc', 0.6));
-    light.addColorStop(1, fade('#fff8dc', 0));
-    context.fillStyle = light;
-    context.fillRect(-70, -56, 140, 132);
-  },
+  glow() {},
 };
 
 function paintCurl(

@@ -10,9 +10,14 @@ const LINE = '#4a4668';
 export const crane: MountPainter = {
   paint(context, view, phase) {
     const beat = Math.sin(phase);
+    const wing = (side: -1 | 1) => ({
+      // From ahead and from behind both lie behind the body.
+      depth: view.project([side * 30, 0, 0]).depth - 1,
+      paint: () => paintWing(context, view, side, beat),
+    });
     const parts = [
-      { depth: view.project([-30, 0, 0]).depth, paint: () => paintWing(context, view, -1, beat) },
-      { depth: view.project([30, 0, 0]).depth, paint: () => paintWing(context, view, 1, beat) },
+      wing(-1),
+      wing(1),
       { depth: view.project([0, -30, 0]).depth, paint: () => paintTail(context, view) },
       { depth: 0, paint: () => paintBody(context, view) },
       { depth: view.project([0, 40, 0]).depth, paint: () => paintNeck(context, view, beat) },
