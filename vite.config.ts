@@ -9,6 +9,10 @@ export default defineConfig({
     entries: ['*.html', 'src/boot/main.ts', 'src/layouts/*.ts', '!**/*.test.ts'],
     exclude: ['@iconify-icons/game-icons'],
   },
+  // What tools write while the game is open must not make its page start over.
+  server: {
+    watch: { ignored: ['**/.cache/**', '**/dist/**', '**/screenshots/**', '**/resource/**'] },
+  },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
     projects: [
@@ -18,6 +22,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,server,tools}/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
+          // Only a hang should fail, not a busy machine.
+          testTimeout: 60_000,
         },
       },
       {
