@@ -5,6 +5,7 @@ export const packages = {
   bianqiang: () => import('./bianqiang'),
   boss: () => import('./boss'),
   changesex: () => import('./changesex'),
+  combined: () => import('./combined'),
   createrole: () => import('./createrole'),
   errortips: () => import('./errortips'),
   functionopen: () => import('./functionopen'),

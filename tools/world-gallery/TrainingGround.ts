@@ -1,13 +1,10 @@
 import { HeroVO } from '#boot/account/HeroVO';
-import { packages } from '#engine/ui/packages';
-import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, once } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { startModules } from '#framework/modules/startModules';
 import type { RoleDTO } from '#framework/net/messages.generated';
-import * as libbasic from '#layouts/libbasic';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
@@ -172,8 +169,6 @@ export class TrainingGround {
 }
 
 function prepareClient(): void {
-  packages.provide('libbasic', libbasic);
-  ui.addPackage('libbasic');
   startModules($DD.Function);
   facade.registerInlineProxy(MapService, ServiceId.MAP);
   facade.registerInlineProxy(MapSceneService, ServiceId.MAP_SCENE);

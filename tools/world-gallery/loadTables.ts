@@ -1,4 +1,6 @@
+import { loadResourceConfig } from '#boot/start/files';
 import { resources } from '#engine/resources';
+import { ui } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { ConfigUtils } from '#tables/ConfigUtils';
@@ -8,17 +10,12 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 
-/** The game's tables, loaded as the game does it. */
+/** The game's tables and its common pictures, loaded as the game does it. */
 export async function loadTables(): Promise<void> {
   installProcessors();
-  const files = [
-    { name: 'game', type: 'json', url: 'game.json' },
-    { name: 'basic', type: 'json', url: 'basic.json' },
-    { name: 'cfgs', type: 'zip', url: 'cfgs.zip' },
-  ];
-  const tables = files.map(({ name }) => name);
-  resources.addConfig({ resources: files, groups: { tables } }, 'resource/config/');
-  await resources.loadGroup('tables');
+  await loadResourceConfig();
+  for (const group of ['preloader', 'firstbatch', 'preload']) await resources.loadGroup(group);
+  ui.addPackage('libbasic');
   singleton(ConfigUtils).setData(resources.getRes('game')!);
   initData({ maps: MapInfo, pst: PstInfo, ani: AniInfo });
   singleton(DataParser).forBasic('basic');

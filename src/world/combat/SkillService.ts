@@ -34,6 +34,7 @@ import type { GUnit } from '../units/GUnit';
 import { UnitState } from '../units/UnitState';
 import { BossDamageProxy } from './BossDamageProxy';
 import { BuffManager } from './BuffManager';
+import { CombinedSkillEffect } from './CombinedSkillEffect';
 import { tellDuel } from './duelTips';
 import { fightSettings } from './fightSettings';
 import { doHarmList } from './harm';
@@ -127,6 +128,9 @@ export class SkillService extends Service {
       return;
     }
     playCast(caster, targetId, cfg, true);
+    if (cfg.isCombined && attackerId === Core.hero?.id) {
+      singleton(CombinedSkillEffect).play(cfg.id);
+    }
   }
 
   skillReal_C2S(request: SkillReal_C2S_Msg): void {

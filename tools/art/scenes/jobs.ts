@@ -2,13 +2,14 @@ import { toJpeg, toPng } from '../common/canvas';
 import { pictureSheet } from '../common/sheet';
 import type { ArtFile, ArtJob } from '../job';
 import { cloudPictures } from './cloud-sheet';
+import { combinedSkills, paintName, paintPet } from './combined';
 import { paintDefaultBody } from './default-body';
 import { paintLight } from './light';
 import { paintLoadingPicture } from './loading';
 import { paintLogo } from './logo';
 import { panelPatterns } from './panel';
-import { speakers } from './speakers';
 import { rain } from './rain';
+import { speakers } from './speakers';
 import { paintTerrace } from './terrace';
 
 export const jobs: ArtJob[] = [
@@ -41,6 +42,17 @@ export const jobs: ArtJob[] = [
       })),
     ),
   ),
+  job('combined', async () => {
+    const files: ArtFile[] = [];
+    for (const [id, skill] of Object.entries(combinedSkills)) {
+      files.push({
+        path: `p/heji/a${id}.png`,
+        data: await toPng(paintPet(skill), { quality: 80 }),
+      });
+      files.push({ path: `p/heji/n${id}.png`, data: await toPng(paintName(skill)) });
+    }
+    return files;
+  }),
   job('cloud-sheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
   job('default-body', async () => [
     { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },
