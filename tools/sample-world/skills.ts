@@ -164,10 +164,15 @@ const strengths: Record<string, { factor: number; perLevel: number }> = {
   1005: { factor: 2.5, perLevel: 5 },
 };
 
+const HIT: Skill['hitEf'] = ['hit', 4, 1];
 const HARM = { damageType: 1, choose: 3, mainTarget: 2 };
 
 export function addSkills(world: World): void {
-  for (const skill of skills) world.add('Skill', { ...HARM, hitEf: ['hit', 4, 1], ...skill });
+  for (const skill of skills) {
+    // Flashes on the hero, whom many strike at once, would hide it.
+    const flash = skill.type === Kind.MONSTER ? {} : { hitEf: HIT };
+    world.add('Skill', { ...HARM, ...flash, ...skill });
+  }
   let id = 0;
   for (const [skillid, { factor, perLevel }] of Object.entries(strengths)) {
     for (let level = 1; level <= MAX_LEVEL; level++) {
