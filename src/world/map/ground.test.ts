@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { Texture } from '#engine/Texture';
+import { Core } from '#framework/core/Core';
+import { LayerId } from '#framework/layers/LayerId';
+import { resMgr } from '../render/ResMgr';
+import { MapInfo, type MapRow } from './MapInfo';
+import { MapMiniLayer } from './MapMiniLayer';
+import { TileMapLayerDown } from './TileMapLayerDown';
+import { TileMapLayerUp } from './TileMapLayerUp';
+
+/** The pictures that have been asked for: how to answer, by address. */
+const asked = new Map<string, (picture?: Texture) => void>();
+const destroyed: string[] = [];
+let up: TileMapLayerUp;
+
+beforeEach(() => {
+  vi.spyOn(resources, 'getResByUrl').mockImplementation((url, arrival: any, receiver) => {
+    asked.set(url.slice(url.indexOf('m/')), (picture) => arrival.call(receiver, picture, url));
+  });
+  vi.spyOn(resources, 'destroyRes').mockImplementation((url) => destroyed.push(url) > 0);
+  Core.isLoadCompleteMiniMap = true;
+  up = new TileMapLayerUp(LayerId.TILES);
+});
+afterEach(() => {
+  up.enter(map('none'));
+  vi.restoreAllMocks();
+  asked.clear();
+  destroyed.length = 0;
+});
+
+function map(id: string, hasPng = false): MapInfo {
+  const row: MapRow = [id, '', 64, 128, 4096, 4096, [0, 0], {}, '', hasPng, [], [], {}, [256, 512]];
+  return MapInfo.decodeFromArray(row);
+}
+const view = (x: number, y: number) => ({ x, y, width: 690, height: 1186 });
+const picture = () => Texture.from({ width: 128, height: 256 } as ImageBitmap);
+
+it.each([
+  ['around the view', 300, 700, '000000', '004004', 25],
+  ['up to the corner of the map', 3406, 2910, '004012', '007015', 16],
+])('tiles lie %s', (_, x, y, first, last, count) => {
+  up.enter(map('1'));
+  up.setRect(view(x, y));
+  const names = [...asked.keys()].sort();
+  expect([names[0], names.at(-1), names.length]).toEqual([
+    `m/1/${first}.jpg`,
+    `m/1/${last}.jpg`,
+    count,
+  ]);
+  up.setRect(view(x + 5, y));
+  expect(asked.size).toBe(count);
+});
+
+it('the far layer of a map without one stays empty', () => {
+  const down = new TileMapLayerDown(LayerId.FAR_TILES);
+  for (const hasPng of [false, true]) {
+    asked.clear();
+    down.enter(map('2', hasPng));
+    down.setRect(view(0, 0));
+    expect(asked.size > 0).toBe(hasPng);
+  }
+  down.enter(map('none'));
+});
+
+it('tiles out of sight are kept up to thirty, and none of a map that the hero has left', () => {
+  up.enter(map('3'));
+  for (let y = 0; y < 2900; y += 100) up.setRect(view(2000, y));
+  expect(up.children.length).toBe(30);
+  const [, answer] = [...asked][0]!;
+  up.enter(map('4'));
+  expect([...(resMgr as any).pictures.keys()].filter((path) => path.startsWith('m/3/'))).toEqual(
+    [],
+  );
+  answer(picture());
+  expect(destroyed.some((url) => url.includes('m/3/'))).toBe(true);
+});
+
+it('tiles wait for the picture of the whole map, which may be missing', () => {
+  const mini = new MapMiniLayer(LayerId.MINI_MAP);
+  mini.enter(map('5'));
+  mini.enter(map('6'));
+  up.enter(map('6'));
+  up.setRect(view(0, 0));
+  asked.get('m/5/mini.jpg')!(picture());
+  expect([...asked.keys()]).toEqual(['m/5/mini.jpg', 'm/6/mini.jpg']);
+  asked.get('m/6/mini.jpg')!(undefined);
+  expect(asked.size).toBeGreaterThan(10);
+  const tile = up.children[0] as any;
+  asked.get('m/6/000000.jpg')!(undefined);
+  expect(tile.texture).toBeNull();
+  asked.get('m/6/000000.jpg')!(picture());
+  expect([tile.width, tile.height]).toEqual([256, 512]);
+});

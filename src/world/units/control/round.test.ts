@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import type { MonsterDTO } from '#framework/net/messages.generated';
+import { getDist } from '#framework/util/geometry';
+import { $DD } from '#tables/DD';
+import { createHero, leaveWorld, line } from '../../../../test/field';
+import { stepFrames, useSteppedClock } from '../../../../test/frames';
+import { map2Grid } from '../../map/cells';
+import { FightController } from '../FightController';
+
+const FIELD = 1002;
+/** The middles of the first two clearings. */
+const CLEARINGS = { 1: [8, 22], 2: [29, 19] } as const;
+
+let sent: { cmd: number; record: any }[];
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  useSteppedClock();
+  sent = [];
+  line.answer = (cmd, record) => {
+    sent.push({ cmd, record });
+    // Nobody may fight.
+    if (cmd === 1301) line.push(1301, { code: { ok: false }, attackerId: record.attackerId });
+  };
+  $DD.MountChange[1] = { id: 1, pst: 'mount_01' } as never;
+});
+afterEach(() => {
+  leaveWorld();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  delete $DD.MountChange[1];
+});
+
+function enter(curMountID = 0): void {
+  const { id } = createHero();
+  Core.hero!.curMountID = curMountID;
+  line.push(1201, { code: { ok: true }, mapId: FIELD, line: 1, x: 0, y: 0, mapType: 1 });
+  line.push(1300, { skillDTO: [{ skillType: '1001', level: 1 }] });
+  const monsterDTOs = ([1, 2] as const).map((group) => {
+    const [x, y] = CLEARINGS[group];
+    return { id: group, templateId: '101', curHp: 9, maxHp: 9, velocity: 128, x, y, teamId: group };
+  });
+  line.push(1102, { monsterDTOs: monsterDTOs as MonsterDTO[] });
+  const pet = { id: 77, templateId: 101, name: '灵狐', ownerId: id, pos: { x: 7, y: 10 } };
+  line.push(1106, { petDTOs: [pet as never] });
+}
+
+const hero = () => Core.unitEntity!.unit!;
+const pet = () => Core.pet!.unit!;
+const distanceTo = (guid: number) => getDist(hero(), singleton(FightController).getEntity(guid)!);
+const cellOfHero = () => map2Grid(hero(), { x: 0, y: 0 });
+const times = (cmd: number) => sent.filter((message) => message.cmd === cmd).length;
+
+it('the hero walks around what stands in its way, and its pet comes along', () => {
+  enter();
+  const ground = Core.currentMap;
+  for (let passed = 0; passed < 6000; passed += 50) {
+    stepFrames(50);
+    const { x, y } = cellOfHero();
+    expect((ground ?? Core.currentMap)!.getWalk(x, y)).toBeGreaterThan(0);
+    expect(getDist(hero(), pet())).toBeLessThan(500);
+  }
+  expect(distanceTo(1)).toBeLessThanOrEqual(128);
+  expect(getDist(hero(), pet())).toBeLessThan(260);
+});
+
+describe.each([
+  ['on foot', 0],
+  ['on its mount', 1],
+])('when a clearing is empty, the hero, %s, flies', (_, mount) => {
+  it('to the next one, with its pet', () => {
+    enter(mount);
+    stepFrames(6000);
+    line.push(1132, { monsterIds: [1] });
+    stepFrames(8000);
+    expect(distanceTo(2)).toBeLessThanOrEqual(128);
+    expect([times(1204), times(1205)]).toEqual([1, 1]);
+    expect(sent.find(({ cmd }) => cmd === 1204)!.record.params).toEqual([mount]);
+    expect(getDist(hero(), pet())).toBeLessThan(260);
+  });
+
+  it('and a change of the map ends the flight', () => {
+    enter(mount);
+    stepFrames(6000);
+    line.push(1132, { monsterIds: [1] });
+    for (let passed = 0; passed < 8000 && !hero().flying; passed += 16) stepFrames(16);
+    expect(hero().flying).toBe(true);
+    line.push(1201, { code: { ok: true }, mapId: 2001, line: 1, x: 11, y: 40, mapType: 5 });
+    stepFrames(3000);
+    expect([hero().flying, times(1205)]).toEqual([false, 0]);
+    expect(cellOfHero()).toEqual({ x: 11, y: 40 });
+  });
+});
