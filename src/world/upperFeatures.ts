@@ -6,8 +6,6 @@ import type { SkillVO } from './combat/SkillVO';
 /** The stages of the main road. */
 interface Stages {
   readonly nextGuanka?: CustomsCfg;
-  /** Where the hero was before the stage. */
-  readonly preMapID?: number;
   /** Goes on to the next stage by itself. */
   isAutoGuanKa: boolean;
 }

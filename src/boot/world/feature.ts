@@ -1,4 +1,6 @@
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { SkillService } from '#world/combat/SkillService';
 import { clearMap } from '#world/map/clearMap';
@@ -9,12 +11,17 @@ import { getMapService, ServiceId } from '#world/services';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import type { Feature } from '../Feature';
+import { HttpStep } from '../start/HttpStep';
 
 export const world: Feature = {
   services: {
     [ServiceId.MAP]: MapService,
     [ServiceId.MAP_SCENE]: MapSceneService,
     [ServiceId.SKILL]: SkillService,
+  },
+
+  firstConnection() {
+    on(Events.MAP_ENTERED, () => HttpStep.send(26));
   },
 
   firstLogin() {

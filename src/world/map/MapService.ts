@@ -101,6 +101,7 @@ export class MapService extends Service {
     this.isChangeMapEffectCompleted = false;
     dispatch(Events.MAP_CHANGE_STARTED);
     clearMap();
+    Global.clearCallLater(this.enterMap, this);
     if (Core.isLoginEnterMap) this.enterMap(data);
     else {
       if (!opensWithStory(data.mapType)) singleton(MapEffect).show();
