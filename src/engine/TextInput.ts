@@ -1,5 +1,7 @@
+import { cssColor } from './canvas';
 import { renderer } from './renderer';
 import { TextField } from './TextField';
+import { LINE_HEIGHT } from './TextLayout';
 
 /**
  * Text that the player types. A tap puts a real element of the page over it, because only such a one opens a phone's
@@ -112,9 +114,9 @@ export class TextInput extends TextField {
       left: `${canvas.left + place.x * scale}px`,
       top: `${canvas.top + place.y * scale}px`,
       width: `${place.width * scale}px`,
-      height: this.multiline ? `${place.height * scale}px` : '1.2em',
-      color: `#${color.toString(16).padStart(6, '0')}`,
-      font: `${bold ? 'bold ' : ''}${sizeOnPage}px/1.2 ${font}`,
+      height: this.multiline ? `${place.height * scale}px` : `${LINE_HEIGHT}em`,
+      color: cssColor(color),
+      font: `${bold ? 'bold ' : ''}${sizeOnPage}px/${LINE_HEIGHT} ${font}`,
       textAlign: this.textAlign,
       padding: '0',
       border: 'none',

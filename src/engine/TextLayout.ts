@@ -33,7 +33,8 @@ export interface TextLine {
   runs: TextPiece[];
 }
 
-const LINE_HEIGHT = 1.2;
+/** Of one line, by the size of its letters. */
+export const LINE_HEIGHT = 1.2;
 /** Punctuation that may not begin a line. */
 const closing = '，。！？；：、）】》」』”’…';
 /** An ASCII word with the blanks behind it, or another character with the punctuation that closes it. */

@@ -1,7 +1,7 @@
 import { CanvasSource, Texture as PixiTexture } from 'pixi.js';
-import { createCanvas } from './canvas';
+import { createCanvas, cssColor } from './canvas';
 import type { Rectangle } from './geometry';
-import { fontOf, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
+import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 
 /** Chinese characters reach this far above the base line; so they stand in the middle of a line. */
 const ASCENT = 0.98;
@@ -55,17 +55,17 @@ export class TextPicture {
   /** All edges come before the letters, or one would cover the letter before it. */
   private drawLine(line: TextLine, style: TextStyle, x: number, y: number): void {
     const { pen } = this;
-    const largest = line.height / 1.2;
+    const largest = line.height / LINE_HEIGHT;
     const base = y + largest * ASCENT;
     if (style.stroke > 0) {
       pen.lineWidth = style.stroke;
       pen.lineJoin = 'round';
-      pen.strokeStyle = css(style.strokeColor);
+      pen.strokeStyle = cssColor(style.strokeColor);
       for (const run of line.runs)
         this.eachPart(run, style, (text, at) => pen.strokeText(text, x + at, base));
     }
     for (const run of line.runs) {
-      pen.fillStyle = css(run.color);
+      pen.fillStyle = cssColor(run.color);
       this.eachPart(run, style, (text, at) => pen.fillText(text, x + at, base));
       if (run.underline ?? style.underline) {
         pen.fillRect(x + run.x, base + run.size * 0.12, run.width, Math.max(1, run.size / 16));
@@ -92,5 +92,3 @@ export class TextPicture {
     }
   }
 }
-
-const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

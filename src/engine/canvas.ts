@@ -5,3 +5,6 @@ export function createCanvas(width: number, height: number): HTMLCanvasElement {
   }
   return Object.assign(document.createElement('canvas'), { width, height });
 }
+
+/** A colour as canvases and style sheets take it. */
+export const cssColor = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

@@ -12,6 +12,13 @@ export interface Blur {
 
 export type DisplayFilter = ColorMatrix | Blur;
 
+const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
+
+/** Makes whatever is locked or disabled grey. */
+export const greyFilter: ColorMatrix = {
+  matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
+};
+
 const made = new WeakMap<DisplayFilter, Filter>();
 
 /** The PixiJS filters for ours, each made once; none where nothing is drawn. */

@@ -1,7 +1,7 @@
+import { cssColor } from '../canvas';
 import { type Drawing, type Pen, useDrawing } from './drawings';
 import type { Icon, IconProps } from './layout';
 import { Painted } from './Painted';
-import { cssColor } from './UIShape';
 
 const NO_EDGE = -1;
 /** The edge's width for each unit of the icon's size. */

@@ -1,16 +1,11 @@
 import { DisplayObject } from '../DisplayObject';
 import type { EventType, GameEvent, Handler } from '../EventDispatcher';
-import type { DisplayFilter } from '../filters';
+import { type DisplayFilter, greyFilter } from '../filters';
 import { RADIANS } from '../geometry';
 import type { Touch } from '../Touch';
 import type { Size } from './arrange';
 import { Part } from './Part';
 import type { RedPoint } from './RedPoint';
-
-const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
-const grey: DisplayFilter = {
-  matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
-};
 
 /** Makes the dots of controls. The badge system, which knows when they are due, puts its own here. */
 export const redPoints = {} as { make(): RedPoint };
@@ -118,7 +113,7 @@ export class UIObject extends Part {
   }
 
   protected showGrey(value: boolean): void {
-    this.display.filters = value ? [...this.ownFilters, grey] : this.ownFilters;
+    this.display.filters = value ? [...this.ownFilters, greyFilter] : this.ownFilters;
   }
 
   // ---- events

@@ -1,3 +1,4 @@
+import { cssColor } from '../canvas';
 import { type Drawing, type Pen, useDrawing } from './drawings';
 import type { Paint, ShapeProps } from './layout';
 import { Painted } from './Painted';
@@ -74,8 +75,6 @@ export class UIShape extends Painted<Required<ShapeProps>> {
 }
 
 const isPaint = (paint: Paint): boolean => paint !== -1;
-
-export const cssColor = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
 function toStyle(pen: Pen, paint: Paint, height: number): string | CanvasGradient {
   if (typeof paint === 'number') return cssColor(paint);

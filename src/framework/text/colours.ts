@@ -1,9 +1,5 @@
-import { zeroize } from '../values/texts';
-
 /** `#` and six hexadecimal digits. */
-export function getColorString(colour: number): string {
-  return `#${zeroize(colour.toString(16), 6)}`;
-}
+export { cssColor as getColorString } from '#engine/canvas';
 
 /** The number of a text such as `#3ae911`; 0 for anything shorter. */
 export function getColorValue(text: string): number {

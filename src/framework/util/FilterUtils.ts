@@ -1,11 +1,8 @@
-import type { DisplayFilter } from '#engine/filters';
-
-const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
-const OPAQUE = [0, 0, 0, 1, 0];
+import { type DisplayFilter, greyFilter } from '#engine/filters';
 
 /** The filters that all locked and disabled controls share. */
 export const FilterUtils = {
-  gray: [{ matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, ...OPAQUE] }],
+  gray: [greyFilter],
   dark: [
     {
       // biome-ignore format: rows of a matrix
@@ -13,7 +10,7 @@ export const FilterUtils = {
         0.5, 0, 0, 0, 6.75,
         0, 0.5, 0, 0, 6.75,
         0, 0, 0.5, 0, 6.75,
-        ...OPAQUE,
+        0, 0, 0, 1, 0,
       ],
     },
   ],
