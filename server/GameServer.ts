@@ -1,10 +1,10 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { unframe } from '#framework/net/frames';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
 import { readFrom } from '#framework/net/PB';
 import { defaultReply, replyTypes, requestTypes } from './commands';
-import { unframe } from './frames';
 import { type Reply, Session } from './Session';
 
 type Request<C> = C extends keyof Requests ? Messages[Requests[C] & keyof Messages] : object;

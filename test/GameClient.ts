@@ -1,4 +1,5 @@
 import { WebSocket } from 'ws';
+import { frame } from '#framework/net/frames';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
 import { readFrom, writeTo } from '#framework/net/PB';
 import { replyTypes, requestTypes } from '#server/commands';
@@ -48,12 +49,7 @@ export class GameClient {
 
   send<C extends keyof Requests>(cmd: C, record: RecordOf<Requests, C>): void {
     const data = writeTo(record, requestTypes.get(cmd)!);
-    const envelope = writeTo({ cmd, data }, 'GameMsg')!;
-    const length: number[] = [];
-    for (let rest = envelope.length; rest > 0 || length.length === 0; rest >>>= 7) {
-      length.push((rest & 127) | (rest > 127 ? 128 : 0));
-    }
-    this.socket.send(new Uint8Array([...length, ...envelope]));
+    this.socket.send(frame(writeTo({ cmd, data }, 'GameMsg')!));
   }
 
   /** The next record under a command. What came before it is forgotten. */

@@ -1,3 +1,4 @@
+import { unframe } from '#framework/net/frames';
 import type { Replies } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
 import { readFrom } from '#framework/net/PB';
@@ -5,7 +6,6 @@ import { requestTypes } from '#server/commands';
 import type { Battlefield } from '#server/fight/Battlefield';
 import type { Hero } from '#server/fight/Hero';
 import type { Message } from '#server/fight/messages';
-import { unframe } from '#server/frames';
 import type { Reply } from '#server/Session';
 
 /** The client's line to a server in the same process. What the client sends goes to `answer`. */

@@ -1,6 +1,7 @@
 import { ticker } from '#engine/ticker';
 import { recyclable } from '../core/recyclable';
 import { traceRelease } from '../log/log';
+import { frame } from './frames';
 import { NetData } from './NetData';
 import { type MessageHandler, NetRouter } from './NetRouter';
 import { readFrom, writeTo } from './PB';
@@ -29,7 +30,7 @@ export abstract class NetBase {
   }
 
   /** Whether the bytes could be handed to the connection. */
-  protected abstract write(frame: Uint8Array): boolean;
+  protected abstract write(framed: Uint8Array): boolean;
 
   regRecieveMSGRef(cmd: number, type: string): void {
     this._recieveMSG.set(cmd, type);
@@ -53,7 +54,7 @@ export abstract class NetBase {
   send(cmd: number, record?: object | null, type = '', limit?: number): boolean {
     if (!RequestLimit.check(cmd, limit)) return false;
     const data = writeTo(record, type);
-    return this.write(framed(writeTo({ cmd, data }, 'GameMsg')!));
+    return this.write(frame(writeTo({ cmd, data }, 'GameMsg')!));
   }
 
   /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
@@ -104,16 +105,4 @@ export abstract class NetBase {
     this._willDispatch = true;
     ticker.callAtFrameEnd(this.dispatchData, this);
   }
-}
-
-/** The envelope behind its length as a varint. */
-function framed(envelope: Uint8Array): Uint8Array {
-  const head: number[] = [];
-  let length = envelope.length;
-  for (; length > 127; length >>>= 7) head.push((length & 127) | 128);
-  head.push(length);
-  const frame = new Uint8Array(head.length + envelope.length);
-  frame.set(head);
-  frame.set(envelope, head.length);
-  return frame;
 }
