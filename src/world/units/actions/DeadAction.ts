@@ -14,6 +14,8 @@ import { UnitAction } from './UnitAction';
 const KNOCK_BACK = 64;
 const FALL_MS = 200;
 const FADE_MS = 200;
+/** Whoever may come back to life is still seen. */
+const GHOST_ALPHA = 0.45;
 
 /** A unit falls back and lies still. Monsters fade away; the hero wakes up where it came from. */
 export class DeadAction extends UnitAction {
@@ -30,8 +32,9 @@ export class DeadAction extends UnitAction {
     unit.state = UnitState.DYING;
     unit.moving = false;
     const { x, y } = pointPolarAdd(unit, KNOCK_BACK, KNOCK_BACK, faceToAngel2(unit.faceTo));
-    const fall = getTween(unit, undefined, true).to({ x, y }, FALL_MS);
-    if (unit.isMonster) fall.to({ alpha: 0 }, FADE_MS);
+    const fall = getTween(unit, undefined, true);
+    if (unit.isMonster) fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
+    else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
     fall.call(this.end, this);
   }
 

@@ -65,8 +65,9 @@ export abstract class FighterEntity extends UnitEntity {
     this.skills.find(({ cfg }) => cfg.id === skillId)?.updateCD(ms);
   }
 
-  /** The unit has cast a skill: others wait, too. */
-  startCommonCD({ cd2 }: SkillCfg): void {
+  /** The unit has cast one of its skills: the others wait, too. */
+  startCommonCD({ id, cd2 }: SkillCfg): void {
+    if (!this.skills.some(({ cfg }) => cfg.id === id)) return;
     for (const skill of this.skills) skill.updateCommomCD(cd2);
   }
 
