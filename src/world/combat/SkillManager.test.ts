@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { SkillCfg } from '#tables/skill/SkillCfg';
+import { AIManager, AIState } from '../units/ai/AIManager';
+import { EntityController } from '../units/control/EntityController';
+import { Domain } from '../units/Domain';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { SkillContext } from './SkillContext';
+import { DamageType, MainTarget, SkillManager } from './SkillManager';
+
+const HERO = 1;
+const PET = 2;
+const FRIEND = 3;
+const [A, B, C] = [11, 12, 13];
+
+function add(guid: number, type: number, x: number, y: number, rest: Partial<GUnit> = {}): void {
+  const unit = { guid, type, x, y, hp: 10, ownerId: guid, faceTo: 2, ...rest } as GUnit;
+  singleton(FightController).addEntity(unit, type);
+}
+
+beforeEach(() => {
+  forgetSingletons();
+  Core.hero = { id: HERO } as typeof Core.hero;
+  singleton(AIManager).setStateType(AIState.MONSTERS);
+  vi.spyOn(singleton(EntityController), 'getEntity').mockReturnValue({} as never);
+  add(HERO, Domain.PLAYER, 0, 0, { team: 0 });
+  add(PET, Domain.PET, 10, 0, { team: 0, ownerId: HERO });
+  add(FRIEND, Domain.PLAYER, 20, 0, { team: 2 });
+  add(A, Domain.MONSTER, 100, 0, { hp: 30 });
+  add(B, Domain.MONSTER, 100, 90, { hp: 20 });
+  add(C, Domain.MONSTER, -150, 0);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** Whom a cast at A takes, and who is its main target then. */
+function hit(values: Partial<SkillCfg>, caster = HERO): [number[], number | undefined] {
+  const harm = { damageType: DamageType.HARM, choose: 3, mainTarget: 2, maxTarget: 9 };
+  const cfg = Object.assign(new SkillCfg(), { ...harm, areaType: 2, rang: 100, ...values });
+  const context = SkillContext.getInstance(caster, A, cfg);
+  SkillManager.getTargets(context);
+  return [context.targets.map(({ guid }) => guid), context.tid];
+}
+
+it.each([
+  ['a circle around the caster', { areaType: 1, rang: 150 }, [A, B, C]],
+  ['a circle around the target', { areaType: 2, rang: 90 }, [A, B]],
+  ['a box around the caster', { areaType: 3, width: 301, rang: 100 }, [A, C]],
+  ['a box to the target', { areaType: 4, width: 100, rang: 300 }, [A]],
+  ['a wide box to the target', { areaType: 6, width: 180, rang: 100 }, [A, B]],
+  ['no area', { areaType: 0 }, []],
+  ['as many as it may', { areaType: 1, rang: 150, maxTarget: 2 }, [A, B]],
+])('takes %s, the nearest first', (_, values, expected) => {
+  expect(hit(values)[0]).toEqual(expected);
+});
+
+it.each([
+  [MainTarget.CASTER, HERO],
+  [2, A],
+  [MainTarget.NEAREST, A],
+  [MainTarget.WEAKEST, C],
+  [MainTarget.STRONGEST, A],
+  [MainTarget.RANDOM, C],
+])('the main target by rule %i is %i', (mainTarget, expected) => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  expect(hit({ mainTarget })[1]).toBe(expected);
+});
+
+it('in a fight against players the pets are spared', () => {
+  singleton(AIManager).setStateType(AIState.PLAYERS);
+  add(PET + 100, Domain.PET, 30, 0, { team: 2 });
+  expect(hit({ areaType: 1 })[0]).toEqual([FRIEND, A]);
+});
+
+it('a wild monster strikes everybody but monsters', () => {
+  add(99, Domain.MONSTER, 0, 0, { isMonster: true, monsterCamp: '3' });
+  expect(hit({ areaType: 1 }, 99)[0]).toEqual([HERO, PET, FRIEND]);
+});
+
+it.each([
+  ['the hero helps itself', HERO, { choose: 1 }, [HERO]],
+  ['the pet helps its owner', PET, { choose: 1 }, [HERO]],
+  ['the pet helps one of its side: its owner', PET, { choose: 2, maxTarget: 1 }, [HERO]],
+  ['the pet helps all of its side', PET, { choose: 2 }, [HERO]],
+  ['the hero helps nobody else', HERO, { choose: 2 }, []],
+])('%s', (_, caster, values, expected) => {
+  expect(hit({ damageType: DamageType.HELP, ...values }, caster)[0]).toEqual(expected);
+});

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { MapManager, MapType } from '../../map/MapManager';
+import { upperFeatures } from '../../upperFeatures';
+import { Domain } from '../Domain';
+import { FightController } from '../FightController';
+import type { GUnit } from '../GUnit';
+import { AIFindTarget } from './AIFindTarget';
+import { AIManager, AIState } from './AIManager';
+import { AIRobotAutoFindTarget } from './AIRobotAutoFindTarget';
+
+const HERO = 1;
+/** Who stands on the map, in the order of their distance to the hero. */
+const units = {
+  hero: { guid: HERO, type: Domain.PLAYER, camp: '1' },
+  pet: { guid: 2, type: Domain.PET, ownerId: HERO },
+  friend: { guid: 3, type: Domain.PLAYER, camp: '1' },
+  corpse: { guid: 4, type: Domain.MONSTER, hp: 0 },
+  stranger: { guid: 5, type: Domain.PLAYER, camp: '2' },
+  rival: { guid: 6, type: Domain.ARENA_PLAYER },
+  wolf: { guid: 7, type: Domain.MONSTER },
+  ghost: { guid: 8, type: Domain.MONSTER, monsterCfg: { id: 101 } },
+} as const;
+type Name = keyof typeof units;
+
+let ai: AIManager;
+beforeEach(() => {
+  forgetSingletons();
+  ai = singleton(AIManager);
+  Core.hero = { id: HERO, camp: '1' } as typeof Core.hero;
+  MapManager.mapType = MapType.INSTANCE;
+  Object.values(units).forEach((unit, index) => {
+    const place = { x: 100 * index, y: 0, hp: 10, ownerId: unit.guid };
+    singleton(FightController).addEntity({ ...place, ...unit } as unknown as GUnit, unit.type);
+  });
+});
+afterEach(() => {
+  upperFeatures.challengeFubenProxy = undefined;
+});
+
+const get = (name: Name) => singleton(FightController).getEntity(units[name].guid)!;
+const nameOf = (unit?: GUnit) =>
+  Object.entries(units).find(([, { guid }]) => guid === unit?.guid)?.[0];
+const choose = () => nameOf(new AIFindTarget().start(get('hero')));
+
+it.each([
+  [AIState.MONSTERS, 'wolf', 'wolf'],
+  [AIState.PLAYERS, 'friend', 'hero'],
+  [AIState.ARENA_PLAYERS, 'rival', 'rival'],
+  [AIState.ENEMIES, 'stranger', 'wolf'],
+  [AIState.ATTACKERS, undefined, undefined],
+  [undefined, undefined, undefined],
+])('in state %s the hero goes for the %s, a robot for the %s', (state, hero, robot) => {
+  ai.stateType = state;
+  expect(choose()).toBe(hero);
+  expect(nameOf(new AIRobotAutoFindTarget().start(get('pet')))).toBe(robot);
+});
+
+it('the monsters near whom the party defends come first', () => {
+  ai.stateType = AIState.ATTACKERS;
+  upperFeatures.challengeFubenProxy = { playList2: [], longzhuID: HERO };
+  expect(choose()).toBe('wolf');
+  ai.setTargetId(undefined);
+  get('ghost').x = 200;
+  expect(choose()).toBe('ghost');
+});
+
+it('the monsters of a task come first, and the hero stays with the one that it has chosen', () => {
+  ai.stateType = AIState.MONSTERS;
+  ai.setTargetId(101);
+  expect(choose()).toBe('ghost');
+  ai.setTargetId(102);
+  expect(choose()).toBe('wolf');
+  ai.setTargetId(undefined);
+  get('ghost').x = 50;
+  expect(choose()).toBe('ghost');
+  get('ghost').x = 5000;
+  expect(choose()).toBe('ghost');
+});
+
+it('players who have hurt the hero come first, the worst of them, while they live', () => {
+  ai.stateType = AIState.PLAYERS;
+  ai.setThreat(units.rival.guid, 5);
+  ai.setThreat(units.stranger.guid, 3);
+  ai.setThreat(units.stranger.guid, 3);
+  expect(choose()).toBe('stranger');
+  get('stranger').hp = 0;
+  ai.setTargetId(undefined);
+  choose();
+  ai.setTargetId(undefined);
+  expect(choose()).toBe('rival');
+  ai.stateType = AIState.MONSTERS;
+  ai.setTargetId(undefined);
+  expect(choose()).toBe('wolf');
+});
+
+it.each([
+  [MapType.DUEL, AIState.MONSTERS],
+  [MapType.DEFENSE, AIState.PLAYERS],
+])('on a map of type %i the state is %i after the opponent has gone', (mapType, state) => {
+  MapManager.mapType = mapType;
+  ai.stateType = AIState.PLAYERS;
+  choose();
+  ai.playerLeave(units.wolf.guid);
+  expect(ai.stateType).toBe(AIState.PLAYERS);
+  ai.playerLeave(units.friend.guid);
+  expect(ai.stateType).toBe(state);
+  expect(ai.targetId).toBeUndefined();
+});
