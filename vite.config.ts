@@ -15,6 +15,8 @@ export default defineConfig({
   },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
+    // The log of what went well is of no interest.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
@@ -24,6 +26,7 @@ export default defineConfig({
           setupFiles: ['test/setup.ts'],
           // Only a hang should fail, not a busy machine.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {
