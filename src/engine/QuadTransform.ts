@@ -48,6 +48,7 @@ export function drawDisplay(
   });
   const picture = new RenderTexture(right - left, bottom - top);
   picture.draw(new DisplayObject(mesh));
+  picture.forget();
   mesh.destroy();
   source.dispose();
   return Object.assign(new Bitmap(picture), { x: left, y: top });

@@ -1,6 +1,7 @@
 import type { DisplayObject } from './DisplayObject';
 import { device } from './device';
 import { lifecycle } from './lifecycle';
+import { redrawRenderTextures } from './RenderTexture';
 import { renderer } from './renderer';
 import { type ScaleMode, Stage } from './Stage';
 import { drawTexts, setTextSharpness } from './TextField';
@@ -28,6 +29,7 @@ export async function startEngine(
   player.append(renderer.canvas);
   Object.assign(player.style, { display: 'grid', placeItems: 'center', overflow: 'hidden' });
   renderer.canvas.style.touchAction = 'none';
+  renderer.canvas.addEventListener('webglcontextrestored', redrawRenderTextures);
   new Touches(stage, Number(touches)).watch(renderer.canvas);
 
   const followWindow = () => {

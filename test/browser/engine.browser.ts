@@ -57,6 +57,22 @@ it.each<[string, Colors]>([
   expect(await colorsAt(colors)).toEqual(colors);
 });
 
+it('all pictures are back after a phone has taken the graphics card away', async () => {
+  await page.evaluate(`(async () => {
+    const canvas = document.querySelector('canvas');
+    const card = canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
+    const hear = (type) => new Promise((done) => canvas.addEventListener(type, done, { once: true }));
+    const lost = hear('webglcontextlost');
+    card.loseContext();
+    await lost;
+    const restored = hear('webglcontextrestored');
+    setTimeout(() => card.restoreContext());
+    await restored;
+  })()`);
+  const colors: Colors = { '30,30': 'red', '110,30': 'red', '240,240': 'orange', '310,210': 'red' };
+  expect(await colorsAt(colors)).toEqual(colors);
+});
+
 it('an input takes text from a real keyboard, and lets the game have it', async () => {
   await page.touchscreen.tap(100, 515);
   await page.keyboard.type('abcdefgh');

@@ -8,25 +8,26 @@ import { isComponent, packages } from './packages';
 import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
-const textures = new Map<string, Texture>();
+/** With the components that they show. */
+const textures = new Map<string, readonly [texture: Texture, component: UIComponent]>();
 
 /** A picture of a package item, for bitmaps; nothing while its package is not in use. */
 export function itemTexture(url: string): Texture | undefined {
   const item = packages.find(url);
   if (!isComponent(item) || !renderer.view) return undefined;
-  let texture = textures.get(url);
-  if (!texture) {
-    texture = draw(make(item));
-    textures.set(url, texture);
+  if (!textures.has(url)) {
+    const component = make(item);
+    textures.set(url, [draw(component), component]);
   }
-  return texture;
+  return textures.get(url)![0];
 }
 
 /** Bitmaps that still show one of them turn empty. */
 export function dropItemTextures(packageName: string): void {
-  for (const [url, texture] of textures) {
+  for (const [url, [texture, component]] of textures) {
     if (!url.startsWith(`ui://${packageName}/`)) continue;
     texture.dispose();
+    component.dispose();
     textures.delete(url);
   }
 }
@@ -35,7 +36,6 @@ function draw(component: UIComponent): Texture {
   const texture = new RenderTexture(component.width, component.height, renderer.resolution);
   paint(component);
   texture.draw(component.display);
-  component.dispose();
   return texture;
 }
 
