@@ -85,7 +85,7 @@ export function countActivity() {
   return {
     laters: clock.later.pending.length,
     timers: timers.buckets.length,
-    ticks: tickMgr.list.length,
+    ticks: tickMgr.size,
     effects: AniRender.runningAnis.size,
     listeners: bus.listeners.get(Events.MAP_CHANGE_STARTED).size,
   };

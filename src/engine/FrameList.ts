@@ -12,13 +12,23 @@ class Entry {
 }
 
 /**
- * Functions that run every frame, in the order of registration. One added during a pass first runs in the next;
- * one removed during a pass does not run any more.
+ * Functions that run every frame, in the order of registration or the newest first. One added during a pass first
+ * runs in the next; one removed during a pass does not run any more.
  */
 export class FrameList {
-  private entries: Entry[] = [];
+  private readonly entries: Entry[] = [];
   private running = false;
   private hasGone = false;
+
+  constructor(private readonly newestFirst = false) {}
+
+  get size(): number {
+    return this.entries.length;
+  }
+
+  has(callback: FrameFunction, receiver?: unknown): boolean {
+    return this.find(callback, receiver) !== undefined;
+  }
 
   /** Returns false when the pair is already there. */
   add(callback: FrameFunction, receiver?: unknown): boolean {
@@ -38,10 +48,10 @@ export class FrameList {
 
   run(time: number): void {
     this.running = true;
-    const { entries } = this;
+    const { entries, newestFirst } = this;
     const count = entries.length;
     for (let i = 0; i < count; i++) {
-      const entry = entries[i]!;
+      const entry = entries[newestFirst ? count - 1 - i : i]!;
       if (entry.gone) continue;
       try {
         entry.callback.call(entry.receiver, time);

@@ -17,11 +17,13 @@ export function reportOnce(source: object, error: unknown): void {
   faults.report(error);
 }
 
+const nothing: readonly unknown[] = [];
+
 /** Calls a foreign callback; a fault in it ends neither the loop nor the frame around it. */
 export function guard(
   callback: Function,
   receiver: unknown,
-  args: ArrayLike<unknown> = [],
+  args: ArrayLike<unknown> = nothing,
 ): unknown {
   try {
     return Reflect.apply(callback, receiver, args);

@@ -1,4 +1,4 @@
-import { faults } from '#engine/faults';
+import { guard } from '#engine/faults';
 import { CallbackInfo } from './CallbackInfo';
 
 const DEFAULT_DELAY = 16;
@@ -33,14 +33,9 @@ export class CallLater {
       else pending[kept++] = info;
     }
     pending.length = kept;
-    while (due.length > 0) run(due.pop()!);
-  }
-}
-
-function run(info: CallbackInfo): void {
-  try {
-    info.execute();
-  } catch (error) {
-    faults.report(error);
+    while (due.length > 0) {
+      const info = due.pop()!;
+      guard(info.execute, info);
+    }
   }
 }

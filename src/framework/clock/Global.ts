@@ -7,6 +7,7 @@ import { dispatch, facade } from '../core/Facade';
 import type { Service } from '../core/Service';
 import { upperLayers } from '../upperLayers';
 import { CallLater } from './CallLater';
+import { tickMgr } from './tickMgr';
 import { timerUtil } from './timerUtil';
 
 /** The service that answers for the connection while the app is in the background. */
@@ -27,6 +28,7 @@ class FrameClock {
   /** Called once at start-up, so that the clock is the first of all frame functions. */
   initTick(): void {
     ticker.add(this.tick, this);
+    ticker.add(tickMgr.run, tickMgr);
     lifecycle.on('pause', this.pause, this);
     lifecycle.on('resume', this.resume, this);
   }

@@ -1,4 +1,4 @@
-import { faults } from '#engine/faults';
+import { guard } from '#engine/faults';
 import { CallbackInfo } from '../clock/CallbackInfo';
 
 /** Something that becomes ready later and runs callbacks then. */
@@ -37,7 +37,7 @@ export class AsyncHelper {
     this.isReady = true;
     const waiting = this.readyExecutes ?? [];
     this.readyExecutes = undefined;
-    for (const info of waiting) run(info);
+    for (const info of waiting) guard(info.execute, info);
   }
 
   clearReadyExecute(): void {
@@ -49,13 +49,5 @@ export class AsyncHelper {
   reset(): void {
     this.isReady = false;
     this.clearReadyExecute();
-  }
-}
-
-function run(info: CallbackInfo): void {
-  try {
-    info.execute();
-  } catch (error) {
-    faults.report(error);
   }
 }
