@@ -13,17 +13,18 @@ const SKILL_SCREEN = 16;
 export class SkillModel {
   private readonly skillMaps = new Map<string, SkillDTO>();
 
-  /** Whether the server has told of the hero's skills. */
-  get getData(): boolean {
-    return this.skillMaps.size > 0;
-  }
-
   getSkillLevelById(skillId: string): number {
     return this.skillMaps.get(skillId)?.level ?? 0;
   }
 
   isActiveThisSkill(skillId: string): boolean {
     return this.skillMaps.has(skillId);
+  }
+
+  /** The first skill that the hero has just learned; with the first list, after the login, none is new. */
+  findNew(skills: readonly SkillDTO[]): SkillDTO | undefined {
+    if (this.skillMaps.size === 0) return undefined;
+    return skills.find(({ skillType }) => !this.isActiveThisSkill(skillType));
   }
 
   /** Replaces all skills. They stand in the order of their ids, as texts: the hero casts the last ones first. */

@@ -87,11 +87,8 @@ export class SkillService extends Service {
 
   private getSkillList_S2C({ data: { skillDTO } }: NetData<GetSkillList_S2C_Msg>): void {
     if (!skillDTO) return;
-    const model = singleton(SkillModel);
-    const learned = model.getData
-      ? skillDTO.find(({ skillType }) => !model.isActiveThisSkill(skillType))
-      : undefined;
-    model.replace(skillDTO);
+    const learned = singleton(SkillModel).findNew(skillDTO);
+    singleton(SkillModel).replace(skillDTO);
     if (learned) announce(learned.skillType);
   }
 

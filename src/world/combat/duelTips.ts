@@ -23,7 +23,7 @@ export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
   }
 }
 
-function textOf(attacker: GUnit, target: GUnit, isDead: boolean): string | undefined {
+export function textOf(attacker: GUnit, target: GUnit, isDead: boolean): string | undefined {
   const name = escapeMarkup(attacker.getName());
   const heroId = Core.hero?.id;
   if (target.guid === heroId) return isDead ? `你被${name}玩家击败` : `${name}玩家正在攻击你`;

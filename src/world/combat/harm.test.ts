@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { SkillCfg } from '#tables/skill/SkillCfg';
+import { AIManager } from '../units/ai/AIManager';
+import { Domain } from '../units/Domain';
+import { FightController } from '../units/FightController';
+import type { GUnit } from '../units/GUnit';
+import { textOf } from './duelTips';
+import { doHarmList } from './harm';
+import { DmgEffect } from './numbers/DmgEffect';
+import { Harm } from './numbers/DmgInfo';
+
+const HERO = 1;
+const units = {
+  hero: { guid: HERO, type: Domain.PLAYER, isRole: true },
+  pet: { guid: 2, type: Domain.PET, isPet: true, ownerId: HERO },
+  stranger: { guid: 3, type: Domain.PLAYER, isRole: true },
+  wolf: { guid: 4, type: Domain.MONSTER },
+};
+type Name = keyof typeof units;
+
+const get = (name: Name) => singleton(FightController).getEntity(units[name].guid)!;
+const numbers: number[] = [];
+const changeState = vi.fn();
+
+beforeEach(() => {
+  forgetSingletons();
+  numbers.length = 0;
+  changeState.mockClear();
+  Core.hero = { id: HERO } as typeof Core.hero;
+  Core.unitEntity = { changeState } as unknown as typeof Core.unitEntity;
+  vi.spyOn(singleton(DmgEffect), 'showEffect').mockImplementation(({ harm }) => numbers.push(harm));
+  for (const [name, unit] of Object.entries(units)) {
+    const plate = { setTitleVisible() {}, getName: () => name };
+    const whole = { x: 0, y: 0, ownerId: unit.guid, ...plate, ...unit } as unknown as GUnit;
+    singleton(FightController).addEntity(whole, unit.type);
+  }
+});
+afterEach(() => {
+  Core.unitEntity = undefined;
+});
+
+const hit = (caster: Name, target: Name, type: number, value = 7, skill?: SkillCfg) =>
+  doHarmList([{ targetId: units[target].guid, type, value }], get(caster), skill);
+
+const combined = Object.assign(new SkillCfg(), { type: 4 });
+
+it.each<[Name, Name, number, number, SkillCfg | undefined, number[]]>([
+  ['hero', 'wolf', Harm.HIT, 7, undefined, [Harm.HIT]],
+  ['hero', 'wolf', Harm.HIT, 0, undefined, []],
+  ['hero', 'wolf', Harm.MISS, 0, undefined, [Harm.MISS]],
+  ['pet', 'wolf', Harm.HIT, 7, undefined, [Harm.PET_HIT]],
+  ['pet', 'wolf', Harm.HIT, 7, combined, [Harm.COMBINED_HIT]],
+  ['pet', 'wolf', Harm.CRITICAL, 7, combined, [Harm.CRITICAL]],
+  ['wolf', 'hero', Harm.HIT, 7, undefined, [Harm.HIT]],
+  ['stranger', 'wolf', Harm.HIT, 7, undefined, []],
+])('the %s hits the %s (%i, %i)', (caster, target, type, value, skill, expected) => {
+  hit(caster, target, type, value, skill);
+  expect(numbers).toEqual(expected);
+});
+
+it.each<[Name, number, number | undefined]>([
+  ['stranger', Harm.HIT, units.stranger.guid],
+  ['stranger', Harm.HEAL, undefined],
+  ['wolf', Harm.HIT, undefined],
+])('the hero turns to whom it has to fear: the %s, harm %i', (caster, type, expected) => {
+  hit(caster, 'hero', type);
+  expect(singleton(AIManager).getHightestThreatGuid()).toBe(expected);
+  expect(changeState).toHaveBeenCalledTimes(expected ? 1 : 0);
+});
+
+it.each<[Name, Name, boolean, string | undefined]>([
+  ['stranger', 'hero', false, 'stranger玩家正在攻击你'],
+  ['stranger', 'hero', true, '你被stranger玩家击败'],
+  ['hero', 'stranger', true, '你击败了stranger玩家'],
+  ['hero', 'stranger', false, undefined],
+  ['hero', 'wolf', true, undefined],
+])('what the player hears when the %s hits the %s (dead: %s)', (caster, target, isDead, text) => {
+  expect(textOf(get(caster), get(target), isDead)).toBe(text);
+});
