@@ -1,15 +1,12 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Touch } from '#engine/Touch';
 import { getTween } from '#engine/Tween';
-import { singleton } from '#framework/core/singleton';
+import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
-import { ConfigUtils } from '#tables/ConfigUtils';
 import { $DD } from '#tables/DD';
-import type { MapInfo } from '#world/map/MapInfo';
 import { getFaceTo8 } from '#world/render/FaceToUtils';
 import { gameEngine } from '#world/render/GameEngine';
-import { Image } from '#world/render/Image';
 import { Figure } from './Figure';
 
 const STAND = 0;
@@ -23,9 +20,8 @@ export class Field {
 
   constructor(id: string, x: number, y: number) {
     const map = $DD.maps[id]!;
+    Core.currentMap = map;
     gameEngine.enterMap(map);
-    layTiles(map, LayerId.TILES, map.hasPng ? map.getUriUp : map.getUriDown);
-    if (map.hasPng) layTiles(map, LayerId.FAR_TILES, map.getUriDown);
     this.hero = this.put('NA10', x, y);
     gameEngine.camera.lookat(this.hero);
     gameEngine.stage!.on('tap', this.walk, this);
@@ -52,16 +48,5 @@ export class Field {
     getTween(hero, { onStep }, true)
       .to({ x: Math.round(goal.x), y: Math.round(goal.y) }, (way / SPEED) * 1000)
       .call(() => hero.act(STAND));
-  }
-}
-
-function layTiles(map: MapInfo, layer: number, uriOf: MapInfo['getUriUp']): void {
-  for (let row = 0; row <= map.maxPicY; row++) {
-    for (let column = 0; column <= map.maxPicX; column++) {
-      const tile = layerTree.getLayer(layer)!.addChild(Image.get());
-      tile.x = column * map.pWidth;
-      tile.y = row * map.pHeight;
-      tile.load(singleton(ConfigUtils).getResUrl(uriOf.call(map, column, row)));
-    }
   }
 }

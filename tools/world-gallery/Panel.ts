@@ -5,7 +5,7 @@ const STYLE = `
   #panel h3 { margin: 10px 0 4px; font-size: 13px }
   #panel label { display: block }
   #panel ol { margin: 0; padding: 0; list-style: none; font-family: monospace; font-size: 11px }`;
-const LOG_LINES = 30;
+const LOG_LINES = 200;
 
 /** Buttons and switches of the page, beside the game. */
 export class Panel {

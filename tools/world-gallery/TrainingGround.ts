@@ -2,6 +2,7 @@ import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, once } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { startModules } from '#framework/modules/startModules';
 import type { RoleDTO } from '#framework/net/messages.generated';
@@ -17,7 +18,6 @@ import { SkillService } from '#world/combat/SkillService';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
 import { FACE_POS } from '#world/render/FaceToUtils';
-import { ServiceId } from '#world/services';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 

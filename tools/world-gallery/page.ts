@@ -2,6 +2,7 @@
 import { DisplayObject } from '#engine/DisplayObject';
 import { startEngine } from '#engine/startEngine';
 import { Global } from '#framework/clock/Global';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { $DD } from '#tables/DD';
 import { gameEngine } from '#world/render/GameEngine';
 import { showEffects } from './effects';
@@ -32,6 +33,7 @@ class Main extends DisplayObject {
     const [scene = '', ...params] = location.hash.slice(1).split('/');
     this.stage!.setContentSize(Math.max(640, innerWidth), innerWidth > 640 ? innerHeight : 1136);
     Global.initTick();
+    resizeMgr.init(this.stage!);
     gameEngine.init(this.stage!);
     Object.assign(window, { field: scenes[scene]!(this, ...params) });
   }
