@@ -29,7 +29,7 @@ export async function startEngine(
   player.append(renderer.canvas);
   Object.assign(player.style, { display: 'grid', placeItems: 'center', overflow: 'hidden' });
   renderer.canvas.style.touchAction = 'none';
-  renderer.canvas.addEventListener('webglcontextrestored', redrawRenderTextures);
+  renderer.canvas.addEventListener('webglcontextrestored', recoverPictures);
   new Touches(stage, Number(touches)).watch(renderer.canvas);
 
   const followWindow = () => {
@@ -42,6 +42,12 @@ export async function startEngine(
   ticker.start();
   stage.addChild(new Entry());
   return stage;
+}
+
+/** PixiJS uploads its textures again, but believes that some are still in their places. */
+function recoverPictures(): void {
+  renderer.resetState();
+  redrawRenderTextures();
 }
 
 /** A phone's keyboard takes half of the window; the game keeps its size behind it. */

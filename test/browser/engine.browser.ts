@@ -70,6 +70,7 @@ it('all pictures are back after a phone has taken the graphics card away', async
     await restored;
   })()`);
   const colors: Colors = { '30,30': 'red', '110,30': 'red', '240,240': 'orange', '310,210': 'red' };
+  for (let x = 10; x < 640; x += 20) colors[`${x},610`] = 'red';
   expect(await colorsAt(colors)).toEqual(colors);
 });
 

@@ -39,6 +39,7 @@ class Main extends DisplayObject {
     this.put(20, 20, new Bitmap(patches));
     this.showStretched();
     this.showCut();
+    this.showMany();
     this.showText();
     this.stage!.on('tap', ({ target }: GameEvent) => log.push((target as DisplayObject).name));
   }
@@ -75,6 +76,11 @@ class Main extends DisplayObject {
     const at = (x: number, y: number) => ({ x, y });
     const warped = drawDisplay(new Bitmap(patches), at(60, 0), at(120, 60), at(0, 60), at(60, 120));
     this.put(400, 200, new DisplayObject()).addChild(warped);
+  }
+
+  /** As many pictures as a graphics card can draw at once. */
+  private showMany(): void {
+    for (let i = 0; i < 32; i++) this.put(i * 20, 600, new Bitmap(ninePatches()));
   }
 
   private showText(): void {
