@@ -9,6 +9,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import type { RoleDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
@@ -24,7 +25,6 @@ import { AniInfo } from '#world/render/AniInfo';
 import { AniRender } from '#world/render/AniRender';
 import { gameEngine } from '#world/render/GameEngine';
 import { PstInfo } from '#world/render/PstInfo';
-import { ServiceId } from '#world/services';
 import { modules, stage } from './screens';
 
 export const line = new Line();

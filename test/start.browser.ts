@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { CREATE_ROLE, SERVER } from '#boot/ids';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { NativeBridgeStub } from '#server/page/NativeBridgeStub';
 import { gamePage } from '#tools/site/gamePage';
 import { LocalGame } from '#tools/site/LocalGame';
@@ -9,7 +9,6 @@ import { GamePage } from './browser/GamePage';
 
 declare const ExternalInterface: NativeBridgeStub;
 
-const ALERT = 0;
 const FIRST_MAP = 1001;
 const RECONNECTING = '网络链接状态已断开，正重连中......';
 const KICKED = '你的账号已在其他地方登录';
@@ -34,20 +33,20 @@ afterAll(async () => {
 it('a new player names a hero and comes to the first map; a lost connection comes back; the next time he only starts', async () => {
   const game = await GamePage.open(site, 'ann');
   await game.reach(19);
-  const name = await game.text(CREATE_ROLE, 'm_txtName');
-  await game.tap(CREATE_ROLE, 'm_btnCreate');
+  const name = await game.text(ScreenId.CREATE_ROLE, 'm_txtName');
+  await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   expect(await game.onMap()).toEqual({ name, level: 1, map: FIRST_MAP });
   expect(site.errors).toEqual([]);
 
   await local.gameServer.stop();
-  await game.shows(ALERT, 'm_txtMessage', RECONNECTING);
+  await game.shows(ScreenId.ALERT, 'm_txtMessage', RECONNECTING);
   await local.startServer();
   await expect.poll(() => local.gameServer.receivedOf(1003).length, { timeout: 20_000 }).toBe(1);
-  await game.shows(ALERT, 'm_txtMessage', undefined);
+  await game.shows(ScreenId.ALERT, 'm_txtMessage', undefined);
   site.errors.length = 0;
 
   await game.load();
-  await game.tap(SERVER, 'm_btnStart');
+  await game.tap(ScreenId.SERVER, 'm_btnStart');
   expect(await game.onMap()).toEqual({ name, level: 1, map: FIRST_MAP });
   expect(game.steps).not.toContain(19);
   expect(site.errors).toEqual([]);
@@ -70,7 +69,7 @@ it('whatever fails at first, the buttons that show lead to the map', async () =>
       return count < 2 ? route.abort() : route.continue();
     });
   });
-  await game.tapWhatShows([SERVER, 'm_btnStart'], [CREATE_ROLE, 'm_btnCreate']);
+  await game.tapWhatShows([ScreenId.SERVER, 'm_btnStart'], [ScreenId.CREATE_ROLE, 'm_btnCreate']);
   expect(await game.onMap()).toMatchObject({ level: 1, map: FIRST_MAP });
   expect(order.slice(0, 4)).toEqual(['no gate', 'no gate', 'gate', 'game server']);
 });
@@ -110,7 +109,7 @@ it('nonsense from the app and the gate leaves the page usable', async () => {
   await game.reach(14);
   expect(await game.serverName()).toBe(BUSY);
   local.endpoints.recover();
-  await game.tap(SERVER, 'm_btnStart');
+  await game.tap(ScreenId.SERVER, 'm_btnStart');
   await game.reach(19);
 });
 
@@ -122,15 +121,15 @@ it.each([
   const first = await GamePage.open(site, user, async (page) => {
     if (isLoading) await page.route('**/mini.jpg*', () => {});
   });
-  await first.tap(CREATE_ROLE, 'm_btnCreate');
+  await first.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await first.logs('enterMap complete');
   const second = await GamePage.open(site, user);
-  await second.tap(SERVER, 'm_btnStart');
+  await second.tap(ScreenId.SERVER, 'm_btnStart');
   await second.onMap();
-  await first.shows(ALERT, 'm_txtMessage', KICKED);
+  await first.shows(ScreenId.ALERT, 'm_txtMessage', KICKED);
   const sessions = [...local.gameServer.sessions].filter(({ userId }) => userId === `open-${user}`);
   expect(sessions).toHaveLength(1);
-  await first.tap(ALERT, 'm_btnOk1');
+  await first.tap(ScreenId.ALERT, 'm_btnOk1');
   await first.page.waitForFunction('!window.game');
 });
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { ServerFeature } from '#server/GameServer';
 import type { GameBed } from '../../test/gameBed';
-import { CHANGE_GENDER, CHANGE_NAME, CREATE_ROLE, SERVER } from './ids';
 
 let bed: GameBed;
 
@@ -36,12 +36,10 @@ function addRole(): void {
   bed.roles.save({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
 }
 
-const ALERT = 0;
-
 async function createRole(): Promise<void> {
   bed.startServer();
-  await bed.until(() => bed.isOpen(CREATE_ROLE));
-  bed.tap(CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
 }
 
 /** The role has logged in at the server that runs now, and stands on a map. */
@@ -49,14 +47,18 @@ const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.current
 
 it('whatever fails before the first map leads back to a choice of servers whose button works', async () => {
   addRole();
-  await bed.until(() => bed.isOpen(SERVER));
-  bed.tap(SERVER, 'm_btnStart');
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
   for (let tries = 1; tries <= 20; tries++) {
     await bed.until(() => bed.sockets.length === tries);
     bed.pass(3000);
   }
   bed.pass(10_000);
-  expect([bed.sockets.length, bed.isOpen(SERVER), bed.isUncovered()]).toEqual([20, true, true]);
+  expect([bed.sockets.length, bed.isOpen(ScreenId.SERVER), bed.isUncovered()]).toEqual([
+    20,
+    true,
+    true,
+  ]);
 
   for (const [cmd, step] of [
     [1001, 15],
@@ -64,18 +66,18 @@ it('whatever fails before the first map leads back to a choice of servers whose 
   ] as const) {
     bed.startServer(refusing(cmd));
     bed.steps.length = 0;
-    bed.tap(SERVER, 'm_btnStart');
+    bed.tap(ScreenId.SERVER, 'm_btnStart');
     await bed.until(() => bed.steps.includes(step));
-    await bed.until(() => bed.isOpen(SERVER));
+    await bed.until(() => bed.isOpen(ScreenId.SERVER));
     bed.pass(10_000);
     const refusals = bed.server!.receivedOf(cmd).length;
-    expect([refusals, bed.isOpen(SERVER), bed.isUncovered()]).toEqual([1, true, true]);
+    expect([refusals, bed.isOpen(ScreenId.SERVER), bed.isUncovered()]).toEqual([1, true, true]);
   }
 
   bed.startServer();
-  bed.tap(SERVER, 'm_btnStart');
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
   await bed.until(() => bed.core.currentMap);
-  expect([bed.isOpen(SERVER), bed.core.hero!.name]).toEqual([false, '云无尘']);
+  expect([bed.isOpen(ScreenId.SERVER), bed.core.hero!.name]).toEqual([false, '云无尘']);
 });
 
 it.each([
@@ -92,7 +94,7 @@ it.each([
   // What every feature has to know is asked for again, too.
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
   expect(bed.core.hero!.name).toBe(bed.roles.find('ann', 1)!.role.name);
-  expect(bed.isOpen(CREATE_ROLE)).toBe(false);
+  expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
 it('a hero whose connection is lost comes back by itself, and asks for nothing twice', async () => {
@@ -101,13 +103,13 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   bed.pass(5000);
   bed.killServer();
   bed.pass(2950);
-  expect(bed.isOpen(ALERT)).toBe(false);
+  expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
   bed.pass(100);
-  expect(bed.isOpen(ALERT)).toBe(true);
+  expect(bed.isOpen(ScreenId.ALERT)).toBe(true);
   bed.startServer();
   await bed.until(isBack);
   bed.pass(5000);
-  expect(bed.isOpen(ALERT)).toBe(false);
+  expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
   const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
   expect(logins).toEqual([1001, 1005, 1003]);
 });
@@ -115,20 +117,20 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
 it('the hero gets another name and another gender', async () => {
   await createRole();
   await bed.until(isBack);
-  bed.open(CHANGE_NAME);
-  await bed.until(() => bed.isOpen(CHANGE_NAME));
-  bed.write(CHANGE_NAME, 'm_txtName', '云无尘');
-  bed.tap(CHANGE_NAME, 'm_btn_ok');
-  await bed.until(() => bed.isOpen(ALERT));
-  bed.tap(ALERT, 'm_btnOk');
-  await bed.until(() => !bed.isOpen(CHANGE_NAME));
+  bed.open(ScreenId.CHANGE_NAME);
+  await bed.until(() => bed.isOpen(ScreenId.CHANGE_NAME));
+  bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '云无尘');
+  bed.tap(ScreenId.CHANGE_NAME, 'm_btn_ok');
+  await bed.until(() => bed.isOpen(ScreenId.ALERT));
+  bed.tap(ScreenId.ALERT, 'm_btnOk');
+  await bed.until(() => !bed.isOpen(ScreenId.CHANGE_NAME));
   const { gender } = bed.core.hero!;
-  bed.open(CHANGE_GENDER);
-  await bed.until(() => bed.isOpen(CHANGE_GENDER));
-  bed.tap(CHANGE_GENDER, 'm_btn_ok');
-  await bed.until(() => bed.isOpen(ALERT));
-  bed.tap(ALERT, 'm_btnOk');
-  await bed.until(() => !bed.isOpen(CHANGE_GENDER));
+  bed.open(ScreenId.CHANGE_SEX);
+  await bed.until(() => bed.isOpen(ScreenId.CHANGE_SEX));
+  bed.tap(ScreenId.CHANGE_SEX, 'm_btn_ok');
+  await bed.until(() => bed.isOpen(ScreenId.ALERT));
+  bed.tap(ScreenId.ALERT, 'm_btnOk');
+  await bed.until(() => !bed.isOpen(ScreenId.CHANGE_SEX));
   const { role } = bed.roles.find('ann', 1)!;
   expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual(['云无尘', 1 - gender]);
   expect([role.name, role.gender]).toEqual(['云无尘', 1 - gender]);

@@ -6,6 +6,8 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, on, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -18,7 +20,6 @@ import { gameEngine } from '#world/render/GameEngine';
 import { runSteps } from './features';
 import { PlatformInterface } from './host/PlatformInterface';
 import { setExternalInterfaces } from './host/partnerApp';
-import { LOGIN, SERVER } from './ids';
 import type { LoginService } from './login/LoginService';
 import { PreRegiest } from './PreRegiest';
 import { ServerMediator } from './server/ServerMediator';
@@ -67,7 +68,7 @@ export class Game extends DisplayObject {
     resizeMgr.init(stage);
     Global.initTick();
     PlatformInterface.init();
-    facade.registerInlineMediator(ServerMediator, SERVER);
+    facade.registerInlineMediator(ServerMediator, ScreenId.SERVER);
     registerAlert();
     this.startGame(stage);
   }
@@ -94,7 +95,7 @@ export class Game extends DisplayObject {
     if (Core.isLogin) checkVersion().catch(() => {});
     const { uid, pid } = Core.externalParams!;
     const request = { userId: uid, serverId: Core.serverVO!.id, pid, loginType: LOGIN_TYPE };
-    facade.getProxySync<LoginService>(LOGIN)!.loginGetList_C2S(request);
+    facade.getProxySync<LoginService>(ServiceId.LOGIN)!.loginGetList_C2S(request);
   }
 
   private firstConnection(): void {
@@ -113,7 +114,7 @@ export class Game extends DisplayObject {
     upperLayers.hideAlert();
     this.preLoader.hideLoading();
     Core.isAutoSelectServer = false;
-    toggle(SERVER, 1);
+    toggle(ScreenId.SERVER, 1);
     Core.isReopenedServerLogin = Core.isLogin;
     Core.isLoginEnterMap = true;
     runSteps('leftServer');

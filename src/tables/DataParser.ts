@@ -1,5 +1,7 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { resources } from '#engine/resources';
+import { ScreenId } from '#framework/core/ScreenId';
+import { LayerId } from '#framework/layers/LayerId';
 import { throwError } from '#framework/log/log';
 import { $DD, type Table, type TableKey } from './DD';
 import type { TableRecord } from './record';
@@ -11,12 +13,12 @@ type Files = Record<string, any>;
 const ARCHIVE_ENTRY = 'cfgs.json';
 /** Screens of the web channel's rewards, which no table lists: id, close, help, type, layer. */
 const CLIENT_MODULES = [
-  [373, 0, '', 0, 8100],
-  [374, 0, '', 0, 8900],
-  [375, 0, '', 0, 8900],
-  [376, 0, '', 0, 8900],
-  [377, 0, '', 0, 8900],
-  [378, 0, '', 0, 8900],
+  [ScreenId.WEB_KFO_ICONS, 0, '', 0, LayerId.MAIN_SCREEN],
+  [ScreenId.FAVORITE_MICRO_PANEL, 0, '', 0, LayerId.OVER_PANELS],
+  [ScreenId.AUTHENTICATE_PANEL, 0, '', 0, LayerId.OVER_PANELS],
+  [ScreenId.FOLLOW, 0, '', 0, LayerId.OVER_PANELS],
+  [ScreenId.INVITE, 0, '', 0, LayerId.OVER_PANELS],
+  [ScreenId.VQ_CHARGE_BAG, 0, '', 0, LayerId.OVER_PANELS],
 ];
 
 /** Fills `$DD` from the table files, each of which is released as soon as it has been read. */

@@ -1,9 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { SERVER } from '#boot/ids';
 import type { ServerMediator } from '#boot/server/ServerMediator';
 import type { UIObject } from '#engine/ui/UIObject';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { Mediator } from '#framework/modules/Mediator';
 import { bundleScript } from '#tools/site/pageScripts';
 import type { Site } from './browser';
@@ -93,7 +93,7 @@ export class GamePage {
   serverName(): Promise<string> {
     return this.page.evaluate(
       (id) => game.facade.getMediatorSync<ServerMediator>(id)!.skin.m_info.m_txtName.text,
-      SERVER,
+      ScreenId.SERVER,
     );
   }
 

@@ -1,4 +1,4 @@
-import { screens } from './screen-ids';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { World } from './World';
 
 export function addEvents(world: World): void {
@@ -8,10 +8,10 @@ export function addEvents(world: World): void {
     icon: 'boss',
     time: '20:00',
     lastTime: 1200,
-    linkPanel: String(screens.boss),
+    linkPanel: String(ScreenId.BOSS),
     level: 1,
     notice: 1,
-    functionOpen: [screens.boss, -1],
+    functionOpen: [ScreenId.BOSS, -1],
   });
   world.add('MoneyTree', {
     id: 1,

@@ -1,6 +1,8 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { LayerId } from '#framework/layers/LayerId';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import type { WayPicture } from '#tools/art/icons/ways';
-import { layers, screens } from './screen-ids';
+import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
 /** Which screens there are, the buttons that open them, and what unlocks and explains them. */
@@ -14,24 +16,23 @@ export function addScreens(world: World): void {
 }
 
 /** The pages of a screen's help. */
-const help: Partial<Record<keyof typeof screens, string[]>> = {
-  equip: [
+const help: Partial<Record<number, string[]>> = {
+  [ScreenId.EQUIP]: [
     '强化可提升部位属性，更换装备后强化等级保留。',
     '同部位可镶嵌四颗宝石。',
     '升星可按比例提升装备属性。',
   ],
-  skill: ['技能等级不能超过角色等级。', '经脉需按顺序逐一打通。'],
+  [ScreenId.SKILL]: ['技能等级不能超过角色等级。', '经脉需按顺序逐一打通。'],
 };
 
 function addModules(world: World): void {
-  for (const [layer, names] of Object.entries(layers)) {
-    for (const [name, id] of Object.entries(names)) {
-      const pages = help[name as keyof typeof screens] ?? [];
-      world.add('Function', { id, containerID: Number(layer), des: pages.join('|') });
+  for (const [layer, ids] of Object.entries(screensOfLayer)) {
+    for (const id of ids) {
+      world.add('Function', { id, containerID: Number(layer), des: help[id]?.join('|') ?? '' });
     }
   }
   // Nothing is left of this screen, but it is still told to close.
-  world.add('Function', { id: 242, containerID: 8700 });
+  world.add('Function', { id: 242, containerID: LayerId.MODAL_PANELS });
 }
 
 /** The icon bars of the main screen. */
@@ -43,16 +44,16 @@ function addMenus(world: World): void {
     const icon = `m_${picture}`;
     world.add('MenuIcon', { id, type, name, icon, panel: String(panel), isshow: 1 });
   };
-  button(Bar.EVENTS, '精彩活动', 'allactivity', screens.allActivity);
-  button(Bar.EVENTS, '特权卡', 'vipcard', screens.vipCard);
-  button(Bar.COLUMN, '首领', 'boss', screens.boss);
-  button(Bar.COLUMN, '福利', 'welfare', screens.welfare);
-  button(Bar.BOTTOM, '技能', 'skill', screens.skill);
-  button(Bar.BOTTOM, '背包', 'bag', screens.bag);
-  button(Bar.FOLDABLE, '邮件', 'mail', screens.mail);
-  button(Bar.FOLDABLE, '排行', 'rank', screens.rank);
-  button(Bar.BLOCK, '商店', 'shop', screens.shop);
-  button(Bar.BLOCK, '竞技', 'arena', screens.arena);
+  button(Bar.EVENTS, '精彩活动', 'allactivity', ScreenId.ALL_ACTIVITY);
+  button(Bar.EVENTS, '特权卡', 'vipcard', ScreenId.VIP_CARD);
+  button(Bar.COLUMN, '首领', 'boss', ScreenId.BOSS);
+  button(Bar.COLUMN, '福利', 'welfare', ScreenId.WELFARE);
+  button(Bar.BOTTOM, '技能', 'skill', ScreenId.SKILL);
+  button(Bar.BOTTOM, '背包', 'bag', ScreenId.BAG);
+  button(Bar.FOLDABLE, '邮件', 'mail', ScreenId.MAIL);
+  button(Bar.FOLDABLE, '排行', 'rank', ScreenId.RANK);
+  button(Bar.BLOCK, '商店', 'shop', ScreenId.SHOP);
+  button(Bar.BLOCK, '竞技', 'arena', ScreenId.ARENA);
 }
 
 /** What a feature waits for, how it looks until then, and how it appears. */
@@ -63,8 +64,8 @@ const Appear = { AT_ONCE: 1, FLY: 2, FLY_AND_SHRINK: 3 };
 function addUnlocking(world: World): void {
   world.add('FunctionOpen', {
     id: 1,
-    functionId: [screens.quitBtnView, 'btn_custom'],
-    panelId: [screens.customs],
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_custom'],
+    panelId: [ScreenId.CUSTOMS],
     name: '关卡',
     limit: Rule.TASK,
     value: 2,
@@ -74,8 +75,8 @@ function addUnlocking(world: World): void {
   });
   world.add('FunctionOpen', {
     id: 2,
-    functionId: [screens.center, 'm_skill'],
-    panelId: [screens.skill],
+    functionId: [ScreenId.CENTER, 'm_skill'],
+    panelId: [ScreenId.SKILL],
     name: '技能',
     limit: Rule.LEVEL,
     value: 2,
@@ -85,8 +86,8 @@ function addUnlocking(world: World): void {
   });
   world.add('FunctionOpen', {
     id: 3,
-    functionId: [screens.equip, '2'],
-    panelId: [screens.equip, 2],
+    functionId: [ScreenId.EQUIP, '2'],
+    panelId: [ScreenId.EQUIP, 2],
     name: '升星',
     limit: Rule.LEVEL,
     value: 10,
@@ -95,8 +96,8 @@ function addUnlocking(world: World): void {
   });
   world.add('FunctionOpen', {
     id: 4,
-    functionId: [screens.activity, 'm_allactivity'],
-    panelId: [screens.allActivity],
+    functionId: [ScreenId.ACTIVITY, 'm_allactivity'],
+    panelId: [ScreenId.ALL_ACTIVITY],
     name: '精彩活动',
     limit: Rule.SERVER_DAY,
     value: 2,
@@ -105,8 +106,8 @@ function addUnlocking(world: World): void {
   });
   world.add('FunctionOpen', {
     id: 5,
-    functionId: [screens.quitBtnView, 'm_boss'],
-    panelId: [screens.boss],
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_boss'],
+    panelId: [ScreenId.BOSS],
     name: '首领',
     limit: Rule.STAGE,
     value: 2,
@@ -116,8 +117,8 @@ function addUnlocking(world: World): void {
   });
   world.add('FunctionOpen', {
     id: 6,
-    functionId: [screens.role, 'btn_shenzhuang'],
-    panelId: [screens.godEquips],
+    functionId: [ScreenId.ROLE, 'btn_shenzhuang'],
+    panelId: [ScreenId.GOD_EQUIPS],
     name: '神装',
     limit: Rule.REBIRTH,
     value: 1,
@@ -162,9 +163,9 @@ function addGuide(world: World): void {
   const first = { group: 1, limit1: TASK_RUNS, value1: 1, back: 1 };
   const step = (id: number, message: string, target: string, direction: number) =>
     world.add('Guide', { id, step: id, message, target, direction, ...first });
-  step(1, '点击任务，自动前往战斗', `${screens.mainTask}:taskbg`, Arrow.ABOVE);
-  step(2, '打开背包，看看战利品', `${screens.center}:m_bag`, Arrow.ABOVE);
-  step(3, '返回战场', `${screens.bag}:btn_close`, Arrow.RIGHT);
+  step(1, '点击任务，自动前往战斗', `${ScreenId.MAIN_TASK}:taskbg`, Arrow.ABOVE);
+  step(2, '打开背包，看看战利品', `${ScreenId.CENTER}:m_bag`, Arrow.ABOVE);
+  step(3, '返回战场', `${ScreenId.BAG}:btn_close`, Arrow.RIGHT);
 }
 
 /** What helps a hero who is too weak for a dungeon. */
@@ -174,15 +175,15 @@ function addWaysToGrow(world: World): void {
     const linkPanel = String(panel);
     world.add('Strength', {
       id,
-      group: screens.challengeFuben,
+      group: ScreenId.CHALLENGE_FUBEN,
       icon,
       linkPanel,
       title: '我要变强',
     });
   };
-  way('first', screens.firstCharge);
-  way('equip', screens.equip);
-  way('skill', screens.skill);
-  way('pet', screens.pet);
-  way('mount', screens.mount);
+  way('first', ScreenId.FIRST_CHARGE);
+  way('equip', ScreenId.EQUIP);
+  way('skill', ScreenId.SKILL);
+  way('pet', ScreenId.PET);
+  way('mount', ScreenId.MOUNT);
 }

@@ -1,4 +1,4 @@
-import { screens } from './screen-ids';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { World } from './World';
 
 /** What completes a main task. */
@@ -65,7 +65,7 @@ function addTasks(world: World): void {
     nextTask: 5,
     completeEventId: Event.SKILL_LEVEL,
     completeEventConfig: [1],
-    linkPanel: String(screens.skill),
+    linkPanel: String(ScreenId.SKILL),
     exp: 200,
     coin: 1000,
   });

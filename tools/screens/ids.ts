@@ -1,11 +1,13 @@
+import { ScreenId } from '#framework/core/ScreenId';
+
 /** The modules under which the page's own screens stand. */
 export const ids = {
-  main: 8,
-  shared: 9,
-  alert: 0,
-  mail: 204,
-  friends: 216,
-  shop: 303,
-  arena: 306,
-  trial: 324,
+  main: ScreenId.CENTER,
+  shared: ScreenId.QUIT_BTN_VIEW,
+  alert: ScreenId.ALERT,
+  mail: ScreenId.MAIL,
+  friends: ScreenId.FRIEND,
+  shop: ScreenId.SHOP,
+  arena: ScreenId.ARENA,
+  trial: ScreenId.CHALLENGE_FUBEN,
 };

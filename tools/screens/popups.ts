@@ -1,4 +1,5 @@
 import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -26,17 +27,28 @@ type Call = readonly [screen: number, method: string, ...args: unknown[]];
 
 /** The popups that many screens share, with what they show in the game. */
 const calls: Readonly<Record<string, () => Call>> = {
-  获得物品: () => [205, 'setData', items(loot)],
-  奖励预览: () => [359, 'updateReward', items(loot)],
-  角色属性: () => [338, 'updateShuxing', attributes, '角色属性'],
-  玩法说明: () => [345, 'showHelp', 304, 0],
-  游戏公告: () => [350, 'updateContent', announcement],
-  广播: () => [305, 'showNotice', '恭喜云无尘击败赤炎魔君，获得同心戒！'],
-  贵族专享: () => [227, 'setData', '10005', $DD.VIP[2]],
-  我要变强: () => [273, 'showData', 324],
-  图解: () => [381, 'showHelp', { title: '冲榜说明', imgUrl: 'resource/loading_new.jpg' }],
-  新技能: () => [312, 'showActivation', 'm_skill', 'p/skill/frost.png', '获得寒冰诀', 1],
-  新灵宠: () => [312, 'showActivation', 'm_pet', 'pet_01_ui', '获得九尾灵狐', 2],
+  获得物品: () => [ScreenId.GET_REWARDS, 'setData', items(loot)],
+  奖励预览: () => [ScreenId.REWARD_ITEM, 'updateReward', items(loot)],
+  角色属性: () => [ScreenId.SHUXING_INFO, 'updateShuxing', attributes, '角色属性'],
+  玩法说明: () => [ScreenId.RULE, 'showHelp', ScreenId.EQUIP, 0],
+  游戏公告: () => [ScreenId.GAME_CONTENT, 'updateContent', announcement],
+  广播: () => [ScreenId.LABA, 'showNotice', '恭喜云无尘击败赤炎魔君，获得同心戒！'],
+  贵族专享: () => [ScreenId.VIP_TIP, 'setData', '10005', $DD.VIP[2]],
+  我要变强: () => [ScreenId.BIANQIANG, 'showData', ScreenId.CHALLENGE_FUBEN],
+  图解: () => [
+    ScreenId.IMAGE_TIP,
+    'showHelp',
+    { title: '冲榜说明', imgUrl: 'resource/loading_new.jpg' },
+  ],
+  新技能: () => [
+    ScreenId.PETACTIVATION,
+    'showActivation',
+    'm_skill',
+    'p/skill/frost.png',
+    '获得寒冰诀',
+    1,
+  ],
+  新灵宠: () => [ScreenId.PETACTIVATION, 'showActivation', 'm_pet', 'pet_01_ui', '获得九尾灵狐', 2],
 };
 export const popups = Object.keys(calls);
 

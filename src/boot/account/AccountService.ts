@@ -2,6 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
@@ -20,14 +21,10 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
-import { CHANGE_GENDER, CHANGE_NAME } from '../ids';
 import { COIN, DIAMOND } from './HeroVO';
 import { showGender, showHp, showLevelUp, showName, showNameOf } from './heroOnMap';
 
 const EXPERIENCE = '10301';
-const OFFLINE_INCOME = 209;
-const POWER_UP = 310;
-const SHOWCASE = 312;
 /** Currency that was just spent in a draw shows only when the draw has been shown. */
 const HOLD_MS = 5000;
 
@@ -102,7 +99,7 @@ export class AccountService extends Service {
   }
 
   private offlineInCome_S2C({ data }: NetData<OfflineInCome_S2C_Msg>): void {
-    mediatorExec(OFFLINE_INCOME, false, 'showData', true, data);
+    mediatorExec(ScreenId.OFFTIME, false, 'showData', true, data);
   }
 
   // ---- combat power
@@ -116,9 +113,10 @@ export class AccountService extends Service {
     const hero = Core.hero!;
     const { power } = hero;
     hero.power = data.zhanli;
-    const isShowcaseOpen = facade.mm?.getCfg(SHOWCASE)?.showState === ModuleState.SHOWN;
+    const isShowcaseOpen =
+      facade.mm?.getCfg(ScreenId.PETACTIVATION)?.showState === ModuleState.SHOWN;
     if (power > 0 && hero.power > power && !isShowcaseOpen) {
-      mediatorExec(POWER_UP, false, 'showZdlup', true, hero.power - power, power);
+      mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, hero.power - power, power);
     }
     dispatch(Events.HERO_POWER_CHANGED);
   }
@@ -133,7 +131,7 @@ export class AccountService extends Service {
     if (!this.checkSuccess(data)) return;
     Core.hero!.name = data.newName;
     showName();
-    toggle(CHANGE_NAME, -1);
+    toggle(ScreenId.CHANGE_NAME, -1);
   }
 
   roleChangeGender_C2S(): void {
@@ -143,7 +141,7 @@ export class AccountService extends Service {
   private roleChangeGender_S2C({ data }: NetData<RoleChangeGender_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     Core.hero!.gender = Core.hero!.gender === 0 ? 1 : 0;
-    toggle(CHANGE_GENDER, -1);
+    toggle(ScreenId.CHANGE_SEX, -1);
     showGender();
     dispatch(Events.HERO_GENDER_CHANGED);
   }

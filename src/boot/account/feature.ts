@@ -1,9 +1,9 @@
 import { Core } from '#framework/core/Core';
+import { ServiceId } from '#framework/core/ServiceId';
 import type { Feature } from '../Feature';
-import { ACCOUNT } from '../ids';
 import { AccountService } from './AccountService';
 
 export const account: Feature = {
-  services: { [ACCOUNT]: AccountService },
+  services: { [ServiceId.ACCOUNT]: AccountService },
   leftServer: () => Core.hero?.onRecycle(),
 };

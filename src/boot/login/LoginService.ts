@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
@@ -26,7 +27,6 @@ import { HeroVO } from '../account/HeroVO';
 import { runSteps } from '../features';
 import { PlatformInterface } from '../host/PlatformInterface';
 import { dataReport, RoleAction } from '../host/partnerApp';
-import { SERVER } from '../ids';
 import { ServerInfoVO } from '../server/ServerInfoVO';
 import { untilDone } from '../start/files';
 import { HttpStep } from '../start/HttpStep';
@@ -38,10 +38,14 @@ const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
 /** After a quick change of the connection each of these has to be sent again at once. */
 const UNLIMITED = 0;
-const ANNOUNCEMENT = 350;
-const WEB_REWARDS = 373;
 /** From the task bar to the bar at the bottom, in the order in which they open. */
-const MAIN_SCREEN = [10, 9, 4, 7, 8];
+const mainScreen = [
+  ScreenId.MAIN_TASK,
+  ScreenId.QUIT_BTN_VIEW,
+  ScreenId.MINI_HERO,
+  ScreenId.ACTIVITY,
+  ScreenId.CENTER,
+];
 
 /** The game server's side of the login: the account's role, the hero's login, and what follows it. */
 export class LoginService extends Service {
@@ -146,7 +150,7 @@ export class LoginService extends Service {
       if (Core.currentMap) openMainScreen();
       else once(Events.MAP_ENTERED, openMainScreen);
     }
-    if (isReopenedServerLogin) toggle(SERVER, -1);
+    if (isReopenedServerLogin) toggle(ScreenId.SERVER, -1);
     dispatch(Events.LOGIN_COMPLETED);
     this.isRelogin = isLogin;
     Core.isLogin = true;
@@ -189,14 +193,14 @@ export class LoginService extends Service {
 
   private gameAnnouncement_S2C({ data }: NetData<GameAnnouncement_S2C_Msg>): void {
     if (!data.content || Core.hero!.level < data.level) return;
-    mediatorExec(ANNOUNCEMENT, false, 'updateContent', true, plainText(data.content));
+    mediatorExec(ScreenId.GAME_CONTENT, false, 'updateContent', true, plainText(data.content));
   }
 }
 
 function openMainScreen(): void {
-  for (const id of MAIN_SCREEN) toggle(id, 1);
+  for (const id of mainScreen) toggle(id, 1);
   const { isWebKFO, isDev, isTovexgame } = platformFlags();
-  if (isWebKFO || isDev || isTovexgame) toggle(WEB_REWARDS, 1);
+  if (isWebKFO || isDev || isTovexgame) toggle(ScreenId.WEB_KFO_ICONS, 1);
 }
 
 /** The last tables. The game works without them for a while, so the player is not told. */

@@ -1,24 +1,23 @@
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
+import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
 import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { showAlert } from '#ui/alert/alert';
 import type { AccountService } from '../account/AccountService';
-import { ACCOUNT, CHANGE_NAME } from '../ids';
 import { drawName } from './drawName';
 
 /** Gives the hero another name. */
 export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasMaskShape: true }) {
-  @d_dependProxy(ACCOUNT) private account!: AccountService;
+  @d_dependProxy(ServiceId.ACCOUNT) private account!: AccountService;
 
   override afterAllReady(): void {
     const { skin } = this;
     skin.m_btn_ok.onClick(() => this.ask());
-    skin.m_btn_canel.onClick(() => toggle(CHANGE_NAME));
+    skin.m_btn_canel.onClick(() => this.close());
     skin.m_btn_saizi.onClick(() => {
       skin.m_txtName.text = drawName(Core.hero!.gender);
     });

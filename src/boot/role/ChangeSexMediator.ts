@@ -1,12 +1,11 @@
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
+import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { showAlert } from '#ui/alert/alert';
 import type { AccountService } from '../account/AccountService';
-import { ACCOUNT, CHANGE_GENDER } from '../ids';
 import { RoleFigure } from './RoleFigure';
 
 const EXPLANATION = 5601;
@@ -14,13 +13,13 @@ const names = ['男', '女'];
 
 /** Turns the hero into one of the other gender, after a look at how that will be. */
 export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMaskShape: true }) {
-  @d_dependProxy(ACCOUNT) private account!: AccountService;
+  @d_dependProxy(ServiceId.ACCOUNT) private account!: AccountService;
 
   private readonly figure = new RoleFigure();
 
   override afterAllReady(): void {
     this.skin.m_btn_ok.onClick(() => this.ask());
-    this.skin.m_btn_canel.onClick(() => toggle(CHANGE_GENDER));
+    this.skin.m_btn_canel.onClick(() => this.close());
   }
 
   override awake(): void {

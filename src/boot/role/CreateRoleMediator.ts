@@ -1,6 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { UBB } from '#framework/text/UBB';
@@ -9,7 +11,6 @@ import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { AniRender } from '#world/render/AniRender';
-import { LOGIN, SERVER } from '../ids';
 import type { LoginService } from '../login/LoginService';
 import { coverStage } from '../start/coverStage';
 import { HttpStep } from '../start/HttpStep';
@@ -27,7 +28,7 @@ const untypable = /[^\w\u4e00-\u9fa5]/g;
 
 /** A new player chooses who to be. Who does nothing for a while gets the role that shows. */
 export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
-  @d_dependProxy(LOGIN) private login!: LoginService;
+  @d_dependProxy(ServiceId.LOGIN) private login!: LoginService;
 
   private readonly figure = new RoleFigure();
   private countDown: CountDownUtils | undefined;
@@ -52,7 +53,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.effect = AniRender.getAni('startgame', { ...place, play: true, loop: -1 })?.guid ?? 0;
     m_tab.index = Math.floor(Math.random() * 2);
     this.showRole();
-    toggle(SERVER, -1);
+    toggle(ScreenId.SERVER, -1);
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
     this.countDown.setParams(this.create, this, m_txtTips, { s });
@@ -122,5 +123,5 @@ const portrait = (gender: number): string => upperLayers.getResUrl(`f/NA1${gende
 
 function goBack(): void {
   Core.socket!.close();
-  toggle(SERVER, 1);
+  toggle(ScreenId.SERVER, 1);
 }

@@ -1,13 +1,13 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '../Feature';
-import { CHANGE_GENDER, CHANGE_NAME, CREATE_ROLE } from '../ids';
 import { ChangeNameMediator } from './ChangeNameMediator';
 import { ChangeSexMediator } from './ChangeSexMediator';
 import { CreateRoleMediator } from './CreateRoleMediator';
 
 export const role: Feature = {
   screens: {
-    [CREATE_ROLE]: CreateRoleMediator,
-    [CHANGE_GENDER]: ChangeSexMediator,
-    [CHANGE_NAME]: ChangeNameMediator,
+    [ScreenId.CREATE_ROLE]: CreateRoleMediator,
+    [ScreenId.CHANGE_SEX]: ChangeSexMediator,
+    [ScreenId.CHANGE_NAME]: ChangeNameMediator,
   },
 };

@@ -2,6 +2,8 @@ import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, on, once, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
 import { startModules } from '#framework/modules/startModules';
@@ -17,7 +19,6 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
-import { CREATE_ROLE, LOGIN, SERVER } from '../ids';
 import type { LoginService } from '../login/LoginService';
 import { addFguiPackage, loadResourceConfig, untilDone } from './files';
 import { HttpStep } from './HttpStep';
@@ -111,8 +112,8 @@ export class PreLoader {
   private async commonLogin(): Promise<void> {
     await globalThis.platform!.getUserInfo();
     const notice = await requestServerList();
-    if (notice) mediatorExec(SERVER, false, 'showNotice', true, notice);
-    else toggle(SERVER, 1);
+    if (notice) mediatorExec(ScreenId.SERVER, false, 'showNotice', true, notice);
+    else toggle(ScreenId.SERVER, 1);
     HttpStep.send(14);
   }
 
@@ -136,7 +137,7 @@ export class PreLoader {
     if (Core.isCurServerNewPlayer) this.openRoleCreation();
     else if (this.isCreatingRole) this.createSuccess();
     else {
-      toggle(SERVER, -1);
+      toggle(ScreenId.SERVER, -1);
       this.onStartLoadAfterConnected();
     }
   }
@@ -154,7 +155,7 @@ export class PreLoader {
     addFguiPackage('createrole');
     NameUtils.setNameLib(resources.getRes('namelib')!);
     this.isCreatingRole = true;
-    toggle(CREATE_ROLE, 1);
+    toggle(ScreenId.CREATE_ROLE, 1);
   }
 
   private createSuccess(): void {
@@ -162,7 +163,7 @@ export class PreLoader {
     globalThis.platform!.other.reportRoleCreate(1);
     HttpStep.send(20);
     Core.isNewPlayer = true;
-    toggle(CREATE_ROLE, -1);
+    toggle(ScreenId.CREATE_ROLE, -1);
     this.onStartLoadAfterConnected();
   }
 
@@ -178,7 +179,7 @@ export class PreLoader {
     }
     // A connection that was lost meanwhile brings a role list of its own.
     if (turn === this.turn) {
-      facade.getProxySync<LoginService>(LOGIN)!.loadCompletedAllResourceTodoLogin();
+      facade.getProxySync<LoginService>(ServiceId.LOGIN)!.loadCompletedAllResourceTodoLogin();
     }
   }
 

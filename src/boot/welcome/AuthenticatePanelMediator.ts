@@ -1,8 +1,8 @@
 import { Core } from '#framework/core/Core';
-import { facade, toggle } from '#framework/core/Facade';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { REAL_NAME_REWARD, WEB_REWARDS } from '../ids';
 import { BUSY, CLAIMED } from './registerReward';
 import { Authentication, isProof, type WebKFOIconsMediator } from './WebKFOIconsMediator';
 
@@ -11,18 +11,18 @@ export class AuthenticatePanelMediator extends screen('webkfo', 'AuthenticatePan
   hasMaskShape: true,
 }) {
   override afterAllReady(): void {
-    this.skin.m_closeBtn.onClick(() => toggle(REAL_NAME_REWARD, -1));
+    this.skin.m_closeBtn.onClick(() => this.close());
     this.skin.m_rewardBtn.onClick(() => this.claim());
   }
 
   private async claim(): Promise<void> {
-    const icons = facade.getMediatorSync<WebKFOIconsMediator>(WEB_REWARDS);
+    const icons = facade.getMediatorSync<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);
     if (icons?.authenticateStatus === Authentication.MISSING && !(await authenticate())) return;
     const { id, realname } = Core.hero!;
     const { other } = globalThis.platform!;
     if (await other.getAuthenticateReward!(id, Core.serverVO!.id, realname)) {
       icons?.toggleShowAuthenticateIcon(false);
-      toggle(REAL_NAME_REWARD, -1);
+      this.close();
       showClientTips(CLAIMED);
     } else showClientTips(BUSY);
   }

@@ -1,9 +1,9 @@
 import { Core } from '#framework/core/Core';
-import { facade, toggle } from '#framework/core/Facade';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { MICRO_REWARD, WEB_REWARDS } from '../ids';
 import { BUSY, CLAIMED } from './registerReward';
 import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
@@ -12,7 +12,7 @@ export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroP
   hasMaskShape: true,
 }) {
   override afterAllReady(): void {
-    this.skin.m_closeBtn.onClick(() => toggle(MICRO_REWARD, -1));
+    this.skin.m_closeBtn.onClick(() => this.close());
     this.skin.m_downBtn.onClick(download);
     this.skin.m_rewardBtn.onClick(() => this.claim());
   }
@@ -28,13 +28,13 @@ export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroP
     const { other } = globalThis.platform!;
     if (await other.getWeiDuanReward!(id, Core.serverVO!.id, realname)) {
       getIcons()?.toggleShowFavoriteIcon(false);
-      toggle(MICRO_REWARD, -1);
+      this.close();
       showClientTips(CLAIMED);
     } else showClientTips(BUSY);
   }
 }
 
-const getIcons = () => facade.getMediatorSync<WebKFOIconsMediator>(WEB_REWARDS);
+const getIcons = () => facade.getMediatorSync<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);
 
 async function download(): Promise<void> {
   try {

@@ -3,12 +3,10 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
 import { trace } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { MICRO_REWARD } from '../ids';
-
-const ACTIVITY_BAR = 7;
 
 /** Whether the player has proved who he is. */
 export const Authentication = { UNKNOWN: -1, MISSING: 0, DONE: 1 } as const;
@@ -21,7 +19,9 @@ export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
   canShowAuthButton = false;
 
   override afterAllReady(): void {
-    this.skin.m_favoriteNode.m_favoriteIconBtn.onClick(() => toggle(MICRO_REWARD, 1));
+    this.skin.m_favoriteNode.m_favoriteIconBtn.onClick(() =>
+      toggle(ScreenId.FAVORITE_MICRO_PANEL, 1),
+    );
   }
 
   override awake(): void {
@@ -36,14 +36,14 @@ export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
 
   toggleShowAuthenticateIcon(show: boolean): void {
     this.canShowAuthButton = show;
-    mediatorExec(ACTIVITY_BAR, false, 'toggleShowAuthButton', false, show);
+    mediatorExec(ScreenId.ACTIVITY, false, 'toggleShowAuthButton', false, show);
   }
 
   @d_interest(Events.HERO_LEVEL_CHANGED)
   offerClient(): void {
     const levels: number[] = resources.getRes('other')?.webkfo?.favorite_lvs ?? [];
     const isOffered = this.skin.m_favoriteNode.visible && levels.includes(Core.hero!.level);
-    if (isOffered) toggle(MICRO_REWARD, 1);
+    if (isOffered) toggle(ScreenId.FAVORITE_MICRO_PANEL, 1);
   }
 
   private async checkAuthentication(): Promise<void> {

@@ -1,13 +1,12 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { ConfigDB } from '#tables/texts/ConfigDB';
-import { WELCOME } from '../ids';
 import { HttpStep } from '../start/HttpStep';
 import { checkGetRegisterReward } from './registerReward';
 
-const PRIVILEGES = 236;
 const BACKGROUND = 143;
 const SECOND = 1000;
 
@@ -38,8 +37,8 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
   }
 
   private start(): void {
-    toggle(WELCOME, -1);
-    toggle(PRIVILEGES, 1);
+    this.close();
+    toggle(ScreenId.VIP_CARD, 1);
     checkGetRegisterReward();
   }
 }

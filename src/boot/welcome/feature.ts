@@ -1,8 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { once, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '../Feature';
-import { MICRO_REWARD, REAL_NAME_REWARD, WEB_REWARDS, WELCOME } from '../ids';
 import { AuthenticatePanelMediator } from './AuthenticatePanelMediator';
 import { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
 import { checkGetRegisterReward } from './registerReward';
@@ -11,16 +11,16 @@ import { WelcomeMediator } from './WelcomeMediator';
 
 export const welcome: Feature = {
   screens: {
-    [WELCOME]: WelcomeMediator,
-    [WEB_REWARDS]: WebKFOIconsMediator,
-    [MICRO_REWARD]: FavoriteMicroPanelMediator,
-    [REAL_NAME_REWARD]: AuthenticatePanelMediator,
+    [ScreenId.WELCOME]: WelcomeMediator,
+    [ScreenId.WEB_KFO_ICONS]: WebKFOIconsMediator,
+    [ScreenId.FAVORITE_MICRO_PANEL]: FavoriteMicroPanelMediator,
+    [ScreenId.AUTHENTICATE_PANEL]: AuthenticatePanelMediator,
   },
   firstLogin: () => once(Events.MAP_ENTERED, greet),
 };
 
 function greet(): void {
-  if (Core.isNewPlayer) toggle(WELCOME, 1);
+  if (Core.isNewPlayer) toggle(ScreenId.WELCOME, 1);
   else checkGetRegisterReward();
   Core.isNewPlayer = false;
 }

@@ -1,13 +1,14 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { SkillService } from '#world/combat/SkillService';
 import { clearMap } from '#world/map/clearMap';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
 import { resMgr } from '#world/render/ResMgr';
-import { getMapService, ServiceId } from '#world/services';
+import { getMapService } from '#world/services';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import type { Feature } from '../Feature';

@@ -5,13 +5,13 @@ import { ticker } from '#engine/ticker';
 import { Events } from '../core/Events';
 import { dispatch, facade } from '../core/Facade';
 import type { Service } from '../core/Service';
+import { ServiceId } from '../core/ServiceId';
 import { upperLayers } from '../upperLayers';
 import { CallLater } from './CallLater';
 import { tickMgr } from './tickMgr';
 import { timerUtil } from './timerUtil';
 
 /** The service that answers for the connection while the app is in the background. */
-const HEARTBEAT_SERVICE = 1;
 const BACKGROUND_HEARTBEAT_MS = 30_000;
 
 /** The frame clock: the time of the running frame and what is scheduled by it. */
@@ -79,7 +79,7 @@ class FrameClock {
 /** The frame clock stands still in the background, so this runs on the platform's timer and passes the throttle. */
 function sendHeartbeat(): void {
   facade
-    .getProxySync<Service>(HEARTBEAT_SERVICE)
+    .getProxySync<Service>(ServiceId.ACCOUNT)
     ?.send(1005, undefined, 'LoginHeartbeat_C2S_Msg', -1);
 }
 

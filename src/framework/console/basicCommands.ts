@@ -1,21 +1,17 @@
 import { mediatorExec, toggle } from '../core/Facade';
+import { ScreenId } from '../core/ScreenId';
 import { NetBase } from '../net/NetBase';
-
-const POWER_RISE = 310;
-const DIALOGUE = 302;
-const QTE = 322;
-const SHOP = 303;
-const MARRIAGE = 355;
 
 /** What developers can do without any feature's help. */
 export const basicCommands = {
   open: (id: string) => toggle(Number(id)),
-  qte: () => toggle(QTE, 1),
-  openshop: () => toggle(SHOP, 1),
-  jiehun: () => toggle(MARRIAGE, 1),
+  qte: () => toggle(ScreenId.QTE, 1),
+  openshop: () => toggle(ScreenId.SHOP, 1),
+  jiehun: () => toggle(ScreenId.MARRIAGE, 1),
   zdl: (from: string, to: string) =>
-    mediatorExec(POWER_RISE, false, 'showZdlup', true, Number(from), Number(to)),
-  duihua: (id: string) => mediatorExec(DIALOGUE, false, 'startDialogue', true, Number(id), true),
+    mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, Number(from), Number(to)),
+  duihua: (id: string) =>
+    mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, Number(id), true),
   send,
 };
 

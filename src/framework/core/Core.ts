@@ -12,9 +12,8 @@ import type { WSNet } from '../net/WSNet';
 import { DateUtils } from '../time/DateUtils';
 import { toggle } from './Facade';
 import { platformFlags } from './platform';
+import { ScreenId } from './ScreenId';
 
-const FIRST_CHARGE = 203;
-const TOP_UP = 354;
 /** Older systems stutter when effects play. */
 const OLDEST_IOS = 10;
 const OLDEST_ANDROID = 7;
@@ -103,8 +102,8 @@ class ProcessState {
   /** Opens the top-up screen, or the first top-up's offer while the player has never bought anything. */
   charge(argument?: number): void {
     if (platformFlags().isWxIOS) return;
-    if (this.firstChargeState === 0) toggle(FIRST_CHARGE);
-    else toggle(TOP_UP, 1, true, undefined, argument);
+    if (this.firstChargeState === 0) toggle(ScreenId.FIRST_CHARGE);
+    else toggle(ScreenId.RECHARGE, 1, true, undefined, argument);
   }
 }
 

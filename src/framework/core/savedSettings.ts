@@ -1,7 +1,6 @@
 import { Core } from './Core';
 import { facade, proxyExec } from './Facade';
-
-const SAVE_SERVICE = 48;
+import { ServiceId } from './ServiceId';
 
 interface SaveService {
   getSetDTO(key: string): string | undefined;
@@ -9,9 +8,11 @@ interface SaveService {
 
 /** Keeps a setting with the hero's role on the server. */
 export function $saveSet(key: string, value: string): void {
-  if (!Core.isPveScene) proxyExec(SAVE_SERVICE, 'addSave', key, value);
+  if (!Core.isPveScene) proxyExec(ServiceId.SAVE, 'addSave', key, value);
 }
 
 export function $getSet(key: string): string | undefined {
-  return (facade.getProxySync(SAVE_SERVICE) as unknown as SaveService | undefined)?.getSetDTO(key);
+  return (facade.getProxySync(ServiceId.SAVE) as unknown as SaveService | undefined)?.getSetDTO(
+    key,
+  );
 }

@@ -11,6 +11,7 @@ import { ui } from '#engine/ui/ui';
 import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
 import { mediatorExec, toggle } from '../core/Facade';
 import { platformFlags } from '../core/platform';
+import { ScreenId } from '../core/ScreenId';
 import { resizeMgr } from '../stage/ResizeMgr';
 import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
@@ -18,7 +19,6 @@ import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
 
-const HELP = 345;
 /** The size that screens are designed for. */
 const DESIGN = { width: 640, height: 1136 };
 
@@ -220,7 +220,7 @@ export class AsyncPanel extends Panel implements IAsync {
   }
 
   protected onHelpHandler(): void {
-    mediatorExec(HELP, false, 'showHelp', true, this.moduleID, this.panelIndex);
+    mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.moduleID, this.panelIndex);
   }
 
   /** The panel may have gone before the frame was over. */

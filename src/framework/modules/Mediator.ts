@@ -5,7 +5,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { Global } from '../clock/Global';
 import { Events } from '../core/Events';
-import { facade, off, on } from '../core/Facade';
+import { facade, off, on, toggle } from '../core/Facade';
 import { FHost } from '../core/FHost';
 import { startListening, stopListening } from '../core/interests';
 import { singleton } from '../core/singleton';
@@ -25,7 +25,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  *    ```ts
  *    export class MailMediator extends screen('mail', 'Mail') {
- *      @d_dependProxy(Services.MAIL) private mail!: MailService;
+ *      @d_dependProxy(ServiceId.MAIL) private mail!: MailService;
  *
  *      override afterAllReady(): void {
  *        this.skin.m_list.itemRenderer = (index, item) => { … };
@@ -41,12 +41,13 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- * 3. Register it under its module id: `facade.registerInlineMediator(MailMediator, 204)`. The id needs a row in the
- *    `Function` table, which names its layer.
+ * 3. List it in the `feature.ts` of its folder: `screens: { [ScreenId.MAIL]: MailMediator }`. A new feature gets a line in
+ *    `src/boot/features.ts`. The id needs a row in the `Function` table, which names its layer.
  *
  * A unit test opens it with `openScreen` of `test/screens.ts`. `npm run preview mail Mail` draws it.
  *
- * Others open it with `toggle(204, 1)`, or with `mediatorExec(204, true, 'setTab', true, 2)` to call a method as well.
+ * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL, true, 'setTab', true, 2)` to call
+ * a method as well. It closes itself with `this.close()`.
  *
  * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
  * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.
@@ -91,6 +92,10 @@ export class Mediator<Skin = UIComponent> extends FHost {
   sleep(): void {}
 
   onPanelSizeChanged(_width: number, _height: number): void {}
+
+  protected close(): void {
+    toggle(this.name as number, -1);
+  }
 
   // ---- getting ready
 

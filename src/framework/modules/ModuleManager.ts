@@ -1,12 +1,10 @@
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { Core } from '../core/Core';
 import { facade } from '../core/Facade';
+import { ScreenId } from '../core/ScreenId';
 import { throwError } from '../log/log';
 import { showClientTips } from '../tips/SystemTips';
 import { ModuleState } from './ModuleState';
-
-const CAMP = 210;
-const CAMP_CREATION = 207;
 
 /** Opens and closes the screens of one kind. */
 interface Handler {
@@ -57,8 +55,8 @@ export class ModuleManager {
    * Gives whether somebody took the request.
    */
   toggle(id: number, mode = 0, checkOpen = true, from?: number, page?: number): boolean {
-    if (id === CAMP && Core.hero?.camp === '0')
-      return this.toggle(CAMP_CREATION, mode, checkOpen, from, page);
+    if (id === ScreenId.CAMP && Core.hero?.camp === '0')
+      return this.toggle(ScreenId.CAMP_CREATE, mode, checkOpen, from, page);
     const cfg = this.getCfg(id);
     if (!cfg) {
       throwError(`ModuleManager execute时，无法找到对应模块配置,ModuleID为:${id}`);

@@ -1,6 +1,7 @@
 import { DisplayObject } from '#engine/DisplayObject';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import { ScreenId } from '../core/ScreenId';
 import type { GameLayer } from '../layers/GameLayer';
 import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';
@@ -8,7 +9,13 @@ import { throwError } from '../log/log';
 import { maskShape } from './MaskShape';
 
 /** The parts of the main screen that always lie over one another in this order, from the bottom up. */
-const mainScreenOrder = [9, 7, 4, 10, 305];
+const mainScreenOrder: readonly number[] = [
+  ScreenId.QUIT_BTN_VIEW,
+  ScreenId.ACTIVITY,
+  ScreenId.MINI_HERO,
+  ScreenId.MAIN_TASK,
+  ScreenId.LABA,
+];
 
 /** What a screen shows, as it stands in its layer. */
 export class Panel extends DisplayObject {

@@ -1,3 +1,5 @@
+import { ScreenId } from '../core/ScreenId';
+
 /** Screens that no other one closes, and that close none: the main screen, hints, overlays, the alert. */
 // biome-ignore format: a list of ids reads best as a block
 const ignorekModules = new Set([
@@ -8,18 +10,18 @@ const ignorekModules = new Set([
 ]);
 
 /** Screens that may stand open together. */
-const coexistModules = [
-  [106, 107],
-  [106, 108],
-  [301, 107],
-  [252, 253],
-  [213, 257],
-  [109, 260, 261],
-  [306, 223, 228, 224],
-  [202, 265],
-  [355, 356],
-  [277, 278],
-  [279, 328],
+const coexistModules: readonly (readonly number[])[] = [
+  [ScreenId.RED_ENVELOPE, ScreenId.RED_ENVELOPE_OPENED],
+  [ScreenId.RED_ENVELOPE, ScreenId.RED_ENVELOPE_SEND],
+  [ScreenId.CHAT, ScreenId.RED_ENVELOPE_OPENED],
+  [ScreenId.GOD_BOOK, ScreenId.GOD_BOOK_INFO],
+  [ScreenId.VITALITY, ScreenId.VITALITY_REWARD],
+  [ScreenId.TIANJI_GE, ScreenId.TIANJIGE_RESULT, ScreenId.TIANJIGE_SUPER_REWARD],
+  [ScreenId.ARENA, ScreenId.TREASURE_TARGET, ScreenId.NO_FIGHT, ScreenId.TREASURE_RESULT],
+  [ScreenId.FUBEN_MATERIALS, ScreenId.YUANGU_PAIQIAN],
+  [ScreenId.MARRIAGE, ScreenId.MARRIAGE_PROPOSAL],
+  [ScreenId.FABAO, ScreenId.FAZHEN],
+  [ScreenId.IN_PALACE, ScreenId.FUBEN_REWARD],
 ];
 
 /** Whether a screen stays when another one opens. */

@@ -1,12 +1,26 @@
 import { Core } from '../core/Core';
 import { facade, toggle } from '../core/Facade';
+import { ScreenId } from '../core/ScreenId';
 import { showClientTips } from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
 import { Panel } from './Panel';
 
 const FIELD = 1;
-const campModules = [210, 211, 314, 214, 212, 331, 230];
-const marriageModules = [360, 361, 362, 367];
+const campModules: readonly number[] = [
+  ScreenId.CAMP,
+  ScreenId.CAMP_LOBBY,
+  ScreenId.TOWER,
+  ScreenId.CAMP_FUBEN,
+  ScreenId.CAMP_BOSS,
+  ScreenId.CAMP_BATTLE,
+  ScreenId.CAMP_CALL_BOSS,
+];
+const marriageModules: readonly number[] = [
+  ScreenId.MARRIAGE_HOUSE_SKILL,
+  ScreenId.MARRIAGE_TASK,
+  ScreenId.MARRIAGE_HOUSE,
+  ScreenId.MARRIAGE_FUBEN,
+];
 
 /** Opens what a table's link names: "303:setTab:2" is a screen, a method of it and a page. */
 export function openPanel(link: string | undefined, extra?: number): boolean {

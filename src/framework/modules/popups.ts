@@ -1,11 +1,9 @@
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { facade, mediatorExec } from '../core/Facade';
+import { ScreenId } from '../core/ScreenId';
 import { showClientTips } from '../tips/SystemTips';
 
-const REWARDS = 205;
-const STRONGER = 273;
-const GET_WAY = 348;
 /** The type of items that the server uses as soon as the hero has them. */
 const USED_ON_ARRIVAL = 21;
 const NOT_ENOUGH = 1005;
@@ -13,20 +11,21 @@ const NOT_ENOUGH = 1005;
 /** Shows what the hero has just got. */
 export function showGetRewards(items: readonly ItemVO[]): void {
   const kept = items.filter(({ cfg }) => cfg.type !== USED_ON_ARRIVAL || cfg.autoUse !== 1);
-  if (kept.length === 0 || !facade.mm?.isModuleOpened(REWARDS)) return;
+  if (kept.length === 0 || !facade.mm?.isModuleOpened(ScreenId.GET_REWARDS)) return;
   // Requests of `mediatorExec` replace one another while the screen loads, and no reward may go unseen.
-  facade.getMediatorShow(REWARDS, (toast: { setData(items: readonly ItemVO[]): void }) =>
-    toast.setData(kept),
+  facade.getMediatorShow(
+    ScreenId.GET_REWARDS,
+    (toast: { setData(items: readonly ItemVO[]): void }) => toast.setData(kept),
   );
 }
 
 /** Shows how the hero could become strong enough for a screen. */
 export function showBianqian(key: number): void {
-  mediatorExec(STRONGER, false, 'showData', true, key);
+  mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, key);
 }
 
 /** Shows where an item is to be had that the hero lacks. */
 export function showItemWay(item: ItemCfg): void {
-  if (item.getUrl) mediatorExec(GET_WAY, false, 'showGetWay', true, item.id);
+  if (item.getUrl) mediatorExec(ScreenId.ITEM_GET_WAY, false, 'showGetWay', true, item.id);
   else showClientTips(NOT_ENOUGH);
 }

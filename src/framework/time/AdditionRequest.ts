@@ -1,42 +1,47 @@
 import { Core } from '../core/Core';
 import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';
+import { ServiceId } from '../core/ServiceId';
 import { alarmClock } from './AlarmClock';
 import { RequestQueue, type RequestStep } from './RequestQueue';
 
 /** What the server has new for every player each day, in the order of asking. */
 const DAILY_STEPS: readonly RequestStep[] = [
-  [69, 'getDailyTasksInfo_C2S', 'getMainGoalsInfo_C2S'],
-  [38, 'getAllMaterials_C2S'],
-  [21, 'fourteenLoginGetInfo_C2S'],
-  [64, 'tribeCallBossInfo_C2S'],
-  [65, 'tribeALLBoss_C2S', 'tribeGetInfo_C2S'],
-  [71, 'signInGetInfo_C2S', 'signInTimeInfo_C2S'],
-  [61, 'titleGetInfo_C2S'],
-  [5, 'allActivityGetInfo_C2S'],
-  [24, 'giftActivityGetInfo_C2S'],
-  [67, 'privilegeCardGetInfo_C2S'],
-  [28, 'jijinGetInfo_C2S'],
-  [17, 'rechargeDailyGetInfo_C2S'],
-  [40, 'moreRechargeGetInfo_C2S'],
-  [50, 'sevenActivityGetInfo_C2S'],
-  [62, 'sevenTowerGetInfo_C2S'],
-  [13, 'playerChatCount_C2S'],
-  [47, 'runeCaptureItemUpdate_C2S'],
-  [33, 'getInfo_C2S'],
-  [68, 'vipBossGetInfo_C2S'],
-  [32, 'getLotteryAllGroup_C2S'],
-  [12, 'chargeBagGetInfo_C2S'],
-  [75, 'vqChargeBagGetInfo_C2S'],
-  [39, 'moneyTreeGetInfo_C2S'],
-  [73, 'zeroBagInfo_C2S'],
-  [27, 'groupPurchaseInfo_C2S'],
-  [14, 'checkerBoardInfo_C2S'],
-  [74, 'zeroGiftInfo_C2S'],
-  [51, 'sevTargetInfo_C2S'],
-  [66, 'upRankGetInfo_C2S'],
+  [ServiceId.VITALITY, 'getDailyTasksInfo_C2S', 'getMainGoalsInfo_C2S'],
+  [ServiceId.MATERIALS, 'getAllMaterials_C2S'],
+  [ServiceId.FOURTEEN_LOGIN, 'fourteenLoginGetInfo_C2S'],
+  [ServiceId.TRIBE_CALL_BOSS, 'tribeCallBossInfo_C2S'],
+  [ServiceId.TRIBE, 'tribeALLBoss_C2S', 'tribeGetInfo_C2S'],
+  [ServiceId.WELFARE, 'signInGetInfo_C2S', 'signInTimeInfo_C2S'],
+  [ServiceId.TITLE, 'titleGetInfo_C2S'],
+  [ServiceId.ALL_ACTIVITY, 'allActivityGetInfo_C2S'],
+  [ServiceId.GIFT_ACTIVITY, 'giftActivityGetInfo_C2S'],
+  [ServiceId.VIP_CARD, 'privilegeCardGetInfo_C2S'],
+  [ServiceId.GROW_FUND, 'jijinGetInfo_C2S'],
+  [ServiceId.EVERY_CHARGE, 'rechargeDailyGetInfo_C2S'],
+  [ServiceId.MORE_CHARGE, 'moreRechargeGetInfo_C2S'],
+  [ServiceId.SEVEN_ACTIVITY, 'sevenActivityGetInfo_C2S'],
+  [ServiceId.TOWER, 'sevenTowerGetInfo_C2S'],
+  [ServiceId.CHAT, 'playerChatCount_C2S'],
+  [ServiceId.RUNE, 'runeCaptureItemUpdate_C2S'],
+  [ServiceId.LUN_XUN, 'getInfo_C2S'],
+  [ServiceId.VIP, 'vipBossGetInfo_C2S'],
+  [ServiceId.LOTTERY, 'getLotteryAllGroup_C2S'],
+  [ServiceId.CHAOZHI_GIFT, 'chargeBagGetInfo_C2S'],
+  [ServiceId.VQ_CHARGE_BAG, 'vqChargeBagGetInfo_C2S'],
+  [ServiceId.MONEY_TREE, 'moneyTreeGetInfo_C2S'],
+  [ServiceId.ZERO_BAG, 'zeroBagInfo_C2S'],
+  [ServiceId.GROUP_PURCHASE, 'groupPurchaseInfo_C2S'],
+  [ServiceId.CHECKER_BOARD, 'checkerBoardInfo_C2S'],
+  [ServiceId.ZERO_GIFT, 'zeroGiftInfo_C2S'],
+  [ServiceId.SEVEN_DAY_TARGET, 'sevTargetInfo_C2S'],
+  [ServiceId.UP_RANK, 'upRankGetInfo_C2S'],
 ];
-const MARRIED_STEP: RequestStep = [37, 'marriageTaskInfo_C2S', 'marriageFubenInfo_C2S'];
+const MARRIED_STEP: RequestStep = [
+  ServiceId.MARRIAGE,
+  'marriageTaskInfo_C2S',
+  'marriageFubenInfo_C2S',
+];
 
 /** Asks for every feature's daily state ten seconds after the server's midnight. */
 export class AdditionRequest {

@@ -1,4 +1,5 @@
 import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
 import { BaseDB } from '../BaseDB';
 import { groupBy } from '../grouping';
 import { MenuIconCfg } from './MenuIconCfg';
@@ -28,9 +29,10 @@ export class GongNengDB extends BaseDB {
 
   private addChannelIcons(): void {
     const { isWebKFO, isDev, isTovexgame, showFollow, showInvite } = platformFlags();
-    if (isWebKFO || isDev || isTovexgame) this.addIcon(1001, 'm_authenticate', '实名认证', 375);
-    if (showFollow) this.addIcon(1002, 'm_follow', '关注有礼', 376);
-    if (showInvite) this.addIcon(1003, 'm_invite', '分享豪礼', 377);
+    if (isWebKFO || isDev || isTovexgame)
+      this.addIcon(1001, 'm_authenticate', '实名认证', ScreenId.AUTHENTICATE_PANEL);
+    if (showFollow) this.addIcon(1002, 'm_follow', '关注有礼', ScreenId.FOLLOW);
+    if (showInvite) this.addIcon(1003, 'm_invite', '分享豪礼', ScreenId.INVITE);
   }
 
   private addIcon(id: number, icon: string, name: string, screen: number): void {

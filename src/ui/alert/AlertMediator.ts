@@ -64,7 +64,7 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
   /** Closes first: whoever gets the answer may ask the next question. */
   private end(result: Answer): void {
     const params = this.params!;
-    toggle(this.name as number, -1);
+    this.close();
     answer(params, result);
   }
 

@@ -1,9 +1,9 @@
 import { proxyExec } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { upperLayers } from '#framework/upperLayers';
 import { type TitleCondition, TitleParser } from './TitleParser';
 
-const RANK_SERVICE = 44;
 const REQUEST_LIMIT_MS = 20_000;
 
 /** On one place of a rank list. */
@@ -12,7 +12,7 @@ export class CRankParser extends TitleParser {
   parser(_row: TitleCondition, type: number, place: number): boolean {
     const own = upperLayers.getSelfRank(type);
     if (own === undefined && RequestLimit.check(type, REQUEST_LIMIT_MS)) {
-      proxyExec(RANK_SERVICE, 'getRankInfo_C2S', { type });
+      proxyExec(ServiceId.RANK, 'getRankInfo_C2S', { type });
     }
     return own === place;
   }

@@ -1,8 +1,7 @@
 import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { ItemVO } from '#tables/items/ItemVO';
-
-const TIPS = 6;
 
 export interface TipsOptions {
   /** For a template, of which there is no count. */
@@ -18,6 +17,15 @@ export function openItemTips(item: ItemVO | ItemCfg, options: TipsOptions = {}):
   const { count = 0, showBtn = false, showWay = false } = options;
   const isFromBag = false;
   if (item instanceof ItemVO) {
-    mediatorExec(TIPS, false, 'updateItemInfo', true, item, isFromBag, showBtn, showWay);
-  } else mediatorExec(TIPS, false, 'updateItemInfo2', true, item, count);
+    mediatorExec(
+      ScreenId.ITEMTIPS,
+      false,
+      'updateItemInfo',
+      true,
+      item,
+      isFromBag,
+      showBtn,
+      showWay,
+    );
+  } else mediatorExec(ScreenId.ITEMTIPS, false, 'updateItemInfo2', true, item, count);
 }

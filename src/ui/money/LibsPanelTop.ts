@@ -6,13 +6,17 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { off, on, toggle } from '#framework/core/Facade';
 import { recyclable } from '#framework/core/recyclable';
+import { ScreenId } from '#framework/core/ScreenId';
 import { formatCNNumber } from '#framework/values/numberTexts';
 
 const COIN = 10201;
 const ARENA_POINTS = 10701;
 const DIAMOND = 10101;
 /** Where to get more of a currency. */
-const sources: Partial<Record<number, number>> = { [COIN]: 369, [ARENA_POINTS]: 306 };
+const sources: Partial<Record<number, number>> = {
+  [COIN]: ScreenId.MONEY_TREE,
+  [ARENA_POINTS]: ScreenId.ARENA,
+};
 const SHORT_FROM = 100_000;
 
 interface Skin extends UIComponent {

@@ -1,6 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
@@ -39,9 +38,5 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
     this.ways = group.filter(({ icon }) => icon !== FIRST_TOP_UP || !hasToppedUp);
     this.skin.m_txt_title.text = group[0]!.title;
     this.skin.m_bianqianglist.count = this.ways.length;
-  }
-
-  private close(): void {
-    toggle(this.name as number, -1);
   }
 }

@@ -1,5 +1,4 @@
 import { Global } from '#framework/clock/Global';
-import { toggle } from '#framework/core/Facade';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '../items/itemSlots';
@@ -36,7 +35,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   private playNext(): void {
     this.isPlaying = this.waiting.length > 0;
     if (!this.isPlaying) {
-      toggle(this.name as number, -1);
+      this.close();
       return;
     }
     this.batch = this.waiting.splice(0, MOST);

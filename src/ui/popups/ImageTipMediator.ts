@@ -1,4 +1,3 @@
-import { toggle } from '#framework/core/Facade';
 import { screen } from '#framework/modules/screen';
 
 export interface ImageHelp {
@@ -22,7 +21,7 @@ export class ImageTipMediator extends screen('imagetip', 'ImageTip', {
     this.skin.m_mainBtn.onClick(() => {
       const { callback, thisObj } = this.help ?? {};
       if (callback) callback.call(thisObj);
-      else toggle(this.name as number, -1);
+      else this.close();
     });
   }
 

@@ -1,6 +1,5 @@
 import { ticker } from '#engine/ticker';
 import { Global } from '#framework/clock/Global';
-import { toggle } from '#framework/core/Facade';
 import { screen } from '#framework/modules/screen';
 
 const MS_PER_PIXEL = 10;
@@ -37,7 +36,7 @@ export class LabaMediator extends screen('mainui', 'Laba') {
   private ended(): void {
     const next = this.waiting.shift();
     this.isPlaying = next !== undefined;
-    if (next === undefined) toggle(this.name as number, -1);
+    if (next === undefined) this.close();
     else ticker.callAtFrameEnd(this.play, this, next);
   }
 }

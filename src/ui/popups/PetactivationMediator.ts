@@ -1,7 +1,7 @@
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
-import { toggle } from '#framework/core/Facade';
 import { recyclable } from '#framework/core/recyclable';
+import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { AniRender } from '#world/render/AniRender';
@@ -10,8 +10,6 @@ import { flyTo } from '../flyTo';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 
 const REST_MS = 2000;
-const MAIN_BAR = 8;
-const QUIT_BAR = 9;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;
 /** How small a figure is when it reaches its button. */
@@ -80,14 +78,10 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   }
 
   private fly(key: ButtonKey, shown: UIObject): void {
-    const bar = key === 'm_fabao' ? QUIT_BAR : MAIN_BAR;
+    const bar = key === 'm_fabao' ? ScreenId.QUIT_BTN_VIEW : ScreenId.CENTER;
     const button = ModuleStateHelp.helps.get(bar)?.getModuleStateVO(key)?.view;
     const scale = this.figure ? SHRUNK : 1;
     if (button) flyTo(shown, button, scale).call(this.close, this);
     else this.close();
-  }
-
-  private close(): void {
-    toggle(this.name as number, -1);
   }
 }

@@ -1,5 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { getColorValueByIndex } from '#framework/text/colours';
@@ -9,7 +10,6 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { VIPCfg } from '#tables/shop/VIPCfg';
 import { updateItemSlot2 } from '../items/itemSlots';
 
-const TREASURE_TARGET = 223;
 const NEEDS_VIP_LEVEL = 4503;
 const DARK = 0x062523;
 
@@ -17,8 +17,8 @@ const DARK = 0x062523;
 export class VipTipMediator extends screen('viptip', 'VipTip', { hasMaskShape: true }) {
   override afterAllReady(): void {
     this.skin.m_btn_buy.onClick(() => {
-      toggle(this.name as number, -1);
-      toggle(TREASURE_TARGET, -1);
+      this.close();
+      toggle(ScreenId.TREASURE_TARGET, -1);
       Core.charge();
     });
   }

@@ -1,4 +1,5 @@
 import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
 import { BianqiangMediator } from './BianqiangMediator';
 import { GameContentMeidator } from './GameContentMeidator';
 import { GetRewardsMediator } from './GetRewardsMediator';
@@ -13,15 +14,15 @@ import { VipTipMediator } from './VipTipMediator';
 /** Small screens that other features open with a few values. */
 export const popups: Feature = {
   screens: {
-    205: GetRewardsMediator,
-    227: VipTipMediator,
-    273: BianqiangMediator,
-    305: LabaMediator,
-    312: PetactivationMediator,
-    338: ShuxingInfoMediator,
-    345: RuleMediator,
-    350: GameContentMeidator,
-    359: RewardItemMediator,
-    381: ImageTipMediator,
+    [ScreenId.GET_REWARDS]: GetRewardsMediator,
+    [ScreenId.VIP_TIP]: VipTipMediator,
+    [ScreenId.BIANQIANG]: BianqiangMediator,
+    [ScreenId.LABA]: LabaMediator,
+    [ScreenId.PETACTIVATION]: PetactivationMediator,
+    [ScreenId.SHUXING_INFO]: ShuxingInfoMediator,
+    [ScreenId.RULE]: RuleMediator,
+    [ScreenId.GAME_CONTENT]: GameContentMeidator,
+    [ScreenId.REWARD_ITEM]: RewardItemMediator,
+    [ScreenId.IMAGE_TIP]: ImageTipMediator,
   },
 };

@@ -1,7 +1,6 @@
 import { facade, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { ModuleStateVO } from './ModuleStateVO';
-
-const SCREEN = 349;
 
 /** The icon of an unlocked feature that flies to its button. There is one at a time. */
 class FlyIn {
@@ -9,12 +8,16 @@ class FlyIn {
 
   /** False when the button has to appear without it. */
   start(element: ModuleStateVO): boolean {
-    if (this.element || !facade.hasMediator(SCREEN) || !facade.mm?.isModuleOpened(SCREEN))
+    if (
+      this.element ||
+      !facade.hasMediator(ScreenId.FUNCTION_OPEN) ||
+      !facade.mm?.isModuleOpened(ScreenId.FUNCTION_OPEN)
+    )
       return false;
     this.element = element;
     // The button keeps its place among the others, so that the icon finds it.
     element.view.alpha = 0;
-    mediatorExec(SCREEN, false, 'updateFuncOpen', true, element);
+    mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
     return true;
   }
 

@@ -1,5 +1,4 @@
 import { Global } from '#framework/clock/Global';
-import { toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
@@ -47,7 +46,7 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
     const { m_bg, m_icon } = this.skin;
     const scale = rowOf(element).appearType === SHRINKS ? 0.5 : 1;
     Global.getTween(m_bg).to({ alpha: 0 }, GROW_MS);
-    flyTo(m_icon, element.view, scale).call(() => toggle(this.name as number, -1));
+    flyTo(m_icon, element.view, scale).call(() => this.close());
   }
 }
 

@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
@@ -12,9 +13,6 @@ import { CLevelParser } from '../conditions/CLevelParser';
 import { CServiceTimeParser } from '../conditions/CServiceTimeParser';
 import { CXiuxianLevelParser } from '../conditions/CXiuxianLevelParser';
 import { MaintaskParser } from '../conditions/MaintaskParser';
-
-const MOUNT = 336;
-const SPIRIT_PET = 363;
 
 const Rule = { LEVEL: 1, MAIN_TASK: 2, SERVER_DAY: 3, STAGE: 4, BREAKTHROUGH: 5 } as const;
 const ruleOfEvent: Partial<Record<string, number>> = {
@@ -91,5 +89,8 @@ const isTab = (tab: number | undefined): tab is number => tab !== undefined && t
 /** Who got a mount or a spirit pet early may see it. */
 function hasAlready(screen: number): boolean {
   const { curMountID = 0, spiritPetId = 0 } = Core.hero ?? {};
-  return (screen === MOUNT && curMountID > 0) || (screen === SPIRIT_PET && spiritPetId > 0);
+  return (
+    (screen === ScreenId.MOUNT && curMountID > 0) ||
+    (screen === ScreenId.LINGCHONG && spiritPetId > 0)
+  );
 }

@@ -1,11 +1,12 @@
 import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { FunctionOpenMediator } from './FunctionOpenMediator';
 import { FunctionOpenModel } from './FunctionOpenModel';
 
 export const unlocking: Feature = {
-  screens: { 349: FunctionOpenMediator },
+  screens: { [ScreenId.FUNCTION_OPEN]: FunctionOpenMediator },
   firstLogin: () => {
     const model = singleton(FunctionOpenModel);
     upperLayers.checkModuleOpenByPanelID = (screen, tab) =>
