@@ -1,21 +1,14 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 import { settings } from '../settings';
-import { TestBed } from '../testBed';
 import type { HttpRequest } from './HttpRequester';
 import { UrlBuilder } from './UrlBuilder';
 
-let bed: TestBed;
 let address: string;
 
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
+beforeEach(() => {
   address = `${settings.services.cloud.official}/api/echo`;
 });
-
-afterEach(() => bed.close());
 
 const send = (request: Partial<HttpRequest> = {}) => {
   const cbRes = vi.fn();

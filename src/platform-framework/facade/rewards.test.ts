@@ -1,10 +1,8 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 import { channels } from '../channels';
 import { NativeShellAdapter } from '../platform/NativeShellAdapter';
 import type { AdRecord, BannerStyle, HostAd, VideoFinish } from '../service/adverts';
-import { TestBed } from '../testBed';
 import type { ShareConfigEntry, SystemInfo } from '../types';
 
 /** A host with adverts and a share sheet. Tests decide how they end. */
@@ -59,12 +57,9 @@ class AdvertHost extends NativeShellAdapter {
   }
 }
 
-let bed: TestBed;
 let host: AdvertHost;
 
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
+beforeEach(() => {
   host = new AdvertHost();
   bed.vq.plat = host;
   // Without its chance failure, and with the player away for long enough.
@@ -75,11 +70,6 @@ beforeEach(async () => {
       callback();
     },
   });
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
 });
 
 const normal = { type: 'normal', images: ['n.png'], strs: ['look'] };

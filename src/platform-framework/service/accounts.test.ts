@@ -1,21 +1,7 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 import { channels } from '../channels';
-import { TestBed } from '../testBed';
 import type { OwnAccount } from './PlatformLoginService';
-
-let bed: TestBed;
-
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
-});
 
 const queryOf = (action: string): Record<string, string> => {
   const { __t, ...query } = Object.fromEntries(bed.endpoints.servedTo(action)[0]!.query);

@@ -1,26 +1,16 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
-import { TestBed } from '../testBed';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 
 const DAY = 86_400;
 const NOW = 1_700_000_000;
-let bed: TestBed;
 
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
+beforeEach(() => {
   bed.endpoints.reply(/Login.auth/, {
     errcode: 0,
     account_id: 'a',
     session_id: 's',
     server_time: NOW,
   });
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
 });
 
 const serve = (...msglist: object[]): void =>

@@ -1,23 +1,10 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
-import { TestBed } from '../testBed';
+import { describe, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 import type { LaunchInfo } from '../types';
 import type { GameLogService } from './GameLogService';
 import { uuid } from './randomIds';
 
 const FLAG = 'vq_online_flags';
-let bed: TestBed;
-
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
-});
 
 const reportsOf = (kind: string) => bed.endpoints.reports.filter((report) => report.kind === kind);
 const shownStates = (): number[] => reportsOf('1/3').map(({ body }) => body.num1);

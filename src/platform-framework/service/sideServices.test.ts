@@ -1,21 +1,7 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
+import { describe, expect, it } from 'vitest';
+import { bed } from '../../../test/platformBed';
 import type { PlatformFacade } from '../facade/PlatformFacade';
-import { TestBed } from '../testBed';
 import type { Failure } from '../types';
-
-let bed: TestBed;
-
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
-});
 
 type Call = (vq: PlatformFacade, success: (...result: any[]) => void, failure: Failure) => void;
 

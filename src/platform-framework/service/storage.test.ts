@@ -1,19 +1,5 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
-import { TestBed } from '../testBed';
-
-let bed: TestBed;
-
-beforeEach(async () => {
-  const world = { lastWorldIds: () => [], gameServers: () => [] };
-  bed = await TestBed.open(new PlatformEndpoints(world), new NativeBridgeStub('ann'));
-});
-
-afterEach(async () => {
-  await bed.close();
-  expect(bed.faults).toEqual([]);
-});
+import { describe, expect, it, vi } from 'vitest';
+import { bed } from '../../../test/platformBed';
 
 describe('storage on the device', () => {
   it('forgets a value after its lifetime, also one written over it', async () => {

@@ -1,12 +1,13 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import type { NativeBridgeStub } from '#server/page/NativeBridgeStub';
-import { clock } from './clock';
-import { type InitOptions, PlatformFacade } from './facade/PlatformFacade';
-import { faults } from './faults';
-import { type ServiceName, settings } from './settings';
-import type { AccountRecord } from './types';
+import { afterEach, beforeEach, expect } from 'vitest';
+import { clock } from '#platform-framework/clock';
+import { type InitOptions, PlatformFacade } from '#platform-framework/facade/PlatformFacade';
+import { faults } from '#platform-framework/faults';
+import { type ServiceName, settings } from '#platform-framework/settings';
+import type { AccountRecord } from '#platform-framework/types';
+import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
+import { NativeBridgeStub } from '#server/page/NativeBridgeStub';
 
 interface Timer {
   at: number;
@@ -14,9 +15,10 @@ interface Timer {
   run(): void;
 }
 
-/** The framework in a page of its own. Its requests are real; its time moves only by hand. */
-export class TestBed {
+/** The platform framework in a page of its own. Its requests are real; its time moves only by hand. */
+class PlatformBed {
   readonly vq = new PlatformFacade();
+  readonly bridge = new NativeBridgeStub('ann');
   /** What the page keeps on the device. */
   readonly stored = new Map<string, string>();
   /** Faults that were caught; a test takes out those that it expects. */
@@ -28,7 +30,6 @@ export class TestBed {
 
   private constructor(
     readonly endpoints: PlatformEndpoints,
-    readonly bridge: NativeBridgeStub,
     private readonly server: Server,
   ) {
     const { port } = server.address() as AddressInfo;
@@ -45,12 +46,13 @@ export class TestBed {
     this.furnishPage();
   }
 
-  static async open(endpoints: PlatformEndpoints, bridge: NativeBridgeStub): Promise<TestBed> {
+  static async open(): Promise<PlatformBed> {
+    const endpoints = new PlatformEndpoints({ lastWorldIds: () => [], gameServers: () => [] });
     const server = createServer((request, response) => {
       if (!endpoints.handle(request, response)) response.writeHead(404).end();
     });
     await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
-    return new TestBed(endpoints, bridge, server);
+    return new PlatformBed(endpoints, server);
   }
 
   private furnishPage(): void {
@@ -135,3 +137,14 @@ export class TestBed {
     return () => this.timers.delete(timer);
   }
 }
+
+/** The bed of the running test. Whoever imports it has a new one for each. */
+export let bed: PlatformBed;
+
+beforeEach(async () => {
+  bed = await PlatformBed.open();
+});
+afterEach(async () => {
+  await bed.close();
+  expect(bed.faults).toEqual([]);
+});
