@@ -39,14 +39,18 @@ export const zhongdu = font('zhongdu');
 export const liuxue = font('liuxue');
 export const shaozhuo = font('shaozhuo');
 
-// ---- hit points over a unit's head: on the hero's side, against it, and of bosses
+// ---- hit points over a unit's head: on the hero's side, against it, and of bosses. Many show at once, and resizing a shape
+// is cheaper than cutting a bar
 const hitPoints = (w: number, h: number, fill: Paint) =>
-  bar({ w, h })({
+  component({ w, h })({
     rim: shape({ cover: true, fill: c.ink, radius: h / 2 }),
-    bar: shape({ cover: 2, fill, radius: h / 2 - 2 }),
+    m_points: shape({ x: 2, y: 2, w: w - 4, h: h - 4, fill, radius: h / 2 - 2 }),
   });
 export const Mbar = hitPoints(72, 10, [0x8ef07a, 0x2f9e3f]);
 export const Mbar1 = hitPoints(64, 10, [0xff9d7a, 0xd9402b]);
 export const Mbar2 = hitPoints(130, 12, [0xffc46b, 0xe06a1b]);
 /** How far the hero has got with gathering. */
-export const TaskBar = hitPoints(120, 10, [0xffe9a8, 0xe0a02b]);
+export const TaskBar = bar({ w: 120, h: 10 })({
+  rim: shape({ cover: true, fill: c.ink, radius: 5 }),
+  bar: shape({ cover: 2, fill: [0xffe9a8, 0xe0a02b], radius: 3 }),
+});

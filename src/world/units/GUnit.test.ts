@@ -122,8 +122,12 @@ describe('over the head', () => {
   });
 
   it('the bar follows the hit points and stands over a larger head', () => {
+    const { m_points } = bar();
+    const full = m_points.width;
+    unit.updateHp(25, 50);
+    expect([m_points.width, m_points.visible]).toEqual([full / 2, true]);
     unit.updateHp(-5, 0);
-    expect([bar().value, bar().max]).toEqual([0, 1]);
+    expect([unit.hp, unit.maxHp, m_points.visible]).toEqual([0, 1, false]);
     unit.scale = 2;
     expect(bar().display.y).toBe(2 * unit.headY);
     expect(plate().y).toBe(2 * unit.headY - 10);

@@ -1,16 +1,19 @@
 import type { DisplayObject } from '#engine/DisplayObject';
-import type { ProgressBar } from '#engine/ui/ProgressBar';
-import { ui } from '#engine/ui/ui';
+import { type Live, ui } from '#engine/ui/ui';
 
 /** For the hero's side, for those against it, and for bosses. */
 export type HpBarKind = '' | '1' | '2';
 
+type Bar = Live<'libbasic', 'Mbar'>;
+
 /** Bars that no unit shows, by kind. */
-const spare: Record<HpBarKind, ProgressBar[]> = { '': [], 1: [], 2: [] };
+const spare: Record<HpBarKind, Bar[]> = { '': [], 1: [], 2: [] };
+/** Between the points and the end of the bar, on both sides. */
+const RIM = 4;
 
 /** The hit points over a unit's head. */
 export class HpBar {
-  private readonly bar: ProgressBar;
+  private readonly bar: Bar;
 
   constructor(private readonly kind: HpBarKind) {
     this.bar = spare[kind].pop() ?? ui.create('libbasic', `Mbar${kind}`);
@@ -24,9 +27,9 @@ export class HpBar {
   }
 
   update(current: number, max: number): void {
-    const { bar } = this;
-    if (bar.max !== max) bar.max = max;
-    if (bar.value !== current) bar.value = current;
+    const { m_points, width } = this.bar;
+    m_points.width = Math.ceil((width - RIM) * Math.min(1, current / max));
+    m_points.visible = current > 0;
   }
 
   /** The bar may show another unit's. */
