@@ -11,6 +11,7 @@ import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { RoleDTO } from '#framework/net/messages.generated';
+import { newRole } from '#server/game/newRole';
 import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
 import { Line } from '#tools/fight/Line';
@@ -57,23 +58,7 @@ export function leaveWorld(): void {
 
 /** A new hero, who stands nowhere yet. */
 export function createHero(id = 1_000_000_000): RoleDTO {
-  const role = {
-    id,
-    name: '云起',
-    job: '1',
-    gender: 0,
-    level: 1,
-    exp: 0,
-    camp: '0',
-    armsIllusion: 0,
-    clothesIllusion: 0,
-    titleid: 0,
-    curMountID: 0,
-    armsIllusionLevel: 0,
-    clothesIllusionLevel: 0,
-    spiritPetId: 0,
-    vipLevel: 0,
-  };
+  const role = newRole({ id, name: '云起' });
   Core.hero = new HeroVO();
   Core.hero.takeRole(role);
   return role;

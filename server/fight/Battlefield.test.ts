@@ -3,6 +3,7 @@ import type { GoodsDTO, SkillDTO } from '#framework/net/messages.generated';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
+import { newRole } from '../game/newRole';
 import { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
 import { Monster } from './Monster';
@@ -45,19 +46,7 @@ beforeEach(() => {
 });
 
 function createHero(realm: Realm, id: number, level = 1): Hero {
-  const looks = { armsIllusion: 0, clothesIllusion: 0, armsIllusionLevel: 0 };
-  const ids = { clothesIllusionLevel: 0, titleid: 0, curMountID: 0, spiritPetId: 0, vipLevel: 0 };
-  const role = {
-    id,
-    name: '云起',
-    job: '1',
-    gender: 0,
-    level,
-    exp: 0,
-    camp: '0',
-    ...looks,
-    ...ids,
-  };
+  const role = newRole({ id, name: '云起', level });
   return new Hero(realm, { userId: 'u', serverId: 1, role, coin: 1000, diamond: 0 });
 }
 

@@ -1,8 +1,9 @@
-import type { LoginCreate_C2S_Msg, RoleDTO } from '#framework/net/messages.generated';
+import type { RoleDTO } from '#framework/net/messages.generated';
 import { heroAt } from '#tools/sample-world/balance';
 import type { ServerFeature } from '../GameServer';
 import type { RoleStore } from '../RoleStore';
 import type { Session } from '../Session';
+import { newRole } from './newRole';
 
 /** Why a request is refused; the client has the texts. */
 const Refusal = {
@@ -40,8 +41,9 @@ export function login(roles: RoleStore): ServerFeature {
         const fault = faultOf(request.name, roles);
         if (fault) return refused(fault);
         if (roles.find(session.userId, request.serverId)) return refused(Refusal.HAS_ROLE);
-        const role = newRole(roles.nextId(), request);
-        const { serverId } = request;
+        const { serverId, name, job, gender, camp } = request;
+        const id = roles.nextId();
+        const role = newRole({ id, name, job, gender, camp, ctime: Date.now() });
         roles.save({ userId: session.userId, serverId, role, coin: 1000, diamond: 100 });
         return { ...ok, roleDTO: role };
       },
@@ -94,27 +96,6 @@ function faultOf(name: string, roles: RoleStore): number | undefined {
   if (!/^[0-9A-Za-z\u4e00-\u9fa5]+$/.test(name)) return Refusal.BAD_NAME;
   if (name.length > LONGEST_NAME) return Refusal.NAME_TOO_LONG;
   return roles.hasName(name) ? Refusal.NAME_TAKEN : undefined;
-}
-
-function newRole(id: number, { name, job, gender, camp }: LoginCreate_C2S_Msg): RoleDTO {
-  return {
-    id,
-    name,
-    job,
-    gender,
-    level: 1,
-    exp: 0,
-    camp,
-    armsIllusion: 0,
-    clothesIllusion: 0,
-    titleid: 0,
-    curMountID: 0,
-    armsIllusionLevel: 0,
-    clothesIllusionLevel: 0,
-    spiritPetId: 0,
-    vipLevel: 0,
-    ctime: Date.now(),
-  };
 }
 
 /** Weighs as the client's table of attributes does. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ServerFeature } from '#server/GameServer';
+import { newRole } from '#server/game/newRole';
 import type { GameBed } from '../../test/gameBed';
 
 let bed: GameBed;
@@ -23,16 +24,7 @@ const refusing = (cmd: number): ServerFeature => ({
 
 /** A role from an earlier day. */
 function addRole(): void {
-  const looks = { armsIllusion: 0, clothesIllusion: 0, armsIllusionLevel: 0 };
-  const extras = {
-    clothesIllusionLevel: 0,
-    titleid: 0,
-    curMountID: 0,
-    spiritPetId: 0,
-    vipLevel: 0,
-  };
-  const hero = { id: 1e9, name: '云无尘', job: '1', gender: 0, level: 1, exp: 0, camp: '0' };
-  const role = { ...hero, ...looks, ...extras };
+  const role = newRole({ id: 1e9, name: '云无尘' });
   bed.roles.save({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
 }
 

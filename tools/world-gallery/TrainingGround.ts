@@ -5,11 +5,11 @@ import { facade, once } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { startModules } from '#framework/modules/startModules';
-import type { RoleDTO } from '#framework/net/messages.generated';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
+import { newRole } from '#server/game/newRole';
 import { $DD } from '#tables/DD';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { Line } from '#tools/fight/Line';
@@ -35,26 +35,7 @@ const FIRST_OPERATOR = 9001;
 const STRANGER_ID = 2_000_000_000;
 const ADVANCE_MS = 100;
 
-const looks = {
-  armsIllusion: 0,
-  clothesIllusion: 0,
-  armsIllusionLevel: 0,
-  clothesIllusionLevel: 0,
-};
-const role: RoleDTO = {
-  id: 1_000_000_000,
-  name: '云起',
-  job: '1',
-  gender: 0,
-  level: 1,
-  exp: 0,
-  camp: '0',
-  ...looks,
-  titleid: 0,
-  curMountID: 0,
-  spiritPetId: 0,
-  vipLevel: 0,
-};
+const role = newRole({ id: 1_000_000_000, name: '云起' });
 
 /** A hero who does nothing by itself, four dummies that never fall, and a server that knows of all this. */
 export class TrainingGround {
