@@ -62,10 +62,6 @@ export class FightController {
     return this.getDomain(domain).get(guid);
   }
 
-  getUnitList(domains: readonly number[]): GUnit[] {
-    return domains.flatMap((domain) => [...this.getDomain(domain).values()]);
-  }
-
   /** The living monster of a group that is nearest to the hero. */
   getMoneterGuidByGroupId(groupId: number | undefined): number | undefined {
     const hero = Core.unitEntity?.unit;
@@ -86,11 +82,11 @@ export class FightController {
   isNeerSelf(guid: number): boolean {
     const hero = Core.unitEntity?.unit;
     if (!hero) return false;
-    const players = this.getUnitList([Domain.PLAYER, Domain.ARENA_PLAYER, Domain.TEAM_ROBOT]);
-    return players
-      .filter((player) => player !== hero)
-      .sort((a, b) => getDist(a, hero) - getDist(b, hero))
-      .slice(0, NEIGHBOURS)
-      .some((player) => player.guid === guid);
+    const distance = getDist(this.getEntity(guid)!, hero);
+    let nearer = 0;
+    for (const player of this.unitDict.values()) {
+      if (player.isRole && player !== hero && getDist(player, hero) < distance) nearer++;
+    }
+    return nearer < NEIGHBOURS;
   }
 }
