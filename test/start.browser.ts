@@ -6,8 +6,10 @@ import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type Site } from './browser/browser';
 import { builtGame } from './browser/builtGame';
 import { GamePage } from './browser/GamePage';
+import type { Lookout } from './browser/lookout';
 
 declare const ExternalInterface: NativeBridgeStub;
+declare const game: Lookout;
 
 const FIRST_MAP = 1001;
 const RECONNECTING = '网络链接状态已断开，正重连中......';
@@ -131,6 +133,28 @@ it.each([
   expect(sessions).toHaveLength(1);
   await first.tap(ScreenId.ALERT, 'm_btnOk1');
   await first.page.waitForFunction('!window.game');
+});
+
+it('the operator hears how each purchase began and ended', async () => {
+  const buyer = await GamePage.open(site, 'gil');
+  await buyer.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await buyer.onMap();
+  const clicks = () => local.endpoints.reports.filter(({ kind }) => kind === '11/31');
+  const buy = (payResult: string) =>
+    buyer.page.evaluate((result) => {
+      ExternalInterface.payResult = result;
+      game.excutePayWay(6, 1001, '60元宝');
+    }, payResult);
+  await buy('{"errcode":0}');
+  await expect.poll(clicks).toHaveLength(2);
+  await buy('{"errcode":1,"errmsg":"cancelled"}');
+  await expect.poll(clicks).toHaveLength(4);
+  expect(clicks().map(({ body }) => [body.button_name, body.button_subname])).toEqual([
+    ['charge', 'begin'],
+    ['charge', 'success'],
+    ['charge', 'begin'],
+    ['charge', 'error'],
+  ]);
 });
 
 it('the development server serves the game from its sources', async () => {

@@ -2,8 +2,9 @@
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
+import { excutePayWay } from '#framework/pay/excutePayWay';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 
-const game = { Core, facade, resizeMgr, ui };
+const game = { Core, excutePayWay, facade, resizeMgr, ui };
 export type Lookout = typeof game;
 Object.assign(window, { game });
