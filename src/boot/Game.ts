@@ -64,7 +64,7 @@ export class Game extends DisplayObject {
     if (!Core.externalParams) setExternalParams(createExternalParams());
     HttpStep.send(11);
     stage.scaleMode = device.isMobile ? 'fixedNarrow' : 'showAll';
-    connectLayers();
+    upperLayers.getLiuHaiHeight = () => globalThis.platform!.other.getLiuHaiHeight();
     resizeMgr.init(stage);
     Global.initTick();
     PlatformInterface.init();
@@ -131,11 +131,6 @@ function setResourceRoots(): void {
 
 function checkGame(): void {
   if (!globalThis.wxUserData.getOpenId()) console.warn(NETWORK_FAULT);
-}
-
-function connectLayers(): void {
-  upperLayers.getResUrl = (path) => singleton(ConfigUtils).getResUrl(path);
-  upperLayers.getLiuHaiHeight = () => globalThis.platform!.other.getLiuHaiHeight();
 }
 
 /** A game that has been updated while the player was away is loaded anew. */

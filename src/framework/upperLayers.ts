@@ -4,7 +4,7 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 
 /** The money at the top of a screen, while the screen is on the stage. */
-export interface MoneyBar {
+export interface PanelTop {
   setSkin(skin: UIComponent): void;
   /** Shows another currency beside the diamonds. */
   showMoneyType(itemId: number): void;
@@ -53,7 +53,7 @@ export const upperLayers = {
   getUnlockText(_moduleId: number, _page?: number): string {
     return '';
   },
-  getMoneyBar(): MoneyBar | undefined {
+  getPanelTop(): PanelTop | undefined {
     return undefined;
   },
   createBadgeIcon(_badgeIds: readonly number[]): BadgeIcon {

@@ -4,7 +4,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { upperLayers } from '#framework/upperLayers';
+import { getResUrl } from '#tables/getResUrl';
 import { showItemTips } from '#tables/items/showItemTips';
 import { showAlert } from '#ui/alert/alert';
 import { fixture } from './fixture';
@@ -48,7 +48,7 @@ export class MainFixture extends fixture('fixtureMain', 'Main') {
   }
 
   private addIcon(button: Button, picture: string, id: number): void {
-    button.icon = upperLayers.getResUrl(`p/main/${picture}.png`);
+    button.icon = getResUrl(`p/main/${picture}.png`);
     button.onClick(() => toggle(id));
   }
 }

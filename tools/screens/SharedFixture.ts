@@ -4,8 +4,8 @@ import type { Button } from '#engine/ui/Button';
 import { Core } from '#framework/core/Core';
 import { facade, type HostClass, toggle } from '#framework/core/Facade';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
 import { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { badgeManage } from '#ui/badges/BadgeManage';
 import { Badge } from '#ui/badges/badges';
@@ -39,7 +39,7 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
   }
 
   private addIcon(key: string, button: Button): void {
-    button.icon = upperLayers.getResUrl(`p/main/${key.slice(2)}.png`);
+    button.icon = getResUrl(`p/main/${key.slice(2)}.png`);
     button.onClick(() => showClientTips(`打开${button.title}`));
     this.moduleHelp!.vavezReg(key, button);
   }

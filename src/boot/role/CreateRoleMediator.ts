@@ -9,7 +9,7 @@ import { UBB } from '#framework/text/UBB';
 import { WordFilter } from '#framework/text/WordFilter';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { upperLayers } from '#framework/upperLayers';
+import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
 import type { LoginService } from '../login/LoginService';
 import { coverStage } from '../start/coverStage';
@@ -119,7 +119,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   }
 }
 
-const portrait = (gender: number): string => upperLayers.getResUrl(`f/NA1${gender}.png`);
+const portrait = (gender: number): string => getResUrl(`f/NA1${gender}.png`);
 
 function goBack(): void {
   Core.socket!.close();

@@ -7,11 +7,6 @@ interface PoolHooks {
   onRecycle?(): void;
 }
 
-/** What `recyclable` adds to a class that writes no `recycle` of its own. */
-export interface Recyclable extends PoolHooks {
-  recycle?(): void;
-}
-
 /** Spare instances of one class; the last one returned is the first one out. */
 export class RecyclablePool<T extends object> {
   private readonly _pool: T[] = [];

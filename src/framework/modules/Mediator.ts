@@ -10,7 +10,7 @@ import { FHost } from '../core/FHost';
 import { startListening, stopListening } from '../core/interests';
 import { singleton } from '../core/singleton';
 import { showClientTips } from '../tips/SystemTips';
-import { type BadgeIcon, type MoneyBar, upperLayers } from '../upperLayers';
+import { type BadgeIcon, type PanelTop, upperLayers } from '../upperLayers';
 import type { AsyncPanel } from './AsyncPanel';
 import { CheckPanelSkinUseAndRecycle } from './CheckPanelSkinUseAndRecycle';
 import { ModuleState } from './ModuleState';
@@ -75,7 +75,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   private _view!: AsyncPanel;
   /** The money at the top, while the screen is on the stage: `this.panelTop?.showMoneyType(10701)`. */
-  protected panelTop: MoneyBar | undefined;
+  protected panelTop: PanelTop | undefined;
   private _preViewReady = false;
   private _isReadyAll = false;
   private lastUseTime = NOT_IDLE;
@@ -174,7 +174,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   private showMoney(): void {
     const { m_panelTop } = this.skin as { m_panelTop?: UIComponent };
     if (!m_panelTop) return;
-    this.panelTop = upperLayers.getMoneyBar();
+    this.panelTop = upperLayers.getPanelTop();
     this.panelTop?.setSkin(m_panelTop);
   }
 

@@ -3,9 +3,9 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { UITextField } from '#engine/ui/UITextField';
 import { getColorValueByIndex } from '#framework/text/colours';
-import { upperLayers } from '#framework/upperLayers';
 import { appendItemUrl } from '#framework/util/resourceNames';
 import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { getResUrl } from '#tables/getResUrl';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { ItemVO } from '#tables/items/ItemVO';
 import { AniRender } from '#world/render/AniRender';
@@ -171,7 +171,7 @@ function showPicture(
 }
 
 function iconOf({ isSyncLoad, url }: ItemCfg): string {
-  if (!isSyncLoad) return upperLayers.getResUrl(appendItemUrl(url));
+  if (!isSyncLoad) return getResUrl(appendItemUrl(url));
   return `ui://${url.includes('/') ? '' : 'lib/'}${url}`;
 }
 

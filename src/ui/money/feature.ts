@@ -4,6 +4,6 @@ import { LibsPanelTop } from './LibsPanelTop';
 
 export const money: Feature = {
   firstConnection: () => {
-    upperLayers.getMoneyBar = LibsPanelTop.get;
+    upperLayers.getPanelTop = LibsPanelTop.get;
   },
 };

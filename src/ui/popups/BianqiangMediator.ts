@@ -3,8 +3,8 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
-import { upperLayers } from '#framework/upperLayers';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
 import { BianqiagnDB } from '#tables/screens/BianqiagnDB';
 import type { StrengthCfg } from '#tables/screens/StrengthCfg';
 
@@ -19,7 +19,7 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
     m_btn_ok.onClick(this.close, this);
     m_bianqianglist.itemRenderer = (index, item) => {
       const picture = appendPNG(this.ways[index]!.icon);
-      item.icon = upperLayers.getResUrl(`${ResPrefix.P}result/${picture}`);
+      item.icon = getResUrl(`${ResPrefix.P}result/${picture}`);
     };
     m_bianqianglist.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
       openPanel(this.ways[data.index]!.linkPanel);

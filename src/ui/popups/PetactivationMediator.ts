@@ -3,7 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
-import { upperLayers } from '#framework/upperLayers';
+import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
 import { ImageUnit } from '#world/units/ImageUnit';
 import { flyTo } from '../flyTo';
@@ -46,7 +46,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     m_txtTips.text = text;
     this.showGround(key !== 'm_skill');
     m_icon.visible = kind === PICTURE;
-    if (kind === PICTURE) m_icon.url = upperLayers.getResUrl(resource);
+    if (kind === PICTURE) m_icon.url = getResUrl(resource);
     else this.showFigure(resource);
     const shown = kind === PICTURE ? m_icon : m_figure;
     this.center(shown);

@@ -1,8 +1,8 @@
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { upperLayers } from '#framework/upperLayers';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
 import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
 import { flyTo } from '../flyTo';
 import { flyIn } from './FlyIn';
@@ -31,7 +31,7 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
   updateFuncOpen(element: ModuleStateVO): void {
     const { m_bg, m_icon } = this.skin;
     const { btnIcon } = rowOf(element);
-    m_icon.url = upperLayers.getResUrl(`${ResPrefix.P}main/${appendPNG(btnIcon)}`);
+    m_icon.url = getResUrl(`${ResPrefix.P}main/${appendPNG(btnIcon)}`);
     m_icon.x = (this.skin.width - m_icon.width) >> 1;
     m_icon.y = (this.skin.height - m_icon.height) >> 1;
     for (const part of [m_bg, m_icon]) {
