@@ -1,15 +1,13 @@
 import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';
 import type { Handlers } from './messages';
 
-const COIN = '10201';
-const DIAMOND = '10101';
-const EXPERIENCE = '10301';
-const CURRENCIES = [COIN, DIAMOND, EXPERIENCE];
+const currencies: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
 /** How often a monster leaves each of its goods. It always leaves money. */
 const GOODS_CHANCE = 0.2;
@@ -35,7 +33,7 @@ export function give(
   isPickUp = false,
 ): void {
   const { stored } = hero;
-  const [coin, diamond, experience] = CURRENCIES.map((currency) =>
+  const [coin, diamond, experience] = currencies.map((currency) =>
     goods.reduce((sum, [id, count]) => (id === currency ? sum + count : sum), 0),
   ) as [number, number, number];
   if (coin + diamond > 0) {
@@ -44,7 +42,7 @@ export function give(
     field.tell(hero, 1014, { coin: stored.coin, diamond: stored.diamond, isPickUp });
   }
   if (experience > 0) learn(field, hero, experience, isPickUp);
-  const others = goods.filter(([id]) => !CURRENCIES.includes(id));
+  const others = goods.filter(([id]) => !currencies.includes(id));
   if (others.length > 0) field.realm.listener.found?.(field, hero, others);
 }
 
@@ -65,7 +63,7 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
   field.realm.listener.killed?.(field, hero, monster);
   const { realm } = field;
   const goods = monster.row.drop.filter(
-    ([id]) => CURRENCIES.includes(id) || realm.random() < GOODS_CHANCE,
+    ([id]) => currencies.includes(id) || realm.random() < GOODS_CHANCE,
   );
   const cells = findCells(field, monster.place.cellAt(field.now));
   const goodsDTOs = goods.map(([templateId, count], index): GoodsDTO => {

@@ -7,7 +7,7 @@ import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 export interface PanelTop {
   setSkin(skin: UIComponent): void;
   /** Shows another currency beside the diamonds. */
-  showMoneyType(itemId: number): void;
+  showMoneyType(itemId: string | number): void;
   recycle(): void;
 }
 

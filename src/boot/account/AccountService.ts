@@ -19,12 +19,11 @@ import type {
   RoleProbablyCharge_C2S_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { Currency } from '#tables/items/Currency';
 import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
-import { COIN, DIAMOND } from './HeroVO';
 import { showGender, showHp, showLevelUp, showName, showNameOf } from './heroOnMap';
 
-const EXPERIENCE = '10301';
 /** Currency that was just spent in a draw shows only when the draw has been shown. */
 const HOLD_MS = 5000;
 
@@ -56,7 +55,7 @@ export class AccountService extends Service {
     const { exp, level, isPickUp } = data;
     if (level) hero.updataRoleLevel(level);
     if (!exp) return;
-    showGain(EXPERIENCE, exp - hero.exp, isPickUp);
+    showGain(Currency.EXPERIENCE, exp - hero.exp, isPickUp);
     hero.updataCurrentLevelExp(exp);
   }
 
@@ -84,13 +83,13 @@ export class AccountService extends Service {
   private moneyChange_S2C({ data }: NetData<MoneyChange_S2C_Msg>): void {
     const hero = Core.hero!;
     const { coin, diamond, clientType, isPickUp } = data;
-    setMoney(COIN, coin, isPickUp);
+    setMoney(Currency.COIN, coin, isPickUp);
     const push = ++this.diamondPushes;
     const { moneyMaps } = hero;
     const show = () => {
       // A newer value may have come meanwhile, or another role.
       if (push > this.diamondSetBy && hero.moneyMaps === moneyMaps) {
-        if (setMoney(DIAMOND, diamond)) this.diamondSetBy = push;
+        if (setMoney(Currency.DIAMOND, diamond)) this.diamondSetBy = push;
       }
       dispatch(Events.HERO_MONEY_CHANGED);
     };

@@ -4,12 +4,10 @@ import { singleton } from '#framework/core/singleton';
 import type { MarriedPeopleDTO, RoleDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { copyto } from '#framework/values/objects';
+import { Currency } from '#tables/items/Currency';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { SkillVO } from '#world/combat/SkillVO';
-
-export const COIN = '10201';
-export const DIAMOND = '10101';
 
 /** The player's hero. The account service keeps it current; nearly every screen reads it. */
 export class HeroVO implements RoleDTO {
@@ -57,11 +55,11 @@ export class HeroVO implements RoleDTO {
   }
 
   get coin(): number {
-    return this.moneyMaps[COIN]?.count ?? 0;
+    return this.moneyMaps[Currency.COIN]?.count ?? 0;
   }
 
   get diamond(): number {
-    return this.moneyMaps[DIAMOND]?.count ?? 0;
+    return this.moneyMaps[Currency.DIAMOND]?.count ?? 0;
   }
 
   get maxHp(): number {

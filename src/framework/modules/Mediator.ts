@@ -74,7 +74,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   protected gapBtn = 133;
 
   private _view!: AsyncPanel;
-  /** The money at the top, while the screen is on the stage: `this.panelTop?.showMoneyType(10701)`. */
+  /** The money at the top, while the screen is on the stage: `this.panelTop?.showMoneyType(Currency.ARENA_POINTS)`. */
   protected panelTop: PanelTop | undefined;
   private _preViewReady = false;
   private _isReadyAll = false;

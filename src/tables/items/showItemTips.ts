@@ -2,6 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { showGainTips } from '#framework/tips/SystemTips';
+import { Currency } from './Currency';
 import { GoodsConfigParse } from './GoodsConfigParse';
 
 interface Gain {
@@ -12,9 +13,9 @@ interface Gain {
 
 /** What counts as money, and in which colour it is told. */
 const money: Partial<Record<string, [name: string, colour: number]>> = {
-  '10201': ['金币', 0xf9ec7d],
-  '10101': ['元宝', 0xf9ec7d],
-  '10301': ['经验', 0x68e84a],
+  [Currency.COIN]: ['金币', 0xf9ec7d],
+  [Currency.DIAMOND]: ['元宝', 0xf9ec7d],
+  [Currency.EXPERIENCE]: ['经验', 0x68e84a],
 };
 
 /** Tells the player what the hero has gained. Items that are used on arrival are not worth a word. */

@@ -8,14 +8,12 @@ import { off, on, toggle } from '#framework/core/Facade';
 import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
 import { formatCNNumber } from '#framework/values/numberTexts';
+import { Currency } from '#tables/items/Currency';
 
-const COIN = 10201;
-const ARENA_POINTS = 10701;
-const DIAMOND = 10101;
 /** Where to get more of a currency. */
-const sources: Partial<Record<number, number>> = {
-  [COIN]: ScreenId.MONEY_TREE,
-  [ARENA_POINTS]: ScreenId.ARENA,
+const sources: Partial<Record<string, number>> = {
+  [Currency.COIN]: ScreenId.MONEY_TREE,
+  [Currency.ARENA_POINTS]: ScreenId.ARENA,
 };
 const SHORT_FROM = 100_000;
 
@@ -31,7 +29,7 @@ interface Skin extends UIComponent {
 /** The money at the top of a screen: one currency of the screen's choice, and diamonds. */
 export class LibsPanelTop {
   private skin: Skin | undefined;
-  private currency = COIN;
+  private currency: string | number = Currency.COIN;
 
   declare recycle: () => void;
 
@@ -44,10 +42,10 @@ export class LibsPanelTop {
     this.skin.m_btnAdd1?.onClick(this.getCurrency, this);
     this.skin.m_btnAdd2?.onClick(this.getDiamonds, this);
     on(Events.HERO_MONEY_CHANGED, this.refresh, this);
-    this.showMoneyType(COIN);
+    this.showMoneyType(Currency.COIN);
   }
 
-  showMoneyType(itemId: number): void {
+  showMoneyType(itemId: string | number): void {
     this.currency = itemId;
     this.refresh();
   }
@@ -64,7 +62,7 @@ export class LibsPanelTop {
     const { moneyMaps = {}, diamond = 0 } = Core.hero ?? {};
     if (m_icon1) m_icon1.url = `ui://libbasic/${this.currency}`;
     if (m_txtMoney) m_txtMoney.text = short(moneyMaps[this.currency]?.count ?? 0);
-    if (m_icon2) m_icon2.url = `ui://libbasic/${DIAMOND}`;
+    if (m_icon2) m_icon2.url = `ui://libbasic/${Currency.DIAMOND}`;
     if (m_txtYuanbao) m_txtYuanbao.text = short(diamond);
   }
 

@@ -1,0 +1,7 @@
+/** What counts as money, by item id. */
+export const Currency = {
+  COIN: '10201',
+  DIAMOND: '10101',
+  EXPERIENCE: '10301',
+  ARENA_POINTS: '10701',
+} as const;
