@@ -52,10 +52,10 @@ export const effects: Readonly<Record<string, Effect>> = {
   ...towards('atk2', (face) => once(8, 70, slash(face, SWINGS.atk2))),
   ...towards('atk3', (face) => once(8, 70, slash(face, SWINGS.atk3))),
   ...towards('slash', (face) => once(3, 80, slash(face, SWINGS.atk1, 0))),
+  ...towards('claws', (face) => once(8, 70, claws(face, '#ff5a3a'))),
 
   // What a blow leaves on its target
   hit: once(4, 100, hitStar('#ffb13d')),
-  claws: once(6, 60, claws('#ff5a3a')),
 
   // Skills that strike the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),

@@ -116,12 +116,20 @@ function paintSparks(
   }
 }
 
-/** Three marks that claws leave on what they hit. */
-export function claws(colour: string): EffectPainter {
+/** Three marks that claws leave before an animal, which stands on the anchor. */
+export function claws(face: number, colour: string): EffectPainter {
+  const ahead = polar(degrees(FACES[face]!), 74);
+  const start = 0.34;
   return (context, progress) => {
-    const strength = swell(progress, 0.1, 0.5);
+    context.translate(ahead.x, ahead.y * FLATNESS - CHEST * 0.7);
+    if (progress < start) {
+      glow(context, { x: 30, y: -40 }, 10 + 14 * (progress / start), colour, 0.45);
+      return;
+    }
+    const time = (progress - start) / (1 - start);
+    const strength = swell(time, 0.1, 0.5);
     for (const row of [-1, 0, 1]) {
-      const grown = easeOut(progress * 2.4 - (row + 1) * 0.15);
+      const grown = easeOut(time * 2.4 - (row + 1) * 0.15);
       if (grown <= 0) continue;
       const from = { x: 34 + row * 20, y: -44 + Math.abs(row) * 6 };
       const to = { x: blend(from.x, from.x - 62, grown), y: blend(from.y, from.y + 86, grown) };
