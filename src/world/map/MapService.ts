@@ -158,7 +158,7 @@ export class MapService extends Service {
     const { walkTarget: last } = unit;
     if (unit.moving && (!last || (last.x === x && last.y === y))) return;
     unit.walkTarget = { x, y };
-    unit.moveTo(x, y, Global.now, undefined, false);
+    unit.moveTo(x, y);
     tellMove(unit, x, y);
   }
 

@@ -49,9 +49,9 @@ describe('walking', () => {
     ['at half the speed', 64, 0, 128, 400, 2],
   ])('%s', (_, dx, dy, speed, ms, face) => {
     unit.speed = speed;
-    expect(unit.moveTo(X + dx, Y + dy, Global.now, undefined, false)).toBeCloseTo(ms, 0);
+    expect(unit.moveTo(X + dx, Y + dy)).toBe(true);
     expect([unit.faceTo, unit.moving]).toEqual([face, true]);
-    expect(unit.moveTo(0, 500)).toBeUndefined();
+    expect(unit.moveTo(0, 500)).toBe(false);
     stepFrames(ms - 20, 10);
     expect(unit.moving).toBe(true);
     stepFrames(40, 10);
@@ -59,7 +59,7 @@ describe('walking', () => {
   });
 
   it('ends where something else begins', () => {
-    unit.moveTo(X + 64, Y, Global.now, undefined, false);
+    unit.moveTo(X + 64, Y);
     stepFrames(100, 10);
     unit.toStand();
     const { x } = unit;
@@ -96,7 +96,7 @@ describe('what a unit does', () => {
 
   it('is nothing while the unit is not on the map', () => {
     unit.removedFromScene();
-    expect(unit.moveTo(X + 64, Y, Global.now, undefined, false)).toBeUndefined();
+    expect(unit.moveTo(X + 64, Y)).toBe(false);
     stepFrames(300);
     expect(unit.x).toBe(X);
   });
@@ -126,6 +126,8 @@ describe('over the head', () => {
     const full = m_points.width;
     unit.updateHp(25, 50);
     expect([m_points.width, m_points.visible]).toEqual([full / 2, true]);
+    stepFrame();
+    expect(bar().display.y).toBe(unit.headY);
     unit.updateHp(-5, 0);
     expect([unit.hp, unit.maxHp, m_points.visible]).toEqual([0, 1, false]);
     unit.scale = 2;

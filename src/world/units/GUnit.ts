@@ -88,8 +88,8 @@ export class GUnit extends Unit {
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
     if (setting.hasShadow) this.halo.addChild(this.shadow);
-    if (setting.hasUILayer) this.createHead(setting, hpBarKind);
-    if (setting.addToEngine) this.addedToScene();
+    this.createHead(setting, hpBarKind);
+    this.addedToScene();
   }
 
   private createHead(setting: UnitSetting, hpBarKind: HpBarKind): void {
@@ -131,7 +131,7 @@ export class GUnit extends Unit {
 
   private refreshHeadUI(): void {
     const y = this.headY * this.scale;
-    if (this.hpbar) this.hpbar.display.y = y;
+    if (this.hpbar) this.hpbar.y = y;
     if (this.title2) this.title2.y = y - NAME_GAP;
   }
 
@@ -161,7 +161,7 @@ export class GUnit extends Unit {
   /** A boss that has been hidden stays so: its hit points stand at the top of the screen. */
   setTitleVisible(visible: boolean): void {
     if (visible && this.isBoss) return;
-    if (this.hpbar) this.hpbar.display.visible = visible;
+    if (this.hpbar) this.hpbar.visible = visible;
     this.title2?.setTextsVisible(visible);
   }
 
@@ -236,20 +236,15 @@ export class GUnit extends Unit {
 
   // ---- what the unit does
 
-  /** Walks to a cell, or to a point in pixels, and tells how long that takes. A walking unit refuses. */
-  moveTo(
-    x: number,
-    y: number,
-    now = Global.now,
-    type: typeof WalkAction = WalkAction,
-    isCell = true,
-  ): number | undefined {
-    if (this.moving) return undefined;
-    const target = isCell ? grid2Map({ x, y }) : { x, y };
-    if (target.x <= 0 && target.y <= 0) return undefined;
-    const walk = recyclable(type).aim(target.x, target.y);
-    const time = walk.getCostTime(this);
-    return this.startUnitAction(walk, now) ? time : undefined;
+  /** Walks to a point in pixels. False when the unit does not: it is walking, or busy. */
+  moveTo(x: number, y: number, type: typeof WalkAction = WalkAction): boolean {
+    if (this.moving || (x <= 0 && y <= 0)) return false;
+    return this.startUnitAction(recyclable(type).aim(x, y));
+  }
+
+  moveToCell(column: number, row: number, type?: typeof WalkAction): boolean {
+    const { x, y } = grid2Map({ x: column, y: row });
+    return this.moveTo(x, y, type);
   }
 
   /** Flies over cells, in so many milliseconds unless on its mount. */

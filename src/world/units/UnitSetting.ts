@@ -1,11 +1,7 @@
 /** How the units of one kind are shown. */
 export class UnitSetting {
-  /** A name and a bar over the head. */
-  hasUILayer = true;
   hasHpBar = true;
   hasShadow = false;
-  /** Comes onto the map as soon as it is built. */
-  addToEngine = true;
   /** Where the unit stands among those on the same line of the map: from `depthA` on, by chance up to `depthB` more. */
   depthA = 0;
   depthB = 0.19;

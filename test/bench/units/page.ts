@@ -2,17 +2,12 @@ import { Container, Texture as PixiTexture, Sprite, WebGLRenderer } from 'pixi.j
 import { createCanvas } from '#engine/canvas';
 import { DisplayObject } from '#engine/DisplayObject';
 import { renderer } from '#engine/renderer';
-import { resources } from '#engine/resources';
 import { startEngine } from '#engine/startEngine';
 import { ticker } from '#engine/ticker';
-import { packages } from '#engine/ui/packages';
-import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import type { PlayerDTO } from '#framework/net/messages.generated';
-import * as libbasic from '#layouts/libbasic';
-import { DataParser } from '#tables/DataParser';
-import { loadTables } from '#tools/world-gallery/loadTables';
+import { loadGameFiles } from '#tools/loadGameFiles';
 import { gameEngine } from '#world/render/GameEngine';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
@@ -45,7 +40,7 @@ async function crowd(): Promise<Side> {
     for (const unit of units) {
       if (unit.moving) continue;
       const { x, y } = spot();
-      unit.moveTo(x, y, Global.now, undefined, false);
+      unit.moveTo(x, y);
     }
   };
   const hasAllPictures = () => units.every((unit) => unit.moving && unit.getBodyTexture());
@@ -95,13 +90,7 @@ function picture(): HTMLCanvasElement {
   return canvas;
 }
 
-await loadTables();
-const archive = { name: 'cfgs', type: 'zip', url: 'cfgs.zip' };
-resources.addConfig({ resources: [archive], groups: { cfgs: ['cfgs'] } }, 'resource/config/');
-await resources.loadGroup('cfgs');
-await singleton(DataParser).forCfgs('cfgs');
-packages.provide('libbasic', libbasic);
-ui.addPackage('libbasic');
+await loadGameFiles();
 const stage = await startEngine(document.querySelector<HTMLElement>('#player')!, DisplayObject);
 Global.initTick();
 gameEngine.init(stage);

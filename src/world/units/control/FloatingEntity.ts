@@ -20,7 +20,7 @@ export abstract class FloatingEntity extends FollowerEntity {
     this.changeState(ControlState.MOVING);
   }
 
-  private actMoving(now: number): void {
+  private actMoving(): void {
     const { owner, gap } = this;
     const unit = this.unit!;
     if (!owner || unit.moving) return;
@@ -28,6 +28,6 @@ export abstract class FloatingEntity extends FollowerEntity {
     const { x, y } = map2Grid(owner, { x: 0, y: 0 });
     const here = map2Grid(unit, { x: 0, y: 0 });
     if (here.x === x - gap && here.y === y - gap) return;
-    unit.moveTo(x - gap, y - gap, now, this.walk);
+    unit.moveToCell(x - gap, y - gap, this.walk);
   }
 }

@@ -199,11 +199,11 @@ export class MainUnitEntity extends FighterEntity {
 
   // ---- walking
 
-  private actMoving(now: number): void {
+  private actMoving(): void {
     const unit = this.unit!;
     if (unit.hp <= 0 || unit.flying) return;
     if (!this.isNeedFly && this.target !== undefined && !this.followTarget(unit)) return;
-    if (this.walkOn(now, HeroWalkAction)) return;
+    if (this.walkOn(HeroWalkAction)) return;
     if (!this.isNeedFly) this.walkEnded();
     else this.goToFlight();
   }

@@ -57,12 +57,12 @@ export class PetUnitEntity extends FollowerEntity {
     askForCast(unit, cfg, cfg.mainTarget === MainTarget.CASTER ? owner : opponent);
   }
 
-  private actMoving(now: number): void {
+  private actMoving(): void {
     const opponent = this.findOpponent();
     if (opponent && this.reaches(opponent)) {
       this.unit!.toStand();
       this.walkEnded();
-    } else if (!this.walkOn(now, ReportedWalkAction)) this.walkEnded();
+    } else if (!this.walkOn(ReportedWalkAction)) this.walkEnded();
   }
 
   /** Whom the owner goes for, once it is there itself. On the way the pet stays at its side. */

@@ -157,12 +157,12 @@ export abstract class UnitEntity {
   }
 
   /** Goes on to the next turning point as soon as the unit stands; false at the end of the way. */
-  protected walkOn(now: number, type: typeof WalkAction): boolean {
+  protected walkOn(type: typeof WalkAction): boolean {
     const unit = this.unit!;
     if (unit.moving) return true;
     const next = this.path.at(-1);
     if (!next) return false;
-    if (unit.moveTo(next.x, next.y, now, type) !== undefined) this.path.pop();
+    if (unit.moveToCell(next.x, next.y, type)) this.path.pop();
     return true;
   }
 

@@ -17,13 +17,21 @@ export class HpBar {
 
   constructor(private readonly kind: HpBarKind) {
     this.bar = spare[kind].pop() ?? ui.create('libbasic', `Mbar${kind}`);
-    this.display.x = -(this.bar.width >> 1);
-    this.display.visible = true;
+    this.bar.x = -(this.bar.width >> 1);
+    this.visible = true;
     this.update(1, 1);
   }
 
   get display(): DisplayObject {
     return this.bar.display;
+  }
+
+  set y(value: number) {
+    this.bar.y = value;
+  }
+
+  set visible(value: boolean) {
+    this.bar.visible = value;
   }
 
   update(current: number, max: number): void {
