@@ -1,14 +1,4 @@
-import { openSite } from '../browser/browser';
+import { measurePage } from './measurePage';
 
 /** Our frame time by that of plain PixiJS doing the same, in one page. */
-export async function engine(): Promise<Record<string, number>> {
-  const site = await openSite();
-  try {
-    const page = await site.open('test/bench/engine/index.html');
-    page.on('console', (line) => console.log(line.text()));
-    await page.waitForFunction('window.measure');
-    return await page.evaluate<Record<string, number>>('measure()');
-  } finally {
-    await site.close();
-  }
-}
+export const engine = () => measurePage('engine');

@@ -4,7 +4,8 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { screen } from '#framework/modules/screen';
 import { packages as gamePackages } from '#layouts/index';
 
-const packages = {
+/** The page's own UI packages. */
+export const packages = {
   fixtureMain: () => import('./layouts/main'),
   fixtureSocial: () => import('./layouts/social'),
   fixtureShop: () => import('./layouts/shop'),

@@ -8,20 +8,17 @@ import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { facade, type HostClass, toggle } from '#framework/core/Facade';
-import { singleton } from '#framework/core/singleton';
 import { layerTree } from '#framework/layers/LayerTree';
 import { Panel } from '#framework/modules/Panel';
 import { startModules } from '#framework/modules/startModules';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { CodeUtil } from '#framework/tips/CodeUtil';
 import { initSystemTips } from '#framework/tips/SystemTips';
-import { packages } from '#layouts/index';
-import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
 import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
-import { loadTables } from '../world-gallery/loadTables';
+import { loadGameFiles } from '../loadGameFiles';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
+import { packages } from './fixture';
 import { ids } from './ids';
 import { MainFixture } from './MainFixture';
 import { openPopup, popups } from './popups';
@@ -36,27 +33,12 @@ class Ground extends DisplayObject {
   }
 }
 
-/** Each UI package is a resource group of its name, with the pictures that go with it. */
+/** Each UI package is a resource group of its name. */
 function listPackages(): void {
   for (const name of Object.keys(packages)) {
     const resource = { name, type: 'bin', url: name };
     resources.addConfig({ resources: [resource], groups: { [name]: [name] } }, '');
   }
-}
-
-async function loadFiles(): Promise<void> {
-  await loadTables();
-  listPackages();
-  const files = [
-    { name: 'cfgs', type: 'zip', url: 'cfgs.zip' },
-    { name: 'code', type: 'json', url: 'code.json' },
-  ];
-  const start = ['cfgs', 'code', 'lib', 'libbasic', 'errortips', 'alert'];
-  resources.addConfig({ resources: files, groups: { start } }, 'resource/config/');
-  await resources.loadGroup('start');
-  await singleton(DataParser).forCfgs('cfgs');
-  CodeUtil.regMsgDict(resources.getRes('code')!);
-  for (const name of start.slice(2)) ui.addPackage(name);
 }
 
 function registerScreens(): void {
@@ -71,7 +53,8 @@ function registerScreens(): void {
   for (const [id, type] of screens) facade.registerInlineMediator(type, id);
 }
 
-await loadFiles();
+await loadGameFiles();
+listPackages();
 const stage = await startEngine(document.getElementById('player')!, Ground);
 Global.initTick();
 resizeMgr.init(stage);

@@ -2,11 +2,8 @@ import type { DisplayObject } from '#engine/DisplayObject';
 import { Shape } from '#engine/Shape';
 import { component } from '#engine/ui/layout';
 import { make } from '#engine/ui/make';
-import { packages } from '#engine/ui/packages';
 import type { UIObject } from '#engine/ui/UIObject';
-import { ui } from '#engine/ui/ui';
 import { bright } from '#layouts/lib';
-import * as libbasic from '#layouts/libbasic';
 
 type ArtFont = 'normal' | 'normal_m' | 'normal_pet' | 'baoji' | 'heal' | 'miss' | Status;
 type Status = 'zhongdu' | 'liuxue' | 'shaozhuo';
@@ -40,8 +37,6 @@ export function showNumbers(ground: DisplayObject): void {
 }
 
 export function writeNumber(font: ArtFont, text: string): UIObject {
-  packages.provide('libbasic', libbasic);
-  ui.addPackage('libbasic');
   const layout = component({ w: 600, h: 60 })({
     text: bright(text, { font: `ui://libbasic/${font}` }),
   });

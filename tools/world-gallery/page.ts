@@ -4,12 +4,12 @@ import { startEngine } from '#engine/startEngine';
 import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { $DD } from '#tables/DD';
+import { loadGameFiles } from '#tools/loadGameFiles';
 import { gameEngine } from '#world/render/GameEngine';
 import { showEffects } from './effects';
 import { Field } from './Field';
 import { showFight } from './fight';
 import { showFigure, showSteps } from './figures';
-import { loadTables } from './loadTables';
 import { showNumbers } from './numbers';
 import { showSkills } from './skills';
 
@@ -52,7 +52,7 @@ function listScenes(): void {
 }
 
 addEventListener('hashchange', () => location.reload());
-await loadTables();
+await loadGameFiles();
 if (location.hash === '') listScenes();
 else {
   const player = Object.assign(document.createElement('div'), { id: 'player' });

@@ -1,8 +1,8 @@
-import { loadResourceConfig } from '#boot/start/files';
+import { addFguiPackage, loadResourceConfig } from '#boot/start/files';
 import { resources } from '#engine/resources';
-import { ui } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
 import { installProcessors } from '#framework/resource/installProcessors';
+import { CodeUtil } from '#framework/tips/CodeUtil';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { DataParser } from '#tables/DataParser';
 import { initData } from '#tables/registry';
@@ -10,14 +10,15 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 
-/** The game's tables and its common pictures, loaded as the game does it. */
-export async function loadTables(): Promise<void> {
+/** Brings a page that shows a part of the game to where the start-up brings the game: tables, texts, common pictures. */
+export async function loadGameFiles(): Promise<void> {
   installProcessors();
   await loadResourceConfig();
   for (const group of ['preloader', 'firstbatch', 'preload']) await resources.loadGroup(group);
-  ui.addPackage('libbasic');
+  for (const group of ['firstbatch', 'preload']) addFguiPackage(group);
   singleton(ConfigUtils).setData(resources.getRes('game')!);
   initData({ maps: MapInfo, pst: PstInfo, ani: AniInfo });
   singleton(DataParser).forBasic('basic');
   await singleton(DataParser).forCfgs('cfgs');
+  CodeUtil.regMsgDict(resources.getRes('code')!);
 }
