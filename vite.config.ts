@@ -37,6 +37,7 @@ export default defineConfig({
           include: ['test/**/*.browser.ts'],
           testTimeout: 120_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
           maxWorkers: 2,
         },
       },

@@ -43,7 +43,7 @@ it('a new player names a hero and comes to the first map; a lost connection come
   await local.gameServer.stop();
   await game.shows(ScreenId.ALERT, 'm_txtMessage', RECONNECTING);
   await local.startServer();
-  await expect.poll(() => local.gameServer.receivedOf(1003).length, { timeout: 20_000 }).toBe(1);
+  await expect.poll(() => local.gameServer.receivedOf(1003).length).toBe(1);
   await game.shows(ScreenId.ALERT, 'm_txtMessage', undefined);
   site.errors.length = 0;
 

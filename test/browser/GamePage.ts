@@ -22,7 +22,6 @@ type Part = readonly [module: number, member: string];
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
 /** Small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
-const PATIENCE = { timeout: 30_000 };
 
 /** The game as a player has it before him. */
 export class GamePage {
@@ -63,11 +62,11 @@ export class GamePage {
   }
 
   async reach(step: number): Promise<void> {
-    await expect.poll(() => this.steps, PATIENCE).toContain(step);
+    await expect.poll(() => this.steps).toContain(step);
   }
 
   async logs(text: string): Promise<void> {
-    await expect.poll(() => this.log.join('\n'), PATIENCE).toContain(text);
+    await expect.poll(() => this.log.join('\n')).toContain(text);
   }
 
   /** Waits until a member of a screen can be tapped, and taps it. */
@@ -78,7 +77,7 @@ export class GamePage {
 
   /** Waits until a member has this text, or until its screen has gone. */
   async shows(module: number, member: string, text: string | undefined): Promise<void> {
-    await expect.poll(() => this.text(module, member), PATIENCE).toBe(text);
+    await expect.poll(() => this.text(module, member)).toBe(text);
   }
 
   /** The text of a member, while its screen shows. */
