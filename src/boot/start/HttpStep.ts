@@ -1,6 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { traceRelease } from '#framework/log/log';
-import { UrlParamUtil } from '#framework/log/UrlParamUtil';
+import { UrlParamUtil } from '#framework/util/UrlParamUtil';
 import { md5 } from '#framework/values/md5';
 import { settings } from '../settings';
 

@@ -1,9 +1,9 @@
 import { device } from '#engine/device';
 import { Core } from '../core/Core';
+import { UrlParamUtil } from '../util/UrlParamUtil';
 import { format } from '../values/dates';
 import { zssign } from '../values/objects';
 import { zeroize } from '../values/texts';
-import { UrlParamUtil } from './UrlParamUtil';
 
 const errorPrefix = '';
 
