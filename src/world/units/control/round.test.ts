@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import type { MonsterDTO } from '#framework/net/messages.generated';
@@ -33,9 +34,9 @@ afterEach(() => {
   delete $DD.MountChange[1];
 });
 
-function enter(curMountID = 0): void {
+function enter(looks: Partial<HeroVO> = {}): void {
   const { id } = createHero();
-  Core.hero!.curMountID = curMountID;
+  Object.assign(Core.hero!, looks);
   line.push(1201, { code: { ok: true }, mapId: FIELD, line: 1, x: 0, y: 0, mapType: 1 });
   line.push(1300, { skillDTO: [{ skillType: '1001', level: 1 }] });
   const monsterDTOs = ([1, 2] as const).map((group) => {
@@ -66,12 +67,27 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
   expect(getDist(hero(), pet())).toBeLessThan(260);
 });
 
+it('a magic treasure and a spirit pet float along; the treasure never turns', () => {
+  $DD.Fabao[1] = { id: 1, getUrlByLevel: () => 'NA10' } as never;
+  $DD.SpiritPetChange[5] = { id: 5, type: 2, level: 1, pst: 'pet_02', pak: 'pet_02' } as never;
+  enter({ fabao: [1, 0], spiritPetId: 2 });
+  stepFrames(200);
+  const followers = [Core.fabao!.unit!, Core.miniPet!.unit!];
+  expect(followers.map(({ guid }) => guid)).toEqual([hero().guid * 100 + 1, hero().guid * 10 + 5]);
+  stepFrames(8000);
+  expect(distanceTo(1)).toBeLessThanOrEqual(128);
+  for (const follower of followers) expect(getDist(follower, hero())).toBeLessThan(200);
+  expect(followers[0]!.faceTo).toBe(0);
+  delete $DD.Fabao[1];
+  delete $DD.SpiritPetChange[5];
+});
+
 describe.each([
   ['on foot', 0],
   ['on its mount', 1],
 ])('when a clearing is empty, the hero, %s, flies', (_, mount) => {
   it('to the next one, with its pet', () => {
-    enter(mount);
+    enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
     stepFrames(8000);
@@ -82,7 +98,7 @@ describe.each([
   });
 
   it('and a change of the map ends the flight', () => {
-    enter(mount);
+    enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
     for (let passed = 0; passed < 8000 && !hero().flying; passed += 16) stepFrames(16);
