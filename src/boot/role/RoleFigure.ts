@@ -1,29 +1,16 @@
 import type { DisplayObject } from '#engine/DisplayObject';
-import { recyclable } from '#framework/core/recyclable';
-import { ImageUnit } from '#world/units/ImageUnit';
-import { getRoleClothUI, getRolePstUI, getRoleWeaponUI } from '#world/units/looks';
-import type { HeroVO } from '../account/HeroVO';
-
-/** A new hero wears nothing special. */
-type Look = Pick<HeroVO, 'gender'> &
-  Partial<
-    Pick<HeroVO, 'clothesIllusion' | 'clothesIllusionLevel' | 'armsIllusion' | 'armsIllusionLevel'>
-  >;
+import { type HeroLook, heroFigure } from '#ui/showcase/figures';
+import type { ImageUnit } from '#world/units/ImageUnit';
 
 /** A hero who stands on a screen and looks at the player. */
 export class RoleFigure {
   private unit: ImageUnit | undefined;
 
-  show(parent: DisplayObject, look: Look, scale = 1): void {
-    const { gender } = look;
+  show(parent: DisplayObject, look: HeroLook, scale = 1): void {
     this.hide();
-    const unit = recyclable(ImageUnit);
-    unit.initialize(getRolePstUI(gender));
-    unit.setCloth(getRoleClothUI(gender, look.clothesIllusion, look.clothesIllusionLevel));
-    unit.setWeapon(getRoleWeaponUI(gender, look.armsIllusion, look.armsIllusionLevel));
-    unit.scale = scale;
-    unit.addToContainer(parent);
-    this.unit = unit;
+    this.unit = heroFigure(look);
+    this.unit.scale = scale;
+    this.unit.addToContainer(parent);
   }
 
   hide(): void {

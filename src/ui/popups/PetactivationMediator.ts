@@ -1,12 +1,12 @@
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
-import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
-import { ImageUnit } from '#world/units/ImageUnit';
+import type { ImageUnit } from '#world/units/ImageUnit';
 import { flyTo } from '../flyTo';
+import { figure } from '../showcase/figures';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 
 const REST_MS = 2000;
@@ -62,11 +62,8 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
 
   private showFigure(look: string): void {
     const { m_figure } = this.skin;
-    const figure = recyclable(ImageUnit);
-    figure.initialize(look);
-    figure.setCloth(look);
-    figure.addToContainer(m_figure.display, m_figure.width / 2, m_figure.height);
-    this.figure = figure;
+    this.figure = figure(look);
+    this.figure.addToContainer(m_figure.display, m_figure.width / 2, m_figure.height);
   }
 
   /** Where the last one has not left it. */
