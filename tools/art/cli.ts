@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { sheetFolder } from './folders';
 import { groupNames, sheetsOf } from './groups';
@@ -29,6 +29,7 @@ switch (command) {
 
 async function writeSheets(group?: string): Promise<void> {
   await paintArt({ group });
+  if (!group) rmSync(sheetFolder, { recursive: true, force: true });
   mkdirSync(sheetFolder, { recursive: true });
   for (const name of group ? [group] : groupNames) {
     for (const sheet of await sheetsOf(name)) {

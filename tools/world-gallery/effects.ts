@@ -4,6 +4,8 @@ import { TextField } from '#engine/TextField';
 import { $DD } from '#tables/DD';
 import { AniRender } from '#world/render/AniRender';
 
+const NAME_HEIGHT = 18;
+
 /** All effects, again and again, as large as there is room. */
 export function showEffects(ground: DisplayObject): void {
   const { width, height } = ground.stage!;
@@ -15,20 +17,18 @@ export function showEffects(ground: DisplayObject): void {
     const x = (index % columns) * cell;
     const y = Math.floor(index / columns) * cell;
     const name = ground.addChild(new TextField(key));
-    name.size = 13;
-    Object.assign(name, { x: x + 4, y: y + 2 });
-    AniRender.getAni(key, {
-      parent: ground,
-      x: x + cell / 2,
-      y: y + cell / 2,
-      loop: -1,
-      play: true,
-      onUpdateFunc: (ani) => scaleDown(ani, cell),
-    });
+    name.size = 12;
+    Object.assign(name, { x: x + 4, y: y + cell - NAME_HEIGHT });
+    const onUpdateFunc = (ani: AniRender) => fitInto(ani, x + 2, y + 2, cell - 4 - NAME_HEIGHT);
+    AniRender.getAni(key, { parent: ground, loop: -1, play: true, onUpdateFunc });
   });
 }
 
-function scaleDown({ display }: AniRender, room: number): void {
-  const size = Math.max(display.width, display.height, room);
-  display.scaleX = display.scaleY = room / size;
+/** Puts the whole picture into a square, wherever its anchor is. */
+function fitInto({ display }: AniRender, left: number, top: number, size: number): void {
+  const { x, y, width, height } = display.getBounds();
+  const scale = Math.min(1, size / Math.max(width, height));
+  display.scaleX = display.scaleY = scale;
+  display.x = left + size / 2 - (x + width / 2) * scale;
+  display.y = top + size / 2 - (y + height / 2) * scale;
 }
