@@ -11,10 +11,12 @@ interface Listener {
 
 /**
  * The listeners of one event type. The list may change while it runs: one that is removed is not called any more,
- * one that is added is first called by the next run. So changes replace the array and never touch a running one.
+ * one that is added is first called by the next run.
  */
 export class ListenerList {
-  private listeners: readonly Listener[] = [];
+  private listeners: Listener[] = [];
+  /** How many runs are under way, one within the other. */
+  private runs = 0;
 
   get size(): number {
     return this.listeners.length;
@@ -22,19 +24,16 @@ export class ListenerList {
 
   /** The same handler and receiver count once. */
   add(handler: Handler, receiver: unknown, priority: number, once: boolean): void {
-    if (this.listeners.some((entry) => entry.handler === handler && entry.receiver === receiver))
-      return;
-    const after = this.listeners.findIndex((entry) => entry.priority < priority);
-    const at = after < 0 ? this.listeners.length : after;
-    const entry = { handler, receiver, priority, once, gone: false };
-    this.listeners = [...this.listeners.slice(0, at), entry, ...this.listeners.slice(at)];
+    if (this.indexOf(handler, receiver) >= 0) return;
+    const listeners = this.change();
+    let at = listeners.length;
+    while (at > 0 && listeners[at - 1]!.priority < priority) at--;
+    listeners.splice(at, 0, { handler, receiver, priority, once, gone: false });
   }
 
   remove(handler: Handler, receiver: unknown): void {
-    const entry = this.listeners.find(
-      (each) => each.handler === handler && each.receiver === receiver,
-    );
-    if (entry) this.drop(entry);
+    const index = this.indexOf(handler, receiver);
+    if (index >= 0) this.drop(index);
   }
 
   clear(): void {
@@ -43,21 +42,37 @@ export class ListenerList {
   }
 
   run(event: GameEvent): void {
-    const running = this.listeners;
-    for (let i = 0; i < running.length && !event.stopped; i++) {
-      const entry = running[i]!;
+    const { listeners } = this;
+    this.runs++;
+    for (let i = 0; i < listeners.length && !event.stopped; i++) {
+      const entry = listeners[i]!;
       if (entry.gone) continue;
-      if (entry.once) this.drop(entry);
+      if (entry.once) this.drop(this.listeners.indexOf(entry));
       try {
         entry.handler.call(entry.receiver, event);
       } catch (error) {
         faults.report(error);
       }
     }
+    this.runs--;
   }
 
-  private drop(entry: Listener): void {
-    entry.gone = true;
-    this.listeners = this.listeners.filter((each) => each !== entry);
+  private indexOf(handler: Handler, receiver: unknown): number {
+    const { listeners } = this;
+    for (let i = 0; i < listeners.length; i++) {
+      if (listeners[i]!.handler === handler && listeners[i]!.receiver === receiver) return i;
+    }
+    return -1;
+  }
+
+  private drop(index: number): void {
+    const [entry] = this.change().splice(index, 1);
+    entry!.gone = true;
+  }
+
+  /** The list to be changed: a copy while a run goes through the old one. */
+  private change(): Listener[] {
+    if (this.runs > 0) this.listeners = this.listeners.slice();
+    return this.listeners;
   }
 }

@@ -7,13 +7,16 @@ export function getDist(a: Readonly<Point>, b: Readonly<Point>): number {
 }
 
 export function getDist2(x1: number, y1: number, x2: number, y2: number): number {
-  return Math.hypot(Math.trunc(x1) - Math.trunc(x2), Math.trunc(y1) - Math.trunc(y2));
+  return length(Math.trunc(x1) - Math.trunc(x2), Math.trunc(y1) - Math.trunc(y2));
 }
 
 /** The exact distance. */
 export function pointDistance(a: Readonly<Point>, b: Readonly<Point>): number {
-  return Math.hypot(a.x - b.x, a.y - b.y);
+  return length(a.x - b.x, a.y - b.y);
 }
+
+/** Units ask for distances all the time. `Math.hypot` is several times slower, and leaves garbage. */
+const length = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 
 /** The direction from one point to another, in degrees. */
 export function getAngle(from: Readonly<Point>, to: Readonly<Point>): number {
