@@ -31,7 +31,11 @@ export class ClipMask {
   }
 
   private cover({ x, y, width, height }: Readonly<Rectangle>): void {
-    Object.assign(this.area, { x, y, width, height });
+    const { area } = this;
+    area.x = x;
+    area.y = y;
+    area.width = width;
+    area.height = height;
     this.square.position.set(x, y);
     this.square.scale.set(width, height);
   }

@@ -222,18 +222,26 @@ export class DisplayObject extends EventDispatcher {
     return false;
   }
 
-  /** Puts the children in order; equal ones keep their places. */
+  /**
+   * Puts the children in order; equal ones keep their places. Each is moved past those before it, because from frame to
+   * frame few have to.
+   */
   sortChildren(compare: (a: DisplayObject, b: DisplayObject) => number): void {
     const { children, node } = this;
-    children.sort(compare);
-    let moved = false;
-    for (let i = 0; i < children.length; i++) {
-      if (node.children[i] === children[i]!.node) continue;
-      node.children[i] = children[i]!.node;
-      moved = true;
+    let isSorted = true;
+    for (let i = 1; i < children.length; i++) {
+      const child = children[i]!;
+      let place = i;
+      for (; place > 0 && compare(children[place - 1]!, child) > 0; place--) {
+        children[place] = children[place - 1]!;
+      }
+      children[place] = child;
+      if (place < i) isSorted = false;
     }
+    if (isSorted) return;
+    for (let i = 0; i < children.length; i++) node.children[i] = children[i]!.node;
     const group = node.renderGroup ?? node.parentRenderGroup;
-    if (moved && group) group.structureDidChange = true;
+    if (group) group.structureDidChange = true;
   }
 
   private leaveParent(): void {

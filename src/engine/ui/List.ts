@@ -228,7 +228,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const to = this.virtual ? from + grid.viewLength : ENDLESS;
     const renderAll = this.needsRendering;
     this.needsRendering = false;
-    for (const [place, row] of this.rows) if (!grid.isSeen(place, from, to)) this.drop(place, row);
+    for (const place of this.rows.keys()) if (!grid.isSeen(place, from, to)) this.drop(place);
     for (let line = grid.firstLine(from); line < grid.endLine; line++) {
       if (grid.startOf(line) >= to) break;
       this.showLine(line, renderAll);
@@ -236,9 +236,9 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     for (const spare of this.spares) spare.visible = false;
   }
 
-  private drop(place: number, row: Item): void {
+  private drop(place: number): void {
+    this.spares.push(this.rows.get(place)!);
     this.rows.delete(place);
-    this.spares.push(row);
   }
 
   private showLine(line: number, renderAll: boolean): void {

@@ -21,6 +21,7 @@ export abstract class Part extends EventDispatcher implements Placed {
   protected boxHidden = false;
   protected boxAlpha = 1;
   protected readonly spot = { x: 0, y: 0, width: 0, height: 0 };
+  private hasOwnPlace = false;
   private shown = true;
   private opacity = 1;
 
@@ -105,11 +106,18 @@ export abstract class Part extends EventDispatcher implements Placed {
   /** Takes a value from the layout; the place is the layout's again, even if code has written it. */
   setProp(prop: string, value: unknown): void {
     if (this.isPlaceProp(prop)) {
-      this.place = { ...this.place, [prop]: value };
+      this.ownPlace()[prop] = value;
       delete this.fixed[prop as 'x'];
       this.parent?.invalidate(this);
     } else if (prop === 'show') this.visible = value as boolean;
-    else Object.assign(this, { [prop]: value });
+    else (this as unknown as Record<string, unknown>)[prop] = value;
+  }
+
+  /** What the layout says is shared by all parts that are made from it. Motions write to the same copy every frame. */
+  private ownPlace(): Record<string, unknown> {
+    if (!this.hasOwnPlace) this.place = { ...this.place };
+    this.hasOwnPlace = true;
+    return this.place as Record<string, unknown>;
   }
 
   abstract measure(width?: number): Size;

@@ -19,6 +19,7 @@ export class RowGrid {
   readonly view: Size = { width: 0, height: 0 };
   private readonly lines = new Lines();
   private perLine = 1;
+  private readonly spot: Point = { x: 0, y: 0 };
 
   constructor(private readonly list: GridSettings) {}
 
@@ -100,11 +101,14 @@ export class RowGrid {
     return this.lines.setStep(line % this.lines.count, length + this.list.gap);
   }
 
-  spotOf(place: number): Point {
-    const { perLine, row, list } = this;
+  /** Where a row stands, until the next one is asked for. */
+  spotOf(place: number): Readonly<Point> {
+    const { perLine, row, list, spot, isVertical } = this;
     const along = this.startOf(this.lineOf(place)) + this.marginAlong;
     const across = (place % perLine) * (row.width + list.gap) + this.marginAcross;
-    return this.isVertical ? { x: across, y: along } : { x: along, y: across };
+    spot.x = isVertical ? across : along;
+    spot.y = isVertical ? along : across;
+    return spot;
   }
 
   get content(): Size {

@@ -68,8 +68,9 @@ export class Transition {
 }
 
 function valueAt(keys: Keys['keys'], seconds: number, ease: Ease): number {
-  const next = keys.findIndex(([second]) => second > seconds);
-  if (next <= 0) return keys.at(next)![1];
+  let next = 0;
+  while (next < keys.length && keys[next]![0] <= seconds) next++;
+  if (next === 0 || next === keys.length) return keys[Math.max(0, next - 1)]![1];
   const [from, start] = keys[next - 1]!;
   const [to, end] = keys[next]!;
   return start + (end - start) * ease((seconds - from) / (to - from));

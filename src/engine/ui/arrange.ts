@@ -75,11 +75,12 @@ export function arrange(box: Box, width?: number, height?: number, x = 0, y = 0)
 }
 
 function putAll(spots: readonly Spot[], x: number, y: number): void {
-  for (const { part, width, height, inside, ...offset } of spots) {
-    const left = part.fixed.x ?? x + offset.x;
-    const top = part.fixed.y ?? y + offset.y;
-    part.put(left, top, width, height);
-    putAll(inside, left, top);
+  for (const spot of spots) {
+    const { part } = spot;
+    const left = part.fixed.x ?? x + spot.x;
+    const top = part.fixed.y ?? y + spot.y;
+    part.put(left, top, spot.width, spot.height);
+    putAll(spot.inside, left, top);
   }
 }
 
