@@ -65,7 +65,9 @@ export const jobs: ArtJob[] = [
 function job(name: string, files: () => Promise<ArtFile[]>): ArtJob {
   return {
     name,
-    sources: [`scenes/${name}.ts`, 'scenes/jobs.ts'],
+    // This script imports the painters of all scenes, so what counts of it is the function alone.
+    sources: [`scenes/${name}.ts`],
+    definition: String(files),
     paint: async () => ({ files: await files() }),
   };
 }

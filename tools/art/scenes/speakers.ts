@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { Cell, SHEET_SCALE } from '../common/Cell';
 import { paintCanvas } from '../common/canvas';
 import { Beast } from '../figures/beast/Beast';
-import { fox } from '../figures/beast/beasts';
+import { fox } from '../figures/beast/fox';
 import type { Figure } from '../figures/Figure';
 import { HeroBody } from '../figures/hero/HeroBody';
 import { azure, man, rose, woman } from '../figures/hero/Look';
