@@ -24,7 +24,7 @@ export type Look = readonly [fromLevel: number, picture: string];
 /** From this level on, this many of this item. */
 export type LevelCost = readonly [fromLevel: number, item: string, count: number];
 /** An effect's key, how many or where, and how often. */
-export type EffectSpec = readonly [name: string, count?: number, loop?: number];
+export type EffectEntry = readonly [name: string, count?: number, loop?: number];
 
 const column = <T>(empty: T): Column<T> => ({ empty });
 const beforeColon = (text: string): string[] => text.split(':', 1);
@@ -100,13 +100,13 @@ export const ways: Column<string> = {
   ids: (entries) => entries.split('|').map((entry) => entry.split(':')[2] ?? ''),
 };
 
-export const effect: Column<EffectSpec> = {
+export const effect: Column<EffectEntry> = {
   empty: [] as never,
   target: 'ani',
   ids: ([name]) => [name],
 };
 
-export const effects: Column<readonly EffectSpec[]> = {
+export const effects: Column<readonly EffectEntry[]> = {
   empty: [],
   target: 'ani',
   ids: (cells) => cells.map(([name]) => name),

@@ -7,7 +7,7 @@ import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
 import { AniController } from './AniController';
-import { efDecode } from './effectSpec';
+import { efDecode } from './effectEntry';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
 

@@ -5,7 +5,7 @@ import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
 import { AniRender } from '../../render/AniRender';
 import { AniController } from '../AniController';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 392;
@@ -25,7 +25,7 @@ export abstract class CircleOperator extends EffectOperator {
   }
 
   protected showCircle(
-    circle: EffectSpec | undefined,
+    circle: EffectEntry | undefined,
     centre: Readonly<Point>,
     scale: number,
   ): void {
@@ -34,7 +34,7 @@ export abstract class CircleOperator extends EffectOperator {
 
   /** Stands lights around the circle, so far inside the area of the skill. */
   protected showLights(
-    light: EffectSpec | undefined,
+    light: EffectEntry | undefined,
     centre: Readonly<Point>,
     arc: number,
     margin: number,
@@ -79,7 +79,7 @@ export abstract class CircleOperator extends EffectOperator {
 }
 
 function playOnGround(
-  { name }: EffectSpec,
+  { name }: EffectEntry,
   options: Parameters<typeof AniController.playAniByPosition>[1],
   guids: number[],
 ): void {

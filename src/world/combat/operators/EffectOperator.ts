@@ -5,7 +5,7 @@ import { type AniOptions, AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
 import { AniController } from '../AniController';
 import { AreaType } from '../areas';
-import { type EffectSpec, efDecodeMulti, toInt } from '../effectSpec';
+import { type EffectEntry, efDecodeMulti, toInt } from '../effectEntry';
 import { OpBase } from './OpBase';
 
 const aroundCaster: readonly number[] = [
@@ -30,13 +30,13 @@ export abstract class EffectOperator extends OpBase {
     const { unit } = this;
     const { skillCfg } = this.context;
     const over = efDecodeMulti(skillCfg.skillEf);
-    const specs = over.length > 0 ? over : efDecodeMulti(skillCfg.areaEf);
-    const [first] = specs;
-    if (unit && first) this.show(unit, first, specs);
+    const effects = over.length > 0 ? over : efDecodeMulti(skillCfg.areaEf);
+    const [first] = effects;
+    if (unit && first) this.show(unit, first, effects);
   }
 
   /** Shows one round of effects. They keep their places when the unit goes on. */
-  protected abstract show(unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void;
+  protected abstract show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void;
 
   // ---- parameters
 
@@ -75,7 +75,7 @@ export abstract class EffectOperator extends OpBase {
 
   /** The cast lasts until the effect has ended. */
   protected play(
-    { name }: EffectSpec,
+    { name }: EffectEntry,
     place: Readonly<Point>,
     options: AniOptions = {},
     onEnd?: () => void,

@@ -1,13 +1,13 @@
 import { getTween } from '#engine/Tween';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';
 
 const HEIGHT = 256;
 
 /** Ten lights rise from a magic circle, gather over the unit and spread into a pattern. */
 export class Op10 extends CircleOperator {
-  protected override show(unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     const [, circle, light] = all;
     const { x, y } = unit;
     const top = y - HEIGHT;

@@ -1,4 +1,4 @@
-import { efDecodeMulti } from '../effectSpec';
+import { efDecodeMulti } from '../effectEntry';
 import { SkillContext } from '../SkillContext';
 import { Flight } from './Flight';
 import { OpBase } from './OpBase';

@@ -1,11 +1,11 @@
 import { DEG_TO_RAD, random2 } from '#framework/values/numbers';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** A burst around the unit, followed by up to four rings, one wider than the other. */
 export class Op12 extends EffectOperator {
-  protected override show({ x, y }: GUnit, burst: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show({ x, y }: GUnit, burst: EffectEntry, all: readonly EffectEntry[]): void {
     const delay = this.num(1);
     const interval = Math.trunc(delay / burst.count);
     for (let i = 0; i < burst.count; i++) {

@@ -1,16 +1,16 @@
 import { random2 } from '#framework/values/numbers';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** Effects of all kinds at random, near the unit. */
 export class Op13 extends EffectOperator {
-  protected override show({ x, y }: GUnit, _first: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show({ x, y }: GUnit, _first: EffectEntry, all: readonly EffectEntry[]): void {
     const half = (this.context.skillCfg.rang - 80) >> 1;
     for (let i = 0; i < this.int(1); i++) {
-      const spec = all[Math.floor(Math.random() * all.length)]!;
+      const effect = all[Math.floor(Math.random() * all.length)]!;
       const point = { x: x + random2(-half, half), y: y + random2(-half, half) };
-      this.callLater(random2(0, this.int(0)), () => this.play(spec, point));
+      this.callLater(random2(0, this.int(0)), () => this.play(effect, point));
     }
   }
 }

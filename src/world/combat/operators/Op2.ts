@@ -1,11 +1,11 @@
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 import { randomPoint } from './randomPoint';
 
 /** Effects fall here and there on the ground, one after another. */
 export class Op2 extends EffectOperator {
-  protected override show({ x, y, faceTo }: GUnit, first: EffectSpec): void {
+  protected override show({ x, y, faceTo }: GUnit, first: EffectEntry): void {
     const interval = this.int(0) || 50;
     const { loop } = first;
     for (let i = 0; i < first.count; i++) {

@@ -1,17 +1,17 @@
 import { getTween } from '#engine/Tween';
 import { pointPolarAdd } from '#framework/util/geometry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 import { randomPoint } from './randomPoint';
 
 /** Volleys: effects fly in from one side. Each wave waits for the end of the one before. */
 export class Op3 extends EffectOperator {
-  protected override show(_unit: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show(_unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     this.showWave(0, first, all);
   }
 
-  private showWave(wave: number, first: EffectSpec, all: readonly EffectSpec[]): void {
+  private showWave(wave: number, first: EffectEntry, all: readonly EffectEntry[]): void {
     if (wave === first.loop) return;
     let playing = 0;
     const ended = () => {
@@ -20,14 +20,14 @@ export class Op3 extends EffectOperator {
     for (let i = 0; i < first.count; i++) if (this.shoot(all[wave] ?? first, ended)) playing++;
   }
 
-  private shoot(spec: EffectSpec, ended: () => void): boolean {
+  private shoot(effect: EffectEntry, ended: () => void): boolean {
     const { unit } = this;
     if (!unit) return false;
     const distance = this.int(0);
     const angle = this.int(1);
     const end = randomPoint(this.context.skillCfg, unit, unit.faceTo);
     const start = pointPolarAdd(end, distance, distance, angle);
-    const display = this.play(spec, start, {}, ended)?.display;
+    const display = this.play(effect, start, {}, ended)?.display;
     if (!display) return false;
     display.rotation = 90 + angle;
     getTween(display)

@@ -1,7 +1,7 @@
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** In which order the rings light up. With any other value all go round together, like the hands of a clock. */
@@ -27,7 +27,7 @@ type Light = (ms: number, name: number, rx: number, ry: number, angle: number) =
 
 /** Rings of effects around a unit. */
 export class Op5 extends EffectOperator {
-  protected override show({ x, y }: GUnit, first: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show({ x, y }: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     const delay = this.int(0);
     const order = this.int(1);
     const rings = this.readRings();

@@ -2,7 +2,7 @@ import { pointPolarAdd } from '#framework/util/geometry';
 import { RAD_TO_DEG } from '#framework/values/numbers';
 import { faceToAngel } from '../../render/FaceToUtils';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 500;
@@ -10,7 +10,7 @@ const DEFAULT_DISTANCES = [64, 128, 256];
 
 /** Rows of effects across the way that the caster looks, one behind the other. */
 export class Op6 extends EffectOperator {
-  protected override show({ x, y }: GUnit, first: EffectSpec): void {
+  protected override show({ x, y }: GUnit, first: EffectEntry): void {
     const { caster, skillCfg } = this.context;
     const facing = faceToAngel(caster!.faceTo);
     const half = Math.trunc(first.count / 2);

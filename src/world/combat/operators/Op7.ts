@@ -3,14 +3,14 @@ import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
 import { faceToAngel } from '../../render/FaceToUtils';
 import { Animation } from '../../units/actions/UnitAction';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const OUTWARDS = 0;
 
 /** A fan of shots flies from the caster's hand, or comes back to it. */
 export class Op7 extends EffectOperator {
-  protected override show(unit: GUnit, first: EffectSpec): void {
+  protected override show(unit: GUnit, first: EffectEntry): void {
     const hand = unit.getCastPoint() ?? unit.getCastPoint(Animation.STAND);
     if (!hand) return;
     const origin = pointAdd(unit, hand);
@@ -26,12 +26,12 @@ export class Op7 extends EffectOperator {
     }
   }
 
-  private shoot(spec: EffectSpec, origin: { x: number; y: number }, angle: number): void {
+  private shoot(effect: EffectEntry, origin: { x: number; y: number }, angle: number): void {
     const distance = this.int(0, 128);
     const far = pointPolarAdd(origin, distance, distance / 2, angle);
     const isOut = this.int(5) === OUTWARDS;
     const [start, end] = isOut ? [origin, far] : [far, origin];
-    const ani = this.play(spec, start, { loop: 0 });
+    const ani = this.play(effect, start, { loop: 0 });
     if (!ani) return;
     ani.display.rotation = isOut ? angle : angle + 180;
     getTween(ani.display)

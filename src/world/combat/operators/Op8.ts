@@ -1,11 +1,11 @@
 import { random2 } from '#framework/values/numbers';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';
 
 /** Something rains down on a magic circle; marks show where it will hit. */
 export class Op8 extends CircleOperator {
-  protected override show(unit: GUnit, impact: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show(unit: GUnit, impact: EffectEntry, all: readonly EffectEntry[]): void {
     const [, mark, circle, , light] = all;
     if (!mark) return;
     const centre = { x: unit.x, y: unit.y };

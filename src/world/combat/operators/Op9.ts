@@ -1,11 +1,11 @@
 import { random2 } from '#framework/values/numbers';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectSpec } from '../effectSpec';
+import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';
 
 /** Hits of all sizes on a magic circle, each with a smaller effect somewhere beside it. */
 export class Op9 extends CircleOperator {
-  protected override show(unit: GUnit, circle: EffectSpec, all: readonly EffectSpec[]): void {
+  protected override show(unit: GUnit, circle: EffectEntry, all: readonly EffectEntry[]): void {
     const [, spark, impact] = all;
     if (!spark || !impact || all.length > 3) return;
     const centre = { x: unit.x, y: unit.y };

@@ -12,7 +12,7 @@ import { ControlState } from '../../units/control/UnitEntity';
 import type { GUnit } from '../../units/GUnit';
 import type { Unit } from '../../units/Unit';
 import { AniController } from '../AniController';
-import { efDecodeMulti } from '../effectSpec';
+import { efDecodeMulti } from '../effectEntry';
 import { fightSettings } from '../fightSettings';
 import { trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
