@@ -75,6 +75,14 @@ class ProcessState {
     return this.pet?.unit?.guid;
   }
 
+  get miniPetGuid(): number | undefined {
+    return this.miniPet?.unit?.guid;
+  }
+
+  get fabaoGuid(): number | undefined {
+    return this.fabao?.unit?.guid;
+  }
+
   get hasPetFollow(): boolean {
     return this.pet?.unit !== undefined;
   }
