@@ -136,6 +136,16 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
+  it('with a plain blow for which it does not move', () => {
+    const blow = $DD.Skill['1001']!;
+    const { action } = blow;
+    blow.action = [];
+    pass(10_000);
+    const goesOn = fightsOn();
+    blow.action = action;
+    expect(goesOn).toBe(true);
+  });
+
   it('after messages about what it does not know', () => {
     const ok = { ok: true };
     const harm = { targetId: 404, type: 1, value: 5 };

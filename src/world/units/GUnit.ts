@@ -265,7 +265,7 @@ export class GUnit extends Unit {
   /** Whoever is stopped in the middle of an attack looks for something else to do. */
   toStand(): void {
     this.startUnitAction(undefined, Global.now, true);
-    singleton(EntityController).getEntity(this.guid)?.stopped();
+    singleton(EntityController).getEntity(this.guid)?.attackEnded();
   }
 
   /** Strikes a pose, but nobody. */

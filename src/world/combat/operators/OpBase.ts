@@ -8,7 +8,6 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { UnitAction } from '../../units/actions/UnitAction';
 import { EntityController } from '../../units/control/EntityController';
-import { ControlState } from '../../units/control/UnitEntity';
 import type { GUnit } from '../../units/GUnit';
 import type { Unit } from '../../units/Unit';
 import { AniController } from '../AniController';
@@ -70,8 +69,7 @@ export class OpBase extends UnitAction {
       return;
     }
     this._isEnd = true;
-    const entity = singleton(EntityController).getEntity(unit.guid);
-    if (entity?.state === ControlState.ATTACKING) entity.changeState(ControlState.STANDBY);
+    singleton(EntityController).getEntity(unit.guid)?.attackEnded();
   }
 
   /** When its opponent has fallen, the hero turns to another one within reach. */
@@ -125,7 +123,10 @@ export class OpBase extends UnitAction {
   }
 
   protected checkEnd(): void {
-    if (!this.context.skillCfg.hasAction && this.harmCount === 0 && !this.isBusy) this.recycle();
+    const { cid, skillCfg } = this.context;
+    if (skillCfg.hasAction || this.harmCount > 0 || this.isBusy) return;
+    if (skillCfg.isGeneralAttack) singleton(EntityController).getEntity(cid)?.attackEnded();
+    this.recycle();
   }
 
   override recycle = (): void => {

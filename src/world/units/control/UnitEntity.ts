@@ -97,8 +97,8 @@ export abstract class UnitEntity {
     this.changeState(ControlState.STANDBY);
   }
 
-  /** The unit has been made to stand. */
-  stopped(): void {
+  /** The unit's attack is over, or has been broken off. */
+  attackEnded(): void {
     if (this._state === ControlState.ATTACKING) this.changeState(ControlState.STANDBY);
   }
 
