@@ -11,7 +11,16 @@ export async function loadGame(): Promise<void> {
   const address = `${domain}manifest.json?v=${Math.random()}`;
   const response = await fetch(address, { credentials: 'omit' });
   const { initial, game }: Manifest = await response.json();
-  for (const path of [...initial, ...game]) await loadScript(domain + path, 'module');
+  const sources = [...initial, ...game].map((path) => domain + path);
+  sources.forEach(announce);
+  for (const source of sources) await loadScript(source, 'module');
+}
+
+/** Has the browser fetch a script ahead of its turn. */
+function announce(source: string): void {
+  document.head.append(
+    Object.assign(document.createElement('link'), { rel: 'modulepreload', href: source }),
+  );
 }
 
 export function loadScript(source: string, type = ''): Promise<void> {
