@@ -3,10 +3,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { NativeBridgeStub } from '#server/page/NativeBridgeStub';
 import { gamePage } from '#tools/site/gamePage';
 import { LocalGame } from '#tools/site/LocalGame';
-import { openSite, type Site } from './browser/browser';
-import { builtGame } from './browser/builtGame';
-import { GamePage } from './browser/GamePage';
-import type { Lookout } from './browser/lookout';
+import { openSite, type Site } from './browser';
+import { builtGame } from './builtGame';
+import { GamePage } from './GamePage';
+import type { Lookout } from './lookout';
 
 declare const ExternalInterface: NativeBridgeStub;
 declare const game: Lookout;
