@@ -21,7 +21,6 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
-import { ConfigUtils } from '#tables/ConfigUtils';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager, MapType } from '../map/MapManager';
@@ -243,7 +242,7 @@ function die(unit: GUnit): void {
 function announce(skillId: string): void {
   const cfg = getCfg(skillId);
   if (!cfg) return;
-  const icon = singleton(ConfigUtils).getResUrl(`${ResPrefix.P}skill/${appendPNG(cfg.url)}`);
+  const icon = `${ResPrefix.P}skill/${appendPNG(cfg.url)}`;
   const text = `获得${cfg.name}`;
   mediatorExec(NEW_SKILL_SCREEN, false, 'showActivation', true, 'm_skill', icon, text, 1);
 }
