@@ -4,6 +4,7 @@ import { on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { SkillService } from '#world/combat/SkillService';
+import { registerWorldCommands } from '#world/consoleCommands';
 import { clearMap } from '#world/map/clearMap';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
@@ -23,6 +24,7 @@ export const world: Feature = {
 
   firstConnection() {
     on(Events.MAP_ENTERED, () => HttpStep.send(26));
+    registerWorldCommands();
   },
 
   firstLogin() {
