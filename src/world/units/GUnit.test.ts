@@ -5,6 +5,7 @@ import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
+import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { createHero } from '../../../test/field';
@@ -13,6 +14,7 @@ import { AniRender } from '../render/AniRender';
 import { UnitAction } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { Domain } from './Domain';
+import { FightController } from './FightController';
 import { GUnit } from './GUnit';
 import { NameColour } from './head/UnitTitlePanel';
 import { UnitSetting } from './UnitSetting';
@@ -145,6 +147,23 @@ describe('over the head', () => {
     unit.setTitleVisible(false);
     unit.setTitleVisible(true);
     expect(seen()).toEqual([false, false]);
+  });
+
+  it("a pet's name shows when there is room for it beside that of its owner", () => {
+    singleton(FightController).addEntity(unit, Domain.PLAYER);
+    unit.setName('云中客');
+    const pet = recyclable(GUnit);
+    Object.assign(pet, { guid: 6, type: Domain.PET, ownerId: unit.guid });
+    pet.initialize('NA10', new UnitSetting());
+    pet.setName('云中客 的 灵狐');
+    const shown = [32, 400].map((distance) => {
+      Object.assign(pet, { x: X + distance, y: Y });
+      stepFrame();
+      return (pet as any).title2.visible;
+    });
+    expect(shown).toEqual([false, true]);
+    pet.recycle();
+    singleton(FightController).discard(unit.guid);
   });
 
   it('a title stands on the name until its time is over', () => {

@@ -21,6 +21,7 @@ import { WalkAction } from './actions/WalkAction';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
+import { FightController } from './FightController';
 import { HpBar, type HpBarKind } from './head/HpBar';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
 import { getmountCloth, getRolePst } from './looks';
@@ -332,6 +333,13 @@ export class GUnit extends Unit {
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
+    if (this.isPet) this.makeRoomForOwner();
+  }
+
+  /** Whose pet it is need not be said while it stands so near that nobody could read either name. */
+  private makeRoomForOwner(): void {
+    const owner = singleton(FightController).getEntity(this.ownerId);
+    if (owner?.title2) this.title2!.visible = !this.title2!.overlaps(owner.title2);
   }
 
   private showDefaultBody(isNeeded: boolean): void {

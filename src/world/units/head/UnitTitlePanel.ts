@@ -50,6 +50,15 @@ export class UnitTitlePanel extends DisplayObject {
     }
   }
 
+  /** Whether the name would lie on another unit's name or bar. */
+  overlaps(other: UnitTitlePanel): boolean {
+    const [name, otherName] = [this.rows[Level.NAME], other.rows[Level.NAME]];
+    if (!name || !otherName) return false;
+    const x = Math.abs(this.parent!.x - other.parent!.x);
+    const y = Math.abs(this.parent!.y + this.y - other.parent!.y - other.y);
+    return x < (name.width + otherName.width) / 2 && y < name.height + otherName.height;
+  }
+
   /** One that the table lacks takes the title away. */
   setTitle(id: number): void {
     this.removeTitle();
@@ -80,6 +89,7 @@ export class UnitTitlePanel extends DisplayObject {
   onRecycle(): void {
     this.removedFromParent();
     this.removeTitle();
+    this.visible = true;
     this.setTextsVisible(true);
     for (const text of this.texts) if (text) text.text = '';
     this.rows.length = 0;
