@@ -6,7 +6,7 @@ export default defineConfig({
   // The boot page names no module: it loads the game by itself, and the game its screens.
   // Icons are single small files. Bundled, each new one would make every running server start over.
   optimizeDeps: {
-    entries: ['*.html', 'src/boot/main.ts', 'src/layouts/*.ts', '!**/*.test.ts'],
+    entries: ['*.html', 'src/boot/{main,features}.ts', 'src/layouts/*.ts', '!**/*.test.ts'],
     exclude: ['@iconify-icons/game-icons'],
   },
   // What tools write while the game is open must not make its page start over.

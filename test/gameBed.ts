@@ -7,6 +7,7 @@ import { GameConstant } from '#boot/adapter/GameConstant';
 import { GamePlatform } from '#boot/adapter/GamePlatform';
 import { PlatUserData } from '#boot/adapter/PlatUserData';
 import { Game } from '#boot/Game';
+import '#boot/features';
 import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';

@@ -9,10 +9,18 @@ import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** What the screens' packages share is there from the start: a web view never asks again for a module that has failed. */
-const shared = { name: 'engine', test: /node_modules|src\/(engine|layouts)\//, minShareCount: 2 };
+const engine = { name: 'engine', test: /node_modules|src\/(engine|layouts)\//, minShareCount: 2 };
+/** What the game's two scripts share. */
+const framework = { name: 'framework', test: /src\//, minShareCount: 2 };
 
 /** Source files by the names of their scripts. */
 type Entries = Record<string, string>;
+
+/** The game's own scripts in the order in which they run. */
+const scripts: Entries = {
+  game: join(root, 'src/boot/main.ts'),
+  features: join(root, 'src/boot/features.ts'),
+};
 
 async function buildGame(outDir: string, input: Entries): Promise<Rolldown.OutputChunk[]> {
   const result = await build({
@@ -27,9 +35,9 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
       rolldownOptions: {
         input,
         output: {
-          // Only the manifest names the game's script.
-          entryFileNames: ({ name }) => (name === 'game' ? 'assets/game-[hash].js' : '[name].js'),
-          codeSplitting: { groups: [shared] },
+          // Only the manifest names the game's scripts.
+          entryFileNames: ({ name }) => (name in scripts ? 'assets/[name]-[hash].js' : '[name].js'),
+          codeSplitting: { groups: [engine, framework] },
         },
       },
     },
@@ -38,22 +46,38 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   return output.filter((file) => file.type === 'chunk');
 }
 
+/** These files and all that they import, each after its own imports. */
+function importsOf(
+  files: string[],
+  chunks: Rolldown.OutputChunk[],
+  found: string[] = [],
+): string[] {
+  for (const file of files) {
+    if (found.includes(file)) continue;
+    importsOf(chunks.find(({ fileName }) => fileName === file)!.imports, chunks, found);
+    found.push(file);
+  }
+  return found;
+}
+
 /** Further entries share the game's modules: through one of them a test may look into the game. */
 export async function buildSite(outDir: string, others: Entries = {}): Promise<void> {
-  const chunks = await buildGame(outDir, { game: join(root, 'src/boot/main.ts'), ...others });
-  const game = chunks.find(({ name, isEntry }) => isEntry && name === 'game')!;
-  const manifest = { initial: game.imports, game: [game.fileName] };
+  const chunks = await buildGame(outDir, { ...scripts, ...others });
+  const game = Object.keys(scripts).map((name) => chunks.find((chunk) => chunk.name === name)!);
+  const files = game.map(({ fileName }) => fileName);
+  const initial = importsOf(files, chunks).filter((file) => !files.includes(file));
+  const manifest = { initial, game: files };
   writeFileSync(join(outDir, 'manifest.json'), JSON.stringify(manifest));
   cpSync(join(root, 'index.html'), join(outDir, 'index.html'));
   cpSync(join(root, 'resource'), join(outDir, 'resource'), {
     recursive: true,
     filter: (path) => path !== join(root, 'resource/art'),
   });
-  const scripts = join(outDir, 'resource/scripts');
-  mkdirSync(scripts);
-  cpSync(pageStyle, join(scripts, 'page.css'));
+  const folder = join(outDir, 'resource/scripts');
+  mkdirSync(folder);
+  cpSync(pageStyle, join(folder, 'page.css'));
   for (const [name, entry] of Object.entries(pageScripts)) {
-    writeFileSync(join(scripts, name), await bundleScript(entry, true));
+    writeFileSync(join(folder, name), await bundleScript(entry, true));
   }
 }
 

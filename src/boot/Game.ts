@@ -17,7 +17,6 @@ import { upperLayers } from '#framework/upperLayers';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
-import { runSteps } from './features';
 import { PlatformInterface } from './host/PlatformInterface';
 import { setExternalInterfaces } from './host/partnerApp';
 import type { LoginService } from './login/LoginService';
@@ -29,6 +28,7 @@ import { loadResourceConfig, ROOT, untilDone } from './start/files';
 import { HttpStep } from './start/HttpStep';
 import { PreLoader } from './start/PreLoader';
 import { NETWORK_FAULT } from './start/PreLoadUI';
+import { runSteps } from './steps';
 
 const VERSION = '1.0.7';
 const RESOURCE_PATH = '/vdko/resources/huawei/';

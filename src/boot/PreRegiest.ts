@@ -1,7 +1,7 @@
 import { facade, type HostClass } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
-import { features } from './features';
 import { HttpStep } from './start/HttpStep';
+import { features } from './steps';
 
 /**
  * Makes all services, so that each hears its messages from now on, and lists the screens, which are made when they

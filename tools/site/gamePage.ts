@@ -11,7 +11,10 @@ const localScripts: Record<string, string> = {
   ...pageScripts,
   [BRIDGE]: fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url)),
 };
-const manifest = JSON.stringify({ initial: [], game: ['src/boot/main.ts'] });
+const manifest = JSON.stringify({
+  initial: [],
+  game: ['src/boot/main.ts', 'src/boot/features.ts'],
+});
 
 /** Lets the development server serve the boot page with its scripts, built anew at each request. */
 export const gamePage: Plugin = {

@@ -24,13 +24,13 @@ import type { NetData } from '#framework/net/NetData';
 import { RequestQueue } from '#framework/time/RequestQueue';
 import { DataParser } from '#tables/DataParser';
 import { HeroVO } from '../account/HeroVO';
-import { runSteps } from '../features';
 import { PlatformInterface } from '../host/PlatformInterface';
 import { dataReport, RoleAction } from '../host/partnerApp';
 import { ServerInfoVO } from '../server/ServerInfoVO';
 import { untilDone } from '../start/files';
 import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';
+import { runSteps } from '../steps';
 import { afterLoginSteps } from './afterLogin';
 
 /** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */

@@ -20,6 +20,7 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 import type { LoginService } from '../login/LoginService';
+import { featuresArrived } from '../steps';
 import { addFguiPackage, loadResourceConfig, untilDone } from './files';
 import { HttpStep } from './HttpStep';
 import { PreConnect } from './PreConnect';
@@ -76,6 +77,7 @@ export class PreLoader {
     addFguiPackage('server');
     HttpStep.send(13);
     once(Events.SERVER_PANEL_SHOWN, () => this.hideLoading());
+    await featuresArrived;
     await this.persist(() => this.commonLogin());
   }
 

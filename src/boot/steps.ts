@@ -1,0 +1,22 @@
+import type { Feature } from './Feature';
+
+/** All parts of the game, in the order in which their steps run. They come with the game's second script. */
+export const features: Feature[] = [];
+
+let arrive: () => void;
+/** The player meets the start screen and logs in before there is any need of them. */
+export const featuresArrived = new Promise<void>((resolve) => {
+  arrive = resolve;
+});
+
+export function addFeatures(...all: Feature[]): void {
+  features.push(...all);
+  arrive();
+}
+
+/** Has each part do what it does at this moment. */
+export function runSteps(
+  moment: 'firstConnection' | 'reconnected' | 'firstLogin' | 'leftServer',
+): void {
+  for (const feature of features) feature[moment]?.();
+}
