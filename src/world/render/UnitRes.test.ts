@@ -12,7 +12,10 @@ import { ResBitmap } from './ResBitmap';
 import { resMgr } from './ResMgr';
 
 const cut = [100, 0, 50, 60, 5, 6, 100, 200, 0, 0.5];
-const data = { 0: [[[10, 20, 30, 40, 50, 60], 0, [905, 0, -300, -300, -600, -600], cut]] };
+const data = {
+  0: [[[10, 20, 30, 40, 50, 60], 0, [905, 0, -300, -300, -600, -600], cut]],
+  11: [[cut]],
+};
 let loads: string[] = [];
 let isOnline = true;
 
@@ -77,6 +80,24 @@ it.each([
   const part = await draw(f);
   expect(part.texture).toMatchObject(texture);
   expect(part.scaleX).toBe(scale);
+  part.recycle();
+});
+
+it('whose movement is not there yet stands, and then moves', async () => {
+  await draw();
+  isOnline = false;
+  const part = model.addChild(recyclable(ResBitmap));
+  part.res = pst.getUnitRes('n/a/wolf');
+  const strike = () => part.draw({ a: 11, d: 0, f: 0 }, Global.now);
+  strike();
+  expect(part.texture).toMatchObject({ anchorX: 30 });
+  await new Promise(setImmediate);
+  isOnline = true;
+  stepFrames(6000);
+  strike();
+  await new Promise(setImmediate);
+  strike();
+  expect(part.texture).toMatchObject({ anchorX: 45 });
   part.recycle();
 });
 

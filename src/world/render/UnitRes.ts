@@ -9,6 +9,7 @@ import { SplitUnitRes } from './SplitUnitRes';
 import type { SubPackage } from './SubPackage';
 
 const DATA_JSON = 'd.json';
+const STAND = 0;
 const FLY = 3;
 
 /** What is to be drawn: a frame by its action, its stored direction and its number. */
@@ -64,7 +65,11 @@ export class UnitRes {
     fitScale(bitmap, frame);
     const sheet = SplitUnitRes.get(frame.sheet);
     sheet.lastUseTime = time;
-    if (!sheet.bindTexture(frame)) return true;
+    if (!sheet.bindTexture(frame)) {
+      // Before the pictures of a movement are there, a figure that stands is better than none.
+      if (!bitmap.texture && a !== STAND) this.draw(bitmap, { a: STAND, d, f: 0 }, time);
+      return true;
+    }
     bitmap.texture = frame;
     bitmap.parent?.dispatch(Events.TEXTURE_READY);
     return true;

@@ -336,10 +336,10 @@ export class GUnit extends Unit {
     if (this.isPet) this.makeRoomForOwner();
   }
 
-  /** Whose pet it is need not be said while it stands so near that nobody could read either name. */
+  /** Whose pet it is need not be said while the two stand together. The player wants to see its hero. */
   private makeRoomForOwner(): void {
     const owner = singleton(FightController).getEntity(this.ownerId);
-    if (owner?.title2) this.title2!.visible = !this.title2!.overlaps(owner.title2);
+    if (owner?.title2) this.title2!.visible = !this.title2!.covers(owner.title2);
   }
 
   private showDefaultBody(isNeeded: boolean): void {

@@ -50,13 +50,14 @@ export class UnitTitlePanel extends DisplayObject {
     }
   }
 
-  /** Whether the name would lie on another unit's name or bar. */
-  overlaps(other: UnitTitlePanel): boolean {
+  /** Whether the name lies on another unit, somewhere between its feet and its own name. */
+  covers(other: UnitTitlePanel): boolean {
     const [name, otherName] = [this.rows[Level.NAME], other.rows[Level.NAME]];
     if (!name || !otherName) return false;
-    const x = Math.abs(this.parent!.x - other.parent!.x);
-    const y = Math.abs(this.parent!.y + this.y - other.parent!.y - other.y);
-    return x < (name.width + otherName.width) / 2 && y < name.height + otherName.height;
+    const { x, y } = other.parent!;
+    const bottom = this.parent!.y + this.y;
+    const isBeside = Math.abs(this.parent!.x - x) >= (name.width + otherName.width) / 2;
+    return !isBeside && bottom > y + other.y - otherName.height && bottom - name.height < y;
   }
 
   /** One that the table lacks takes the title away. */
