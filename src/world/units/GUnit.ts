@@ -339,7 +339,7 @@ export class GUnit extends Unit {
   /** Whose pet it is need not be said while the two stand together. The player wants to see its hero. */
   private makeRoomForOwner(): void {
     const owner = singleton(FightController).getEntity(this.ownerId);
-    if (owner?.title2) this.title2!.visible = !this.title2!.covers(owner.title2);
+    if (owner?.title2) this.title2!.visible = !this.title2!.liesOn(owner.title2);
   }
 
   private showDefaultBody(isNeeded: boolean): void {

@@ -51,7 +51,7 @@ export class UnitTitlePanel extends DisplayObject {
   }
 
   /** Whether the name lies on another unit, somewhere between its feet and its own name. */
-  covers(other: UnitTitlePanel): boolean {
+  liesOn(other: UnitTitlePanel): boolean {
     const [name, otherName] = [this.rows[Level.NAME], other.rows[Level.NAME]];
     if (!name || !otherName) return false;
     const { x, y } = other.parent!;
