@@ -16,7 +16,8 @@ beforeAll(async () => {
   await page.evaluate(() => {
     field.put('monster_16', 1400, 1330);
     Object.assign(window, { tapped: [] });
-    field.hero.stage!.on('tap', ({ target }) => tapped.push(target === field.hero.stage));
+    const { stage } = field.hero.body;
+    stage!.on('tap', ({ target }) => tapped.push(target === stage));
   });
 });
 afterAll(() => site.close());
@@ -25,11 +26,12 @@ afterAll(() => site.close());
 const look = () =>
   page.evaluate(() => {
     const { hero } = field;
-    const { x, y } = hero.localToGlobal(0, 0);
+    const { body } = hero;
+    const { x, y } = body.localToGlobal(0, 0);
     return {
       map: [hero.x, hero.y],
       screen: [x, y],
-      isInFront: hero.parent!.children.at(-1) === hero,
+      isInFront: body.parent!.children.at(-1) === body,
     };
   });
 

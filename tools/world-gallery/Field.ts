@@ -1,22 +1,16 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Touch } from '#engine/Touch';
-import { getTween } from '#engine/Tween';
 import { Core } from '#framework/core/Core';
-import { LayerId } from '#framework/layers/LayerId';
-import { layerTree } from '#framework/layers/LayerTree';
+import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';
-import { getFaceTo8 } from '#world/render/FaceToUtils';
 import { gameEngine } from '#world/render/GameEngine';
-import { Figure } from './Figure';
+import { GUnit } from '#world/units/GUnit';
+import { roleSetting } from '#world/units/settings';
+import { dress } from './acting';
 
-const STAND = 0;
-const WALK = 1;
-/** Pixels a second. */
-const SPEED = 320;
-
-/** A map with figures on it. The hero walks to where one taps. */
+/** A map with units on it. The hero walks to where one taps. */
 export class Field {
-  readonly hero: Figure;
+  readonly hero: GUnit;
 
   constructor(id: string, x: number, y: number) {
     const map = $DD.maps[id]!;
@@ -27,26 +21,16 @@ export class Field {
     gameEngine.stage!.on('tap', this.walk, this);
   }
 
-  put(key: string, x: number, y: number, face = 0): Figure {
-    const figure = new Figure(key);
-    figure.x = x;
-    figure.y = figure.depth = y;
-    figure.faceTo = face;
-    return layerTree.getLayer(LayerId.UNITS)!.addChild(figure);
+  put(key: string, x: number, y: number, faceTo = 0): GUnit {
+    const unit = recyclable(GUnit);
+    unit.initialize(key, roleSetting);
+    dress(unit, key);
+    return Object.assign(unit, { x, y, faceTo });
   }
 
   private walk({ data }: GameEvent<Touch>): void {
-    const { hero } = this;
-    const goal = hero.parent!.globalToLocal(data.stageX, data.stageY);
-    const way = Math.hypot(goal.x - hero.x, 2 * (goal.y - hero.y));
-    const onStep = () => {
-      hero.depth = hero.y;
-      layerTree.invalidateSort();
-    };
-    hero.faceTo = getFaceTo8(hero.x, hero.y, goal.x, goal.y);
-    hero.act(WALK);
-    getTween(hero, { onStep }, true)
-      .to({ x: Math.round(goal.x), y: Math.round(goal.y) }, (way / SPEED) * 1000)
-      .call(() => hero.act(STAND));
+    const { x, y } = this.hero.body.parent!.globalToLocal(data.stageX, data.stageY);
+    this.hero.toStand();
+    this.hero.moveTo(x, y);
   }
 }

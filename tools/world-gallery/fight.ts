@@ -2,6 +2,7 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { AniRender } from '#world/render/AniRender';
 import { gameEngine } from '#world/render/GameEngine';
+import { perform } from './acting';
 import { Field } from './Field';
 import { writeNumber } from './numbers';
 
@@ -13,13 +14,13 @@ export function showFight(): void {
   const field = new Field('1305', X - 70, Y + 20);
   gameEngine.camera.lookat({ x: X + 20, y: Y + 30 });
   field.hero.faceTo = 2;
-  field.hero.act(11);
-  field.put('boss_06', X + 120, Y - 20, 7).act(11);
+  perform(field.hero, 11);
+  perform(field.put('boss_06', X + 120, Y - 20, 7), 11);
   field.put('monster_13', X - 10, Y + 140, 3);
   field.put('monster_16', X + 150, Y + 150, 5);
-  field.put('monster_24', X + 250, Y + 70, 6).act(1);
-  field.put('pet_01', X - 170, Y + 40, 2).act(11);
-  field.put('NA11', X - 190, Y + 160, 3).act(12);
+  perform(field.put('monster_24', X + 250, Y + 70, 6), 1);
+  perform(field.put('pet_01', X - 170, Y + 40, 2), 11);
+  perform(field.put('NA11', X - 190, Y + 160, 3), 12);
   field.put('NA10', X - 230, Y - 60, 2);
 
   play('ring', -190, 160, LayerId.EFFECTS_UNDER_UNITS);

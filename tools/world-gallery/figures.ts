@@ -1,7 +1,11 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Shape } from '#engine/Shape';
+import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';
-import { Figure } from './Figure';
+import { ImageUnit } from '#world/units/ImageUnit';
+import { Unit } from '#world/units/Unit';
+import { UnitSetting } from '#world/units/UnitSetting';
+import { dress, perform } from './acting';
 
 const FACES = 8;
 const STORED_DIRECTIONS = 5;
@@ -12,9 +16,9 @@ const FOOT = { x: 0.5, y: 0.82 };
 export function showFigure(ground: DisplayObject, key: string, mount?: string): void {
   const actions = mount ? [4] : Object.keys($DD.pst[key]!.frames).map(Number);
   showGrid(ground, key, FACES, actions.length, (face, row) => {
-    const figure = new Figure(key, mount).act(actions[row]!);
-    figure.faceTo = face;
-    return figure;
+    const unit = createUnit(key, actions[row]!, face);
+    if (mount) unit.setMountCloth(mount);
+    return unit;
   });
 }
 
@@ -22,10 +26,21 @@ export function showFigure(ground: DisplayObject, key: string, mount?: string): 
 export function showSteps(ground: DisplayObject, key: string, action: string): void {
   const steps = $DD.pst[key]!.frames[Number(action)]!.frames.length;
   showGrid(ground, key, steps, STORED_DIRECTIONS, (step, face) => {
-    const figure = new Figure(key).act(Number(action)).freeze(step);
-    figure.faceTo = face;
-    return figure;
+    const unit = createUnit(key, Number(action), face);
+    Object.assign(unit.uRender!, { idx: step, playSpeed: 0 });
+    return unit;
   });
+}
+
+/** The large pictures of screens are put together in another way than those of the map. */
+function createUnit(key: string, animation: number, face: number): Unit {
+  const unit = recyclable(key.endsWith('_ui') ? ImageUnit : Unit);
+  unit.initialize(key, new UnitSetting());
+  dress(unit, key);
+  unit.startRender();
+  perform(unit, animation);
+  unit.faceTo = face;
+  return unit;
 }
 
 /** Each figure stands on a cross, which its feet belong on. */
@@ -34,7 +49,7 @@ function showGrid(
   key: string,
   columns: number,
   rows: number,
-  make: (column: number, row: number) => Figure,
+  make: (column: number, row: number) => Unit,
 ): void {
   const { width, height } = ground.stage!;
   const room = { width: width / columns, height: height / rows };
@@ -43,12 +58,12 @@ function showGrid(
   ground.addChild(new Shape().fillRectangle(0, 0, width, height, 0x8fae7c));
   for (let row = 0; row < rows; row++) {
     for (let column = 0; column < columns; column++) {
-      const figure = make(column, row);
-      figure.x = (column + FOOT.x) * room.width;
-      figure.y = (row + FOOT.y) * room.height;
-      figure.scaleX = figure.scaleY = scale;
-      ground.addChild(cross(figure.x, figure.y));
-      ground.addChild(figure);
+      const unit = make(column, row);
+      unit.x = (column + FOOT.x) * room.width;
+      unit.y = (row + FOOT.y) * room.height;
+      unit.body.scaleX = unit.body.scaleY = scale;
+      ground.addChild(cross(unit.x, unit.y));
+      ground.addChild(unit.body);
     }
   }
 }

@@ -1,0 +1,23 @@
+import { recyclable } from '#framework/core/recyclable';
+import { UnitAction } from '#world/units/actions/UnitAction';
+import type { Unit } from '#world/units/Unit';
+
+class Repetition extends UnitAction {
+  play(animation: number): this {
+    this._action = animation;
+    return this;
+  }
+
+  override playComplete(): void {}
+}
+
+/** Has a unit do one thing again and again. */
+export function perform(unit: Unit, animation: number): void {
+  unit.startUnitAction(recyclable(Repetition).play(animation));
+}
+
+/** Dresses a unit in the pictures of one name. Heroes carry a weapon. */
+export function dress(unit: Unit, key: string): void {
+  unit.setCloth(key);
+  if (key.startsWith('NA')) unit.setWeapon(key);
+}
