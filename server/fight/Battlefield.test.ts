@@ -14,7 +14,7 @@ import { populate } from './spawning';
 const GHOST = 101;
 const WOLF = 102;
 const BLOWS = '1001';
-const CLAWS = '5001';
+const BLOW = '5001';
 
 let tables: FightTables;
 let ground: MapInfo;
@@ -92,7 +92,7 @@ describe('a cast', () => {
     ['at somebody who has gone', () => cast(hero.id, 77), false],
     [
       'by somebody whom the client does not play',
-      () => cast(addMonster(1).id, hero.id, CLAWS),
+      () => cast(addMonster(1).id, hero.id, BLOW),
       false,
     ],
     [
@@ -207,7 +207,7 @@ describe('a monster', () => {
     expect(blow).toMatchObject({ code: { ok: true }, attackerId: monster.id, targetId: hero.id });
     expect(blow.targetPoint).toEqual(hero.place.at(time));
     expect(hero.hp).toBe(600);
-    const answer = hit(monster.id, [hero.id], CLAWS);
+    const answer = hit(monster.id, [hero.id], BLOW);
     expect(commands(answer)).toEqual([1302, 1304]);
     expect(hero.hp).toBe(590);
     expect(records(pass(2000), 1301)).toHaveLength(1);
@@ -289,7 +289,7 @@ describe('a hero', () => {
       monster.turnOn(hero);
       pass(2000);
       hero.hp = 1;
-      expect(commands(hit(monster.id, [hero.id], CLAWS))).toEqual([1302, 1304]);
+      expect(commands(hit(monster.id, [hero.id], BLOW))).toEqual([1302, 1304]);
       field.receive(hero, 1203, { id: hero.id, x: 7, y: 14 });
       const answer = wait ? pass(wait) : field.receive(hero, 1207, {});
       expect(commands(answer)).toEqual([1304, 1207]);

@@ -24,7 +24,7 @@ export function addMonsters(world: World): void {
     type: ORDINARY,
     ...figure('monster_24'),
     ...living(5),
-    skill: ['5001', '5002'],
+    skill: ['5003', '5002'],
     drop: [
       ['10301', experienceOf(5)],
       ['10201', 60],
@@ -38,6 +38,7 @@ export function addMonsters(world: World): void {
     type: BOSS,
     ...figure('boss_06'),
     ...living(5),
+    skill: ['5001', '5004'],
     hp: 8 * monsterAt(5).hp,
     hpNum: 3,
     drop: [

@@ -8,7 +8,7 @@ const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
 const Shake = { SOFT: 1, HARD: 5 };
 
 /** How a skill is shown: each is one of the operators of the fight. */
-const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, FLIGHT: 11 };
+const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
 
 /** The buff that a skill leaves on whom it strikes. */
 const POISON = 11;
@@ -128,12 +128,11 @@ const skills: Skill[] = [
   },
   {
     id: '5001',
-    name: '利爪',
-    url: 'claws',
+    name: '劈砍',
+    url: 'crescents',
     type: Kind.MONSTER,
     optype: Op.BLOWS,
     action: [11],
-    params: ['claws'],
     cd1: 2000,
     areaType: Area.AROUND_TARGET,
     maxTarget: 1,
@@ -152,6 +151,40 @@ const skills: Skill[] = [
     maxTarget: 1,
     rang: 140,
     buffType: POISON,
+  },
+  {
+    id: '5003',
+    name: '利爪',
+    url: 'claws',
+    type: Kind.MONSTER,
+    optype: Op.BLOWS,
+    action: [11],
+    params: ['claws'],
+    cd1: 2000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 140,
+  },
+  {
+    id: '5004',
+    name: '赤炎陨火',
+    url: 'meteor',
+    type: Kind.MONSTER,
+    optype: Op.RAIN,
+    skillEf: [
+      ['flames', 6, 1],
+      ['meteor', 6, 1],
+      ['ring', 1, 1],
+    ],
+    params: [270, 180, 700, 420, 6, 0],
+    skillTime: 900,
+    skillSpace: 900,
+    cd1: 8000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 140,
+    width: 220,
+    shake: Shake.SOFT,
   },
 ];
 
