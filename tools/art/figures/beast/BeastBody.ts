@@ -1,6 +1,6 @@
 import type { Context } from '../../common/canvas';
 import { INK, mix } from '../../common/colours';
-import { gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
+import { blend, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Point, Spot, View } from '../View';
 import { BeastHead } from './BeastHead';
@@ -109,10 +109,11 @@ export class BeastBody {
       const side = (index % 2 ? 1 : -1) * girth * 0.62;
       const front = index < 2 ? 1 : -1;
       const hip = this.at([side, front * length * 0.5, legs + girth * 0.3]);
-      const foot = this.view.project(
+      const ground = this.view.project(
         [side, front * length * 0.54 + this.pose.ahead * 0.55 + reach, 3 + lift],
         0.42,
       );
+      const foot = within(hip, ground, legs * 1.5);
       return {
         depth: foot.depth - 7,
         paint: (context) => this.paintLeg(context, hip, foot),
@@ -136,4 +137,10 @@ export class BeastBody {
     const root = this.at([0, -length / 2 - girth * 0.7, legs + girth * 0.8]);
     return new Tails(this.view, this.look, this.line, root, this.pose.tail);
   }
+}
+
+/** A leap takes the paws off the ground before it stretches the legs. */
+function within(hip: Spot, foot: Spot, longest: number): Spot {
+  const share = Math.min(1, longest / Math.hypot(foot.x - hip.x, foot.y - hip.y));
+  return { ...foot, x: blend(hip.x, foot.x, share), y: blend(hip.y, foot.y, share) };
 }
