@@ -21,13 +21,15 @@ import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 import type { LoginService } from '../login/LoginService';
 import { featuresArrived } from '../steps';
-import { addFguiPackage, loadResourceConfig, untilDone } from './files';
+import { addFguiPackage, loadResourceConfig, pictureArrived, untilDone } from './files';
 import { HttpStep } from './HttpStep';
 import { PreConnect } from './PreConnect';
-import { NETWORK_FAULT, PreLoadUI } from './PreLoadUI';
+import { loadingPicture, NETWORK_FAULT, PreLoadUI } from './PreLoadUI';
 import { requestServerList } from './serverList';
 
 const MOST_TRIES = 11;
+/** Behind the role that a new player chooses. */
+const ROLE_PICTURE = 'resource/zhcn/p/createrole/terrace.jpg';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
 export class PreLoader {
@@ -114,6 +116,7 @@ export class PreLoader {
   private async commonLogin(): Promise<void> {
     await globalThis.platform!.getUserInfo();
     const notice = await requestServerList();
+    await pictureArrived(loadingPicture());
     if (notice) mediatorExec(ScreenId.SERVER, false, 'showNotice', true, notice);
     else toggle(ScreenId.SERVER, 1);
     HttpStep.send(14);
@@ -148,7 +151,7 @@ export class PreLoader {
     if (this.isCreatingRole) return;
     HttpStep.send(18);
     try {
-      await resources.loadGroup('createrole');
+      await Promise.all([resources.loadGroup('createrole'), pictureArrived(ROLE_PICTURE)]);
     } catch {
       // The choice of the server is on the screen, and its button leads here again.
       showClientTips(NETWORK_FAULT);

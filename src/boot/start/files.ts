@@ -34,3 +34,7 @@ export function addFguiPackage(group: string): void {
     if (type === Extension.FGUI) ui.addPackage(name);
   }
 }
+
+/** Waits for a picture that is to fill a screen, or until it is clear that there is none. */
+export const pictureArrived = (url: string): Promise<unknown> =>
+  new Promise((arrive) => resources.getResByUrl(url, arrive));
