@@ -1,9 +1,8 @@
-import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { Cell } from '#world/map/MapInfo';
 import type { Battlefield } from './Battlefield';
 import { Monster } from './Monster';
 
-const BOSS = 2;
 /** Time for the heroes to fly to the next group. */
 const RETURN_MS = 12_000;
 
@@ -14,7 +13,13 @@ export function populate(field: Battlefield, comeAgain: boolean): void {
   groups.forEach(([template], index) => {
     const row = realm.tables.Monster[template]!;
     const cells = map.monsterList[index + 1] ?? [];
-    appear(field, row, row.type === BOSS ? cells.slice(0, 1) : cells, index + 1, comeAgain);
+    appear(
+      field,
+      row,
+      row.type === MonsterType.BOSS ? cells.slice(0, 1) : cells,
+      index + 1,
+      comeAgain,
+    );
   });
 }
 

@@ -10,7 +10,8 @@ import { $DD } from '#tables/DD';
 import { createHero, leaveWorld, line } from '../../test/field';
 import { stepFrames, useSteppedClock } from '../../test/frames';
 import { registerWorldCommands } from './consoleCommands';
-import { AIManager, AIState } from './units/ai/AIManager';
+import { AIManager } from './units/ai/AIManager';
+import { AIState } from './units/ai/AIState';
 
 const FIELD = 1001;
 

@@ -6,7 +6,8 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { AttackAction } from './combat/operators/AttackAction';
 import { SkillContext } from './combat/SkillContext';
 import { gameEngine } from './render/GameEngine';
-import { AIManager, AIState } from './units/ai/AIManager';
+import { AIManager } from './units/ai/AIManager';
+import { AIState } from './units/ai/AIState';
 
 /** What developers can do to the hero and its opponents. */
 const commands: Readonly<Record<string, CommandHandler>> = {

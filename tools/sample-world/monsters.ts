@@ -1,14 +1,12 @@
+import { MonsterType } from '#tables/map/MonsterCfg';
 import { experienceOf, monsterAt } from './balance';
 import type { World } from './World';
-
-const ORDINARY = 1;
-const BOSS = 2;
 
 export function addMonsters(world: World): void {
   world.add('Monster', {
     id: 101,
     name: '游荡小鬼',
-    type: ORDINARY,
+    type: MonsterType.ORDINARY,
     ...figure('monster_13'),
     ...living(1),
     drop: [
@@ -21,7 +19,7 @@ export function addMonsters(world: World): void {
   world.add('Monster', {
     id: 102,
     name: '青鬃狼',
-    type: ORDINARY,
+    type: MonsterType.ORDINARY,
     ...figure('monster_24'),
     ...living(5),
     skill: ['5003', '5002'],
@@ -35,7 +33,7 @@ export function addMonsters(world: World): void {
   world.add('Monster', {
     id: 201,
     name: '赤炎魔君',
-    type: BOSS,
+    type: MonsterType.BOSS,
     ...figure('boss_06'),
     ...living(5),
     skill: ['5001', '5004'],

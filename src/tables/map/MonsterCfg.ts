@@ -1,6 +1,13 @@
 import { bool, int, items, num, raw, ref, text, texts } from '../columns';
 import { record } from '../record';
 
+export const MonsterType = {
+  ORDINARY: 1,
+  BOSS: 2,
+  /** Looks like a player. */
+  HUMAN: 5,
+} as const;
+
 export class MonsterCfg extends record({
   id: int,
   name: text,

@@ -1,6 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import { Panel } from '#framework/modules/Panel';
 import { AIManager } from '../units/ai/AIManager';
+import { AIState } from '../units/ai/AIState';
 
 /** What kind of place a map is. Others occur that nobody asks for. */
 export const MapType = {
@@ -21,17 +22,16 @@ export const MapType = {
   ROUND_INSTANCE: 23,
 } as const;
 
-/** Whom units go for by themselves: monsters, players, arena players, … */
-const AI_STATES: Partial<Record<number, number>> = {
-  [MapType.STAGE]: 1,
-  [MapType.INSTANCE]: 1,
-  [MapType.TEAM_DUNGEON]: 1,
-  [MapType.DUEL]: 2,
-  [MapType.ARENA]: 3,
-  [MapType.ARENA_INSTANCE]: 3,
-  [MapType.MULTI_BOSS]: 5,
-  [MapType.CAMP_BATTLE]: 5,
-  [MapType.DEFENSE]: 6,
+const aiStates: Partial<Record<number, number>> = {
+  [MapType.STAGE]: AIState.INSTANCE_MONSTERS,
+  [MapType.INSTANCE]: AIState.INSTANCE_MONSTERS,
+  [MapType.TEAM_DUNGEON]: AIState.INSTANCE_MONSTERS,
+  [MapType.DUEL]: AIState.PLAYERS,
+  [MapType.ARENA]: AIState.ARENA_PLAYERS,
+  [MapType.ARENA_INSTANCE]: AIState.ARENA_PLAYERS,
+  [MapType.MULTI_BOSS]: AIState.ENEMIES,
+  [MapType.CAMP_BATTLE]: AIState.ENEMIES,
+  [MapType.DEFENSE]: AIState.ATTACKERS,
 };
 
 /** The type of the map that the hero is on, for all whose rules depend on it. */
@@ -41,6 +41,6 @@ export const MapManager = {
   changeMap(mapType: number): void {
     MapManager.mapType = mapType;
     Panel.changeState(mapType);
-    singleton(AIManager).setStateType(AI_STATES[mapType] ?? 0);
+    singleton(AIManager).setStateType(aiStates[mapType] ?? AIState.MONSTERS);
   },
 };

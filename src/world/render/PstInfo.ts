@@ -1,5 +1,6 @@
 import type { Point } from '#engine/geometry';
 import { type ActionEntry, ActionInfo } from './ActionInfo';
+import { Animation } from './Animation';
 import { FACE_POS, getMirrorFace, isMirrored } from './FaceToUtils';
 import { FrameInfo } from './FrameInfo';
 import { SubPackage } from './SubPackage';
@@ -12,11 +13,6 @@ type Extras = readonly [headY?: number, hurtY?: number, castPoints?: CastPoints]
 export type PstEntry =
   | readonly [pakType: number, actions: ActionTable, extras?: Extras]
   | readonly [actions: ActionTable, extras?: Extras];
-
-const STAND = 0;
-const WALK = 1;
-const FLY = 3;
-const RIDE = 4;
 
 /** How a figure moves, and where its head, its chest and its hand are. */
 export class PstInfo {
@@ -37,7 +33,7 @@ export class PstInfo {
     this.key = key;
     this.subPackage = new SubPackage(pakType);
     this.frames = parseFrameData(actions);
-    this.subPackage.isMountInfo = !actions[STAND] && !actions[WALK];
+    this.subPackage.isMountInfo = !actions[Animation.STAND] && !actions[Animation.WALK];
     const [headY, hurtY, castPoints = {}] = extras;
     this.headY = headY;
     this.hurtY = hurtY;
@@ -80,12 +76,16 @@ function parseFrameData(actions: ActionTable): Record<number, ActionInfo> {
   for (const [key, entry] of Object.entries(actions)) {
     infos[Number(key)] = ActionInfo.fromData(entry, Number(key));
   }
-  const fly = infos[FLY];
+  const fly = infos[Animation.FLY];
   if (fly?.frames.length === 4) {
-    infos[FLY] = new ActionInfo(FLY, [...fly.frames, ...fly.frames], fly.isLoop);
+    infos[Animation.FLY] = new ActionInfo(
+      Animation.FLY,
+      [...fly.frames, ...fly.frames],
+      fly.isLoop,
+    );
   }
-  const model = infos[STAND] ?? infos[FLY];
-  if (!infos[RIDE] && model) infos[RIDE] = copyAs(RIDE, model);
+  const model = infos[Animation.STAND] ?? infos[Animation.FLY];
+  if (!infos[Animation.RIDE] && model) infos[Animation.RIDE] = copyAs(Animation.RIDE, model);
   return infos;
 }
 

@@ -44,12 +44,6 @@ export class ResMgr {
     picture?.dispose();
   }
 
-  /** Releases the tiles of a map that the hero has left. */
-  deleteMapRes(path: string): void {
-    const folder = MapInfo.RootPath + path;
-    this.release((each) => each.includes(`${folder}/`) || each.includes(`${folder}_1/`));
-  }
-
   /** Releases all sheets of units and effects that are not on the screen. */
   deleteUnitAniRes(): void {
     this.release(

@@ -1,8 +1,6 @@
-const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
+import { Animation } from './Animation';
 
-const FLY = 3;
-const RIDE = 4;
-const STAND = 0;
+const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
 
 /** In which sheets the pictures of a descriptor lie. */
 export class SubPackage {
@@ -24,7 +22,7 @@ export class SubPackage {
 
   /** The action whose pictures are drawn: a rider stands on its mount, which flies. */
   getRealAction(action: number): number {
-    if (action !== RIDE) return action;
-    return this.isMountInfo ? FLY : STAND;
+    if (action !== Animation.RIDE) return action;
+    return this.isMountInfo ? Animation.FLY : Animation.STAND;
   }
 }

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
+import { UnitState } from '../units/UnitState';
 import type { ActionInfo } from './ActionInfo';
 import { BaseRender } from './BaseRender';
 import { getMirrorFace, isMirrored } from './FaceToUtils';
@@ -19,9 +20,6 @@ export interface RenderedUnit {
   /** A frame has been drawn. */
   onRenderFrame(now: number): void;
 }
-
-/** The unit's death has been shown, and it is not drawn any more. */
-const DEAD = 5;
 
 /** Draws the parts of a unit, such as body and weapon, in the direction of its face. */
 export class UnitRender extends BaseRender {
@@ -61,7 +59,7 @@ export class UnitRender extends BaseRender {
 
   render(now: number): void {
     const action = this.actionInfo ?? this.unit.getActionInfo();
-    if (!action || this.unit.state === DEAD) return;
+    if (!action || this.unit.state === UnitState.DEAD) return;
     this.onData(action, now);
     this.doRender(now);
   }

@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
+import { Animation } from './Animation';
 import { FileRequest } from './FileRequest';
 import { type FrameRectangle, FrameTexture } from './FrameTexture';
 import type { ResBitmap } from './ResBitmap';
@@ -9,8 +10,6 @@ import { SplitUnitRes } from './SplitUnitRes';
 import type { SubPackage } from './SubPackage';
 
 const DATA_JSON = 'd.json';
-const STAND = 0;
-const FLY = 3;
 
 /** What is to be drawn: a frame by its action, its stored direction and its number. */
 export interface FrameState {
@@ -49,7 +48,7 @@ export class UnitRes {
         const sheet = `${this.key}/${this.subPackage.getRes(direction, action)}.png`;
         return rectangles.map((each) => (each ? FrameTexture.decode(each, sheet) : undefined));
       });
-      const isShort = action === FLY && decoded.length === 4;
+      const isShort = action === Animation.FLY && decoded.length === 4;
       this.frames[action] = isShort ? [...decoded, ...decoded] : decoded;
     }
   }
@@ -67,7 +66,8 @@ export class UnitRes {
     sheet.lastUseTime = time;
     if (!sheet.bindTexture(frame)) {
       // Before the pictures of a movement are there, a figure that stands is better than none.
-      if (!bitmap.texture && a !== STAND) this.draw(bitmap, { a: STAND, d, f: 0 }, time);
+      if (!bitmap.texture && a !== Animation.STAND)
+        this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
       return true;
     }
     bitmap.texture = frame;

@@ -14,7 +14,7 @@ import type {
 } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { $DD } from '#tables/DD';
-import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
 import { grid2Map, map2Grid } from '../map/cells';
@@ -39,9 +39,6 @@ import { getFabaoUI, getRoleCloth, getRolePst, getRoleWeapon } from './looks';
 import * as settings from './settings';
 import type { UnitSetting } from './UnitSetting';
 
-const BOSS = 2;
-/** Looks like a player. */
-const HUMAN = 5;
 const FABAO_PST = 'NA10';
 
 /** What a new unit is and how it looks; the place in pixels. */
@@ -222,7 +219,7 @@ function barKindOf({ type, camp = '', monsterCfg }: UnitDescription): HpBarKind 
   if (type === Domain.HUMAN_MONSTER || type === Domain.TEAM_ROBOT) return '';
   if (mapType === MapType.DEFENSE || mapType === MapType.TEAM_DUNGEON) return '1';
   if (camp === Core.hero?.camp) return '';
-  return monsterCfg?.type === BOSS ? '2' : '1';
+  return monsterCfg?.type === MonsterType.BOSS ? '2' : '1';
 }
 
 const placeOf = (cell: Readonly<Point> | undefined): Point =>
@@ -262,7 +259,7 @@ function createHero(hero: HeroVO, place: Readonly<Point>): GUnit {
 }
 
 function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
-  const isHuman = cfg.type === HUMAN;
+  const isHuman = cfg.type === MonsterType.HUMAN;
   const unit = create({
     guid: monster.id,
     type: isHuman ? Domain.HUMAN_MONSTER : Domain.MONSTER,
@@ -280,7 +277,7 @@ function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
   unit.speed = monster.velocity;
   unit.monsterGroupId = monster.teamId ?? 1;
   if (cfg.scale > 0) unit.scale = cfg.scale;
-  if (cfg.type !== BOSS) return;
+  if (!unit.isBoss) return;
   const hero = Core.unitEntity?.unit;
   if (hero) unit.faceTo = getFaceTo8$(unit, hero);
   if (!Core.isPveScene) unit.setTitleVisible(false);

@@ -10,13 +10,13 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import type { BuffDTO, PlayerDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
-import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { grid2Map } from '../map/cells';
+import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
 import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
-import { Animation } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
@@ -31,7 +31,6 @@ import type { UnitSetting } from './UnitSetting';
 import { UnitShadow } from './UnitShadow';
 import { UnitState } from './UnitState';
 
-const BOSS = 2;
 /** Buffs of this condition end whatever the unit does. */
 const STOPPED = 2;
 const DEFAULT_SPEED = 256;
@@ -299,7 +298,7 @@ export class GUnit extends Unit {
   }
 
   get isBoss(): boolean {
-    return this.isMonster && this.monsterCfg!.type === BOSS;
+    return this.isMonster && this.monsterCfg!.type === MonsterType.BOSS;
   }
 
   get isPet(): boolean {

@@ -10,11 +10,12 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { ResPrefix } from '#framework/util/resourceNames';
 import { $DD } from '#tables/DD';
 import type { ActionInfo } from '../render/ActionInfo';
+import { Animation } from '../render/Animation';
 import type { PstInfo } from '../render/PstInfo';
 import { ResBitmap } from '../render/ResBitmap';
 import { type RenderedUnit, UnitRender } from '../render/UnitRender';
 import { StandByAction } from './actions/StandByAction';
-import { Animation, type UnitAction } from './actions/UnitAction';
+import type { UnitAction } from './actions/UnitAction';
 import type { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
 

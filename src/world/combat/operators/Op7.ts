@@ -1,7 +1,7 @@
 import { getTween } from '#engine/Tween';
 import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
+import { Animation } from '../../render/Animation';
 import { faceToAngel } from '../../render/FaceToUtils';
-import { Animation } from '../../units/actions/UnitAction';
 import type { GUnit } from '../../units/GUnit';
 import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';

@@ -3,6 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { pointDistance } from '#framework/util/geometry';
 import { map2Grid } from '../../map/cells';
+import { Animation } from '../../render/Animation';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
 import { Domain } from '../Domain';
@@ -10,7 +11,7 @@ import type { GUnit } from '../GUnit';
 import type { Bezier } from './Bezier';
 import { MultiShadow } from './MultiShadow';
 import { mountJump } from './mountJump';
-import { Animation, UnitAction } from './UnitAction';
+import { UnitAction } from './UnitAction';
 
 const JUMP_MS = 400;
 /** The unit sits on its mount for a moment before it flies off. */

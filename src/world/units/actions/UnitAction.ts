@@ -1,7 +1,5 @@
+import { Animation } from '../../render/Animation';
 import type { Unit } from '../Unit';
-
-/** The numbers of the animations that the world itself plays. Attacks have further ones. */
-export const Animation = { STAND: 0, WALK: 1, FLY: 3, RIDE: 4, ATTACK: 11 } as const;
 
 /**
  * What a unit does. It always does one thing, from `start` to `recycle`; all actions come from a pool

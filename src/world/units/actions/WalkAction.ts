@@ -1,8 +1,9 @@
 import type { Point } from '#engine/geometry';
 import { getTween, removeTweens } from '#engine/Tween';
+import { Animation } from '../../render/Animation';
 import { getFaceTo8 } from '../../render/FaceToUtils';
 import type { GUnit } from '../GUnit';
-import { Animation, UnitAction } from './UnitAction';
+import { UnitAction } from './UnitAction';
 
 /** In so many milliseconds a unit walks as many pixels as its speed says. */
 const SPEED_TIME = 800;

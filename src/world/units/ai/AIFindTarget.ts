@@ -5,7 +5,8 @@ import { ControlState } from '../control/UnitEntity';
 import { Domain } from '../Domain';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
-import { AIManager, AIState } from './AIManager';
+import { AIManager } from './AIManager';
+import { AIState } from './AIState';
 import { findNearest, isMonster, opponentsIn } from './opponents';
 
 /** In these states the hero hits back at players who have hurt it. */

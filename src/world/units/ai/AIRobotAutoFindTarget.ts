@@ -2,7 +2,8 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { Domain } from '../Domain';
 import type { GUnit } from '../GUnit';
-import { AIManager, AIState } from './AIManager';
+import { AIManager } from './AIManager';
+import { AIState } from './AIState';
 import { findNearest, isMonster, opponentsIn } from './opponents';
 
 /** Chooses whom a robot of the hero's party goes for. */

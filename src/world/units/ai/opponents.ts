@@ -5,7 +5,7 @@ import { upperFeatures } from '../../upperFeatures';
 import { Domain } from '../Domain';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
-import { AIState } from './AIManager';
+import { AIState } from './AIState';
 
 type Test = (unit: GUnit) => boolean;
 

@@ -7,8 +7,9 @@ import { Domain } from '../Domain';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { AIFindTarget } from './AIFindTarget';
-import { AIManager, AIState } from './AIManager';
+import { AIManager } from './AIManager';
 import { AIRobotAutoFindTarget } from './AIRobotAutoFindTarget';
+import { AIState } from './AIState';
 
 const HERO = 1;
 /** Who stands on the map, in the order of their distance to the hero. */
