@@ -1,6 +1,8 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { off, on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
 import { askForCast } from '../../combat/askForCast';
@@ -9,6 +11,7 @@ import type { SkillVO } from '../../combat/SkillVO';
 import { map2Grid } from '../../map/cells';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
+import { upperFeatures } from '../../upperFeatures';
 import { ReportedWalkAction } from '../actions/ReportedWalkAction';
 import { AIPetAutoFight } from '../ai/AIPetAutoFight';
 import { FightController } from '../FightController';
@@ -27,6 +30,16 @@ export class PetUnitEntity extends FollowerEntity {
   };
   private skills: readonly SkillVO[] = [];
   private minRange = Number.POSITIVE_INFINITY;
+
+  constructor() {
+    super();
+    on(Events.PET_SKILLS_CHANGED, this.learn, this);
+  }
+
+  private learn(): void {
+    const { petVo } = upperFeatures;
+    if (petVo) this.setSkills(petVo.getSkillList());
+  }
 
   setSkills(skills: readonly SkillVO[]): void {
     this.skills = skills;
@@ -87,6 +100,7 @@ export class PetUnitEntity extends FollowerEntity {
   }
 
   override clear(): void {
+    off(Events.PET_SKILLS_CHANGED, this.learn, this);
     super.clear();
     if (Core.pet === this) Core.pet = undefined;
   }

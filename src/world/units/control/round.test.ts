@@ -1,16 +1,21 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import type { MonsterDTO } from '#framework/net/messages.generated';
 import { getDist } from '#framework/util/geometry';
 import { $DD } from '#tables/DD';
 import { createHero, leaveWorld, line } from '../../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../../test/frames';
+import { SkillVO } from '../../combat/SkillVO';
 import { map2Grid } from '../../map/cells';
+import { upperFeatures } from '../../upperFeatures';
 import { FightController } from '../FightController';
 
 const FIELD = 1002;
+const PET = 77;
 /** The middles of the first two clearings. */
 const CLEARINGS = { 1: [8, 22], 2: [29, 19] } as const;
 
@@ -44,7 +49,7 @@ function enter(looks: Partial<HeroVO> = {}): void {
     return { id: group, templateId: '101', curHp: 9, maxHp: 9, velocity: 128, x, y, teamId: group };
   });
   line.push(1102, { monsterDTOs: monsterDTOs as MonsterDTO[] });
-  const pet = { id: 77, templateId: 101, name: '灵狐', ownerId: id, pos: { x: 7, y: 10 } };
+  const pet = { id: PET, templateId: 101, name: '灵狐', ownerId: id, pos: { x: 7, y: 10 } };
   line.push(1106, { petDTOs: [pet as never] });
 }
 
@@ -65,6 +70,21 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
   }
   expect(distanceTo(1)).toBeLessThanOrEqual(128);
   expect(getDist(hero(), pet())).toBeLessThan(260);
+});
+
+it('the pet fights with what it has just learned', () => {
+  let skills: SkillVO[] = [];
+  upperFeatures.petVo = { decode2() {}, getSkillList: () => skills };
+  enter();
+  stepFrames(6000);
+  const casts = () => sent.filter(({ cmd, record }) => cmd === 1301 && record.attackerId === PET);
+  expect(casts()).toEqual([]);
+  const [id] = $DD.PetChange[101]!.skill;
+  skills = [SkillVO.getInstance($DD.Skill[id!]!)];
+  dispatch(Events.PET_SKILLS_CHANGED);
+  stepFrames(3000);
+  expect(casts()).not.toEqual([]);
+  upperFeatures.petVo = undefined;
 });
 
 it('a magic treasure and a spirit pet float along; the treasure never turns', () => {
