@@ -66,6 +66,14 @@ export const attributes = {
   dodge: num,
 };
 
+/** How much harder the hero hits and how much less it is hurt, as shares of the damage. */
+export const damageShares = {
+  critAdd: num,
+  critReduce: num,
+  harmAdd: num,
+  harmReduce: num,
+};
+
 /** A time of day such as "20:30". */
 export const clock: Column<TimeVO, string> = { empty: '', read: (time) => new TimeVO(time) };
 

@@ -1,23 +1,21 @@
-import { costAt } from '../advance';
-import { attributes, type ItemCount, int, item, levels, num, picture, ref, text } from '../columns';
+import { Advancing } from '../Advancing';
+import { attributes, int, item, levels, num, picture, ref, text } from '../columns';
 import { record } from '../record';
 
-export class MountChangeCfg extends record({
-  id: int,
-  name: text,
-  nameRes: text,
-  face: picture('i'),
-  pst: ref('pst', text),
-  pak: ref('pst', text),
-  activation: item,
-  limit: int,
-  ...attributes,
-  critAdd: num,
-  critReduce: num,
-  upgradeItems: levels,
-}) {
-  /** What it costs to reach an advance level. */
-  getUpgradeItems(level: number): ItemCount {
-    return costAt(level, this.upgradeItems) ?? this.activation;
-  }
-}
+export class MountChangeCfg extends record(
+  {
+    id: int,
+    name: text,
+    nameRes: text,
+    face: picture('i'),
+    pst: ref('pst', text),
+    pak: ref('pst', text),
+    activation: item,
+    limit: int,
+    ...attributes,
+    critAdd: num,
+    critReduce: num,
+    upgradeItems: levels,
+  },
+  Advancing,
+) {}

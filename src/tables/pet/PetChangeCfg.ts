@@ -1,41 +1,28 @@
-import { costAt } from '../advance';
-import {
-  attributes,
-  type ItemCount,
-  int,
-  item,
-  levels,
-  num,
-  picture,
-  ref,
-  text,
-  texts,
-} from '../columns';
+import { Advancing } from '../Advancing';
+import { attributes, int, item, levels, num, picture, ref, text, texts } from '../columns';
 import { record } from '../record';
 
-export class PetChangeCfg extends record({
-  id: int,
-  name: text,
-  face: picture('i'),
-  pst: ref('pst', text),
-  pak: ref('pst', text),
-  activation: item,
-  ...attributes,
-  critAdd: num,
-  critReduce: num,
-  energy: num,
-  energyRecovery: num,
-  skill: ref('Skill', texts),
-  combinationSkill: ref('Skill', texts),
-  describe: text,
-  nameRes: text,
-  limit: int,
-  upgradeItems: levels,
-}) {
+export class PetChangeCfg extends record(
+  {
+    id: int,
+    name: text,
+    face: picture('i'),
+    pst: ref('pst', text),
+    pak: ref('pst', text),
+    activation: item,
+    ...attributes,
+    critAdd: num,
+    critReduce: num,
+    energy: num,
+    energyRecovery: num,
+    skill: ref('Skill', texts),
+    combinationSkill: ref('Skill', texts),
+    describe: text,
+    nameRes: text,
+    limit: int,
+    upgradeItems: levels,
+  },
+  Advancing,
+) {
   isActivite = false;
-
-  /** What it costs to reach an advance level. */
-  getUpgradeItems(level: number): ItemCount {
-    return costAt(level, this.upgradeItems) ?? this.activation;
-  }
 }

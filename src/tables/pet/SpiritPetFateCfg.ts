@@ -1,4 +1,4 @@
-import { attributes, int, ints, item, num, ref, text } from '../columns';
+import { attributes, damageShares, int, ints, item, num, ref, text } from '../columns';
 import { record } from '../record';
 
 export class SpiritPetFateCfg extends record({
@@ -8,10 +8,7 @@ export class SpiritPetFateCfg extends record({
   name: text,
   fabao: ref('SpiritPetChange', ints),
   ...attributes,
-  critAdd: num,
-  critReduce: num,
-  harmAdd: num,
-  harmReduce: num,
+  ...damageShares,
   item: item,
   level: int,
   AttributeAddPet: num,

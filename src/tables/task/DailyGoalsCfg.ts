@@ -1,28 +1,26 @@
 import { int, items, link, list, text } from '../columns';
 import { record } from '../record';
+import { Goal } from './Goal';
 
-export class DailyGoalsCfg extends record({
-  id: int,
-  name: text,
-  completeEventId: int,
-  completeEventConfig: list,
-  linkPanel: link,
-  activity: int,
-  exp: int,
-  coin: int,
-  itemOrder: items,
-  startLevel: int,
-  closeLevel: int,
-  iconResource: text,
-}) {
+export class DailyGoalsCfg extends record(
+  {
+    id: int,
+    name: text,
+    completeEventId: int,
+    completeEventConfig: list,
+    linkPanel: link,
+    activity: int,
+    exp: int,
+    coin: int,
+    itemOrder: items,
+    startLevel: int,
+    closeLevel: int,
+    iconResource: text,
+  },
+  Goal,
+) {
   /** To be done once, whatever its values say. */
   private static readonly ONCE = 12;
-
-  /** 1 running, 2 done, 3 handed in. */
-  state = 1;
-  /** The progress, out of `maxjindu`. */
-  jindu = 0;
-  maxjindu = 0;
 
   override decode(row: readonly unknown[]): void {
     super.decode(row);

@@ -1,33 +1,31 @@
 import { bool, int, ints, items, link, num, ref, text } from '../columns';
 import { record } from '../record';
+import { Goal } from './Goal';
 import { progressTarget } from './progressTarget';
 
-export class TransmigrateGoalsCfg extends record({
-  id: int,
-  id2: int,
-  name: text,
-  completeEventId: int,
-  completeEventConfig: ints,
-  linkPanel: link,
-  hp: num,
-  atk: num,
-  def: num,
-  itemOrder: items,
-  transmigrateLv: int,
-  name2: text,
-  ani: text,
-  mapid: ref('MapLine'),
-  need: num,
-  notice: bool,
-  type: int,
-  time: int,
-}) {
-  /** 1 running, 2 done, 3 handed in. */
-  state = 1;
-  /** The progress, out of `maxjindu`. */
-  jindu = 0;
-  maxjindu = 0;
-
+export class TransmigrateGoalsCfg extends record(
+  {
+    id: int,
+    id2: int,
+    name: text,
+    completeEventId: int,
+    completeEventConfig: ints,
+    linkPanel: link,
+    hp: num,
+    atk: num,
+    def: num,
+    itemOrder: items,
+    transmigrateLv: int,
+    name2: text,
+    ani: text,
+    mapid: ref('MapLine'),
+    need: num,
+    notice: bool,
+    type: int,
+    time: int,
+  },
+  Goal,
+) {
   override decode(row: readonly unknown[]): void {
     super.decode(row);
     this.maxjindu = progressTarget(this.completeEventId, this.completeEventConfig);

@@ -1,0 +1,16 @@
+import type { ItemCount, LevelCost } from './columns';
+import { TableRecord } from './record';
+
+/** What the hero acquires and then advances, level by level: looks, mounts and pets. */
+export class Advancing extends TableRecord {
+  declare readonly upgradeItems: readonly LevelCost[];
+  /** What it costs to acquire. The tables have one column or the other. */
+  declare readonly item?: ItemCount;
+  declare readonly activation?: ItemCount;
+
+  /** What it costs to reach an advance level. */
+  getUpgradeItems(level: number): ItemCount {
+    const cost = level > 0 ? this.upgradeItems.findLast(([from]) => from <= level) : undefined;
+    return cost ? [cost[1], cost[2]] : (this.item ?? this.activation!);
+  }
+}
