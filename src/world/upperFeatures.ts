@@ -6,6 +6,8 @@ import type { SkillVO } from './combat/SkillVO';
 /** The stages of the main road. */
 interface Stages {
   readonly nextGuanka?: CustomsCfg;
+  /** The map from which the hero went to its last stage. */
+  readonly preMapID?: number;
   /** Goes on to the next stage by itself. */
   isAutoGuanKa: boolean;
 }

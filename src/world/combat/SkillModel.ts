@@ -1,13 +1,12 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { SkillDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from './SkillVO';
-
-const SKILL_SCREEN = 16;
 
 /** The skills that the hero has learned. */
 export class SkillModel {
@@ -61,7 +60,7 @@ export class SkillModel {
 
   /** The red dot of the skills. */
   badgeHasAllUpdate(): boolean {
-    if (!upperLayers.checkModuleOpenByPanelID(SKILL_SCREEN, 0)) return false;
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, 0)) return false;
     return [...this.skillMaps].some(([id, { level }]) => this.checkLevelup(id, level));
   }
 }

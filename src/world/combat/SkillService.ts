@@ -2,6 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, on } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -42,7 +43,6 @@ import { offerRevive, withdrawOffer } from './revive';
 import { SkillContext } from './SkillContext';
 import { SkillModel } from './SkillModel';
 
-const NEW_SKILL_SCREEN = 312;
 const NOTHING_TO_UPGRADE = 2006;
 const Upgrade = { ALL: 0, ONE: 1 } as const;
 
@@ -244,5 +244,5 @@ function announce(skillId: string): void {
   if (!cfg) return;
   const icon = `${ResPrefix.P}skill/${appendPNG(cfg.url)}`;
   const text = `获得${cfg.name}`;
-  mediatorExec(NEW_SKILL_SCREEN, false, 'showActivation', true, 'm_skill', icon, text, 1);
+  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_skill', icon, text, 1);
 }

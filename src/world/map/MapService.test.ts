@@ -1,14 +1,20 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { registerScreen } from '../../../test/screens';
 import { resMgr } from '../render/ResMgr';
 import { getMapService } from '../services';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
+import { upperFeatures } from '../upperFeatures';
 import { Astar } from './Astar';
+import { MapType } from './MapManager';
 
 const FIELD = 1001;
 const INSTANCE = 2001;
@@ -79,6 +85,22 @@ describe('a change of the map', () => {
     change(FIELD);
     stepFrames(CURTAIN);
     expect([Core.mapId, Core.unitEntity!.unit!.x]).toEqual([FIELD, 7 * 64 + 32]);
+  });
+
+  it.each([
+    ['after ten stages on a map tells what the hero earns on the next one', 11, 1],
+    ['between two stages tells nothing', 10, 0],
+  ])('%s', (_, id, count) => {
+    registerScreen(ScreenId.GUAJI);
+    const open = vi.spyOn(facade, 'getMediator').mockReturnValue();
+    const stage = Object.values($DD.MapLine).find((line) => line!.mapType === MapType.STAGE)!;
+    upperFeatures.taskProxy = { nextGuanka: { id }, preMapID: 1002, isAutoGuanKa: false } as never;
+    for (const map of [stage.id, FIELD]) {
+      change(map);
+      stepFrames(CURTAIN);
+    }
+    expect(open.mock.calls.filter(([screen]) => screen === ScreenId.GUAJI)).toHaveLength(count);
+    upperFeatures.taskProxy = undefined;
   });
 
   it('leaves nothing behind, however often the hero comes and goes', () => {

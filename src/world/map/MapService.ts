@@ -3,6 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { throwError, traceRelease } from '#framework/log/log';
@@ -38,7 +39,8 @@ import { MapManager, MapType } from './MapManager';
 const CURTAIN_MS = 512;
 const LANDING_MS = 60;
 
-const Screen = { STAGE_COUNTDOWN: 246, PAID_REVIVE: 335, READY: 351 } as const;
+/** After so many stages the hero moves on, and earns more while it is idle. */
+const STAGES_OF_A_MAP = 10;
 
 /** The countdown with which an instance begins, by map type. */
 const readyKinds: Partial<Record<number, number>> = {
@@ -58,6 +60,8 @@ export class MapService extends Service {
   canMove = true;
   /** Whether the hero stands on the new map, so that others may come. */
   isChangeMapEffectCompleted = false;
+  /** The map from which the hero comes. */
+  private lastMapId: number | undefined;
 
   override onRegister(): void {
     super.onRegister();
@@ -95,6 +99,7 @@ export class MapService extends Service {
       throwError(`There is no map ${data.mapId}.`);
       return;
     }
+    this.lastMapId = Core.mapId;
     Core.mapId = data.mapId;
     Core.currentMap = map;
     this.canMove = false;
@@ -124,11 +129,13 @@ export class MapService extends Service {
   }
 
   private showScreens(mapType: number): void {
-    if (mapType > MapType.STAGE) toggle(Screen.STAGE_COUNTDOWN, -1);
+    const stages = singleton(MapLineDB).getMapLineCfg(this.lastMapId!);
+    if (stages?.mapType === MapType.STAGE) tellIdleIncome();
+    if (mapType > MapType.STAGE) toggle(ScreenId.ENTER_CUSTOM, -1);
     const readyKind = readyKinds[mapType];
-    if (!readyKind || !facade.hasMediator(Screen.READY)) return;
+    if (!readyKind || !facade.hasMediator(ScreenId.FUBEN_READY)) return;
     Core.unitEntity!.changeState(ControlState.WAIT);
-    mediatorExec(Screen.READY, false, 'startFubenReady', true, readyKind);
+    mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, readyKind);
   }
 
   // ---- walking, teleports
@@ -233,7 +240,7 @@ export class MapService extends Service {
     if (unit) revive(unit, data.point ?? undefined);
     const { taskProxy } = upperFeatures;
     if (taskProxy) taskProxy.isAutoGuanKa = false;
-    toggle(Screen.STAGE_COUNTDOWN, -1);
+    toggle(ScreenId.ENTER_CUSTOM, -1);
     dispatch(Events.AUTO_STAGE_STOPPED);
     dispatch(Events.UNIT_REVIVED);
   }
@@ -250,6 +257,13 @@ export class MapService extends Service {
   }
 }
 
+function tellIdleIncome(): void {
+  const { nextGuanka, preMapID } = upperFeatures.taskProxy ?? {};
+  const done = (nextGuanka?.id ?? 1) - 1;
+  const movesOn = done > 0 && done % STAGES_OF_A_MAP === 0 && preMapID !== Core.mapId;
+  if (movesOn && preMapID) mediatorExec(ScreenId.GUAJI, false, 'setData', true, preMapID);
+}
+
 /** The story before the next stage has a curtain of its own. */
 function opensWithStory(mapType: number): boolean {
   const stage = upperFeatures.taskProxy?.nextGuanka;
@@ -260,7 +274,7 @@ function opensWithStory(mapType: number): boolean {
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   singleton(EntityController).getEntity(unit.guid)?.revived();
   if (unit.guid === Core.hero?.id && paidReviveMaps.includes(MapManager.mapType)) {
-    toggle(Screen.PAID_REVIVE, -1);
+    toggle(ScreenId.REVIVE_2, -1);
   }
   if (cell) Object.assign(unit, grid2Map({ ...cell }));
   unit.revival();

@@ -2,6 +2,7 @@ import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getDist } from '#framework/util/geometry';
@@ -24,7 +25,6 @@ import type { GUnit } from '../GUnit';
 import { FighterEntity, type TargetFinder } from './FighterEntity';
 import { ControlState } from './UnitEntity';
 
-const BOSS_BAR = 101;
 /** On these maps the bar at the top shows a boss, whomever the hero goes for. */
 const BOSS_MAPS: readonly (number | undefined)[] = [
   MapType.MULTI_BOSS,
@@ -79,10 +79,10 @@ export class MainUnitEntity extends FighterEntity {
   protected override targetChanged(guid: number | undefined): void {
     if (guid === undefined || this.unit?.guid !== Core.hero?.id) return;
     if (singleton(FightController).getEntity(guid)?.isBoss) {
-      toggle(BOSS_BAR, 1);
+      toggle(ScreenId.BOSS_FACE, 1);
       return;
     }
-    if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(BOSS_BAR, -1);
+    if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(ScreenId.BOSS_FACE, -1);
     singleton(AIManager).setTargetId(guid);
   }
 
