@@ -1,18 +1,29 @@
-import { Cell } from '../common/Cell';
-import type { ArtJob } from '../job';
+import { Cell, SHEET_SCALE } from '../common/Cell';
+import { toPng } from '../common/canvas';
+import type { ArtFile, ArtJob } from '../job';
 import type { Action } from './actions';
 import { mountDescriptor } from './descriptor';
 import { cloud } from './mounts/cloud';
 import { crane } from './mounts/crane';
 import { greatSword } from './mounts/great-sword';
 import { Mount, type MountPainter } from './mounts/Mount';
+import { onRound } from './onRound';
 import { paintFigure } from './paint-figure';
 import { screenViews } from './unit-jobs';
 
-const mounts: { name: string; file: string; painter: MountPainter }[] = [
-  { name: 'mount_01', file: 'great-sword', painter: greatSword },
-  { name: 'mount_02', file: 'cloud', painter: cloud },
-  { name: 'mount_03', file: 'crane', painter: crane },
+interface MountPlan {
+  name: string;
+  file: string;
+  painter: MountPainter;
+  /** The ground of its icon, and how large it is there. */
+  colour: string;
+  iconZoom: number;
+}
+
+const mounts: MountPlan[] = [
+  { name: 'mount_01', file: 'great-sword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
+  { name: 'mount_02', file: 'cloud', painter: cloud, colour: '#4f8fe0', iconZoom: 0.78 },
+  { name: 'mount_03', file: 'crane', painter: crane, colour: '#3fa58c', iconZoom: 0.54 },
 ];
 
 const room = { side: 115, up: 75, down: 85 };
@@ -31,10 +42,17 @@ const flying: Action = {
 /** On a screen the mount is a figure like any other, so there it stands. */
 const shown: Action = { ...flying, number: 0 };
 
-export const mountJobs: ArtJob[] = mounts.map(({ name, file, painter }) => ({
-  name,
-  sources: ['figures/paint-figure.ts', 'figures/mounts/Mount.ts', `figures/mounts/${file}.ts`],
+export const mountJobs: ArtJob[] = mounts.map((plan) => ({
+  name: plan.name,
+  sources: [
+    'figures/paint-figure.ts',
+    'figures/onRound.ts',
+    'figures/mounts/Mount.ts',
+    `figures/mounts/${plan.file}.ts`,
+  ],
+  definition: [plan.colour, plan.iconZoom],
   async paint() {
+    const { name, painter } = plan;
     const small = new Mount(new Cell(room), painter);
     const large = new Mount(new Cell(room, 2), painter);
     const map = await paintFigure({ name, folder: 'n/a', figure: small, actions: [flying] });
@@ -47,8 +65,20 @@ export const mountJobs: ArtJob[] = mounts.map(({ name, file, painter }) => ({
       smooth: true,
     });
     return {
-      files: [...map.files, ...screen.files],
+      files: [...map.files, ...screen.files, await icon(plan)],
       rows: [mountDescriptor(name, flying), mountDescriptor(`${name}_ui`, shown)],
     };
   },
 }));
+
+/** The whole mount on a round ground, for the slots of lists. */
+async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<ArtFile> {
+  const size = 68;
+  const mount = new Mount(new Cell(room, iconZoom / SHEET_SCALE), painter);
+  const picture = mount.paint({ action: 'fly', picture: 2, pictures: 8, direction: 1 });
+  const { foot } = mount.cell;
+  const round = onRound(size, colour, (context) =>
+    context.drawImage(picture, size / 2 - foot.x, size / 2 - foot.y),
+  );
+  return { path: `i/${name}.png`, data: await toPng(round) };
+}

@@ -1,12 +1,10 @@
-import type { Canvas } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
-import { paintCanvas, toPng } from '../common/canvas';
-import { mix } from '../common/colours';
-import type { Place } from '../common/shapes';
+import { toPng } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
 import { type Action, standing } from './actions';
 import { descriptor } from './descriptor';
 import type { Figure } from './Figure';
+import { onRound } from './onRound';
 import { paintFigure } from './paint-figure';
 import type { Direction } from './View';
 
@@ -87,22 +85,12 @@ async function portrait(
   const picture = figure.paint({ action: 'stand', picture: 0, pictures: 7, direction: 0 })!;
   const { x, y } = figure.head();
   const { foot } = figure.cell;
-  const place = { x: foot.x + x * scale, y: foot.y + y * scale };
-  const round = onRound(picture, place, colour, size);
+  const round = onRound(size, colour, (context) =>
+    context.drawImage(
+      picture,
+      size / 2 - (foot.x + x * scale),
+      (size / 2) * 1.08 - (foot.y + y * scale),
+    ),
+  );
   return { path: `${folder}/${name}.png`, data: await toPng(round) };
-}
-
-function onRound(picture: Canvas, head: Place, colour: string, size: number): Canvas {
-  const middle = size / 2;
-  return paintCanvas(size, size, (context) => {
-    const ground = context.createRadialGradient(middle, middle * 0.7, 4, middle, middle, middle);
-    ground.addColorStop(0, mix(colour, '#ffffff', 0.65));
-    ground.addColorStop(1, mix(colour, '#16204a', 0.45));
-    context.beginPath();
-    context.arc(middle, middle, middle - 1, 0, 2 * Math.PI);
-    context.fillStyle = ground;
-    context.fill();
-    context.clip();
-    context.drawImage(picture, middle - head.x, middle * 1.08 - head.y);
-  });
 }
