@@ -22,7 +22,7 @@ const valueImport =
 const sharedByBothBuilds = '#platform-framework/loose';
 
 /** Whether a file of one folder of `src` may use code of another. */
-export function mayImport(from: string, to: string): boolean {
+function mayImport(from: string, to: string): boolean {
   if (from === to) return true;
   if (from === 'platform-framework' || to === 'platform-framework') return false;
   if (to === 'layouts' || from.endsWith('.ts')) return true;

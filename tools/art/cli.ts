@@ -2,7 +2,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { sheetFolder } from './folders';
 import { groupNames, sheetsOf } from './groups';
-import { addIcons } from './icons/add-icons';
+import { addIcons } from './icons/addIcons';
 import { paintArt } from './paint';
 
 const usage = `npm run art                     paints what has changed

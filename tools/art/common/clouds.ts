@@ -8,7 +8,7 @@ export interface CloudColours {
   shade: string;
 }
 
-export const WHITE_CLOUD: CloudColours = { light: '#ffffff', shade: '#a9c4ef' };
+const WHITE_CLOUD: CloudColours = { light: '#ffffff', shade: '#a9c4ef' };
 
 /** A heaped cloud, bright above, that dissolves at its flat foot. */
 export function heapedCloud(

@@ -1,11 +1,11 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
 import { paintCanvas } from '../common/canvas';
-import { contactSheet } from '../common/contact-sheet';
+import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
 import type { Effect } from './effect';
 import { effects } from './effects';
-import { paintSheet } from './paint-effect';
+import { paintSheet } from './paintEffect';
 
 const ON_EACH = 12;
 const WIDEST = 1400;

@@ -4,8 +4,8 @@ import { heroActions, standing } from './actions';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
-import { paintFigure } from './paint-figure';
-import { screenViews, unitJobs } from './unit-jobs';
+import { paintFigure } from './paintFigure';
+import { screenViews, unitJobs } from './unitJobs';
 
 interface HeroPlan {
   name: string;
@@ -44,7 +44,7 @@ function bodyJobs({ name, build, look }: HeroPlan): ArtJob[] {
 
 function weaponJobs({ name, build, look }: HeroPlan): ArtJob[] {
   const made = {
-    sources: ['figures/paint-figure.ts', 'figures/hero/HeroWeapon.ts'],
+    sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts'],
     definition: { build, look },
   };
   return [

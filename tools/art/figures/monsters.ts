@@ -13,7 +13,7 @@ import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
 import { flameLord, imp } from './demon/demons';
-import { type UnitPlan, unitJobs } from './unit-jobs';
+import { type UnitPlan, unitJobs } from './unitJobs';
 
 /** What a monster or pet is on the map; a new one is one more line. */
 export const monsterJobs: ArtJob[] = [

@@ -5,11 +5,11 @@ import type { Action } from './actions';
 import { mountDescriptor } from './descriptor';
 import { cloud } from './mounts/cloud';
 import { crane } from './mounts/crane';
-import { greatSword } from './mounts/great-sword';
+import { greatSword } from './mounts/greatSword';
 import { Mount, type MountPainter } from './mounts/Mount';
 import { onRound } from './onRound';
-import { paintFigure } from './paint-figure';
-import { screenViews } from './unit-jobs';
+import { paintFigure } from './paintFigure';
+import { screenViews } from './unitJobs';
 
 interface MountPlan {
   name: string;
@@ -21,7 +21,7 @@ interface MountPlan {
 }
 
 const mounts: MountPlan[] = [
-  { name: 'mount_01', file: 'great-sword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
+  { name: 'mount_01', file: 'greatSword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
   { name: 'mount_02', file: 'cloud', painter: cloud, colour: '#4f8fe0', iconZoom: 0.78 },
   { name: 'mount_03', file: 'crane', painter: crane, colour: '#3fa58c', iconZoom: 0.54 },
 ];
@@ -45,7 +45,7 @@ const shown: Action = { ...flying, number: 0 };
 export const mountJobs: ArtJob[] = mounts.map((plan) => ({
   name: plan.name,
   sources: [
-    'figures/paint-figure.ts',
+    'figures/paintFigure.ts',
     'figures/onRound.ts',
     'figures/mounts/Mount.ts',
     `figures/mounts/${plan.file}.ts`,

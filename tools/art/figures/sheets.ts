@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { type Image, loadImage } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
-import { contactSheet } from '../common/contact-sheet';
+import { contactSheet } from '../common/contactSheet';
 import type { Rectangle } from '../common/FrameSheet';
 import { oval } from '../common/shapes';
 import { outputFolder } from '../folders';
 import type { ContactSheet } from '../job';
-import { sheetLetter } from './paint-figure';
+import { sheetLetter } from './paintFigure';
 
 const bodies = join(outputFolder, 'n/a');
 const weapons = join(outputFolder, 'n/w');

@@ -1,4 +1,4 @@
-import { contactSheet, type Specimen } from '../common/contact-sheet';
+import { contactSheet, type Specimen } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
 import { items } from './items';
 import { menu } from './menu';

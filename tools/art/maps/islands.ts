@@ -3,7 +3,7 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
 import { type Island, paintCliff, paintOverhang, rimOf } from './cliffs';
-import { paintCloudSea } from './cloud-sea';
+import { paintCloudSea } from './cloudSea';
 import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';

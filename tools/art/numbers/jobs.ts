@@ -1,4 +1,4 @@
-import { pictureSheet } from '../common/sheet';
+import { pictureSheet } from '../common/pictureSheet';
 import type { ArtJob } from '../job';
 import { fonts } from './fonts';
 import { GLYPH_SCALE, paintGlyphs } from './glyphs';

@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../common/canvas';
-import { contactSheet } from '../common/contact-sheet';
+import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
 import { fonts } from './fonts';
 import { paintGlyphs } from './glyphs';

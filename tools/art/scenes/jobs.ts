@@ -1,9 +1,9 @@
 import { toJpeg, toPng } from '../common/canvas';
-import { pictureSheet } from '../common/sheet';
+import { pictureSheet } from '../common/pictureSheet';
 import type { ArtFile, ArtJob } from '../job';
-import { cloudPictures } from './cloud-sheet';
+import { cloudPictures } from './cloudSheet';
 import { combinedSkills, paintName, paintPet } from './combined';
-import { paintDefaultBody } from './default-body';
+import { paintDefaultBody } from './defaultBody';
 import { paintLight } from './light';
 import { paintLoadingPicture } from './loading';
 import { paintLogo } from './logo';
@@ -53,8 +53,8 @@ export const jobs: ArtJob[] = [
     }
     return files;
   }),
-  job('cloud-sheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
-  job('default-body', async () => [
+  job('cloudSheet', () => pictureSheet('p/cloud/cloud', cloudPictures())),
+  job('defaultBody', async () => [
     { path: 'o/o_defaultbody.png', data: await toPng(paintDefaultBody()) },
   ]),
   job('rain', async () => [

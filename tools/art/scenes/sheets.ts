@@ -1,9 +1,9 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../common/canvas';
-import { contactSheet } from '../common/contact-sheet';
+import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
-import { cloudPictures } from './cloud-sheet';
-import { paintDefaultBody } from './default-body';
+import { cloudPictures } from './cloudSheet';
+import { paintDefaultBody } from './defaultBody';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
 import { speakers } from './speakers';

@@ -8,7 +8,7 @@ import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
 import { BeastBody } from './BeastBody';
 import type { BeastLook } from './BeastLook';
-import { beastPose } from './beast-pose';
+import { beastPose } from './beastPose';
 import { paintClaws } from './claws';
 
 /** An animal on four legs. */

@@ -5,7 +5,7 @@ import type { Layer } from '../Layer';
 import type { Point, Spot, View } from '../View';
 import { BeastHead } from './BeastHead';
 import type { BeastLook } from './BeastLook';
-import type { BeastPose } from './beast-pose';
+import type { BeastPose } from './beastPose';
 import { Tails } from './Tails';
 
 /** Trunk, legs, tail and head of an animal in one pose. */

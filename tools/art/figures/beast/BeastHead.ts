@@ -6,7 +6,7 @@ import { paintClosedEye, paintEye } from '../eye';
 import type { Layer } from '../Layer';
 import type { Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
-import type { BeastPose } from './beast-pose';
+import type { BeastPose } from './beastPose';
 
 const RADIUS = 20;
 

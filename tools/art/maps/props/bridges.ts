@@ -82,7 +82,7 @@ function rail(context: Context, half: number, y: number): void {
 const PLANK = 13;
 
 /** Half the width of a hanging bridge that leads up or down the map; across it looks half as wide. */
-export const PLANK_REACH = 62;
+const PLANK_REACH = 62;
 
 /** The two ends of a plank; the ground is seen from so far above that its depth halves. */
 export function plankAt(path: readonly Point[], index: number): [left: Point, right: Point] {

@@ -2,7 +2,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
 import { SHEET_SCALE } from '../common/Cell';
 import { loop } from './effect';
-import { paintEffect } from './paint-effect';
+import { paintEffect } from './paintEffect';
 
 test('the row of an effect leads to each of its pictures and to their anchor', async () => {
   const colours = ['#ff0000', '#00ff00', '#0000ff'];

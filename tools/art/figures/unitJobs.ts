@@ -5,7 +5,7 @@ import { type Action, standing } from './actions';
 import { descriptor } from './descriptor';
 import type { Figure } from './Figure';
 import { onRound } from './onRound';
-import { paintFigure } from './paint-figure';
+import { paintFigure } from './paintFigure';
 import type { Direction } from './View';
 
 /** A hero, a monster or a pet. */
@@ -29,7 +29,7 @@ export interface UnitPlan {
 export function unitJobs(plan: UnitPlan): ArtJob[] {
   const { name, actions } = plan;
   const made = {
-    sources: ['figures/unit-jobs.ts', ...plan.sources],
+    sources: ['figures/unitJobs.ts', ...plan.sources],
     definition: [plan.zoom, plan.screenZoom, plan.front, plan.colour, plan.definition],
   };
   return [

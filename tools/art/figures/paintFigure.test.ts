@@ -4,7 +4,7 @@ import { disc } from '../common/shapes';
 import { type Action, heroActions } from './actions';
 import { descriptor } from './descriptor';
 import type { Figure } from './Figure';
-import { paintFigure } from './paint-figure';
+import { paintFigure } from './paintFigure';
 
 const strike: Action = {
   name: 'attack',
