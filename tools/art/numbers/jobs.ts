@@ -5,7 +5,7 @@ import { GLYPH_SCALE, paintGlyphs } from './glyphs';
 
 export const jobs: ArtJob[] = Object.entries(fonts).map(([name, font]) => ({
   name,
-  sources: ['numbers/glyphs.ts', 'common/sheet.ts'],
+  sources: ['numbers/glyphs.ts', 'common/pictureSheet.ts'],
   definition: font,
   paint: async () => ({
     files: await pictureSheet(`font/${name}`, paintGlyphs(font), GLYPH_SCALE),
