@@ -10,7 +10,7 @@ const [packageName, component, wanted] = process.argv.slice(2);
 /** Gives the names of the component's pages. */
 async function draw(site: Site, page = ''): Promise<string[]> {
   const address = [packageName, component, page].filter(Boolean);
-  const tab = await site.open(`/tools/preview/index.html#${address.join('/')}`);
+  const tab = await site.run('tools/previewPage.ts', { hash: address.join('/') });
   const isDone = () => document.body.dataset.pages;
   while (site.errors.length === 0 && (await tab.evaluate(isDone)) === undefined) {
     await tab.waitForTimeout(50);

@@ -47,6 +47,13 @@ export class Site {
     return page;
   }
 
+  /** An empty page for one script of the project, which may read what it is to show from the address. */
+  async run(script: string, { hash = '', size }: { hash?: string; size?: PageSize } = {}) {
+    const page = await this.open(`test/browser/blank.html#${hash}`, size);
+    await page.addScriptTag({ type: 'module', url: `/${script}` });
+    return page;
+  }
+
   /** An empty page that takes touches, such as a phone's. Each has a storage of its own. */
   async newPage(size: PageSize = { width: 640, height: 1136 }): Promise<Page> {
     const page = await this.browser.newPage({

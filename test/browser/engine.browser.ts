@@ -8,7 +8,7 @@ let page: Page;
 
 beforeAll(async () => {
   site = await openSite();
-  page = await site.open('test/browser/engine/index.html');
+  page = await site.run('test/browser/enginePage.ts');
   await page.waitForFunction('window.log');
 });
 afterAll(() => site.close());

@@ -4,7 +4,7 @@ import { openSite } from './browser';
 it('a UI package whose file did not arrive can be loaded again', async () => {
   const site = await openSite();
   try {
-    const page = await site.open('test/browser/engine/index.html');
+    const page = await site.open('test/browser/blank.html');
     const answers = ['abort', 'abort', 'continue'] as const;
     let requests = 0;
     await page.route('**/src/layouts/alert.ts*', (route) => route[answers[requests++]!]());
