@@ -17,7 +17,7 @@ import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
 import { orb } from './painters/orb';
-import { healing, pillar, writeWord } from './painters/rising';
+import { healing, pillar } from './painters/rising';
 import { claws, type Swing, slash } from './painters/slash';
 import {
   armourBroken,
@@ -30,6 +30,7 @@ import {
 } from './painters/status';
 import { fallingSword, flyingSword } from './painters/sword';
 import { closingRing, mark } from './painters/timing';
+import { writeWord } from './writeWord';
 
 const GOLD = '#ffc23a';
 const SKY = '#59c8ff';

@@ -1,10 +1,10 @@
 import type { Context } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
-import { BRUSH } from '../../common/fonts';
 import { oval } from '../../common/shapes';
 import { seededRandom } from '../../random';
 import type { EffectPainter } from '../effect';
-import { easeOut, glow, onGround, ring, solid, spark, swell } from '../light';
+import { easeOut, glow, onGround, ring, spark, swell } from '../light';
+import { writeWord } from '../writeWord';
 
 const GROUND = { x: 0, y: 0 };
 
@@ -77,32 +77,4 @@ function paintBeam(context: Context, colour: string, strength: number): void {
     context.quadraticCurveTo(0, width * 0.6, -width, 0);
     context.fill();
   }
-}
-
-/** Golden brush characters, readable on any ground. */
-export function writeWord(
-  context: Context,
-  word: string,
-  y: number,
-  size: number,
-  colour: string,
-  strength: number,
-): void {
-  solid(context, () => {
-    context.globalAlpha = strength;
-    context.font = `${size}px "${BRUSH}"`;
-    context.textAlign = 'center';
-    context.textBaseline = 'middle';
-    context.lineJoin = 'round';
-    context.strokeStyle = mix(colour, '#3a1206', 0.85);
-    context.lineWidth = size * 0.2;
-    context.strokeText(word, 0, y);
-    const body = context.createLinearGradient(0, y - size * 0.45, 0, y + size * 0.45);
-    body.addColorStop(0, '#ffffff');
-    body.addColorStop(0.5, mix(colour, '#ffffff', 0.45));
-    body.addColorStop(0.54, colour);
-    body.addColorStop(1, mix(colour, '#d0481a', 0.4));
-    context.fillStyle = body;
-    context.fillText(word, 0, y);
-  });
 }

@@ -101,15 +101,19 @@ export function campfire(): Canvas {
       context.lineWidth = 9;
       line(context, [-24, 2], [18, -8]);
       line(context, [24, 2], [-18, -8]);
-      flame(context, 22, 58, '#ff7a2e');
-      flame(context, 14, 40, '#ffc04a');
-      flame(context, 7, 22, '#fff4c0');
+      fire(context);
       for (const x of [-30, -17, 0, 17, 30]) {
         oval(context, { x, y: 6 - Math.abs(x) * 0.14 }, 8, 5.5, '#8d8a9c');
       }
     },
     (context) => fireLight(context, 0, -20, 50),
   );
+}
+
+function fire(context: Context): void {
+  flame(context, 22, 58, '#ff7a2e');
+  flame(context, 14, 40, '#ffc04a');
+  flame(context, 7, 22, '#fff4c0');
 }
 
 function fireLight(context: Context, x: number, y: number, radius: number): void {
@@ -130,9 +134,7 @@ export function brazier(): Canvas {
       for (const side of [-1, 0, 1]) line(context, [side * 8, -50], [side * 22, 2]);
       context.save();
       context.translate(0, -62);
-      flame(context, 22, 58, '#ff7a2e');
-      flame(context, 14, 40, '#ffc04a');
-      flame(context, 7, 22, '#fff4c0');
+      fire(context);
       context.restore();
       context.fillStyle = gradient(context, [-30, 0], [30, 0], '#9a90ac', '#5a5070', '#332c48');
       context.beginPath();
