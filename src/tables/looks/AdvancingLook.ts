@@ -1,4 +1,4 @@
-import { Advancing } from '../Advancing';
+import { Advancing, entryAt } from '../Advancing';
 import type { Look } from '../columns';
 
 /** What the hero wears, which looks grander the further it is advanced. */
@@ -10,7 +10,6 @@ export class AdvancingLook extends Advancing {
 
   /** The picture at an advance level. */
   getUrlByLevel(level: number): string {
-    const look = level > 0 ? this.specialEffect.findLast(([from]) => from <= level) : undefined;
-    return look?.[1] ?? this.url ?? this.bg!;
+    return entryAt(level, this.specialEffect)?.[1] ?? this.url ?? this.bg!;
   }
 }
