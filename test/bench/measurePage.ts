@@ -8,7 +8,6 @@ export async function measurePage(name: string): Promise<Record<string, number>>
   const site = await openSite();
   try {
     const page = await site.run(`test/bench/${name}/page.ts`, { size: SMALL });
-    page.on('console', (line) => console.log(line.text()));
     await page.waitForFunction('window.measure');
     return await page.evaluate<Record<string, number>>('measure()');
   } finally {

@@ -4,6 +4,9 @@
  */
 import { readdirSync } from 'node:fs';
 
+// The game's own log would stand between the figures.
+console.info = () => {};
+
 const wanted = process.argv.slice(2);
 const groups = readdirSync(new URL('.', import.meta.url))
   .filter((file) => file.endsWith('.bench.ts'))

@@ -47,8 +47,6 @@ export async function tables(): Promise<Record<string, number>> {
     for (const index of indexes) singleton(index);
   };
   const [parsing, loading] = medianTimes([() => JSON.parse(text), load], ROUNDS);
-  const size = (text.length / 1e6).toFixed(1);
-  console.log(`${size} MB: parse ${parsing.toFixed(1)} ms, load ${loading.toFixed(1)} ms`);
   return { load: loading / parsing };
 }
 

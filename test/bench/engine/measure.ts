@@ -22,9 +22,7 @@ export function compare(ours: Side, theirs: Side): number {
     own.push(time(ours));
     other.push(time(theirs));
   }
-  const [a, b] = [undisturbed(own), undisturbed(other)];
-  console.log(`${a.toFixed(3)} ms by ${b.toFixed(3)} ms a frame`);
-  return a / b;
+  return undisturbed(own) / undisturbed(other);
 }
 
 function time({ frame, renderer: { gl } }: Side): number {
