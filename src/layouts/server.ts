@@ -78,9 +78,9 @@ const StartButton = button({ w: 300, h: 92 })({
   }),
 });
 
-/** Keeps taps from what lies beneath. */
+/** Keeps taps from what lies beneath, and darkens the strip beside a phone's notch as well. */
 const Shade = component({ w: 640, h: 1136, opaque: true })({
-  dark: shape({ cover: true, fill: c.night, alpha: 0.6 }),
+  dark: shape({ x: 0, right: 0, y: -100, bottom: 0, fill: c.night, alpha: 0.6 }),
 });
 
 /** One row that scrolls: notices are longer than the screen. */

@@ -21,6 +21,8 @@ const PATIENCE_MS = 30_000;
 const FIGURE_SCALE = 1.5;
 /** How far down in the picture the role stands, as a share of its height. */
 const STANDPOINT = 0.65;
+/** What the name, the buttons and the check box take of the screen's foot. */
+const CONTROLS_HEIGHT = 370;
 const BAD_NAME = '角色名称不合法';
 /** What a name may consist of, and what may be typed: an underscore only shows what is wrong. */
 const allowed = /^[0-9A-Za-z\u4e00-\u9fa5]*$/;
@@ -69,11 +71,14 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.figure.hide();
   }
 
-  /** The role stands on the stone circle of the picture. */
+  /** The role stands on the stone circle of the picture, which on wide windows moves up to stay above the controls. */
   override onPanelSizeChanged(width: number, height: number): void {
     const { m_bg, m_roleContainer } = this.skin;
     coverStage(m_bg, width, height + resizeMgr.offsetY, resizeMgr.offsetY);
-    m_roleContainer.y = m_bg.y + m_bg.height * STANDPOINT;
+    const circle = m_bg.height * STANDPOINT;
+    const foot = Math.min(m_bg.y + circle, height - CONTROLS_HEIGHT);
+    m_bg.y = foot - circle;
+    m_roleContainer.y = foot;
   }
 
   /** 0 male, 1 female. */
