@@ -35,15 +35,15 @@ export class AccountService extends Service {
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1011, 'IncrExp_S2C_Msg', this.incrExp_S2C);
-    this.onReply(1012, 'LevelUp_S2C_Msg', this.levelUp_S2C);
-    this.onReply(1013, 'AttributeChange_S2C_Msg', this.attributeChange_S2C);
-    this.onReply(1014, 'MoneyChange_S2C_Msg', this.moneyChange_S2C);
-    this.onReply(1015, 'OfflineInCome_S2C_Msg', this.offlineInCome_S2C);
-    this.onReply(1016, 'GetRoleZhanli_S2C_Msg', this.getRoleZhanli_S2C);
-    this.onReply(1017, 'RoleChangeName_S2C_Msg', this.roleChangeName_S2C);
-    this.onReply(1018, 'RoleChangeGender_S2C_Msg', this.roleChangeGender_S2C);
-    this.onReply(1019, 'PushRoleChangeName_S2C_Msg', ({ data }) => {
+    this.onReply(1011, this.incrExp_S2C);
+    this.onReply(1012, this.levelUp_S2C);
+    this.onReply(1013, this.attributeChange_S2C);
+    this.onReply(1014, this.moneyChange_S2C);
+    this.onReply(1015, this.offlineInCome_S2C);
+    this.onReply(1016, this.getRoleZhanli_S2C);
+    this.onReply(1017, this.roleChangeName_S2C);
+    this.onReply(1018, this.roleChangeGender_S2C);
+    this.onReply(1019, ({ data }) => {
       if (data.roleId !== Core.hero!.id) showNameOf(data.roleId, data.newName);
     });
   }
@@ -123,7 +123,7 @@ export class AccountService extends Service {
   // ---- name and gender
 
   roleChangeName_C2S(request: RoleChangeName_C2S_Msg): void {
-    this.send(1017, request, 'RoleChangeName_C2S_Msg');
+    this.send(1017, request);
   }
 
   private roleChangeName_S2C({ data }: NetData<RoleChangeName_S2C_Msg>): void {
@@ -148,15 +148,15 @@ export class AccountService extends Service {
   // ---- what the server may know of a purchase before it is paid
 
   roleProbablyCharge_C2S(request: RoleProbablyCharge_C2S_Msg): void {
-    this.send(1021, request, 'RoleProbablyCharge_C2S_Msg');
+    this.send(1021, request);
   }
 
   roleProbablyChargeSucceed_C2S(id: string): void {
-    this.send(1022, { id }, 'RoleProbablyChargeSucceed_C2S_Msg');
+    this.send(1022, { id });
   }
 
   roleProbablyChargeCancel_C2S(id: string): void {
-    this.send(1023, { id }, 'RoleProbablyChargeCancel_C2S_Msg');
+    this.send(1023, { id });
   }
 }
 

@@ -57,18 +57,18 @@ export class LoginService extends Service {
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1001, 'LoginGetList_S2C_Msg', this.loginGetList_S2C);
-    this.onReply(1002, 'LoginCreate_S2C_Msg', this.loginCreate_S2C);
-    this.onReply(1003, 'LoginRole_S2C_Msg', this.loginRole_S2C);
-    this.onReply(1004, 'LoginRoleKicked_S2C_Msg', this.loginRoleKicked_S2C);
-    this.onReply(1005, 'LoginHeartbeat_S2C_Msg', this.loginHeartbeat_S2C);
-    this.onReply(1006, 'GameAnnouncement_S2C_Msg', this.gameAnnouncement_S2C);
+    this.onReply(1001, this.loginGetList_S2C);
+    this.onReply(1002, this.loginCreate_S2C);
+    this.onReply(1003, this.loginRole_S2C);
+    this.onReply(1004, this.loginRoleKicked_S2C);
+    this.onReply(1005, this.loginHeartbeat_S2C);
+    this.onReply(1006, this.gameAnnouncement_S2C);
   }
 
   // ---- the account's role
 
   loginGetList_C2S(request: LoginGetList_C2S_Msg): void {
-    this.send(1001, request, 'LoginGetList_C2S_Msg', UNLIMITED);
+    this.send(1001, request, UNLIMITED);
   }
 
   private loginGetList_S2C({ data }: NetData<LoginGetList_S2C_Msg>): void {
@@ -94,7 +94,7 @@ export class LoginService extends Service {
   }
 
   loginCreate_C2S(request: LoginCreate_C2S_Msg): void {
-    this.send(1002, request, 'LoginCreate_C2S_Msg');
+    this.send(1002, request);
   }
 
   private loginCreate_S2C({ data }: NetData<LoginCreate_S2C_Msg>): void {
@@ -126,7 +126,7 @@ export class LoginService extends Service {
   }
 
   loginRole_C2S(request: LoginRole_C2S_Msg): void {
-    this.send(1003, request, 'LoginRole_C2S_Msg', UNLIMITED);
+    this.send(1003, request, UNLIMITED);
   }
 
   private loginRole_S2C({ data }: NetData<LoginRole_S2C_Msg>): void {
@@ -177,7 +177,7 @@ export class LoginService extends Service {
   }
 
   loginHeartbeat_C2S(): void {
-    this.send(1005, undefined, '', UNLIMITED);
+    this.send(1005, undefined, UNLIMITED);
   }
 
   private loginHeartbeat_S2C({ data }: NetData<LoginHeartbeat_S2C_Msg>): void {

@@ -78,9 +78,7 @@ class FrameClock {
 
 /** The frame clock stands still in the background, so this runs on the platform's timer and passes the throttle. */
 function sendHeartbeat(): void {
-  facade
-    .getProxySync<Service>(ServiceId.ACCOUNT)
-    ?.send(1005, undefined, 'LoginHeartbeat_C2S_Msg', -1);
+  facade.getProxySync<Service>(ServiceId.ACCOUNT)?.send(1005, undefined, -1);
 }
 
 export const Global = new FrameClock();

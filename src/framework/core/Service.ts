@@ -4,6 +4,7 @@ import type { Code, Messages, Replies, Requests } from '../net/messages.generate
 import { NetBase } from '../net/NetBase';
 import type { NetData } from '../net/NetData';
 import type { MessageHandler } from '../net/NetRouter';
+import { replyType, requestType } from '../net/PBMsgDict';
 import { showServerTips } from '../tips/SystemTips';
 import { Proxy } from './Proxy';
 import { platformFlags } from './platform';
@@ -12,8 +13,12 @@ const REQUEST_LIMIT_MS = 150;
 /** Fights and walks would fill the development log. */
 const ignoreCmds = [1301, 1302, 1202, 1211, 1204, 1205, 1911];
 
-type RequestOf<C> = C extends keyof Requests ? Messages[Requests[C] & keyof Messages] : object;
-type ReplyOf<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Messages] : object;
+type RequestOf<C extends keyof Requests> = Messages[Requests[C] & keyof Messages];
+type ReplyOf<C extends keyof Replies> = Messages[Replies[C] & keyof Messages];
+/** Only a request without fields may come without a record. */
+type SendArgs<Request> = keyof Request extends never
+  ? [record?: null, limit?: number]
+  : [record: Request, limit?: number];
 
 /** The base of the network services: sends a feature's requests and hears its replies. */
 export class Service extends Proxy {
@@ -28,12 +33,11 @@ export class Service extends Proxy {
   }
 
   /** The handler gets every message of this command, decoded as the command's reply record. */
-  protected onReply<C extends number>(
+  protected onReply<C extends keyof Replies>(
     cmd: C,
-    type: C extends keyof Replies ? Replies[C] : string,
     handler: (message: NetData<ReplyOf<C>>) => unknown,
   ): void {
-    this.regMsg(type, cmd);
+    this.regMsg(replyType(cmd), cmd);
     this.regHandler(handler.bind(this), cmd);
   }
 
@@ -49,13 +53,12 @@ export class Service extends Proxy {
     this._ns.remove(cmd, handler);
   }
 
-  /** Drops a repeat of the command within the limit without notice. */
-  send<C extends number>(
+  /** `send(1702, { mailIds })`. A repeat of the command within the limit is dropped without notice. */
+  send<C extends keyof Requests>(
     cmd: C,
-    record?: RequestOf<C> | null,
-    type: (C extends keyof Requests ? Requests[C] : string) | '' = '',
-    limit = REQUEST_LIMIT_MS,
+    ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
   ): boolean {
+    const type = requestType(cmd);
     if (platformFlags().isDev && !ignoreCmds.includes(cmd)) {
       trace(`[net] send cmd: ${cmd}, msgType: ${type}, data: ${JSON.stringify(record)}`);
     }

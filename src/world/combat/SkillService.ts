@@ -58,15 +58,15 @@ const getCfg = (skill: string | undefined): SkillCfg | undefined =>
 export class SkillService extends Service {
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1300, 'GetSkillList_S2C_Msg', this.getSkillList_S2C);
-    this.onReply(1301, 'SkillReady_S2C_Msg', this.skillReady_S2C);
-    this.onReply(1302, 'SkillReal_S2C_Msg', this.skillReal_S2C);
-    this.onReply(1303, 'UpdateSkillCD_S2C_Msg', this.updateSkillCD_S2C);
-    this.onReply(1304, 'HpChange_S2C_Msg', this.hpChange_S2C);
-    this.onReply(1305, 'UpgradeSkill_S2C_Msg', this.upgradeSkill_S2C);
-    this.onReply(1311, 'BuffAdd_S2C_Msg', this.buffAdd_S2C);
-    this.onReply(1313, 'BuffDelete_S2C_Msg', this.buffDelete_S2C);
-    this.onReply(1314, 'BuffHarm_S2C_Msg', this.buffHarm_S2C);
+    this.onReply(1300, this.getSkillList_S2C);
+    this.onReply(1301, this.skillReady_S2C);
+    this.onReply(1302, this.skillReal_S2C);
+    this.onReply(1303, this.updateSkillCD_S2C);
+    this.onReply(1304, this.hpChange_S2C);
+    this.onReply(1305, this.upgradeSkill_S2C);
+    this.onReply(1311, this.buffAdd_S2C);
+    this.onReply(1313, this.buffDelete_S2C);
+    this.onReply(1314, this.buffHarm_S2C);
     on(Events.UNIT_REVIVED, withdrawOffer);
   }
 
@@ -77,11 +77,11 @@ export class SkillService extends Service {
   }
 
   singleSkillLevelup(skillId: string): void {
-    this.send(1305, { type: Upgrade.ONE, skillId }, 'UpgradeSkill_C2S_Msg');
+    this.send(1305, { type: Upgrade.ONE, skillId });
   }
 
   onekeyLevelup(): void {
-    this.send(1305, { type: Upgrade.ALL }, 'UpgradeSkill_C2S_Msg');
+    this.send(1305, { type: Upgrade.ALL });
   }
 
   private getSkillList_S2C({ data: { skillDTO } }: NetData<GetSkillList_S2C_Msg>): void {
@@ -104,7 +104,7 @@ export class SkillService extends Service {
   // ---- casts
 
   skillReady_C2S(request: SkillReady_C2S_Msg): void {
-    this.send(1301, request, 'SkillReady_C2S_Msg');
+    this.send(1301, request);
   }
 
   /** Somebody may cast. */
@@ -130,7 +130,7 @@ export class SkillService extends Service {
   }
 
   skillReal_C2S(request: SkillReal_C2S_Msg): void {
-    this.send(1302, request, 'SkillReal_C2S_Msg');
+    this.send(1302, request);
   }
 
   /** A cast has hit. Those of other players are only heard of now. */

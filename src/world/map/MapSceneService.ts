@@ -41,20 +41,20 @@ export class MapSceneService extends Service {
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1101, 'AoiRolesEnter_S2C_Msg', this.rolesEnter_S2C);
-    this.onReply(1102, 'AoiMonstersEnter_S2C_Msg', this.monstersEnter_S2C);
-    this.onReply(1104, 'AoiGoodsesEnter_S2C_Msg', this.goodsesEnter_S2C);
-    this.onReply(1105, 'AoiArenaPlayersEnter_S2C_Msg', this.arenaPlayersEnter_S2C);
-    this.onReply(1106, 'AoiPlayerPetEnter_S2C_Msg', this.petsEnter_S2C);
-    this.onReply(1107, 'AoiTeamRobotPlayersEnter_S2C_Msg', this.robotsEnter_S2C);
-    this.onReply(1108, 'AoiCollectionsEnter_S2C_Msg', this.collectionsEnter_S2C);
-    this.onReply(1131, 'AoiRolesLeave_S2C_Msg', this.rolesLeave_S2C);
-    this.onReply(1132, 'AoiMonstersLeave_S2C_Msg', this.monstersLeave_S2C);
-    this.onReply(1134, 'AoiGoodsesLeave_S2C_Msg', this.goodsesLeave_S2C);
-    this.onReply(1135, 'AoiArenaPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
-    this.onReply(1136, 'AoiPlayerPetsLeave_S2C_Msg', this.petsLeave_S2C);
-    this.onReply(1137, 'AoiTeamRobotPlayersLeave_S2C_Msg', this.fightersLeave_S2C);
-    this.onReply(1138, 'AoiCollectionsLeave_S2C_Msg', this.collectionsLeave_S2C);
+    this.onReply(1101, this.rolesEnter_S2C);
+    this.onReply(1102, this.monstersEnter_S2C);
+    this.onReply(1104, this.goodsesEnter_S2C);
+    this.onReply(1105, this.arenaPlayersEnter_S2C);
+    this.onReply(1106, this.petsEnter_S2C);
+    this.onReply(1107, this.robotsEnter_S2C);
+    this.onReply(1108, this.collectionsEnter_S2C);
+    this.onReply(1131, this.rolesLeave_S2C);
+    this.onReply(1132, this.monstersLeave_S2C);
+    this.onReply(1134, this.goodsesLeave_S2C);
+    this.onReply(1135, this.fightersLeave_S2C);
+    this.onReply(1136, this.petsLeave_S2C);
+    this.onReply(1137, this.fightersLeave_S2C);
+    this.onReply(1138, this.collectionsLeave_S2C);
     on(Events.MAP_CHANGE_STARTED, () => (this.held = []));
     on(Events.MAP_ENTERED, this.createEnterElements, this);
   }

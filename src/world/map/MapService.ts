@@ -65,15 +65,15 @@ export class MapService extends Service {
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1201, 'ChangeStage_S2C_Msg', this.changeStage_S2C);
-    this.onReply(1202, 'Move_Msg', this.move_S2C);
-    this.onReply(1203, 'Teleport_Msg', this.teleport_S2C);
-    this.onReply(1204, 'Fly_Msg', this.fly_S2C);
-    this.onReply(1205, 'FlyEnd_Msg', this.flyEnd_S2C);
-    this.onReply(1206, 'PickUpDropGoods_S2C_Msg', this.pickUpDropGoods_S2C);
-    this.onReply(1207, 'RoleResurgence_S2C_Msg', this.roleResurgence_S2C);
-    this.onReply(1208, 'RoleCollect_S2C_Msg', this.roleCollect_S2C);
-    this.onReply(1211, 'Flying_Msg', this.flying_S2C);
+    this.onReply(1201, this.changeStage_S2C);
+    this.onReply(1202, this.move_S2C);
+    this.onReply(1203, this.teleport_S2C);
+    this.onReply(1204, this.fly_S2C);
+    this.onReply(1205, this.flyEnd_S2C);
+    this.onReply(1206, this.pickUpDropGoods_S2C);
+    this.onReply(1207, this.roleResurgence_S2C);
+    this.onReply(1208, this.roleCollect_S2C);
+    this.onReply(1211, this.flying_S2C);
   }
 
   // ---- from map to map
@@ -81,7 +81,7 @@ export class MapService extends Service {
   /** Asks for another map. Until the answer the hero moves for nobody else. */
   changeMap(mapId: number): void {
     this.changeMapBefore();
-    this.send(1201, { mapId }, 'ChangeStage_C2S_Msg');
+    this.send(1201, { mapId });
   }
 
   /** For features that ask for an instance themselves. */
@@ -143,12 +143,12 @@ export class MapService extends Service {
   /** Tells where a unit of ours goes; from a point to itself when it stops. */
   moveTo(fromX: number, fromY: number, toX: number, toY: number, id: number, faceTo: number): void {
     if (!this.canMove) return;
-    this.send(1202, { id, fromX, fromY, toX, toY, faceTo, mapID: Core.mapId }, 'Move_Msg');
+    this.send(1202, { id, fromX, fromY, toX, toY, faceTo, mapID: Core.mapId });
   }
 
   /** Asks to bring a unit of ours to a cell. */
   teleportTo(id: number, x: number, y: number): void {
-    if (this.canMove) this.send(1203, { id, x, y }, 'Teleport_Msg');
+    if (this.canMove) this.send(1203, { id, x, y });
   }
 
   /** The only message of the map that carries pixels. */
@@ -181,7 +181,7 @@ export class MapService extends Service {
   // ---- flying
 
   fly(id: number, time: number, points: readonly Readonly<Point>[], withMount: boolean): void {
-    this.send(1204, { id, time, points: [...points], params: [Number(withMount)] }, 'Fly_Msg');
+    this.send(1204, { id, time, points: [...points], params: [Number(withMount)] });
   }
 
   /** Tells what is left of a flight. */
@@ -189,11 +189,11 @@ export class MapService extends Service {
     const params = withMount ? [1] : undefined;
     const [point] = points;
     const rest = { id, time, point: point!, points: [...points], params, mapID: Core.mapId };
-    this.send(1211, rest, 'Flying_Msg');
+    this.send(1211, rest);
   }
 
   flyEnd(id: number, point: Readonly<Point>): void {
-    this.send(1205, { id, point, mapID: Core.mapId }, 'FlyEnd_Msg');
+    this.send(1205, { id, point, mapID: Core.mapId });
   }
 
   private fly_S2C({ data }: NetData<Fly_Msg>): void {
@@ -219,7 +219,7 @@ export class MapService extends Service {
   // ---- the rest
 
   pickUpDropGoods_C2S(guids: number[]): void {
-    this.send(1206, { guids }, 'PickUpDropGoods_C2S_Msg');
+    this.send(1206, { guids });
   }
 
   private pickUpDropGoods_S2C({ data }: NetData<PickUpDropGoods_S2C_Msg>): void {
@@ -231,7 +231,7 @@ export class MapService extends Service {
   }
 
   roleCollect_C2S(guid: number): void {
-    this.send(1208, { guid }, 'RoleCollect_C2S_Msg');
+    this.send(1208, { guid });
   }
 
   private roleResurgence_S2C({ data }: NetData<RoleResurgence_S2C_Msg>): void {

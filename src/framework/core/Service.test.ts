@@ -1,0 +1,25 @@
+import { expect, it, vi } from 'vitest';
+import { unframe } from '../net/frames';
+import { NetBase } from '../net/NetBase';
+import { readFrom } from '../net/PB';
+import { Service } from './Service';
+
+class Wire extends NetBase {
+  readonly written: Uint8Array[] = [];
+  protected write(framed: Uint8Array): boolean {
+    this.written.push(unframe(framed.slice())!);
+    return true;
+  }
+}
+
+it('the command alone tells the type of what goes out', () => {
+  vi.useFakeTimers();
+  const wire = new Wire();
+  const mail = new Service(1);
+  mail.onRegister();
+  mail.send(1702, { mailIds: [7, 8] });
+  const { cmd, data } = readFrom('GameMsg', wire.written[0]!);
+  expect([cmd, readFrom('GetMailItems_C2S_Msg', data)]).toEqual([1702, { mailIds: [7, 8] }]);
+  // @ts-expect-error A request with fields never goes out without its record.
+  mail.send(1702);
+});
