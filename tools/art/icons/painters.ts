@@ -1,9 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas, silhouette } from '../common/canvas';
-import { fade, GOLD, INK, mix } from '../common/colours';
+import { mix } from '../common/colours';
 import { outline } from '../common/finish';
 import { colourIcon, plainIcon } from '../common/icons';
-import { disc, gradient, oval } from '../common/shapes';
 import type fluent from './fluent.json';
 
 /** Paints one icon, `size` pixels wide and high. */
@@ -56,23 +55,8 @@ export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   };
 }
 
-/** A white emblem on a round stone with rays and a golden rim. */
-export function skill(name: string, rarity: Rarity): IconPainter {
-  const [light, base, deep] = rarityTones[rarity];
-  return async (size) => {
-    const emblem = silhouette(
-      inset(await plainIcon(name, Math.round(size * 0.66)), size),
-      (context) => gradient(context, [0, size * 0.17], [0, size * 0.83], '#ffffff', light),
-    );
-    return paintCanvas(size, size, (context) => {
-      stone(context, size, [light, base, deep]);
-      context.drawImage(outline(emblem, size * 0.022, mix(deep, '#120a2a', 0.6)), 0, 0);
-      gloss(context, size);
-    });
-  };
-}
-
-function inset(picture: Canvas, size: number): Canvas {
+/** A smaller picture in the middle of an empty one. */
+export function inset(picture: Canvas, size: number): Canvas {
   const margin = (size - picture.width) / 2;
   return paintCanvas(size, size, (context) => context.drawImage(picture, margin, margin));
 }
@@ -111,42 +95,4 @@ function tinted(picture: Canvas, tint: string): Canvas {
     context.globalCompositeOperation = 'destination-in';
     context.drawImage(picture, 0, 0);
   });
-}
-
-function stone(context: Context, size: number, [light, base, deep]: readonly string[]): void {
-  const half = size / 2;
-  const middle = { x: half, y: half };
-  const radius = half - 3;
-  const rim = ['#fff0bd', mix(GOLD, '#b8651a', 0.45), '#6f3d16'];
-  disc(context, middle, radius + 2, gradient(context, [0, 0], [0, size], ...rim));
-
-  const ground = context.createRadialGradient(size * 0.4, size * 0.32, 3, half, half, radius);
-  ground.addColorStop(0, mix(base!, '#ffffff', 0.25));
-  ground.addColorStop(0.55, base!);
-  ground.addColorStop(1, mix(deep!, INK, 0.55));
-  disc(context, middle, radius - 3, ground);
-
-  context.save();
-  context.clip();
-  context.globalCompositeOperation = 'lighter';
-  context.fillStyle = fade(light!, 0.13);
-  for (let ray = 0; ray < 9; ray++) {
-    const angle = (ray * Math.PI * 2) / 9;
-    context.beginPath();
-    context.moveTo(half, half);
-    context.arc(half, half, size, angle, angle + 0.3);
-    context.fill();
-  }
-  context.restore();
-}
-
-function gloss(context: Context, size: number): void {
-  const light = gradient(
-    context,
-    [0, 0],
-    [0, size * 0.5],
-    'rgba(255,255,255,0.28)',
-    'rgba(255,255,255,0)',
-  );
-  oval(context, { x: size / 2, y: size * 0.27 }, size * 0.34, size * 0.2, light);
 }

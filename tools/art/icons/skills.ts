@@ -1,4 +1,5 @@
-import { type IconPainter, skill } from './painters';
+import type { IconPainter } from './painters';
+import { skill } from './plate';
 
 /** One line a skill: `p/skill/NAME.png`, and smaller among the items. */
 export const skills = {

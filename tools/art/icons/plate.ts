@@ -1,0 +1,104 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { type Context, paintCanvas, silhouette } from '../common/canvas';
+import { fade, GOLD, INK, mix } from '../common/colours';
+import { outline } from '../common/finish';
+import { plainIcon } from '../common/icons';
+import { disc, gradient, oval } from '../common/shapes';
+import { type IconPainter, inset, type Rarity, rarityTones } from './painters';
+
+type Ground = readonly [light: string, middle: string, deep: string];
+
+const NIGHT: Ground = ['#7fa8e8', '#2f4f8f', '#141f47'];
+
+/**
+ * A sign on a round plate with a golden rim: every menu button, medal and badge.
+ *
+ *     plate(sign('swap-bag', 6))        a pouch of red brocade on night blue
+ *     plate(sign('trophy', 7), 4)       a golden cup on violet, for the fourth tier
+ *     plate(coin)                       any painter of an icon can stand there
+ */
+export function plate(paintSign: IconPainter, rarity?: Rarity): IconPainter {
+  const ground = rarity ? rarityTones[rarity] : NIGHT;
+  return async (size) => {
+    const picture = await paintSign(Math.round(size * 0.8));
+    return paintCanvas(size, size, (context) => {
+      paintStone(context, size, ground);
+      const margin = (size - picture.width) / 2;
+      context.drawImage(picture, margin, margin);
+      paintGloss(context, size);
+    });
+  };
+}
+
+/** One of the game icons (https://game-icons.net) in enamel of a rarity's colour, with a fine light edge. */
+export function sign(name: string, rarity: Rarity): IconPainter {
+  const [light, base, deep] = rarityTones[rarity];
+  return async (size) => {
+    const shape = inset(await plainIcon(name, Math.round(size * 0.86)), size);
+    const body = silhouette(shape, (context) =>
+      gradient(
+        context,
+        [size * 0.3, size * 0.08],
+        [size * 0.62, size * 0.95],
+        mix(light, '#ffffff', 0.5),
+        mix(light, base, 0.45),
+        base,
+        mix(base, deep, 0.55),
+      ),
+    );
+    return outline(body, size * 0.03, mix(deep, INK, 0.75));
+  };
+}
+
+/** A white emblem on a plate of its rarity's colour. */
+export function skill(name: string, rarity: Rarity): IconPainter {
+  return plate(emblem(name, rarityTones[rarity]), rarity);
+}
+
+function emblem(name: string, [light, , deep]: Ground): IconPainter {
+  return async (size) => {
+    const shape: Canvas = inset(await plainIcon(name, Math.round(size * 0.82)), size);
+    const body = silhouette(shape, (context) =>
+      gradient(context, [0, size * 0.1], [0, size * 0.9], '#ffffff', light),
+    );
+    return outline(body, size * 0.028, mix(deep, '#120a2a', 0.6));
+  };
+}
+
+function paintStone(context: Context, size: number, [light, base, deep]: Ground): void {
+  const half = size / 2;
+  const middle = { x: half, y: half };
+  const radius = half - 3;
+  const rim = ['#fff0bd', mix(GOLD, '#b8651a', 0.45), '#6f3d16'];
+  disc(context, middle, radius + 2, gradient(context, [0, 0], [0, size], ...rim));
+
+  const ground = context.createRadialGradient(size * 0.4, size * 0.32, 3, half, half, radius);
+  ground.addColorStop(0, mix(base, '#ffffff', 0.25));
+  ground.addColorStop(0.55, base);
+  ground.addColorStop(1, mix(deep, INK, 0.55));
+  disc(context, middle, radius - 3, ground);
+
+  context.save();
+  context.clip();
+  context.globalCompositeOperation = 'lighter';
+  context.fillStyle = fade(light, 0.13);
+  for (let ray = 0; ray < 9; ray++) {
+    const angle = (ray * Math.PI * 2) / 9;
+    context.beginPath();
+    context.moveTo(half, half);
+    context.arc(half, half, size, angle, angle + 0.3);
+    context.fill();
+  }
+  context.restore();
+}
+
+function paintGloss(context: Context, size: number): void {
+  const light = gradient(
+    context,
+    [0, 0],
+    [0, size * 0.5],
+    'rgba(255,255,255,0.28)',
+    'rgba(255,255,255,0)',
+  );
+  oval(context, { x: size / 2, y: size * 0.27 }, size * 0.34, size * 0.2, light);
+}
