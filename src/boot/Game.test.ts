@@ -102,8 +102,9 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   await bed.until(isBack);
   bed.pass(5000);
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
+  // Only the bag may have changed meanwhile.
   const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
-  expect(logins).toEqual([1001, 1005, 1003]);
+  expect(logins).toEqual([1001, 1005, 1003, 1050]);
 });
 
 it('the hero gets another name and another gender', async () => {

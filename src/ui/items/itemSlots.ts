@@ -170,7 +170,8 @@ function showPicture(
   if (row) icon.url = iconOf(row);
 }
 
-function iconOf({ isSyncLoad, url }: ItemCfg): string {
+/** The address of an item's picture. */
+export function iconOf({ isSyncLoad, url }: ItemCfg): string {
   if (!isSyncLoad) return getResUrl(appendItemUrl(url));
   return `ui://${url.includes('/') ? '' : 'lib/'}${url}`;
 }

@@ -7,6 +7,7 @@ import type { GoodsDTO, PickUpDropGoods_S2C_Msg } from '#framework/net/messages.
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { groupBy } from '#tables/grouping';
+import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showItemTips } from '#tables/items/showItemTips';
 import { getMapService } from '../services';
@@ -17,7 +18,6 @@ import { toHeroBody } from './toHeroBody';
 /** The player shall see what has dropped before it flies to the hero. */
 const REST_MS = 1000;
 const BAG_FULL = 4105;
-const EQUIPMENT_BAG = 2;
 const FEW_SLOTS = 20;
 /** Money and experience; everything else tells of itself when it reaches the bag. */
 const LAST_CURRENCY = 3;
@@ -91,7 +91,8 @@ export class DropItemHelper {
   tryPickupItems(guids: number[]): void {
     if (guids.length === 0) return;
     const isSmelting = $DD.VIP[Core.hero!.vipLevel]?.isAutoRecover;
-    if (isSmelting && getRoom(EQUIPMENT_BAG) < FEW_SLOTS) upperFeatures.bagProxy?.yijianhuishou();
+    if (isSmelting && getRoom(BagType.EQUIPMENT) < FEW_SLOTS)
+      upperFeatures.bagProxy?.yijianhuishou();
     for (const guid of guids) this.takingDropGuids.add(guid);
     getMapService()?.pickUpDropGoods_C2S(guids);
   }

@@ -1,0 +1,9 @@
+/** The kinds of items. Each has a bag of its own, with a row of `Backpack`. */
+export const BagType = {
+  PROPS: 1,
+  EQUIPMENT: 2,
+  GEMS: 3,
+  RUNES: 4,
+  PET_EQUIPMENT: 5,
+  GOD_EQUIPMENT: 6,
+} as const;

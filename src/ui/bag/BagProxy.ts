@@ -1,0 +1,222 @@
+import type { Loader } from '#engine/ui/Loader';
+import type { UITextField } from '#engine/ui/UITextField';
+import { Core } from '#framework/core/Core';
+import { mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { EquVO } from '#tables/equipment/EquVO';
+import { GemVO } from '#tables/equipment/GemVO';
+import { BagType } from '#tables/items/BagType';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import { PetEquipVO } from '#tables/pet/PetEquipVO';
+import { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { EquipProxy } from '../equip/EquipProxy';
+import { iconOf } from '../items/itemSlots';
+import { getBagService } from '../services';
+import { BagStore } from './BagStore';
+import { isWorthless } from './isWorthless';
+
+/** With fewer free cells for equipment the hero is told to smelt, and dungeons stay closed. */
+export const FEW_CELLS = 20;
+/** Gear below this rarity is not offered to the player: it comes too often. */
+const RARE = 4;
+const MOST_BAGS = 6;
+
+const fullTexts: Partial<Record<number, number>> = {
+  [BagType.EQUIPMENT]: 4101,
+  [BagType.PROPS]: 4102,
+  [BagType.GEMS]: 4103,
+  [BagType.RUNES]: 4104,
+};
+const FULL = 4105;
+
+/** The hero's bags: what is in them, how much room there is, and what can be done with it. */
+export class BagProxy extends BagStore {
+  /** New things that wait until the player is asked about them, by guid. */
+  readonly showItemTipsList: number[] = [];
+  readonly equipPartNames = [
+    '',
+    '武器',
+    '衣服',
+    '护腕',
+    '鞋子',
+    '头盔',
+    '项链',
+    '戒指',
+    '腰带',
+  ] as const;
+  /** Uses that are offered to the player as soon as the item is there. */
+  readonly useTypes: readonly number[] = [
+    UseKind.BOX,
+    UseKind.POTION,
+    UseKind.POUCH,
+    UseKind.SCROLL,
+    UseKind.CHOSEN,
+  ];
+
+  /** The equipment that is not worn. */
+  get gear(): EquVO[] {
+    return this.getItemListByType(BagType.EQUIPMENT).filter((item) => item instanceof EquVO);
+  }
+
+  // ---- by part
+
+  getRuneVosByPart(part: number, withMaterials = false): ItemVO[] {
+    return this.getItemListByType(BagType.RUNES).filter((item) =>
+      item instanceof GodRuneVO
+        ? item.eqpart === part
+        : withMaterials && item.cfg.type === UseKind.RUNE_MATERIAL,
+    );
+  }
+
+  getGemByPart(part: number): GemVO[] {
+    return this.itemList
+      .filter((item) => item instanceof GemVO)
+      .filter(({ eqpart }) => eqpart === part);
+  }
+
+  getPetEquipByPart(part: number): PetEquipVO[] {
+    return this.itemList
+      .filter((item) => item instanceof PetEquipVO)
+      .filter(({ eqpart }) => eqpart === part);
+  }
+
+  /** One above the level: the first to have come, or the highest. */
+  getGodEquipByPart(part: number, level = 0, first = true): EquVO | undefined {
+    const better = this.getItemListByType(BagType.GOD_EQUIPMENT)
+      .filter((item) => item instanceof EquVO)
+      .filter((piece) => piece.eqpart === part && piece.cfg.level > level);
+    if (first) return better[0];
+    return better.reduce<EquVO | undefined>(
+      (best, piece) => (best && best.cfg.level >= piece.cfg.level ? best : piece),
+      undefined,
+    );
+  }
+
+  getEquipPartName(part: number): string | undefined {
+    return this.equipPartNames[part];
+  }
+
+  /** Shows a cost: its picture, and how much of it the hero has. */
+  updateItemCost(id: string | number, needed: number, label: UITextField, icon: Loader): void {
+    const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(id);
+    if (!cfg) return;
+    icon.url = iconOf(cfg);
+    label.text = `${this.getItemCount(id)}/${needed}`;
+  }
+
+  // ---- room
+
+  /** The free cells. Below 0 when the server has given more than fits. */
+  getBagCountByType(bagType: number): number {
+    return ($DD.Backpack[bagType]?.defaultNum ?? 0) - this.getItemListByType(bagType).length;
+  }
+
+  checkBagIsRest(bagType: number, cells: number): boolean {
+    return this.getBagCountByType(bagType) >= cells;
+  }
+
+  getBagIsFull(bagType: number): boolean {
+    return !this.checkBagIsRest(bagType, 1);
+  }
+
+  checkBagIsFullByType(bagType: number, showTip = false, cells = 1): boolean {
+    const isFull = !this.checkBagIsRest(bagType, cells);
+    if (isFull && showTip) showClientTips(fullTexts[bagType] ?? FULL);
+    return isFull;
+  }
+
+  checkBagIsFullById(id: string | number, showTip = false): boolean {
+    const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(id);
+    return this.checkBagIsFullByType(cfg?.itemType ?? 0, showTip);
+  }
+
+  // ---- smelting
+
+  /** The guids of all gear that the hero has no use for; nothing when there is no gear at all. */
+  getRecoveryEquipList(): number[] | undefined {
+    const { gear } = this;
+    return gear.length > 0 ? gear.filter(isWorthless()).map(({ guid }) => guid!) : undefined;
+  }
+
+  /** Smelts all of it at once. */
+  yijianhuishou(): void {
+    const guidList = this.getRecoveryEquipList();
+    if (guidList?.length) getBagService()?.equipRecycle_C2S({ guidList });
+  }
+
+  /** Has the main screen say that it is time to smelt. */
+  updateRecycleTip(): void {
+    const isTime = !this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS);
+    mediatorExec(ScreenId.CENTER, false, 'showYijianRonglian', false, isTime);
+  }
+
+  // ---- what is offered to the player
+
+  isCanUse(kind: number): boolean {
+    return this.useTypes.includes(kind);
+  }
+
+  /** Asks the player about new things, and about those that still wait. */
+  checkHasUseItem(items: readonly ItemVO[] = []): void {
+    const queue = this.showItemTipsList;
+    queue.push(...items.filter((item) => this.isWorthOffering(item)).map(({ guid }) => guid!));
+    const waiting = new Set(queue.filter((guid) => this.isStillOffered(guid)));
+    queue.splice(0, queue.length, ...waiting);
+    if (queue.length > 0) toggle(ScreenId.ITEM_USE_TIP, 1);
+  }
+
+  private isWorthOffering(item: ItemVO): boolean {
+    if (!(item instanceof EquVO)) return this.isCanUse(item.cfg.type);
+    return item.cfg instanceof EquipmentCfg && item.rareLevel >= RARE;
+  }
+
+  private isStillOffered(guid: number): boolean {
+    const item = this.allItems.get(guid);
+    if (item instanceof EquVO) return singleton(EquipProxy).isShowZdlUp(item);
+    return item !== undefined;
+  }
+
+  // ---- red dots
+
+  /** Whether a box can be opened. */
+  checkItemSteak(guid: number): boolean {
+    const cfg = this.allItems.get(guid)?.cfg;
+    if (cfg?.type === UseKind.BOX) return true;
+    return cfg?.type === UseKind.LOCKED_BOX && this.meetsCondition(cfg);
+  }
+
+  private meetsCondition({ conditionType, condition: [first, count] }: ItemCfg): boolean {
+    const { vipLevel, level, diamond } = Core.hero!;
+    switch (conditionType) {
+      case BoxCondition.ITEM:
+        return this.getItemCount(first) >= count;
+      case BoxCondition.VIP_LEVEL:
+        return vipLevel >= first;
+      case BoxCondition.LEVEL:
+        return level >= first;
+      case BoxCondition.DIAMONDS:
+        return diamond >= first;
+      default:
+        return false;
+    }
+  }
+
+  checkBagTypeSteak(bagType: number): boolean {
+    if (bagType === BagType.EQUIPMENT && !this.checkBagIsRest(bagType, FEW_CELLS)) return true;
+    return this.getItemListByType(bagType).some(({ guid }) => this.checkItemSteak(guid!));
+  }
+
+  checkBagSteak(): boolean {
+    for (let bagType = 1; bagType <= MOST_BAGS; bagType++) {
+      if (this.checkBagTypeSteak(bagType)) return true;
+    }
+    return false;
+  }
+}

@@ -1,0 +1,210 @@
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, on, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { showGetRewards } from '#framework/modules/popups';
+import type {
+  AddGoods_C2S_Msg,
+  EntryDTO8,
+  EquipRecycle_C2S_Msg,
+  EquipRecycle_S2C_Msg,
+  GetRoleBagList_C2S_Msg,
+  GetRoleBagList_S2C_Msg,
+  ItemDTO,
+  RoleBag2Delete_C2S_Msg,
+  RoleBagDelete_S2C_Msg,
+  RoleBagInsert_S2C_Msg,
+  RoleBagUpdate_S2C_Msg,
+  UseProp_C2S_Msg,
+  UseProp_S2C_Msg,
+  UsePropBaoXiang_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { remove } from '#framework/values/lists';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { showItemTips } from '#tables/items/showItemTips';
+import { getEquipService } from '../services';
+import { BagProxy } from './BagProxy';
+import { getBagIsFull } from './getBagIsFull';
+
+/** What a draw has brought shows only when the draw has been shown. */
+const HOLD_MS = 5000;
+/** Several pushes often follow one another. */
+const SETTLE_MS = 500;
+
+/** Keeps the bag as the server has it, and uses and smelts what is in it. */
+export class BagService extends Service {
+  /** A new hero stands there with bare hands, and its first gear in the bag. */
+  private wearsFirstGear = false;
+  /** What is held back, by guid. */
+  private readonly heldInserts = new Map<number, ItemDTO>();
+  private readonly heldUpdates = new Map<number, EntryDTO8>();
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1050, 'GetRoleBagList_S2C_Msg', this.getRoleBagList_S2C);
+    this.onReply(1060, 'RoleBagInsert_S2C_Msg', this.roleBagInsert_S2C);
+    this.onReply(1061, 'RoleBagUpdate_S2C_Msg', this.roleBagUpdate_S2C);
+    this.onReply(1062, 'RoleBagDelete_S2C_Msg', this.roleBagDelete_S2C);
+    this.onReply(1070, 'EquipRecycle_S2C_Msg', this.equipRecycle_S2C);
+    this.onReply(1080, 'UseProp_S2C_Msg', this.useProp_S2C);
+    this.onReply(1081, 'UsePropBaoXiang_S2C_Msg', this.usePropBaoXiang_S2C);
+    on(Events.LOGIN_COMPLETED, this.loggedIn, this);
+  }
+
+  /** Pushes may have been lost with the connection. */
+  private loggedIn(): void {
+    this.wearsFirstGear ||= Core.isNewPlayer;
+    if (Core.isLogin) this.getRoleBagList_C2S({ roleId: Core.hero!.id });
+  }
+
+  // ---- requests
+
+  getRoleBagList_C2S(request: GetRoleBagList_C2S_Msg): void {
+    this.send(1050, request, 'GetRoleBagList_C2S_Msg');
+  }
+
+  equipRecycle_C2S(request: EquipRecycle_C2S_Msg): void {
+    this.send(1070, request, 'EquipRecycle_C2S_Msg');
+  }
+
+  useProp_C2S(request: UseProp_C2S_Msg): void {
+    this.send(1080, request, 'UseProp_C2S_Msg');
+  }
+
+  roleBag2Delete_C2S(request: RoleBag2Delete_C2S_Msg): void {
+    this.send(1051, request, 'RoleBag2Delete_C2S_Msg');
+  }
+
+  addGoods_C2S(request: AddGoods_C2S_Msg): void {
+    this.send(1099, request, 'AddGoods_C2S_Msg');
+  }
+
+  // ---- the whole bag
+
+  private getRoleBagList_S2C({ data }: NetData<GetRoleBagList_S2C_Msg>): void {
+    const bag = singleton(BagProxy);
+    this.heldInserts.clear();
+    this.heldUpdates.clear();
+    bag.replaceAll((data.bagDto ?? []).flatMap(({ itemDTO = [] }) => itemDTO));
+    dispatch(Events.BAG_CHANGED);
+    if (this.wearsFirstGear) getEquipService()?.equipOneKeyReplace_C2S();
+    this.wearsFirstGear = false;
+    bag.updateRecycleTip();
+  }
+
+  // ---- new entries
+
+  private roleBagInsert_S2C({ data: { itemDtos = [] } }: NetData<RoleBagInsert_S2C_Msg>): void {
+    const held = itemDtos.filter(({ clientType }) => clientType);
+    for (const record of held) this.heldInserts.set(record.guid!, record);
+    const items = this.insert(itemDtos.filter(({ clientType }) => !clientType));
+    if ($DD.VIP[Core.hero!.vipLevel]?.isAutoRecover && getBagIsFull()) {
+      singleton(BagProxy).yijianhuishou();
+    }
+    this.tellInsert(items, SETTLE_MS);
+    if (held.length > 0) Global.callLater(this.insertHeld, HOLD_MS, this);
+  }
+
+  private insertHeld(): void {
+    if (this.heldInserts.size === 0) return;
+    const items = this.insert([...this.heldInserts.values()]);
+    this.heldInserts.clear();
+    this.tellInsert(items);
+  }
+
+  private insert(records: readonly ItemDTO[]): ItemVO[] {
+    return records.flatMap((record) => {
+      this.heldInserts.delete(record.guid!);
+      const item = singleton(BagProxy).addItem(record);
+      showItemTips({ itemId: record.itemId!, count: record.count });
+      return item ?? [];
+    });
+  }
+
+  private tellInsert(items: readonly ItemVO[], offerAfter = 0): void {
+    const bag = singleton(BagProxy);
+    dispatch(Events.BAG_CHANGED);
+    dispatch(Events.BAG_ITEMS_ADDED);
+    Global.callLater(bag.updateRecycleTip, SETTLE_MS, bag);
+    if (offerAfter > 0) Global.callLater(bag.checkHasUseItem, offerAfter, bag, items);
+    else bag.checkHasUseItem(items);
+  }
+
+  // ---- new counts
+
+  private roleBagUpdate_S2C({ data: { dtos = [] } }: NetData<RoleBagUpdate_S2C_Msg>): void {
+    for (const record of dtos) this.take(record);
+    this.tellUpdate();
+    if (dtos.some(({ clientType }) => clientType)) {
+      Global.callLater(this.updateHeld, HOLD_MS, this);
+    }
+  }
+
+  /** The newest word about an entry counts, whatever else is held back. */
+  private take(record: EntryDTO8): void {
+    const guid = record.guid!;
+    const awaited = this.heldInserts.get(guid);
+    if (awaited) awaited.count = record.count ?? 0;
+    else if (record.clientType) this.heldUpdates.set(guid, record);
+    else {
+      this.heldUpdates.delete(guid);
+      singleton(BagProxy).updateItem(record);
+    }
+  }
+
+  private updateHeld(): void {
+    if (this.heldUpdates.size === 0) return;
+    for (const record of this.heldUpdates.values()) singleton(BagProxy).updateItem(record);
+    this.heldUpdates.clear();
+    this.tellUpdate();
+  }
+
+  private tellUpdate(): void {
+    dispatch(Events.BAG_CHANGED);
+    dispatch(Events.BAG_ITEMS_UPDATED);
+  }
+
+  // ---- what has gone
+
+  private roleBagDelete_S2C({ data: { guids = [] } }: NetData<RoleBagDelete_S2C_Msg>): void {
+    const bag = singleton(BagProxy);
+    for (const guid of guids) {
+      this.heldInserts.delete(guid);
+      this.heldUpdates.delete(guid);
+      bag.removeItem(guid);
+      remove(bag.showItemTipsList, guid);
+    }
+    dispatch(Events.BAG_CHANGED);
+    dispatch(Events.BAG_ITEMS_REMOVED);
+    Global.callLater(bag.updateRecycleTip, SETTLE_MS, bag);
+  }
+
+  // ---- smelting and use
+
+  private equipRecycle_S2C({ data }: NetData<EquipRecycle_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    showGains(data.items);
+    dispatch(Events.EQUIPS_SMELTED);
+    showClientTips('熔炼成功');
+  }
+
+  private useProp_S2C({ data }: NetData<UseProp_S2C_Msg>): void {
+    if (this.checkSuccess(data)) toggle(ScreenId.ITEM_USE, -1);
+  }
+
+  private usePropBaoXiang_S2C({ data }: NetData<UsePropBaoXiang_S2C_Msg>): void {
+    showGains(data.itemDTO);
+  }
+}
+
+function showGains(records: readonly ItemDTO[] = []): void {
+  const items = singleton(GoodsConfigParse).getItemsByItemDTOs(records);
+  showGetRewards(items.filter((item) => item !== undefined));
+}

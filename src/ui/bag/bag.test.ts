@@ -1,0 +1,196 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, off, on } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { ItemDTO } from '#framework/net/messages.generated';
+import { WSNet } from '#framework/net/WSNet';
+import * as tips from '#framework/tips/SystemTips';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { EquipProxy } from '../equip/EquipProxy';
+import { EquipService } from '../equip/EquipService';
+import { BagProxy } from './BagProxy';
+import { BagService } from './BagService';
+
+const net = new WSNet();
+facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+for (const id of [8, 366]) registerScreen(id);
+
+const ORE = '10002';
+const POTION = '10020';
+const SWORD = '20101';
+const BETTER_SWORD = '20102';
+const SWORD_OF_OTHERS = '20103';
+const COMMON_SWORD = '20104';
+
+let bag: BagProxy;
+let sent: [cmd: number, record: any][];
+let gains: string[];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Attribute', { id: 1, name: 'atk', parameter: 1, combatPower: 1 });
+    rows.add('Item', { id: ORE, name: '精铁', rareLevel: 2 });
+    rows.add('Item', { id: POTION, name: '仙露', type: 22 });
+    const sword = { equipPart: 1, rareLevel: 4, level: 1 };
+    rows.add('Equipment', { ...sword, id: SWORD, atk: 10 });
+    rows.add('Equipment', { ...sword, id: BETTER_SWORD, atk: 20 });
+    rows.add('Equipment', { ...sword, id: SWORD_OF_OTHERS, atk: 90, job: 2 });
+    rows.add('Equipment', { ...sword, id: COMMON_SWORD, atk: 30, rareLevel: 3 });
+    for (const id of [1, 2, 3]) rows.add('Backpack', { id, defaultNum: 30 });
+    rows.add('VIP', { id: 3, isAutoRecover: true });
+  });
+  Core.hero = { id: 5, job: '1', level: 9, xiuxianTitle: 0, vipLevel: 0 } as HeroVO;
+  Core.isNewPlayer = false;
+  Core.isLogin = false;
+  bag = singleton(BagProxy);
+  push(1050, {});
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  gains = [];
+  vi.spyOn(tips, 'showGainTips').mockImplementation((text) => {
+    gains.push(text.replace(/\[.*?\]/g, ''));
+  });
+});
+
+function push(cmd: number, data: object): void {
+  net.route(cmd, data);
+  stepFrame();
+}
+
+const entry = (guid: number, itemId = ORE, count = 1, clientType = 0): ItemDTO => ({
+  guid,
+  itemId,
+  count,
+  clientType,
+});
+const insert = (...itemDtos: ItemDTO[]) => push(1060, { itemDtos });
+const update = (guid: number, count: number, clientType = 0) =>
+  push(1061, { dtos: [{ guid, count, clientType }] });
+const counts = () => Object.fromEntries(bag.itemList.map(({ guid, count }) => [guid, count]));
+const wear = (equipId: string) => singleton(EquipProxy).addEquip({ equipId, slot: 1, guid: 99 });
+
+it('the full list takes the place of what was there, and entries keep their objects', () => {
+  insert(entry(1), entry(2));
+  const kept = bag.allItems.get(2);
+  push(1050, {
+    bagDto: [{ bagType: 1, itemDTO: [entry(2, ORE, 7), entry(3), entry(4, 'nobody knows')] }],
+  });
+  expect(counts()).toEqual({ 2: 7, 3: 1 });
+  expect(bag.allItems.get(2)).toBe(kept);
+});
+
+it('tells gains, not losses', () => {
+  insert(entry(1, ORE, 3));
+  update(1, 5);
+  update(1, 1);
+  update(8, 4);
+  expect(gains).toEqual(['获得精铁 *3', '获得精铁 *2']);
+  expect(counts()).toEqual({ 1: 1 });
+});
+
+describe('what is held back', () => {
+  it('comes five seconds after the last push of its kind', () => {
+    insert(entry(1, ORE, 1, 1));
+    stepFrames(3000);
+    insert(entry(2, ORE, 1, 1));
+    stepFrames(4900);
+    expect(counts()).toEqual({});
+    stepFrames(200);
+    expect(counts()).toEqual({ 1: 1, 2: 1 });
+    expect(gains).toHaveLength(2);
+  });
+
+  it.each<[string, () => void, object]>([
+    ['a newer count', () => update(1, 9), { 1: 9, 2: 9 }],
+    ['a count that is held back, too', () => update(1, 8, 1), { 1: 8, 2: 9 }],
+    ['its end', () => push(1062, { guids: [1, 2] }), {}],
+    ['a full list', () => push(1050, {}), {}],
+  ])('gives way to %s', (_, happens, expected) => {
+    insert(entry(2));
+    insert(entry(1, ORE, 1, 1));
+    update(2, 5, 1);
+    if (expected && '2' in expected) update(2, 9);
+    happens();
+    stepFrames(5100);
+    expect(counts()).toEqual(expected);
+  });
+});
+
+describe('smelting', () => {
+  beforeEach(() => wear(SWORD));
+
+  it('takes what is not better than the piece worn, and copies of what is', () => {
+    insert(
+      ...[SWORD, BETTER_SWORD, BETTER_SWORD, SWORD_OF_OTHERS].map((id, i) => entry(i + 1, id)),
+    );
+    expect(bag.getRecoveryEquipList()).toEqual([1, 3]);
+  });
+
+  it('happens by itself for those who may, as soon as room gets short', () => {
+    Core.hero!.vipLevel = 3;
+    const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, SWORD));
+    insert(...swords.slice(1));
+    expect(sent).toEqual([]);
+    insert(swords[0]!);
+    expect(sent).toEqual([[1070, { guidList: expect.arrayContaining([1, 11]) }]]);
+  });
+
+  it('without gear asks for nothing', () => {
+    bag.yijianhuishou();
+    expect(sent).toEqual([]);
+  });
+});
+
+it.each([
+  ['a better piece', [BETTER_SWORD], 1],
+  ['what is no better', [SWORD], 0],
+  ['what others wear', [SWORD_OF_OTHERS], 0],
+  ['what comes all the time', [COMMON_SWORD], 0],
+  ['what can be used', [POTION], 1],
+  ['material', [ORE], 0],
+])('offers %s to the player: %s', (_, ids, offered) => {
+  wear(SWORD);
+  insert(...ids.map((id, index) => entry(index + 1, id)));
+  stepFrames(600);
+  expect(bag.showItemTipsList).toHaveLength(offered);
+  wear(BETTER_SWORD);
+  bag.checkHasUseItem();
+  expect(bag.showItemTipsList).toHaveLength(ids[0] === POTION ? 1 : 0);
+});
+
+it('a new hero wears its first gear once, however late the list comes', () => {
+  Core.isNewPlayer = true;
+  dispatch(Events.LOGIN_COMPLETED);
+  Core.isNewPlayer = false;
+  push(1050, {});
+  push(1050, {});
+  expect(sent.map(([cmd]) => cmd)).toEqual([1501]);
+});
+
+it('after a lost connection asks for what has changed meanwhile', () => {
+  Core.isLogin = true;
+  dispatch(Events.LOGIN_COMPLETED);
+  expect(sent.map(([cmd]) => cmd).sort()).toEqual([1050, 1502]);
+});
+
+it('a piece that the hero may not wear stays in the bag', () => {
+  const changed = vi.fn();
+  on(Events.EQUIPS_CHANGED, changed);
+  push(1500, { code: { ok: false }, equipDto: { equipId: SWORD, slot: 1 } });
+  expect([changed.mock.calls.length, singleton(EquipProxy).slotEquips]).toEqual([0, {}]);
+  push(1500, { code: { ok: true }, equipDto: { equipId: SWORD, slot: 1 } });
+  expect([changed.mock.calls.length, singleton(EquipProxy).slotEquips[1]?.cfg.id]).toEqual([
+    1,
+    SWORD,
+  ]);
+  off(Events.EQUIPS_CHANGED, changed);
+});

@@ -1,0 +1,21 @@
+import type { Feature } from '#boot/Feature';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { holdings } from '#tables/holdings';
+import { upperFeatures } from '#world/upperFeatures';
+import { badgeManage } from '../badges/BadgeManage';
+import { Badge } from '../badges/badges';
+import { BagProxy } from './BagProxy';
+import { BagService } from './BagService';
+
+export const bag: Feature = {
+  services: { [ServiceId.BAG]: BagService },
+  firstConnection: () => {
+    const store = singleton(BagProxy);
+    upperFeatures.bagProxy = store;
+    upperLayers.getItemCount = (id) => store.getItemCount(id);
+    holdings.itemCount = (id) => store.getItemCount(id);
+    badgeManage.registUpdate(Badge.BAG, store.checkBagSteak, store);
+  },
+};

@@ -1,0 +1,52 @@
+import { Core } from '#framework/core/Core';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { EquipDTO, EquipStrongDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { EquVO } from '#tables/equipment/EquVO';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '../bag/BagProxy';
+
+/** What the hero wears, and whether something in the bag is better. */
+export class EquipProxy {
+  /** By part. */
+  readonly slotEquips: Partial<Record<number, EquVO>> = {};
+  /** How far each part has been strengthened. It stays when the piece changes. */
+  strongData: Partial<Record<number, EquipStrongDTO>> = {};
+  /** The masteries of strengthening and of stars. */
+  strongLevel = 0;
+  starLevel = 0;
+
+  addEquip(record: EquipDTO): void {
+    const piece = singleton(GoodsConfigParse).getEquipVOByItemDTO(record);
+    if (piece instanceof EquVO) this.slotEquips[record.slot!] = piece;
+  }
+
+  checkEquipCanWear({ cfg }: EquVO): boolean {
+    const { job, level, xiuxianTitle } = Core.hero!;
+    const rebirth = 'transmigration' in cfg ? cfg.transmigration : 0;
+    return (!cfg.job || cfg.job === Number(job)) && level >= cfg.level && xiuxianTitle >= rebirth;
+  }
+
+  /** Whether or not the hero can wear it yet. */
+  checkEquipIsBetter({ eqpart, zdl }: EquVO): boolean {
+    const worn = this.slotEquips[eqpart];
+    return !worn || zdl > worn.zdl;
+  }
+
+  /** Worth a green arrow: the hero gains by wearing it now. */
+  isShowZdlUp(piece: EquVO): boolean {
+    return this.checkEquipCanWear(piece) && this.checkEquipIsBetter(piece);
+  }
+
+  checkEquipHasBetter(part: number): boolean {
+    return singleton(BagProxy).gear.some(
+      (piece) => piece.eqpart === part && this.isShowZdlUp(piece),
+    );
+  }
+
+  getSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.ROLE)) return false;
+    return singleton(BagProxy).gear.some((piece) => this.isShowZdlUp(piece));
+  }
+}
