@@ -48,13 +48,13 @@ export class BagService extends Service {
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1050, 'GetRoleBagList_S2C_Msg', this.getRoleBagList_S2C);
-    this.onReply(1060, 'RoleBagInsert_S2C_Msg', this.roleBagInsert_S2C);
-    this.onReply(1061, 'RoleBagUpdate_S2C_Msg', this.roleBagUpdate_S2C);
-    this.onReply(1062, 'RoleBagDelete_S2C_Msg', this.roleBagDelete_S2C);
-    this.onReply(1070, 'EquipRecycle_S2C_Msg', this.equipRecycle_S2C);
-    this.onReply(1080, 'UseProp_S2C_Msg', this.useProp_S2C);
-    this.onReply(1081, 'UsePropBaoXiang_S2C_Msg', this.usePropBaoXiang_S2C);
+    this.onReply(1050, this.getRoleBagList_S2C);
+    this.onReply(1060, this.roleBagInsert_S2C);
+    this.onReply(1061, this.roleBagUpdate_S2C);
+    this.onReply(1062, this.roleBagDelete_S2C);
+    this.onReply(1070, this.equipRecycle_S2C);
+    this.onReply(1080, this.useProp_S2C);
+    this.onReply(1081, this.usePropBaoXiang_S2C);
     on(Events.LOGIN_COMPLETED, this.loggedIn, this);
   }
 
@@ -67,23 +67,23 @@ export class BagService extends Service {
   // ---- requests
 
   getRoleBagList_C2S(request: GetRoleBagList_C2S_Msg): void {
-    this.send(1050, request, 'GetRoleBagList_C2S_Msg');
+    this.send(1050, request);
   }
 
   equipRecycle_C2S(request: EquipRecycle_C2S_Msg): void {
-    this.send(1070, request, 'EquipRecycle_C2S_Msg');
+    this.send(1070, request);
   }
 
   useProp_C2S(request: UseProp_C2S_Msg): void {
-    this.send(1080, request, 'UseProp_C2S_Msg');
+    this.send(1080, request);
   }
 
   roleBag2Delete_C2S(request: RoleBag2Delete_C2S_Msg): void {
-    this.send(1051, request, 'RoleBag2Delete_C2S_Msg');
+    this.send(1051, request);
   }
 
   addGoods_C2S(request: AddGoods_C2S_Msg): void {
-    this.send(1099, request, 'AddGoods_C2S_Msg');
+    this.send(1099, request);
   }
 
   // ---- the whole bag

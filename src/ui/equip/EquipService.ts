@@ -18,9 +18,9 @@ import { EquipProxy } from './EquipProxy';
 export class EquipService extends Service {
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1500, 'RoleEquipReplace_S2C_Msg', this.roleEquipReplace_S2C);
-    this.onReply(1501, 'EquipOneKeyReplace_S2C_Msg', this.equipOneKeyReplace_S2C);
-    this.onReply(1502, 'GetRoleEquip_S2C_Msg', this.getRoleEquip_S2C);
+    this.onReply(1500, this.roleEquipReplace_S2C);
+    this.onReply(1501, this.equipOneKeyReplace_S2C);
+    this.onReply(1502, this.getRoleEquip_S2C);
     on(Events.LOGIN_COMPLETED, this.loggedIn, this);
   }
 
@@ -30,7 +30,7 @@ export class EquipService extends Service {
   }
 
   roleEquipReplace_C2S(request: RoleEquipReplace_C2S_Msg): void {
-    this.send(1500, request, 'RoleEquipReplace_C2S_Msg');
+    this.send(1500, request);
   }
 
   private roleEquipReplace_S2C({ data }: NetData<RoleEquipReplace_S2C_Msg>): void {
