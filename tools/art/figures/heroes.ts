@@ -5,7 +5,7 @@ import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
 import { paintFigure } from './paintFigure';
-import { screenViews, unitJobs } from './unitJobs';
+import { screenViews, type UnitPlan } from './unitJobs';
 
 interface HeroPlan {
   name: string;
@@ -14,7 +14,7 @@ interface HeroPlan {
 }
 
 /** A new look is one more line; its name ends in the hero's gender. */
-const heroes: HeroPlan[] = [
+const looks: HeroPlan[] = [
   { name: 'NA10', build: man, look: azure },
   { name: 'NA11', build: woman, look: rose },
 ];
@@ -23,26 +23,22 @@ const bodyRoom = { side: 90, up: 165, down: 75 };
 const weaponRoom = { side: 130, up: 175, down: 70 };
 const SCREEN_ZOOM = 2;
 
-export const heroJobs: ArtJob[] = heroes.flatMap((hero) => [
-  ...bodyJobs(hero),
-  ...weaponJobs(hero),
-]);
+export const heroes: UnitPlan[] = looks.map(({ name, build, look }) => ({
+  name,
+  actions: heroActions,
+  zoom: 1,
+  screenZoom: SCREEN_ZOOM,
+  front: 0,
+  colour: look.robe[1],
+  create: (zoom) => new HeroBody(new Cell(bodyRoom, zoom), build, look),
+  createWeapon: (zoom) => new HeroWeapon(new Cell(weaponRoom, zoom), build, look, false),
+  sources: ['figures/hero/HeroBody.ts'],
+  definition: { build, look },
+}));
 
-function bodyJobs({ name, build, look }: HeroPlan): ArtJob[] {
-  return unitJobs({
-    name,
-    actions: heroActions,
-    zoom: 1,
-    screenZoom: SCREEN_ZOOM,
-    front: 0,
-    colour: look.robe[1],
-    create: (zoom) => new HeroBody(new Cell(bodyRoom, zoom), build, look),
-    sources: ['figures/hero/HeroBody.ts'],
-    definition: { build, look },
-  });
-}
+export const weaponJobs: ArtJob[] = looks.flatMap(jobsOfWeapon);
 
-function weaponJobs({ name, build, look }: HeroPlan): ArtJob[] {
+function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
   const made = {
     sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts'],
     definition: { build, look },

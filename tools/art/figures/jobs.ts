@@ -1,6 +1,11 @@
 import type { ArtJob } from '../job';
-import { heroJobs } from './heroes';
-import { monsterJobs } from './monsters';
+import { heroes, weaponJobs } from './heroes';
+import { monsters } from './monsters';
 import { mountJobs } from './mounts';
+import { unitJobs } from './unitJobs';
 
-export const jobs: ArtJob[] = [...heroJobs, ...monsterJobs, ...mountJobs];
+export const jobs: ArtJob[] = [
+  ...[...heroes, ...monsters].flatMap(unitJobs),
+  ...weaponJobs,
+  ...mountJobs,
+];

@@ -1,5 +1,4 @@
 import { Cell } from '../common/Cell';
-import type { ArtJob } from '../job';
 import { monsterActions } from './actions';
 import { Boss } from './Boss';
 import { Beast } from './beast/Beast';
@@ -13,10 +12,10 @@ import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
 import { flameLord, imp } from './demon/demons';
-import { type UnitPlan, unitJobs } from './unitJobs';
+import type { UnitPlan } from './unitJobs';
 
 /** What a monster or pet is on the map; a new one is one more line. */
-export const monsterJobs: ArtJob[] = [
+export const monsters: UnitPlan[] = [
   demon('monster_13', imp, 0.95),
   beast('monster_16', tiger, 1.3),
   beast('monster_24', wolf, 1.2),
@@ -24,7 +23,7 @@ export const monsterJobs: ArtJob[] = [
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
   creature('pet_03', phoenix, 1),
-].flatMap((plan) => unitJobs({ ...plan, actions: monsterActions }));
+].map((plan) => ({ ...plan, actions: monsterActions }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
 

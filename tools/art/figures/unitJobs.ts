@@ -3,7 +3,7 @@ import { toPng } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
 import { type Action, standing } from './actions';
 import { descriptor } from './descriptor';
-import type { Figure } from './Figure';
+import type { Figure, Pictures } from './Figure';
 import { onRound } from './onRound';
 import { paintFigure } from './paintFigure';
 import type { Direction } from './View';
@@ -20,6 +20,8 @@ export interface UnitPlan {
   /** The ground of its portrait. */
   colour: string;
   create(zoom: number): Figure | Promise<Figure>;
+  /** What it holds in its hand, where that is painted apart. */
+  createWeapon?(zoom: number): Pictures;
   /** The scripts that paint it; its own colours and measures are the definition. */
   sources: string[];
   definition: unknown;

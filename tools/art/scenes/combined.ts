@@ -1,8 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { writeWords } from '../common/brush';
 import { paintCanvas } from '../common/canvas';
-import { BRUSH } from '../common/fonts';
-import { gradient } from '../common/shapes';
-import { speakers } from './speakers';
+import { portrait } from '../figures/cast';
 
 interface CombinedSkill {
   name: string;
@@ -16,25 +15,11 @@ export const combinedSkills: Readonly<Record<string, CombinedSkill>> = {
 
 const WIDTH = 520;
 const HEIGHT = 438;
-/** How much larger the pet is than when it speaks. */
-const ZOOM = 1.6;
+const VIOLET = { edge: '#2a1147', fill: ['#ffffff', '#ffe28a', '#ff9a3a'] };
 
-export const paintPet = ({ pet }: CombinedSkill): Canvas =>
-  paintCanvas(WIDTH, HEIGHT, (context) => {
-    const picture = speakers[pet]!();
-    const width = picture.width * ZOOM;
-    const height = picture.height * ZOOM;
-    context.drawImage(picture, (WIDTH - width) / 2, HEIGHT - height, width, height);
-  });
+export const paintPet = ({ pet }: CombinedSkill): Promise<Canvas> => portrait(pet, WIDTH, HEIGHT);
 
 export const paintName = ({ name }: CombinedSkill): Canvas =>
   paintCanvas(WIDTH, 150, (context) => {
-    context.font = `110px "${BRUSH}"`;
-    context.textAlign = 'center';
-    context.lineJoin = 'round';
-    context.strokeStyle = '#2a1147';
-    context.lineWidth = 16;
-    context.strokeText(name, WIDTH / 2, 112);
-    context.fillStyle = gradient(context, [0, 24], [0, 120], '#ffffff', '#ffe28a', '#ff9a3a');
-    context.fillText(name, WIDTH / 2, 112);
+    writeWords(context, name, { x: WIDTH / 2, y: 75 }, { size: 110, ...VIOLET });
   });

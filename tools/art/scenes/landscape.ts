@@ -7,6 +7,18 @@ import { foliage } from '../maps/props/trees';
 import { glow, type Point, polygon } from '../maps/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 
+/** Skies from the zenith to the horizon; the mountains take their colours from them. */
+export const moods = {
+  dawn: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
+  day: ['#3a6fd6', '#8fc0f6', '#ffe2bd'],
+  dusk: ['#5a3a8f', '#f08a6a', '#ffd890'],
+  night: ['#141d4f', '#4a5fb8', '#a9b8f0'],
+  fire: ['#3a1230', '#b8402f', '#ffb45a'],
+  snow: ['#6f9fd8', '#cfe2f6', '#ffffff'],
+} as const;
+
+export type Mood = keyof typeof moods;
+
 export interface Landscape {
   width: number;
   height: number;

@@ -2,11 +2,13 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../common/canvas';
 import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
+import { banners } from './banners';
 import { cloudPictures } from './cloudSheet';
 import { paintDefaultBody } from './defaultBody';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
 import { speakers } from './speakers';
+import { verdicts } from './verdict';
 
 export const sheets: ContactSheet[] = [
   {
@@ -19,13 +21,21 @@ export const sheets: ContactSheet[] = [
   },
   {
     name: 'speakers',
-    paint: () =>
-      contactSheet(
-        Object.entries(speakers).map(([name, paint]) => ({ name, picture: paint() })),
-        3,
-      ),
+    paint: async () => contactSheet(await all(speakers), 5),
+  },
+  { name: 'banners', paint: async () => contactSheet(await all(banners), 2) },
+  {
+    name: 'verdicts',
+    paint: async () => contactSheet(await all(verdicts), 2),
   },
 ];
+
+type Painters = Readonly<Record<string, () => Canvas | Promise<Canvas>>>;
+
+const all = (painters: Painters) =>
+  Promise.all(
+    Object.entries(painters).map(async ([name, paint]) => ({ name, picture: await paint() })),
+  );
 
 function named(pictures: Record<string, Canvas>) {
   return Object.entries(pictures).map(([name, picture]) => ({ name, picture }));

@@ -1,0 +1,82 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { boundsOf } from '../common/bounds';
+import { SHEET_SCALE } from '../common/Cell';
+import { type Context, paintCanvas } from '../common/canvas';
+import type { Place } from '../common/shapes';
+import type { Moment } from './actions';
+import { heroes } from './heroes';
+import { monsters } from './monsters';
+import type { UnitPlan } from './unitJobs';
+
+const cast = new Map([...heroes, ...monsters].map((plan) => [plan.name, plan]));
+
+/** A hero, monster or pet by the name of its pictures, for instance "NA10" or "boss_06". */
+export function castMember(name: string): UnitPlan {
+  const plan = cast.get(name);
+  if (!plan) throw new Error(`Nobody is named "${name}"; there are ${[...cast.keys()].join(', ')}`);
+  return plan;
+}
+
+/** How somebody stands there; usually as screens show it. */
+type Pose = Partial<Moment>;
+
+const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
+  action: 'stand',
+  picture: 0,
+  pictures: 9,
+  direction: plan.front,
+  ...pose,
+});
+
+/** Paints somebody of the cast, weapon in hand, with the feet on a place of any larger picture. */
+export async function paintMember(
+  context: Context,
+  name: string,
+  { x, y }: Place,
+  /** How many pixels one of the figure's own takes; heroes are 125 high. */
+  zoom: number,
+  pose?: Pose,
+): Promise<void> {
+  const plan = castMember(name);
+  const size = zoom / SHEET_SCALE;
+  for (const part of [plan.createWeapon?.(size), await plan.create(size)]) {
+    const picture = part?.paint(momentOf(plan, pose));
+    if (part && picture) context.drawImage(picture, x - part.cell.foot.x, y - part.cell.foot.y);
+  }
+}
+
+/** The zoom that lets somebody fill a space of this size, from head to foot and from side to side. */
+export async function zoomInto(
+  { width, height }: { width: number; height: number },
+  name: string,
+  pose?: Pose,
+): Promise<number> {
+  const plan = castMember(name);
+  const picture = (await plan.create(1 / SHEET_SCALE)).paint(momentOf(plan, pose))!;
+  const { left, top, right, bottom } = boundsOf(picture, 200);
+  return Math.min(width / (right - left), height / (bottom - top));
+}
+
+/**
+ * As much of somebody as fits into a picture of this size: the head near its upper edge, or the feet
+ * on the lower one. For cards, lists and dialogues.
+ */
+export async function portrait(
+  name: string,
+  width: number,
+  height: number,
+  pose?: Pose,
+): Promise<Canvas> {
+  const { x, y, radius } = (await castMember(name).create(1)).head();
+  const zoom = Math.min(
+    (width * 0.29) / radius,
+    await zoomInto({ width: width * 1.15, height: height * 1.2 }, name, pose),
+  );
+  const picture = paintCanvas(width, height, () => {});
+  const foot = {
+    x: width / 2 - x * zoom,
+    y: Math.max(height * 0.08 + (radius * 1.5 - y) * zoom, height - 16 * zoom),
+  };
+  await paintMember(picture.getContext('2d'), name, foot, zoom, pose);
+  return picture;
+}

@@ -1,0 +1,8 @@
+import { banner } from './banner';
+
+/** One line a banner: `p/banner/NAME.jpg`. */
+export const banners = {
+  heroes: banner('night', ['NA11', 'NA10']),
+  demons: banner('fire', ['boss_06']),
+  pets: banner('day', ['pet_02', 'pet_01']),
+};
