@@ -12,6 +12,7 @@ export const c = {
   white: 0xfffaf0,
   night: 0x1c2b40,
   dusk: 0x35506e,
+  shade: 0x0e1426,
   paper: 0xf8efdb,
   sand: 0xe9d8b6,
   rim: 0xc7a974,
@@ -22,7 +23,32 @@ export const c = {
   leaf: 0x1f6459,
   red: 0xc8432d,
   wine: 0x7d2418,
+  /** Good news, on paper and on dark grounds. */
+  good: 0x2f7d32,
+  live: 0x7dff8a,
+  /** Edges of white letters on gold and on jade. */
+  umber: 0x7a4710,
+  pine: 0x164a42,
 } as const;
+/** Courses of colour from top to bottom, for grounds and rims. */
+const courses = <K extends string>(all: Record<K, readonly [top: number, bottom: number]>) => all;
+export const g = courses({
+  gold: [0xffd97a, 0xc77f26],
+  amber: [0xffe27a, 0xd0701a],
+  jade: [0x55b3a0, c.jade],
+  red: [0xe0553f, c.wine],
+  wine: [c.wine, 0x3c0e08],
+  night: [c.dusk, c.night],
+  plate: [0x46688c, c.night],
+  paper: [c.paper, c.sand],
+  card: [c.white, c.sand],
+  ready: [0xfff6cf, 0xffdf8e],
+  better: [0xf3f7dc, 0xdbe6b4],
+  rim: [c.pale, c.bronze],
+  fire: [0xfff3a0, 0xff9a1f],
+  leaf: [0xb6ff7a, 0x2fae4a],
+  dream: [0x1a1048, 0x3a1050],
+});
 
 // ---- text styles. Dark ink stands on paper; `bright` has an edge, so that any colour set by code is readable on any ground
 export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, serif: true, spacing: 4 });
@@ -31,56 +57,73 @@ export const body = textStyle({ size: 24, color: c.ink });
 export const small = textStyle({ size: 20, color: c.soft });
 export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeWidth: 4, bold: true });
 
+/** Combat power and other numbers that players are proud of: digits, "万", "亿", ".", "+", "/" and "z" for "战力". */
+export const power = textStyle({ font: 'ui://libbasic/power' });
+
 // ---- grounds
 export const Card = component({ w: 560, h: 200 })({
-  ground: shape({ cover: true, fill: [c.paper, c.sand], line: c.rim, radius: 12 }),
+  ground: shape({ cover: true, fill: g.paper, line: c.rim, radius: 12 }),
 });
 /** The frame of a popup, with a title bar 70 high. */
 export const PopupBg = component({ w: 560, h: 400 })({
   rim: shape({ cover: true, fill: [c.gold, c.bronze], radius: 20, shadow: 14 }),
-  wood: shape({ cover: 4, fill: [c.dusk, c.night], radius: 17 }),
-  paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: [c.paper, c.sand], line: c.rim, radius: 10 }),
+  wood: shape({ cover: 4, fill: g.night, radius: 17 }),
+  paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: g.paper, line: c.rim, radius: 10 }),
 });
 /** The ground of a full screen: head down to y 112, paper below. */
 export const PanelBg = component({ w: 640, h: 1136 })({
-  m_bg: shape({ cover: true, fill: [c.dusk, c.night] }),
+  m_bg: shape({ cover: true, fill: g.night }),
   lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }),
   edge: shape({ x: 0, y: 112, right: 0, bottom: 0, fill: [c.gold, c.bronze], radius: 24 }),
-  paper: shape({ x: 0, y: 116, right: 0, bottom: 0, fill: [c.paper, c.sand], radius: 22 }),
+  paper: shape({ x: 0, y: 116, right: 0, bottom: 0, fill: g.paper, radius: 22 }),
   m_panelbg: loader({ cover: true }),
 });
 
 // ---- buttons. The page of `state` follows the finger; greying is the runtime's
 const push = (w: number, fill: Paint, line: Paint, edge: number) => {
   const state = pages('up', 'down');
+  const face = { x: 0, y: state.pick(0, { down: 4 }), right: 0, bottom: state.pick(6, { down: 2 }) };
   return button({ w, h: 64 })({
     state,
-    face: shape({ cover: true, fill, line, lineWidth: 3, cut: 12, shadow: 5, alpha: state.pick(1, { down: 0.85 }) }),
-    gloss: shape({ x: 14, right: 14, y: 6, h: 22, fill: c.white, radius: 8, alpha: 0.2 }),
-    title: textStyle({ size: 26, color: c.white, edge, edgeWidth: 4, bold: true, spacing: 2 })('', { center: true }),
+    foot: shape({ x: 0, y: 6, right: 0, bottom: 0, fill: edge, cut: 12, shadow: 8 }),
+    face: shape({ ...face, fill, line, lineWidth: 3, cut: 12 }),
+    gloss: shape({ x: 14, right: 14, y: state.pick(5, { down: 9 }), h: 20, fill: c.white, radius: 8, alpha: 0.28 }),
+    caption: group(face)({
+      title: textStyle({ size: 28, color: c.white, edge, edgeWidth: 5, bold: true, spacing: 2 })('', { center: true }),
+    }),
   });
 };
-export const GoldButton = push(200, [0xf5c65f, 0xc77f26], [c.pale, c.bronze], 0x7a4710);
-export const JadeButton = push(200, [0x55b3a0, c.jade], [0xcdeee4, c.leaf], 0x164a42);
+export const GoldButton = push(200, g.gold, g.rim, c.umber);
+export const JadeButton = push(200, g.jade, [c.white, c.leaf], c.pine);
 export const RedButton = push(200, [0xe8795c, c.red], [0xffd9c4, c.wine], 0x6b1d12);
 
 const on = pages('up', 'on');
 /** 125 wide, in a row with gap 8: code that lays tabs out again falls back to a step of 133. */
-export const Tab = button({ w: 125, h: 58, mode: 'radio' })({
+export const Tab = button({ w: 125, h: 64, mode: 'radio' })({
   on,
   face: shape({
     cover: true,
-    fill: on.pick([c.dusk, c.night], { on: [0xf5c65f, 0xc77f26] }),
-    line: on.pick(c.dusk, { on: c.pale }),
-    radius: 10,
+    fill: on.pick(g.night, { on: g.gold }),
+    line: on.pick([0x6c8cb0, c.night], { on: [c.white, c.bronze] }),
+    lineWidth: 3,
+    radius: 14,
+    shadow: 6,
   }),
-  title: textStyle({ size: 22, bold: true, color: on.pick(0xb9c9da, { on: c.white }), edge: c.night, edgeWidth: 3 })('', { center: true }),
+  gloss: shape({ x: 10, right: 10, y: 5, h: 18, fill: c.white, radius: 8, alpha: on.pick(0.08, { on: 0.3 }) }),
+  title: textStyle({
+    size: 24,
+    bold: true,
+    color: on.pick(0xc9d7e6, { on: c.white }),
+    edge: on.pick(c.night, { on: c.umber }),
+    edgeWidth: 4,
+  })('', { center: true }),
 });
-const disc = (fill: Paint) => shape({ cover: true, fill, line: [c.pale, c.bronze], lineWidth: 3, round: true });
+const disc = (fill: Paint) => shape({ cover: 4, shadow: 6, fill, line: g.rim, lineWidth: 3, round: true });
 const stroke = (rotation: number) => shape({ w: 30, h: 7, center: true, fill: c.white, radius: 3, rotation });
-export const CloseButton = button({ w: 56, h: 56 })({ face: disc([0xe8795c, c.red]), a: stroke(45), b: stroke(-45) });
-export const BackButton = button({ w: 56, h: 56 })({
-  face: disc([c.dusk, c.night]),
+// Drawn smaller than they are to the finger.
+export const CloseButton = button({ w: 64, h: 64 })({ face: disc([0xe8795c, c.red]), a: stroke(45), b: stroke(-45) });
+export const BackButton = button({ w: 64, h: 64 })({
+  face: disc(g.night),
   sign: icon(arrow, { w: 32, h: 32, center: true, color: c.pale, rotation: 90 }),
 });
 const ticked = pages('up', 'on');
@@ -91,39 +134,39 @@ const tickBox = {
 };
 export const CheckButton = button({ w: 36, h: 36, mode: 'check' })(tickBox);
 /** A tick box with its caption: `CheckBox('本次登录不再提示')`. */
-export const CheckBox = button({ h: 56, mode: 'check', flow: 'row', gap: 10 })({
+export const CheckBox = button({ h: 64, mode: 'check', flow: 'row', gap: 10 })({
   ticked,
   box: group({ w: 36, h: 36 })({ face: tickBox.face, mark: tickBox.mark }),
   title: small('', { size: 22 }),
 });
 
 // ---- money bar at the top of a screen
-const AddButton = button({ w: 56, h: 56 })({
-  face: shape({ cover: 12, fill: [0xf5c65f, 0xc77f26], line: c.pale, lineWidth: 2, round: true }),
+const AddButton = button({ w: 64, h: 64 })({
+  face: shape({ cover: 16, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
   a: shape({ w: 16, h: 4, center: true, fill: c.white, radius: 2 }),
   b: shape({ w: 4, h: 16, center: true, fill: c.white, radius: 2 }),
 });
 export const PanelTop = component({ w: 640, h: 112 })({
-  m_btnBack: BackButton({ x: 16, y: 28 }),
+  m_btnBack: BackButton({ x: 12, y: 24 }),
   money: row({ right: 84, y: 38, gap: 8 })({
     coin: group({ w: 152, h: 38 })({
       pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
       m_icon1: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10201' }),
       m_txtMoney: bright('12.8万', { x: 38, right: 40, center: 'y', textAlign: 'center' }),
-      m_btnAdd1: AddButton({ right: -9, y: -9 }),
+      m_btnAdd1: AddButton({ right: -13, y: -13 }),
     }),
     yuanbao: group({ w: 152, h: 38 })({
       pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
       m_icon2: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10101' }),
       m_txtYuanbao: bright('3560', { x: 38, right: 40, center: 'y', textAlign: 'center' }),
-      m_btnAdd2: AddButton({ right: -9, y: -9 }),
+      m_btnAdd2: AddButton({ right: -13, y: -13 }),
     }),
   }),
-  m_btnClose: CloseButton({ right: 16, y: 28 }),
+  m_btnClose: CloseButton({ right: 12, y: 24 }),
 });
 
 // ---- item slots and their frames by rarity, square and round (`ui://lib/itembg3`)
-const rarity = {
+export const rarity = {
   1: [0xa9b2bd, 0x6f7a88],
   2: [0x79b96a, 0x3f7d3a],
   3: [0x5ba4e0, 0x2a639f],
@@ -174,7 +217,7 @@ export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
 });
 export const Medallion = component({ w: 220, h: 220 })({
   glow: shape({ cover: true, fill: c.pale, round: true, alpha: 0.3 }),
-  disc: shape({ cover: 22, fill: [c.dusk, c.night], line: [c.pale, c.bronze], lineWidth: 5, round: true }),
+  disc: shape({ cover: 22, fill: g.night, line: g.rim, lineWidth: 5, round: true }),
 });
 
 // ---- the rest
@@ -185,8 +228,8 @@ export const Bar = bar({ w: 400, h: 26 })({
 /** To be dragged to a whole number. */
 export const NumberSlider = slider({ w: 400, h: 56 })({
   groove: shape({ x: 0, right: 0, center: 'y', h: 14, fill: c.night, line: c.rim, radius: 7 }),
-  bar: shape({ x: 3, right: 3, center: 'y', h: 8, fill: [0xf5c65f, 0xc77f26], radius: 4 }),
-  grip: shape({ x: 0, center: 'y', w: 40, h: 40, fill: [0xf5c65f, 0xc77f26], line: [c.pale, c.bronze], lineWidth: 3, round: true }),
+  bar: shape({ x: 3, right: 3, center: 'y', h: 8, fill: g.gold, radius: 4 }),
+  grip: shape({ x: 0, center: 'y', w: 40, h: 40, fill: g.gold, line: g.rim, lineWidth: 3, round: true }),
 });
 /** What the player types, on a ground of its own: `Field('请输入名字', { w: 300 })`. */
 export const field = (hint: string, place: Parameters<typeof input>[1]) =>

@@ -88,3 +88,15 @@ it('items of packages show as long as the package is there', () => {
   ui.addPackage('pictures');
   expect(first.content).toBe(null);
 });
+
+it('a picture that is cropped keeps its middle, its top or its bottom', async () => {
+  first.url = url;
+  const texture = await arrive(url);
+  Object.defineProperties(texture, { width: { value: 50 }, height: { value: 50 } });
+  const shift = (crop: Loader['crop']) => {
+    const loader = Object.assign(new Loader(), { crop, url });
+    loader.setSize(100, 40);
+    return (loader.content as Bitmap).y;
+  };
+  expect([true, 'top' as const, 'bottom' as const].map(shift)).toEqual([-30, 0, -60]);
+});

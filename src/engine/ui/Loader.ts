@@ -8,6 +8,9 @@ import { isComponent, isPackageUrl, type PackageUser, packages } from './package
 import type { UIComponent } from './UIComponent';
 import { UIObject } from './UIObject';
 
+/** What a picture loses above when it keeps its top or its bottom, as a share of all that it loses. */
+const LOST_ABOVE = { top: 0, bottom: 1 };
+
 /**
  * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a resource by name. It is
  * empty until the picture is there. Dispatches "loaded".
@@ -17,7 +20,7 @@ export class Loader extends UIObject implements PackageUser {
   static readonly extUrlDict: Record<string, number> = {};
 
   content: UIComponent | Bitmap | null = null;
-  crop = false;
+  crop: LoaderProps['crop'] = false;
   grid: LoaderProps['grid'];
   tile = false;
   private address = '';
@@ -150,7 +153,8 @@ export class Loader extends UIObject implements PackageUser {
     picture.scaleX = scale;
     picture.scaleY = scale;
     picture.x = (width - picture.width * scale) / 2;
-    picture.y = (height - picture.height * scale) / 2;
+    const above = typeof this.crop === 'string' ? LOST_ABOVE[this.crop] : 0.5;
+    picture.y = (height - picture.height * scale) * above;
     this.display.mask = this.crop ? { x: 0, y: 0, width, height } : null;
   }
 

@@ -1,10 +1,14 @@
 import { cssColor } from '../canvas';
 import { type Drawing, type Pen, useDrawing } from './drawings';
-import type { Paint, ShapeProps } from './layout';
+import type { Light, Paint, ShapeProps } from './layout';
 import { Painted } from './Painted';
 
 /** The middle part of a drawing, which is stretched. */
 const MIDDLE = 2;
+/** A light that shines from its centre has nothing sharp: it is painted small and stretched as a whole. */
+const GLOW = 128;
+/** How a light fades: what is left of it at each share of its way. */
+const FADING = [1, 0.82, 0.65, 0.46, 0.31, 0.18, 0.07, 0];
 
 /**
  * A drawn box. Colours run from top to bottom, so its width never needs painting: the edges keep theirs and the
@@ -26,13 +30,14 @@ export class UIShape extends Painted<Required<ShapeProps>> {
 
   protected override paint(fullWidth: number, fullHeight: number): Drawing {
     const { look } = this;
+    if (isLight(look.fill) && look.fill.from === 'center') return this.paintGlow();
     // One pixel more, or the stretched middle would take on the colour of the line beside it.
     const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow + 1;
     const least = 2 * edge + MIDDLE;
     const flat = typeof look.fill === 'number' && typeof look.line === 'number';
     const width = look.round ? fullWidth : Math.min(fullWidth, least);
     const height = look.round || !flat ? fullHeight : Math.min(fullHeight, least);
-    const key = `shape ${Object.values(look).join()} ${width} ${height}`;
+    const key = `shape ${JSON.stringify(look)} ${width} ${height}`;
     const margin = look.shadow;
     const drawing = useDrawing(key, { width, height, margin }, (pen) =>
       this.draw(pen, width, height),
@@ -43,6 +48,15 @@ export class UIShape extends Painted<Required<ShapeProps>> {
       width: width < fullWidth ? MIDDLE : width,
       height: height < fullHeight ? MIDDLE : height,
     };
+    return drawing;
+  }
+
+  private paintGlow(): Drawing {
+    const size = { width: GLOW, height: GLOW, margin: 0 };
+    const drawing = useDrawing(`glow ${JSON.stringify(this.look)}`, size, (pen) =>
+      this.draw(pen, GLOW, GLOW),
+    );
+    drawing.texture.scale9Grid = { x: 0, y: 0, width: GLOW, height: GLOW };
     return drawing;
   }
 
@@ -75,12 +89,29 @@ export class UIShape extends Painted<Required<ShapeProps>> {
 }
 
 const isPaint = (paint: Paint): boolean => paint !== -1;
+const isLight = (paint: Paint): paint is Light => typeof paint === 'object' && 'from' in paint;
 
 function toStyle(pen: Pen, paint: Paint, height: number): string | CanvasGradient {
   if (typeof paint === 'number') return cssColor(paint);
+  if (isLight(paint)) return lightStyle(pen, paint, height);
   const course = pen.createLinearGradient(0, 0, 0, height);
   course.addColorStop(0, cssColor(paint[0]));
   course.addColorStop(1, cssColor(paint[1]));
+  return course;
+}
+
+function lightStyle(pen: Pen, { color, from }: Light, height: number): CanvasGradient {
+  const middle = height / 2;
+  const course =
+    from === 'center'
+      ? pen.createRadialGradient(middle, middle, 0, middle, middle, middle)
+      : pen.createLinearGradient(0, from === 'top' ? 0 : height, 0, from === 'top' ? height : 0);
+  FADING.forEach((left, i) => {
+    const alpha = Math.round(left * 255)
+      .toString(16)
+      .padStart(2, '0');
+    course.addColorStop(i / (FADING.length - 1), cssColor(color) + alpha);
+  });
   return course;
 }
 

@@ -12,8 +12,9 @@
  * 7. Texts show what they are given. Only those with `markup: true` read tags; there, put names and other texts of
  *    players through `escapeMarkup`.
  * 8. Sizes and places are right as soon as they are read. What code writes to `x`, `y`, `width` or `height` stays.
- * 9. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Nobody has drawn it? `thing(icon, color)` of `lib.ts`.
- * 10. Look at every page of it: `npm run preview mail Mail`.
+ * 9. Members that only differ by number: `...numbered('m_slot', 0, 3, (i) => Slot())`.
+ * 10. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Nobody has drawn it? `thing(icon, color)` of `lib.ts`.
+ * 11. Look at every page of it: `npm run preview mail Mail`.
  */
 import type { Button } from './Button';
 import type { Clip } from './Clip';
@@ -35,8 +36,13 @@ export interface Icon {
   width?: number;
   height?: number;
 }
-/** A colour, or two that run from top to bottom. */
-export type Paint = number | readonly [top: number, bottom: number];
+/** A colour that is strongest in the middle or at one edge, and fades away from there. */
+export interface Light {
+  color: number;
+  from: 'center' | 'top' | 'bottom';
+}
+/** A colour, two that run from top to bottom, or a light. */
+export type Paint = number | readonly [top: number, bottom: number] | Light;
 
 // ---- values that differ by page or change with time
 
@@ -227,8 +233,8 @@ export interface IconProps {
 
 export interface LoaderProps {
   url?: string;
-  /** The picture fills the loader and loses what stands over, instead of being shown whole. */
-  crop?: boolean;
+  /** The picture fills the loader instead of being shown whole. It keeps its middle (true), or the part named. */
+  crop?: boolean | 'top' | 'bottom';
   /** Widths of the edges that keep their size when the picture is stretched. */
   grid?: readonly [left: number, top: number, right: number, bottom: number];
   /** The picture is repeated instead of being stretched. */
@@ -373,6 +379,30 @@ export const row = box<Omit<Flow, 'flow'>>('group', { flow: 'row' });
 export const column = box<Omit<Flow, 'flow'>>('group', { flow: 'column' });
 export const wrap = box<Omit<Flow, 'flow'>>('group', { flow: 'wrap' });
 export const group = box<{}>('group', {});
+
+// ---- parts in numbers
+
+type Below<N extends number, Seen extends number[] = []> = Seen['length'] extends N
+  ? Seen[number]
+  : Below<N, [...Seen, Seen['length']]>;
+type Numbers<First extends number, Last extends number> = Exclude<Below<Last>, Below<First>> | Last;
+
+/** Members that differ by their number: `...numbered('m_slot', 0, 3, (i) => Slot({ x: 96 * i }))`. */
+export const numbered = <
+  const Name extends string,
+  const First extends number,
+  const Last extends number,
+  D,
+>(
+  name: Name,
+  first: First,
+  last: Last,
+  part: (index: number) => D,
+): Record<`${Name}${Numbers<First, Last>}`, D> => {
+  const parts: Record<string, D> = {};
+  for (let i: number = first; i <= last; i++) parts[`${name}${i}`] = part(i);
+  return parts;
+};
 
 // ---- single parts
 

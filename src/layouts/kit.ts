@@ -1,0 +1,188 @@
+// What pages of a kind have in common. A screen puts these parts together and adds its own members.
+
+import lotus from '@iconify-icons/game-icons/lotus-flower';
+import arrow from '@iconify-icons/game-icons/plain-arrow';
+import { button, type Children, column, component, group, icon, type Light, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { body, bright, c, GoldButton, g, heading, JadeButton, PanelTop, power, Slot, small, title } from './lib';
+
+type Place = Parameters<typeof shape>[0];
+type Spot = Parameters<typeof loader>[0];
+
+// ---- light and shade
+const light = (fill: Light) => (place: Place) => shape({ fill, touch: false, ...place });
+/** Golden light behind what matters most on a page: one thing only. */
+export const glow = light({ color: c.pale, from: 'center' });
+/** Dark at its foot, nothing at its top. Under texts that stand on a picture. */
+export const shade = light({ color: c.shade, from: 'bottom' });
+/** Dark at the head of a page. */
+export const duskAbove = (h: number) => light({ color: c.shade, from: 'top' })({ x: 0, y: 0, right: 0, h });
+
+// ---- grounds for texts and signs on pictures
+/** The plate of a round button. */
+export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 } as const;
+/** Dark glass with a thin golden rim. */
+export const Glass = component({ w: 300, h: 80 })({
+  pane: shape({ cover: true, fill: g.night, radius: 16, alpha: 0.82 }),
+  rim: shape({ cover: true, line: [c.gold, c.bronze], radius: 16, alpha: 0.9 }),
+});
+/** The lower part of a page that shows something off above. Its round lower corners lie under what follows, or off the stage. */
+export const Sheet = component({ w: 640, h: 460 })({
+  rim: shape({ x: 0, y: 0, right: 0, bottom: -30, fill: g.rim, radius: 30, shadow: 20 }),
+  paper: shape({ x: 0, y: 5, right: 0, bottom: -30, fill: g.paper, radius: 27 }),
+  lotus: icon(lotus, { center: 'x', bottom: 40, w: 320, h: 320, color: c.bronze, alpha: 0.05 }),
+});
+
+// ---- the frame of a page that shows a picture from edge to edge
+const TERRACE = 'resource/zhcn/p/createrole/terrace.jpg';
+/**
+ * The picture reaches over the stage's upper edge, so that the stone circle shows over the sheet. Where the sheet hangs on `y`,
+ * give the picture a height, too. Code may put another one into `m_bg`.
+ */
+export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => ({
+  m_bg: loader({ x: 0, right: 0, crop: true, url: TERRACE, ...spot }),
+  above: duskAbove(190),
+  m_panelTop: PanelTop(),
+  name: title(name, { x: 90, y: 30 }),
+});
+
+// ---- growth
+/** The number that every growth page is about. */
+export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })({
+  ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),
+  gloss: shape({ x: 24, right: 24, y: 6, h: 16, fill: c.white, radius: 8, alpha: 0.12 }),
+  word: power('z'),
+  m_txtZdl: power('0'),
+});
+/** Attributes after the next step, in green. */
+const gain = { size: 22, color: c.good, bold: true, leading: 4 } as const;
+export const NextLevel = component({ w: 264, h: 140 })({
+  ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
+  label: small('下一级', { x: 18, y: 6 }),
+  m_txtShuxing2: body('', { x: 18, y: 36, ...gain }),
+});
+/** Now and next. The right half goes when there is no next step. */
+export const growth = {
+  now: group({ w: 264, h: 140 })({
+    ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
+    label: small('当前属性', { x: 18, y: 6 }),
+    m_txtShuxing1: body('', { x: 18, y: 36, size: 22, leading: 4 }),
+  }),
+  sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
+  m_nextLevel: NextLevel(),
+};
+/** A round button beside the figure, with a picture and a caption. */
+export const SideButton = button({ w: 76, h: 92 })({
+  disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),
+  icon: loader({ center: 'x', y: 9, w: 52, h: 52 }),
+  title: bright('', { center: 'x', bottom: 0 }),
+});
+const lit = pages('dark', 'lit');
+export const Star = component({ w: 44, h: 44 })({
+  m_lit: lit,
+  m_icon: loader({ cover: true, url: 'resource/zhcn/i/starstone.png', alpha: lit.pick(0.3, { lit: 1 }) }),
+});
+
+/** Small arrows that turn pages and fold bars. */
+const turn = (rotation: number) =>
+  button({ w: 64, h: 64 })({
+    plate: shape({ center: true, w: 42, h: 42, ...disc }),
+    sign: icon(arrow, { center: true, w: 24, h: 24, color: c.pale, rotation }),
+  });
+export const ToLeft = turn(90);
+export const ToRight = turn(270);
+export const ToTop = turn(180);
+export const ToFoot = turn(0);
+
+// ---- events
+/** The head of an event: a picture from edge to edge, what it is called and how long it lasts. */
+export const banner = (name: string, promise: string, url: string) => ({
+  picture: loader({ x: 0, y: 0, right: 0, h: 360, crop: true, url }),
+  above: duskAbove(150),
+  below: shade({ x: 0, y: 180, right: 0, h: 180 }),
+  m_panelTop: PanelTop(),
+  words: column({ x: 24, y: 206, gap: 2, align: 'start' })({
+    name: title(name, { size: 50 }),
+    promise: bright(promise, { size: 24, color: c.pale }),
+  }),
+  clock: row({ right: 20, y: 276, h: 40, pad: [0, 16], gap: 8 })({
+    pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 20, alpha: 0.85 }),
+    label: bright('剩余'),
+    m_txtTime: bright('', { size: 22, color: c.live }),
+  }),
+});
+const goal = pages('open', 'ready', 'done');
+/** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */
+export const GoalRow = component({ w: 608, h: 138 })({
+  m_state: goal,
+  ground: shape({
+    cover: true,
+    fill: goal.pick(g.card, { ready: g.ready, done: g.paper }),
+    line: goal.pick(c.rim, { ready: c.gold }),
+    lineWidth: goal.pick(2, { ready: 3 }),
+    radius: 14,
+    shadow: 5,
+  }),
+  m_txtName: heading('', { x: 18, y: 10, size: 24 }),
+  m_txtProgress: body('', { right: 22, y: 12, size: 22, bold: true, color: goal.pick(c.red, { ready: c.good, done: c.soft }) }),
+  m_list: list(Slot, { x: 16, y: 46, w: 380, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
+  m_btnGo: JadeButton('前往', { right: 16, y: 56, w: 150, show: goal.is('open') }),
+  m_btnGet: GoldButton('领取', { right: 16, y: 56, w: 150, show: goal.is('ready') }),
+  stamp: group({ right: 30, y: 54, w: 120, h: 60, show: goal.is('done') })({
+    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
+    word: heading('已领取', { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
+  }),
+});
+
+// ---- ranks
+const place = pages('first', 'second', 'third', 'other');
+const metal = place.pick([c.rim, c.soft], { first: [0xffe27a, 0xd98a12], second: [0xf2f6fb, 0x8b9bb0], third: [0xf3b98a, 0xa35a2a] });
+/** A medal for the first three, a plain disc for all others. */
+export const Medal = component({ w: 60, h: 68 })({
+  m_place: place,
+  left: shape({ x: 12, y: 36, w: 16, h: 32, fill: g.red, rotation: 18, show: place.is('first', 'second', 'third') }),
+  right: shape({ right: 12, y: 36, w: 16, h: 32, fill: g.red, rotation: -18, show: place.is('first', 'second', 'third') }),
+  disc: shape({ center: 'x', y: 2, w: 54, h: 54, fill: metal, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
+  m_txtPlace: bright('1', { center: 'x', y: 10, size: 28 }),
+});
+/** The player's own row, always in sight at the foot of the list. */
+export const ownRow = <const K extends Children>(bottom: number, parts: K) =>
+  group({ x: 0, right: 0, bottom, h: 84 })({
+    ground: shape({ x: 0, y: 0, right: 0, bottom: 0, fill: [c.jade, c.pine], line: [c.white, c.leaf], lineWidth: 3, shadow: 12 }),
+    texts: row({ cover: true, pad: [0, 28], justify: 'between' })(parts),
+  });
+
+// ---- shops
+/** A price on a button: picture and number. */
+export const PriceButton = button({ w: 168, h: 64, flow: 'row', justify: 'center', gap: 6, pad: [0, 0, 6, 0] })({
+  face: GoldButton({ cover: true, touch: false }),
+  icon: loader({ w: 38, h: 38 }),
+  title: bright('', { size: 26, edge: c.umber, edgeWidth: 5 }),
+});
+/** A mark on a corner: a discount, "new", "hot". */
+export const Ribbon = component({ w: 78, h: 34 })({
+  cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4 }),
+  m_txt: bright('5折', { center: true, size: 20, edge: c.wine }),
+});
+
+// ---- draws
+/** One or ten draws: what is drawn, on a button, over what it costs. */
+const draw = (Face: typeof GoldButton) =>
+  button({ w: 270, h: 118 })({
+    face: Face({ x: 0, y: 0, right: 0, h: 76, touch: false }),
+    title: bright('', { center: 'x', y: 16, size: 30, edgeWidth: 5 }),
+    cost: row({ center: 'x', y: 80, h: 36, gap: 6, pad: [0, 16] })({
+      pill: shape({ cover: true, fill: c.night, radius: 18, alpha: 0.8 }),
+      icon: loader({ w: 30, h: 30 }),
+      m_txtCost: bright('0/1', { size: 22 }),
+    }),
+  });
+export const DrawOnce = draw(JadeButton);
+export const DrawTen = draw(GoldButton);
+
+/** Tabs at the foot of a page, in reach of the thumb. */
+export const footTabs = <const K extends Children>(parts: K) =>
+  group({ x: 0, right: 0, bottom: 0, h: 96 })({
+    wood: shape({ cover: true, fill: g.night }),
+    edge: shape({ x: 0, y: 0, right: 0, h: 4, fill: g.rim }),
+    tabs: row({ center: true, gap: 8 })(parts),
+  });
