@@ -10,7 +10,8 @@ import { Realm } from '#server/fight/Realm';
 import { $DD } from '#tables/DD';
 import { heroAt } from '#tools/sample-world/balance';
 import type { MapInfo } from '#world/map/MapInfo';
-import { MapManager, MapType } from '#world/map/MapManager';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
 import { createHero, leaveWorld, line } from '../field';
 

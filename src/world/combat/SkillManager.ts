@@ -118,7 +118,7 @@ function getWillChecked(caster: GUnit, skill: SkillCfg): void {
   const isDriven = singleton(EntityController).getEntity(caster.guid) !== undefined;
   const stateType = isDriven ? singleton(AIManager).stateType : undefined;
   for (const unit of singleton(FightController).unitDict.values()) {
-    if (mayHit(caster, skill, unit, stateType)) candidates.push(unit);
+    if (!unit.hasLeft && mayHit(caster, skill, unit, stateType)) candidates.push(unit);
   }
 }
 

@@ -24,7 +24,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
-import { MapManager, MapType } from '../map/MapManager';
+import { MapManager } from '../map/MapManager';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
 import { ControlState } from '../units/control/UnitEntity';
@@ -39,7 +39,7 @@ import { tellDuel } from './duelTips';
 import { fightSettings } from './fightSettings';
 import { doHarmList } from './harm';
 import { AttackAction } from './operators/AttackAction';
-import { offerRevive, withdrawOffer } from './revive';
+import { withdrawOffer } from './revive';
 import { SkillContext } from './SkillContext';
 import { SkillModel } from './SkillModel';
 
@@ -223,8 +223,7 @@ function showsOther(caster: GUnit, cfg: SkillCfg): boolean {
 }
 
 function countBossDamage(harms: readonly HarmDTO[]): void {
-  const { mapType } = MapManager;
-  if (mapType !== MapType.MULTI_BOSS && mapType !== MapType.CAMP_BOSS) return;
+  if (!MapManager.rules.countsBossDamage) return;
   const hit = harms.find(({ targetId }) => getUnit(targetId)?.isMonster);
   if (!hit) return;
   singleton(BossDamageProxy).selfDamage += hit.value;
@@ -235,7 +234,7 @@ function die(unit: GUnit): void {
   if (!unit.dead()) return;
   singleton(EntityController).getEntity(unit.guid)?.died();
   if (unit.guid !== Core.hero?.id) return;
-  offerRevive();
+  MapManager.rules.offerRevive?.();
   dispatch(Events.HERO_DIED);
 }
 

@@ -4,7 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import type { HarmDTO } from '#framework/net/messages.generated';
 import { createColorHtml } from '#framework/text/html';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { MapManager, MapType } from '../map/MapManager';
+import { MapManager } from '../map/MapManager';
 import { Domain } from '../units/Domain';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
@@ -14,7 +14,7 @@ const RED = 0xee2a09;
 
 /** Tells the player what goes on between its hero and other players. */
 export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
-  if (MapManager.mapType === MapType.DUEL) return;
+  if (MapManager.rules.isDuel) return;
   for (const { targetId, type, dead } of harms) {
     const target = singleton(FightController).getEntity(targetId);
     if (!target || type === Harm.HEAL) continue;

@@ -1,11 +1,10 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { MapManager, MapType } from '../map/MapManager';
+import { MapManager } from '../map/MapManager';
 import { ShakeManage } from '../render/shakes/ShakeManage';
 import { getSkillService } from '../services';
 import { Domain } from '../units/Domain';
 import type { GUnit } from '../units/GUnit';
-import { leadsParty } from '../upperFeatures';
 import type { SkillContext } from './SkillContext';
 import { DamageType, SkillManager } from './SkillManager';
 
@@ -43,12 +42,5 @@ function isSendRealSkill({ type, ownerId }: GUnit, targetId: number | undefined)
   const heroId = Core.hero?.id;
   if (ownerId === heroId || type === Domain.ARENA_PLAYER) return true;
   if (targetId === heroId && type !== Domain.PLAYER && type !== Domain.PET) return true;
-  switch (MapManager.mapType) {
-    case MapType.DEFENSE:
-    case MapType.TEAM_DUNGEON:
-      return leadsParty();
-    case MapType.COUPLE_DUNGEON:
-      return true;
-  }
-  return false;
+  return MapManager.rules.answersForAll?.() ?? false;
 }

@@ -2,23 +2,12 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { DateUtils } from '#framework/time/DateUtils';
 import { type AlertParams, upperLayers } from '#framework/upperLayers';
-import { MapManager, MapType } from '../map/MapManager';
 import { getMapService } from '../services';
-
-/** What the player is offered when the hero has died, by the type of the map. Features enter what holds in theirs. */
-export const reviveOffers: Partial<Record<number, () => void>> = {
-  [MapType.FIELD]: askToRevive,
-  [MapType.ROUND_INSTANCE]: askToRevive,
-};
-
-export function offerRevive(): void {
-  reviveOffers[MapManager.mapType!]?.();
-}
 
 /** The question that may still be on show. */
 let question: AlertParams | undefined;
 
-function askToRevive(): void {
+export function askToRevive(): void {
   question = {
     message: '立即复活？',
     okLabel: '立即复活',

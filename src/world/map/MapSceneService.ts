@@ -127,10 +127,10 @@ export class MapSceneService extends Service {
 
   // ---- leaves
 
-  /** The units of other players stay until the hero goes. */
+  /** The figures of other players stay until the hero goes, but nobody fights them any more. */
   private rolesLeave_S2C({ data }: NetData<AoiRolesLeave_S2C_Msg>): void {
     const guids = this.strikeOut(data.playerIds);
-    for (const guid of guids) singleton(ElementEditer).playerList.delete(guid);
+    for (const guid of guids) singleton(ElementEditer).playerLeft(guid);
     dispatch(Events.PLAYERS_LEFT, guids);
   }
 

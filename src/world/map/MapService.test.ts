@@ -14,7 +14,7 @@ import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import { upperFeatures } from '../upperFeatures';
 import { Astar } from './Astar';
-import { MapType } from './MapManager';
+import { MapType } from './mapTypes';
 
 const FIELD = 1001;
 const INSTANCE = 2001;

@@ -33,7 +33,8 @@ import { upperFeatures } from '../upperFeatures';
 import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
 import { MapEffect } from './MapEffect';
-import { MapManager, MapType } from './MapManager';
+import { MapManager } from './MapManager';
+import { MapType } from './mapTypes';
 
 /** The curtain is closed by then. */
 const CURTAIN_MS = 512;
@@ -41,18 +42,6 @@ const LANDING_MS = 60;
 
 /** After so many stages the hero moves on, and earns more while it is idle. */
 const STAGES_OF_A_MAP = 10;
-
-/** The countdown with which an instance begins, by map type. */
-const readyKinds: Partial<Record<number, number>> = {
-  ...Object.fromEntries([2, 6, 7, 11, 12, 16, 21].map((type) => [type, 1])),
-  ...Object.fromEntries([4, 5, 9, 13, 14, 18, 19, 20, 22].map((type) => [type, 2])),
-};
-const paidReviveMaps: readonly (number | undefined)[] = [
-  MapType.MULTI_BOSS,
-  MapType.DEFENSE,
-  MapType.TEAM_DUNGEON,
-  MapType.CAMP_BOSS,
-];
 
 /** Brings the hero from map to map, and moves all units as the server says. */
 export class MapService extends Service {
@@ -120,7 +109,7 @@ export class MapService extends Service {
     const map = Core.currentMap!;
     MapManager.changeMap(mapType);
     gameEngine.enterMap(map);
-    const [column, row] = (mapType === MapType.FIELD && map.birthPoint) || [x, y];
+    const [column, row] = (MapManager.rules.startsAtBirthPoint && map.birthPoint) || [x, y];
     singleton(ElementEditer).createRoleDto(Core.hero!, { x: column, y: row });
     this.isChangeMapEffectCompleted = true;
     this.showScreens(mapType);
@@ -132,7 +121,7 @@ export class MapService extends Service {
     const stages = singleton(MapLineDB).getMapLineCfg(this.lastMapId!);
     if (stages?.mapType === MapType.STAGE) tellIdleIncome();
     if (mapType > MapType.STAGE) toggle(ScreenId.ENTER_CUSTOM, -1);
-    const readyKind = readyKinds[mapType];
+    const { readyKind } = MapManager.rules;
     if (!readyKind || !facade.hasMediator(ScreenId.FUBEN_READY)) return;
     Core.unitEntity!.changeState(ControlState.WAIT);
     mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, readyKind);
@@ -246,8 +235,10 @@ export class MapService extends Service {
   }
 
   private roleCollect_S2C({ data }: NetData<RoleCollect_S2C_Msg>): void {
-    if (!this.checkSuccess(data) || MapManager.mapType !== MapType.CAMP_BATTLE) return;
-    upperFeatures.campBattleProxy?.collected(data.guid!);
+    const { campBattleProxy } = upperFeatures;
+    const isChoosing = this.checkSuccess(data) && MapManager.mapType === MapType.CAMP_BATTLE;
+    if (isChoosing && campBattleProxy) campBattleProxy.collected(data.guid!);
+    else Core.unitEntity?.changeState(ControlState.STANDBY);
   }
 
   /** A unit that is moved by others. Between two maps there is none. */
@@ -273,9 +264,7 @@ function opensWithStory(mapType: number): boolean {
 
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   singleton(EntityController).getEntity(unit.guid)?.revived();
-  if (unit.guid === Core.hero?.id && paidReviveMaps.includes(MapManager.mapType)) {
-    toggle(ScreenId.REVIVE_2, -1);
-  }
+  if (unit.guid === Core.hero?.id) toggle(ScreenId.REVIVE_2, -1);
   if (cell) Object.assign(unit, grid2Map({ ...cell }));
   unit.revival();
   tellMove(unit, unit.x, unit.y);

@@ -1,16 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { createHero, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { AIManager } from '../units/ai/AIManager';
 import { ControlState } from '../units/control/UnitEntity';
 import { clearMap } from './clearMap';
-import { MapType } from './MapManager';
+import { MapType } from './mapTypes';
 
 const POINT = 5;
+const FAR_POINT = 6;
 let requests: object[];
 
 beforeEach(() => {
@@ -24,7 +23,7 @@ beforeEach(() => {
   line.push(1108, { collectionDTOs: [{ guid: POINT, templateId: '1', x: 11, y: 42 }] });
   stepFrame();
   Core.unitEntity!.changeState(ControlState.STANDBY);
-  singleton(AIManager).setTargetId(POINT);
+  Core.unitEntity!.target = POINT;
 });
 afterEach(() => {
   clearMap();
@@ -38,6 +37,17 @@ it('the hero gathers for five seconds, then asks for it, once', () => {
   expect(requests).toEqual([]);
   stepFrames(10_000);
   expect(requests).toEqual([{ guid: POINT }]);
+});
+
+it('the hero goes to a point far away, and does something else when it may not gather there', () => {
+  line.push(1108, { collectionDTOs: [{ guid: FAR_POINT, templateId: '1', x: 11, y: 30 }] });
+  stepFrame();
+  Core.unitEntity!.target = FAR_POINT;
+  stepFrames(12_000);
+  expect(requests).toEqual([{ guid: FAR_POINT }]);
+  line.push(1208, { code: { ok: false, code: 2101 } });
+  stepFrames(100);
+  expect(Core.unitEntity!.state).toBe(ControlState.STANDBY);
 });
 
 it('whoever does something else meanwhile gets nothing', () => {

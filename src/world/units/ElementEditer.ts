@@ -18,10 +18,11 @@ import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
 import { grid2Map, map2Grid } from '../map/cells';
-import { MapManager, MapType } from '../map/MapManager';
+import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
 import { gameEngine } from '../render/GameEngine';
-import { leadsParty, upperFeatures } from '../upperFeatures';
+import { upperFeatures } from '../upperFeatures';
+import { AIManager } from './ai/AIManager';
 import { ArenaUnitEntity } from './control/ArenaUnitEntity';
 import { FabaoUnitEntity } from './control/FabaoUnitEntity';
 import { MainUnitEntity } from './control/MainUnitEntity';
@@ -89,8 +90,7 @@ export class ElementEditer {
       entity.changeAITick(true);
     } else entity.bindUnit(unit);
     entity.setSkills(hero.getSkillList());
-    const isCampBattle = MapManager.mapType === MapType.CAMP_BATTLE;
-    entity.changeState(isCampBattle ? ControlState.WAIT : ControlState.STANDBY);
+    entity.changeState(MapManager.rules.heroWaits ? ControlState.WAIT : ControlState.STANDBY);
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     gameEngine.camera.lookat(unit);
     this.createFollowers(hero, unit);
@@ -102,8 +102,16 @@ export class ElementEditer {
     for (const player of players) {
       if (player.id === Core.hero?.id) {
         Core.unitEntity?.unit?.updateHp(player.curHp, player.maxHp);
-      } else if (!moveKnown(player.id, player.pos)) this.addPlayer(player);
+      } else if (moveKnown(player.id, player.pos)) this.playerList.set(player.id, player);
+      else this.addPlayer(player);
     }
+  }
+
+  playerLeft(guid: number): void {
+    const unit = singleton(FightController).getEntity(guid);
+    this.playerList.delete(guid);
+    if (unit) unit.hasLeft = true;
+    singleton(AIManager).playerLeave(guid);
   }
 
   private addPlayer(player: PlayerDTO): void {
@@ -163,7 +171,7 @@ export class ElementEditer {
       unit.changeMountCloth(robot.curMountID ?? 0);
       const entity = follow(new RobotEntity(), unit);
       entity.setSkills(getSkills(robot.skills));
-      entity.changeAITick(movesRobots());
+      entity.changeAITick(MapManager.rules.movesRobots?.() ?? true);
     }
   }
 
@@ -215,9 +223,8 @@ function create(description: UnitDescription): GUnit {
 
 /** On the hero's side, against it, or a boss. */
 function barKindOf({ type, camp = '', monsterCfg }: UnitDescription): HpBarKind {
-  const { mapType } = MapManager;
   if (type === Domain.HUMAN_MONSTER || type === Domain.TEAM_ROBOT) return '';
-  if (mapType === MapType.DEFENSE || mapType === MapType.TEAM_DUNGEON) return '1';
+  if (MapManager.rules.hasPlainBars) return '1';
   if (camp === Core.hero?.camp) return '';
   return monsterCfg?.type === MonsterType.BOSS ? '2' : '1';
 }
@@ -228,7 +235,7 @@ const placeOf = (cell: Readonly<Point> | undefined): Point =>
 /** A unit that enters once more has only moved. */
 function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
   const unit = singleton(FightController).getEntity(guid);
-  if (unit) Object.assign(unit, placeOf(cell));
+  if (unit) Object.assign(unit, placeOf(cell), { hasLeft: false });
   return unit !== undefined;
 }
 
@@ -317,16 +324,6 @@ function getSkills(skills: readonly SkillDTO[] = []): SkillVO[] {
       return cfg ? SkillVO.getInstance(cfg, level) : [];
     })
     .sort((a, b) => a.cfg.cd1 - b.cfg.cd1);
-}
-
-/** Whether the robots of the party are moved by this client. */
-function movesRobots(): boolean {
-  switch (MapManager.mapType) {
-    case MapType.DEFENSE:
-    case MapType.TEAM_DUNGEON:
-      return leadsParty();
-  }
-  return MapManager.mapType !== MapType.COUPLE_DUNGEON;
 }
 
 function createPet(pet: PetFightDTO): GUnit | undefined {

@@ -68,6 +68,8 @@ export class GUnit extends Unit {
   maxHp = 1;
   monsterCfg: MonsterCfg | undefined;
   playerInfo: PlayerDTO | undefined;
+  /** Only the figure of a player who is no longer near. */
+  hasLeft = false;
   mountRate = 0;
   /** The heights of head and chest, as negative pixels above the feet. */
   headY = HEAD_Y;
@@ -371,6 +373,7 @@ export class GUnit extends Unit {
     this.team = undefined;
     this.monsterCfg = undefined;
     this.playerInfo = undefined;
+    this.hasLeft = false;
     this.walkTarget = undefined;
     this.monsterGroupId = 1;
     this.mountRate = 0;

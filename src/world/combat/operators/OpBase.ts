@@ -80,7 +80,8 @@ export class OpBase extends UnitAction {
     if (isAlive || !unitEntity || unit !== unitEntity.unit) return true;
     const next = unitEntity.getNewTarget();
     if (!next || getDist(unit, next) > context.skillCfg.distanceValid) return false;
-    context.tid = unitEntity.target = next.guid;
+    unitEntity.turnTo(next.guid);
+    context.tid = next.guid;
     return true;
   }
 

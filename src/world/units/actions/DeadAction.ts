@@ -2,8 +2,7 @@ import { getTween, removeTweens } from '#engine/Tween';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { pointPolarAdd } from '#framework/util/geometry';
-import { CampBattleDB } from '#tables/camp/CampBattleDB';
-import { MapManager, MapType } from '../../map/MapManager';
+import { MapManager } from '../../map/MapManager';
 import { faceToAngel2 } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
 import { FightController } from '../FightController';
@@ -56,11 +55,7 @@ export class DeadAction extends UnitAction {
   }
 }
 
-/** In a camp battle every camp has a place of its own. */
 function goHome(heroId: number): void {
-  const { currentMap, hero } = Core;
-  const row = MapManager.mapType === MapType.CAMP_BATTLE && singleton(CampBattleDB).tribeBattleCfg;
-  const camps = row ? { 1: row.bornPoint1, 2: row.bornPoint2, 3: row.bornPoint3 } : {};
-  const cell = camps[Number(hero?.camp) as 1 | 2 | 3] ?? currentMap?.birthPoint;
+  const cell = MapManager.rules.birthCell?.() ?? Core.currentMap?.birthPoint;
   if (cell) getMapService()?.teleportTo(heroId, cell[0], cell[1]);
 }

@@ -1,13 +1,22 @@
 import { Core } from '#framework/core/Core';
-import { MapManager, MapType } from '../../map/MapManager';
+import { singleton } from '#framework/core/singleton';
+import { CollectionElementMgr } from '../../map/CollectionElementMgr';
+import type { GCollection } from '../../map/GCollection';
+import { MapManager } from '../../map/MapManager';
 import { AIState } from './AIState';
+
+/** What the hero has been sent for: a unit or a gathering point by its guid, or all monsters of a template. */
+export interface Goal {
+  readonly kind: 'unit' | 'gathering' | 'monsters';
+  readonly id: number;
+}
 
 /** What the choices of targets share. */
 export class AIManager {
   /** Nobody fights before the first map. */
   stateType: number | undefined;
-  /** Whom the hero goes for first: a unit, a gathering point, or all monsters of a template, which a task asks for. */
-  targetId: number | undefined;
+  /** Comes before whomever the hero finds by itself. */
+  goal: Goal | undefined;
   /** How much harm others have done to the hero, by their guids. */
   private readonly threats = new Map<number, number>();
 
@@ -15,8 +24,26 @@ export class AIManager {
     this.stateType = type;
   }
 
-  setTargetId(id: number | undefined): void {
-    this.targetId = id;
+  // ---- the goal
+
+  /** A task asks for monsters of a template, or no longer. */
+  setTargetId(template: number | undefined): void {
+    this.goal = template === undefined ? undefined : { kind: 'monsters', id: template };
+  }
+
+  /** The hero is to go to a unit or a gathering point. When it no longer has to, it goes on with its task. */
+  sendHeroTo(guid: number | undefined): void {
+    if (guid !== undefined) {
+      const isPoint = singleton(CollectionElementMgr).getElement(guid) !== undefined;
+      this.goal = { kind: isPoint ? 'gathering' : 'unit', id: guid };
+    } else if (this.goal?.kind !== 'monsters') this.goal = undefined;
+  }
+
+  getGatheringPoint(): GCollection | undefined {
+    const { goal } = this;
+    return goal?.kind === 'gathering'
+      ? singleton(CollectionElementMgr).getElement(goal.id)
+      : undefined;
   }
 
   // ---- threat
@@ -48,15 +75,15 @@ export class AIManager {
   /** The hero looks for its opponents anew. */
   clear(): void {
     this.clearThreatList();
-    this.targetId = undefined;
+    this.goal = undefined;
   }
 
-  /** A unit has left the map. When it was the hero's opponent, the hero turns to the monsters. */
+  /** A unit has left the map. When it was the hero's opponent, the hero mostly turns to the monsters. */
   playerLeave(guid: number): void {
     this.removeThreat(guid);
-    if (guid !== this.targetId) return;
-    this.targetId = undefined;
-    if (Core.unitEntity) Core.unitEntity.target = undefined;
-    if (MapManager.mapType !== MapType.DEFENSE) this.stateType = AIState.MONSTERS;
+    const { unitEntity } = Core;
+    if (!unitEntity || unitEntity.target !== guid) return;
+    unitEntity.target = undefined;
+    if (!MapManager.rules.keepsOpponents) this.stateType = AIState.MONSTERS;
   }
 }

@@ -7,7 +7,7 @@ import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { AIState } from './AIState';
 
-type Test = (unit: GUnit) => boolean;
+export type Test = (unit: GUnit) => boolean;
 
 /** How near a monster has to be to whom the party defends, to be fought first. */
 const DANGER = 250;
@@ -20,7 +20,7 @@ export function findNearest(from: GUnit, test: Test): GUnit | undefined {
   let nearest: GUnit | undefined;
   let shortest = Number.POSITIVE_INFINITY;
   for (const unit of singleton(FightController).unitDict.values()) {
-    if (unit === from || unit.hp <= 0 || !test(unit)) continue;
+    if (unit === from || unit.hp <= 0 || unit.hasLeft || !test(unit)) continue;
     const distance = getDist(from, unit);
     if (distance >= shortest) continue;
     nearest = unit;

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
-import { MapManager, MapType } from '../../map/MapManager';
+import { MapManager } from '../../map/MapManager';
+import { MapType } from '../../map/mapTypes';
 import { upperFeatures } from '../../upperFeatures';
 import { Domain } from '../Domain';
 import { FightController } from '../FightController';
@@ -67,17 +68,34 @@ it('the monsters near whom the party defends come first', () => {
   expect(choose()).toBe('ghost');
 });
 
-it('the monsters of a task come first, and the hero stays with the one that it has chosen', () => {
+it('the monsters of a task come first, again and again; until they come, any monster', () => {
   ai.stateType = AIState.MONSTERS;
   ai.setTargetId(101);
-  expect(choose()).toBe('ghost');
+  expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
   ai.setTargetId(102);
   expect(choose()).toBe('wolf');
-  ai.setTargetId(undefined);
-  get('ghost').x = 50;
-  expect(choose()).toBe('ghost');
-  get('ghost').x = 5000;
-  expect(choose()).toBe('ghost');
+});
+
+it('whom the player chooses comes before all others, until it has fallen', () => {
+  ai.stateType = AIState.ENEMIES;
+  ai.sendHeroTo(units.ghost.guid);
+  expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
+  get('ghost').hp = 0;
+  expect(choose()).toBe('stranger');
+});
+
+it.each([
+  [MapType.MULTI_BOSS, 'wolf'],
+  [MapType.CAMP_BATTLE, 'stranger'],
+])('left to itself on a map of type %i the hero goes for the %s', (mapType, opponent) => {
+  MapManager.changeMap(mapType);
+  expect(choose()).toBe(opponent);
+});
+
+it('nobody fights the figure of a player who has left', () => {
+  ai.stateType = AIState.ENEMIES;
+  get('stranger').hasLeft = true;
+  expect(choose()).toBe('wolf');
 });
 
 it('players who have hurt the hero come first, the worst of them, while they live', () => {
@@ -98,14 +116,18 @@ it('players who have hurt the hero come first, the worst of them, while they liv
 
 it.each([
   [MapType.DUEL, AIState.MONSTERS],
+  [MapType.MULTI_BOSS, AIState.MONSTERS],
   [MapType.DEFENSE, AIState.PLAYERS],
+  [MapType.CAMP_BATTLE, AIState.PLAYERS],
 ])('on a map of type %i the state is %i after the opponent has gone', (mapType, state) => {
   MapManager.mapType = mapType;
   ai.stateType = AIState.PLAYERS;
-  choose();
+  const hero = { target: units.friend.guid } as unknown as typeof Core.unitEntity;
+  Core.unitEntity = hero;
   ai.playerLeave(units.wolf.guid);
   expect(ai.stateType).toBe(AIState.PLAYERS);
   ai.playerLeave(units.friend.guid);
   expect(ai.stateType).toBe(state);
-  expect(ai.targetId).toBeUndefined();
+  expect(hero!.target).toBeUndefined();
+  Core.unitEntity = undefined;
 });

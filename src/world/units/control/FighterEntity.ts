@@ -22,6 +22,27 @@ export abstract class FighterEntity extends UnitEntity {
   private skills: readonly SkillVO[] = [];
   /** The unit casts nothing but plain blows before. */
   private lastCheckTime = 0;
+  private opponent: number | undefined;
+
+  /** The guid of whom the unit goes for. Whoever sets it sends the unit there; else the unit chooses by itself. */
+  get target(): number | undefined {
+    return this.opponent;
+  }
+  set target(guid: number | undefined) {
+    this.takeOrder(guid);
+    this.turnTo(guid);
+  }
+
+  protected takeOrder(_guid: number | undefined): void {}
+
+  /** The unit has chosen whom it goes for. */
+  turnTo(guid: number | undefined): void {
+    if (guid === this.opponent) return;
+    this.opponent = guid;
+    this.targetChanged(guid);
+  }
+
+  protected targetChanged(_guid: number | undefined): void {}
 
   setSkills(skills: readonly SkillVO[]): void {
     this.skills = skills;
@@ -69,6 +90,16 @@ export abstract class FighterEntity extends UnitEntity {
   startCommonCD({ id, cd2 }: SkillCfg): void {
     if (!this.skills.some(({ cfg }) => cfg.id === id)) return;
     for (const skill of this.skills) skill.updateCommomCD(cd2);
+  }
+
+  protected override pathFailed(): void {
+    this.target = undefined;
+    super.pathFailed();
+  }
+
+  protected override mapChangeStart(): void {
+    super.mapChangeStart();
+    this.target = undefined;
   }
 
   override reset(): void {

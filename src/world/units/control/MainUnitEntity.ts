@@ -10,11 +10,10 @@ import { MapLineDB } from '#tables/map/MapLineDB';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { AIAutoPick } from '../../drops/AIAutoPick';
 import { CollectionBar } from '../../map/CollectionBar';
-import { CollectionElementMgr } from '../../map/CollectionElementMgr';
 import { map2Grid } from '../../map/cells';
 import type { GCollection } from '../../map/GCollection';
 import type { FlyFragment, FlyLine } from '../../map/MapInfo';
-import { MapManager, MapType } from '../../map/MapManager';
+import { MapManager } from '../../map/MapManager';
 import { getMapService } from '../../services';
 import { HeroFlyAction } from '../actions/HeroFlyAction';
 import { HeroWalkAction } from '../actions/HeroWalkAction';
@@ -25,17 +24,9 @@ import type { GUnit } from '../GUnit';
 import { FighterEntity, type TargetFinder } from './FighterEntity';
 import { ControlState } from './UnitEntity';
 
-/** On these maps the bar at the top shows a boss, whomever the hero goes for. */
-const BOSS_MAPS: readonly (number | undefined)[] = [
-  MapType.MULTI_BOSS,
-  MapType.DEFENSE,
-  MapType.CAMP_BATTLE,
-];
-
 const GATHERING_MS = 5000;
 /** The hero waits for its loot before it flies on. */
 const PICK_UP_MS = 900;
-const GATHERING_MAPS: readonly (number | undefined)[] = [MapType.TOWER, MapType.CAMP_BATTLE];
 /** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
 const FAR = 512;
 const FAR_FLIGHT_MS = 1000;
@@ -76,14 +67,18 @@ export class MainUnitEntity extends FighterEntity {
     return (Core.hero?.curMountID ?? 0) > 0;
   }
 
+  private get isHero(): boolean {
+    return this === Core.unitEntity;
+  }
+
+  protected override takeOrder(guid: number | undefined): void {
+    if (this.isHero) singleton(AIManager).sendHeroTo(guid);
+  }
+
   protected override targetChanged(guid: number | undefined): void {
-    if (guid === undefined || this.unit?.guid !== Core.hero?.id) return;
-    if (singleton(FightController).getEntity(guid)?.isBoss) {
-      toggle(ScreenId.BOSS_FACE, 1);
-      return;
-    }
-    if (!BOSS_MAPS.includes(MapManager.mapType)) toggle(ScreenId.BOSS_FACE, -1);
-    singleton(AIManager).setTargetId(guid);
+    if (guid === undefined || !this.isHero) return;
+    if (singleton(FightController).getEntity(guid)?.isBoss) toggle(ScreenId.BOSS_FACE, 1);
+    else if (!MapManager.rules.keepsBossBar) toggle(ScreenId.BOSS_FACE, -1);
   }
 
   override died(): void {
@@ -100,14 +95,15 @@ export class MainUnitEntity extends FighterEntity {
 
   private actStandby(now: number): void {
     const unit = this.unit!;
-    if (unit.moving || !this.checkCurrentMonsterGroup()) return;
-    const point = getGatheringPoint();
+    if (unit.moving) return;
+    const point = this.gatheringPoint;
     if (point) {
       this.gather(point);
       return;
     }
+    if (!this.checkCurrentMonsterGroup()) return;
     const target = this.getNewTarget();
-    this.target = target?.guid;
+    this.turnTo(target?.guid);
     if (!target) return;
     if (getDist(unit, target) > this.minRange) this.changeState(ControlState.FIND_PATH);
     else this.attack(target, now);
@@ -117,7 +113,7 @@ export class MainUnitEntity extends FighterEntity {
     const unit = this.unit!;
     if (unit.moving || !this.checkCurrentMonsterGroup()) return;
     const target = this.getNewTarget();
-    this.target = target?.guid;
+    this.turnTo(target?.guid);
     if (!target) this.changeState(ControlState.STANDBY);
     else if (this.isFlightWorthwhile(target)) this.flyTo(cellOf(target));
     else this.walkToPos(cellOf(target));
@@ -139,7 +135,7 @@ export class MainUnitEntity extends FighterEntity {
     this.groupId ??= this.nearestGroup();
     const guid = singleton(FightController).getMoneterGuidByGroupId(this.groupId);
     if (guid === undefined) this.changeState(ControlState.READY_FLY);
-    else this.target = guid;
+    else this.turnTo(guid);
     return guid !== undefined;
   }
 
@@ -173,6 +169,10 @@ export class MainUnitEntity extends FighterEntity {
 
   // ---- gathering
 
+  private get gatheringPoint(): GCollection | undefined {
+    return this.isHero ? singleton(AIManager).getGatheringPoint() : undefined;
+  }
+
   private gather(point: GCollection): void {
     const unit = this.unit!;
     if (getDist(unit, point) > this.minRange) {
@@ -186,7 +186,7 @@ export class MainUnitEntity extends FighterEntity {
 
   private goToCollection(guid: number): void {
     getMapService()?.roleCollect_C2S(guid);
-    singleton(AIManager).setTargetId(undefined);
+    this.target = undefined;
     this.changeState(ControlState.WAIT);
   }
 
@@ -202,7 +202,7 @@ export class MainUnitEntity extends FighterEntity {
   private actMoving(): void {
     const unit = this.unit!;
     if (unit.hp <= 0 || unit.flying) return;
-    if (!this.isNeedFly && this.target !== undefined && !this.followTarget(unit)) return;
+    if (!this.isNeedFly && !this.followTarget(unit)) return;
     if (this.walkOn(HeroWalkAction)) return;
     if (!this.isNeedFly) this.walkEnded();
     else this.goToFlight();
@@ -210,6 +210,7 @@ export class MainUnitEntity extends FighterEntity {
 
   /** Whether the way still leads to the target. Who has reached it, or has lost it, stands. */
   private followTarget(unit: GUnit): boolean {
+    if (this.target === undefined || this.gatheringPoint) return true;
     const target = singleton(FightController).getEntity(this.target);
     if (!target || target.hp <= 0 || getDist(unit, target) <= this.minRange) {
       this.dropPath();
@@ -246,7 +247,7 @@ export class MainUnitEntity extends FighterEntity {
   private takeLine(line: FlyLine): void {
     this.flyLine = line;
     this.flyPoints = [...line.fragments];
-    this.target = undefined;
+    this.turnTo(undefined);
   }
 
   /** The unit gives up the flight that it was about to make. */
@@ -320,14 +321,6 @@ export class MainUnitEntity extends FighterEntity {
   }
 }
 
-/** On some maps the hero can be sent to a gathering point. */
-function getGatheringPoint(): GCollection | undefined {
-  const { targetId } = singleton(AIManager);
-  return GATHERING_MAPS.includes(MapManager.mapType)
-    ? singleton(CollectionElementMgr).getElement(targetId)
-    : undefined;
-}
-
 const cellOf = (unit: GUnit): Point => map2Grid(unit, { x: 0, y: 0 });
 
 const isSame = (a: Readonly<Point>, b: Readonly<Point> | undefined): boolean =>
@@ -338,8 +331,9 @@ function isOpen(line: FlyLine): boolean {
   const lines = singleton(MapLineDB);
   const { currentMap, mapId } = Core;
   if (!currentMap?.hasFlyLine()) return false;
-  if (lines.getMapLineCfg(mapId)?.mapType === MapType.ROUND_INSTANCE) return true;
-  return lines.isNormal(mapId) || line.index !== currentMap.getLineCount();
+  return (
+    MapManager.rules.isRound || lines.isNormal(mapId) || line.index !== currentMap.getLineCount()
+  );
 }
 
 /** The cell or, by chance, one next to it: not everybody lands on the same spot. */

@@ -17,7 +17,6 @@ import { AIPetAutoFight } from '../ai/AIPetAutoFight';
 import { FightController } from '../FightController';
 import { getByPointAndDirection, petCells } from '../followerCell';
 import type { GUnit } from '../GUnit';
-import { EntityController } from './EntityController';
 import { FollowerEntity } from './FollowerEntity';
 import { ControlState } from './UnitEntity';
 
@@ -82,8 +81,7 @@ export class PetUnitEntity extends FollowerEntity {
   private findOpponent(): GUnit | undefined {
     const { owner } = this;
     if (!owner || owner.moving || owner.hp <= 0) return undefined;
-    const { target } = singleton(EntityController).getEntity(owner.guid) ?? {};
-    return singleton(FightController).getEntity(target);
+    return singleton(FightController).getEntity(Core.unitEntity?.target);
   }
 
   private reaches(opponent: GUnit): boolean {

@@ -1,7 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { MapManager, MapType } from '../../map/MapManager';
+import { MapManager } from '../../map/MapManager';
 import { AIRobotAutoFindTarget } from '../ai/AIRobotAutoFindTarget';
 import { ElementEditer } from '../ElementEditer';
 import type { GUnit } from '../GUnit';
@@ -27,7 +27,7 @@ export class RobotEntity extends MainUnitEntity {
   }
 
   protected override actAttacking(now: number): void {
-    if (MapManager.mapType !== MapType.MULTI_BOSS) super.actAttacking(now);
+    if (!MapManager.rules.robotsPose) super.actAttacking(now);
     else if (now >= this.nextPose) {
       this.nextPose = now + POSE_MS;
       this.unit!.toAttack();
@@ -35,7 +35,7 @@ export class RobotEntity extends MainUnitEntity {
   }
 
   protected override tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
-    if (MapManager.mapType !== MapType.MULTI_BOSS) super.tryReadyAttack(cfg, target);
+    if (!MapManager.rules.robotsPose) super.tryReadyAttack(cfg, target);
   }
 
   override died(): void {

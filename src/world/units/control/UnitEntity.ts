@@ -45,7 +45,6 @@ export abstract class UnitEntity {
   private nextState: number | undefined;
   /** Nothing happens before this time. */
   private aiTime = 0;
-  private _target: number | undefined;
 
   constructor() {
     if (Core.currentMap) this.pathFinder.bindMap(Core.currentMap);
@@ -56,18 +55,6 @@ export abstract class UnitEntity {
   get state(): number {
     return this._state;
   }
-
-  /** The guid of whom the unit goes for. */
-  get target(): number | undefined {
-    return this._target;
-  }
-  set target(guid: number | undefined) {
-    if (guid === this._target) return;
-    this._target = guid;
-    this.targetChanged(guid);
-  }
-
-  protected targetChanged(_guid: number | undefined): void {}
 
   bindUnit(unit: GUnit): void {
     this.unit = unit;
@@ -152,7 +139,6 @@ export abstract class UnitEntity {
 
   /** There is no way that would lead nearer. */
   protected pathFailed(): void {
-    this.target = undefined;
     this.changeState(ControlState.STANDBY);
   }
 
@@ -189,7 +175,6 @@ export abstract class UnitEntity {
 
   protected mapChangeStart(): void {
     this.dropPath();
-    this.target = undefined;
   }
 
   /** The unit stops and does nothing by itself until its tick goes on. */
