@@ -7,9 +7,9 @@ import { facade, type HostClass, toggle } from '#framework/core/Facade';
 import { layerTree } from '#framework/layers/LayerTree';
 import type { Mediator } from '#framework/modules/Mediator';
 import { startModules } from '#framework/modules/startModules';
+import { listPackages } from '#framework/resource/listPackages';
 import { VQBinaryProcessor } from '#framework/resource/VQBinaryProcessor';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { packages } from '#layouts/index';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 
 export const stage = new Stage();
@@ -25,10 +25,7 @@ startModules(modules);
 resources.setProcessor('bin', new VQBinaryProcessor());
 // Nobody sees the pictures.
 resources.setProcessor('image', { load: async () => undefined, remove() {} });
-for (const name of Object.keys(packages)) {
-  const entry = { name, type: 'bin', url: name };
-  resources.addConfig({ resources: [entry], groups: { [name]: [name] } }, '');
-}
+listPackages();
 for (const name of ['lib', 'libbasic']) {
   await resources.loadGroup(name);
   ui.addPackage(name);

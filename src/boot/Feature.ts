@@ -10,6 +10,9 @@ export interface Feature {
   reconnected?(): void;
   /** Once, when the first role has logged in. */
   firstLogin?(): void;
-  /** The player is back at the choice of servers: what belongs to the hero and the map has to go. */
+  /**
+   * The player is back at the choice of servers: the hero and the map with its units have to go. Nothing else has, for
+   * another role begins with a new page.
+   */
   leftServer?(): void;
 }

@@ -107,6 +107,19 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   expect(logins).toEqual([1001, 1005, 1003, 1050]);
 });
 
+it('a page that has played one role never plays another', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  await createRole();
+  await bed.until(isBack);
+  bed.killServer();
+  bed.roles.find('ann', 1)!.role.id++;
+  bed.startServer();
+  await bed.until(() => reload.mock.calls.length > 0);
+  bed.pass(5000);
+  expect(bed.server!.receivedOf(1003)).toEqual([]);
+});
+
 it('the hero gets another name and another gender', async () => {
   await createRole();
   await bed.until(isBack);

@@ -6,6 +6,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, on, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
+import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -137,5 +138,5 @@ function checkGame(): void {
 async function checkVersion(): Promise<void> {
   const response = await fetch(`${Core.domain}${ROOT}version.json?v=${Date.now()}`);
   const { version } = await response.json();
-  if (version !== singleton(ConfigUtils).version) location.reload();
+  if (version !== singleton(ConfigUtils).version) reloadPage();
 }

@@ -1,7 +1,6 @@
 import { copyFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { ResourceConfig } from '#engine/ResourceManager';
-import { packages } from '#layouts/index';
 import { VERSION } from '#tools/sample-world/settings';
 
 const folder = fileURLToPath(new URL('../../resource/', import.meta.url));
@@ -43,18 +42,12 @@ const groups = {
   privacy: ['privacy'],
 };
 
-/** The list of the game's files. Each UI package is a file and a group of its name. */
-function resourceConfig(): ResourceConfig {
-  const names = Object.keys(packages);
-  return {
-    resources: [...files, ...names.map((name) => ({ name, type: 'bin', url: name }))],
-    groups: { ...Object.fromEntries(names.map((name) => [name, [name]])), ...groups },
-  };
-}
+/** The list of the game's files, but for the UI packages, which the game lists itself. */
+const resourceConfig: ResourceConfig = { resources: files, groups };
 
 /** Everything below `resource/` that is neither art nor a table. */
 export function writeGameFiles(): void {
-  writeFileSync(`${folder}default.res.json`, JSON.stringify(resourceConfig()));
+  writeFileSync(`${folder}default.res.json`, JSON.stringify(resourceConfig));
   writeFileSync(`${folder}version.json`, JSON.stringify({ version: VERSION }));
   for (const name of ['agreement.txt', 'privacy.txt']) copyFileSync(here + name, folder + name);
 }

@@ -1,7 +1,6 @@
 /** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
 import type { HeroVO } from '#boot/account/HeroVO';
 import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
 import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
 import { ui } from '#engine/ui/ui';
@@ -18,7 +17,6 @@ import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
 import { loadGameFiles } from '../loadGameFiles';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
-import { packages } from './fixture';
 import { ids } from './ids';
 import { MainFixture } from './MainFixture';
 import { openPopup, popups } from './popups';
@@ -30,14 +28,6 @@ class Ground extends DisplayObject {
   constructor() {
     super();
     this.addChild(new Shape().fillRectangle(0, 0, 640, 1136, 0x7fa58c));
-  }
-}
-
-/** Each UI package is a resource group of its name. */
-function listPackages(): void {
-  for (const name of Object.keys(packages)) {
-    const resource = { name, type: 'bin', url: name };
-    resources.addConfig({ resources: [resource], groups: { [name]: [name] } }, '');
   }
 }
 
@@ -54,7 +44,6 @@ function registerScreens(): void {
 }
 
 await loadGameFiles();
-listPackages();
 const stage = await startEngine(document.getElementById('player')!, Ground);
 Global.initTick();
 resizeMgr.init(stage);

@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
+import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
@@ -77,6 +78,10 @@ export class LoginService extends Service {
       return;
     }
     traceRelease('loginGetList_S2C');
+    if (Core.isLogin && data.roleDTO?.id !== this.todoLoginRoleDTO!.id) {
+      reloadPage();
+      return;
+    }
     HttpStep.send(17);
     this.heartBeat();
     Core.serverInfoVO = new ServerInfoVO().decode(data.serverInfoDTO ?? {});

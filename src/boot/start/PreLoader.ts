@@ -2,6 +2,7 @@ import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, on, once, toggle } from '#framework/core/Facade';
+import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -122,7 +123,7 @@ export class PreLoader {
     HttpStep.send(14);
   }
 
-  /** What the game holds belongs to the server that was played, and only a new page forgets it. */
+  /** What the game holds belongs to the server that was played. */
   private selectedServerCompleted(): void {
     const { id } = Core.serverVO!;
     if (this.playedServer === undefined || this.playedServer === id) {
@@ -132,7 +133,7 @@ export class PreLoader {
       return;
     }
     globalThis.platform!.other.setLocalStorage('lastSvr', id);
-    location.reload();
+    reloadPage();
   }
 
   // ---- the role

@@ -41,8 +41,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- * 3. List it in the `feature.ts` of its folder: `screens: { [ScreenId.MAIL]: MailMediator }`. A new feature gets a line in
- *    `src/boot/features.ts`. The id needs a row in the `Function` table, which names its layer.
+ * 3. List it in the `feature.ts` of its folder: `screens: { [ScreenId.MAIL]: MailMediator }`. The start finds each file of
+ *    that name. The id needs a row in the `Function` table, which names its layer.
  *
  * A unit test opens it with `openScreen` of `test/screens.ts`. `npm run preview mail Mail` draws it.
  *

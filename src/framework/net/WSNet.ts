@@ -2,6 +2,7 @@ import { Global } from '../clock/Global';
 import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';
 import { platformFlags } from '../core/platform';
+import { reloadPage } from '../core/reloadPage';
 import { traceRelease } from '../log/log';
 import { CodeUtil } from '../tips/CodeUtil';
 import { upperLayers } from '../upperLayers';
@@ -152,12 +153,6 @@ export class WSNet extends NetBase {
   private leaveKick(): void {
     this.isServerKickouted = false;
     this.serverKickCode = 0;
-    reload();
+    reloadPage();
   }
-}
-
-function reload(): void {
-  const { platform } = globalThis;
-  if (platformFlags().isWebKFO && platform?.gameRefresh) platform.gameRefresh();
-  else location.reload();
 }

@@ -1,4 +1,5 @@
 import { resources } from '#engine/resources';
+import { listPackages } from './listPackages';
 import { VQBinaryProcessor } from './VQBinaryProcessor';
 import { VQImageProcessor } from './VQImageProcessor';
 import { VQSoundProcessor } from './VQSoundProcessor';
@@ -12,4 +13,5 @@ export function installProcessors(): void {
   resources.setProcessor('bin', new VQBinaryProcessor());
   resources.setProcessor('sound', new VQSoundProcessor());
   resources.setProcessor('zip', new VQZipProcessor());
+  listPackages();
 }
