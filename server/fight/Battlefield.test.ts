@@ -76,6 +76,9 @@ const commands = (messages: Message[]) => messages.map(({ cmd }) => cmd);
 const records = (messages: Message[], wanted: number): any[] =>
   messages.filter(({ cmd }) => cmd === wanted).map(({ record }) => record);
 
+/** What an ordinary blow of the hero does. */
+const blowOn = (monster: Monster): number => hero.strength.atk - monster.strength.def;
+
 function kill(monster: Monster): Message[] {
   cast(hero.id, monster.id);
   monster.hp = 1;
@@ -136,21 +139,25 @@ describe('a hit', () => {
       next.id,
     ]);
     expect(commands(answer)).toEqual([1302, 1304]);
+    const value = blowOn(near);
     expect(records(answer, 1302)[0].harmDTO).toEqual([
-      { targetId: near.id, type: 1, value: 8, dead: 0 },
+      { targetId: near.id, type: 1, value, dead: 0 },
     ]);
-    expect(records(answer, 1304)[0].dto).toEqual({ guid: near.id, curHp: 52, maxHp: 60 });
+    const maxHp = near.row.hp;
+    expect(records(answer, 1304)[0].dto).toEqual({ guid: near.id, curHp: maxHp - value, maxHp });
   });
 
   it.each([
-    [0, { type: 2, value: 0 }],
-    [0.1, { type: 3, value: 14 }],
-    [0.99, { type: 1, value: 9 }],
-  ])('with the dice at %s is %o', (luck, harm) => {
-    const { id } = addMonster(2);
-    cast(hero.id, id);
+    ['misses', 0, 2, 0],
+    ['is critical', 0.1, 3, 1.84],
+    ['is a little harder', 0.99, 1, 1.098],
+  ])('%s with the dice at %s', (_, luck, type, factor) => {
+    const monster = addMonster(2);
+    cast(hero.id, monster.id);
     dice = luck;
-    expect(records(hit(hero.id, [id]), 1302)[0].harmDTO).toMatchObject([harm]);
+    const value = Math.round(factor * blowOn(monster));
+    const [harm] = records(hit(hero.id, [monster.id]), 1302)[0].harmDTO;
+    expect(harm).toMatchObject({ type, value });
   });
 
   it('needs a cast that is not long over', () => {
@@ -206,10 +213,11 @@ describe('a monster', () => {
     const [blow] = records(pass(100), 1301);
     expect(blow).toMatchObject({ code: { ok: true }, attackerId: monster.id, targetId: hero.id });
     expect(blow.targetPoint).toEqual(hero.place.at(time));
-    expect(hero.hp).toBe(600);
+    const { hp, def } = hero.strength;
+    expect(hero.hp).toBe(hp);
     const answer = hit(monster.id, [hero.id], BLOW);
     expect(commands(answer)).toEqual([1302, 1304]);
-    expect(hero.hp).toBe(590);
+    expect(hero.hp).toBe(hp - (monster.strength.atk - def));
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
@@ -241,17 +249,17 @@ describe('a monster', () => {
 
 describe('a hero', () => {
   it('gets experience and money by picking up, rises in levels and learns skills', () => {
-    const wanted = records(kill(addMonster(2)), 1104)[0].goodsDTOs.map(
-      (drop: GoodsDTO) => drop.guid,
-    );
+    const drops: GoodsDTO[] = records(kill(addMonster(2)), 1104)[0].goodsDTOs;
+    const wanted = drops.map(({ guid }) => guid);
+    const [experience, coins] = drops.map(({ count }) => count);
     hero.stored.role.level = 2;
-    hero.stored.role.exp = 95;
+    hero.stored.role.exp = tables.Role['12']!.exp - 1;
     hero.hp = 5;
     const answer = field.receive(hero, 1206, { guids: [...wanted, 77] });
     expect(commands(answer)).toEqual([1206, 1014, 1011, 1012, 1013, 1304, 1300]);
     expect(records(answer, 1206)).toEqual([{ code: { ok: true }, guids: wanted }]);
-    expect(records(answer, 1014)).toEqual([{ coin: 1020, diamond: 0, isPickUp: true }]);
-    expect(records(answer, 1011)).toEqual([{ exp: 7, level: 3, isPickUp: true }]);
+    expect(records(answer, 1014)).toEqual([{ coin: 1000 + coins!, diamond: 0, isPickUp: true }]);
+    expect(records(answer, 1011)).toEqual([{ exp: experience! - 1, level: 3, isPickUp: true }]);
     expect(hero.hp).toBe(5 + tables.Role['13']!.hp - tables.Role['12']!.hp);
     const skills: SkillDTO[] = records(answer, 1300)[0].skillDTO;
     expect(skills.map(({ skillType }) => skillType)).toEqual(['1001', '1002']);
@@ -304,29 +312,31 @@ describe('a hero', () => {
     hero.hp = 100;
     hero.fightsOn(time);
     expect(pass(2900)).toEqual([]);
-    expect(records(pass(100), 1304)).toEqual([{ dto: { guid: hero.id, curHp: 600, maxHp: 600 } }]);
+    const { hp } = hero.strength;
+    expect(records(pass(100), 1304)).toEqual([{ dto: { guid: hero.id, curHp: hp, maxHp: hp } }]);
   });
 
+  /** The coins are counted in prices of a first step. */
   it.each([
-    ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 1000, 2056],
-    ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 1000, 2055],
-    ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 59, 1001],
-    ['one', { type: 1, skillId: BLOWS }, 9, 60, [{ skillType: BLOWS, level: 2 }]],
-    ['none of all', { type: 0 }, 9, 59, 2006],
+    ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 10, 2056],
+    ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 10, 2055],
+    ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
+    ['one', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
+    ['none of all', { type: 0 }, 9, 0.9, 2006],
     [
       'as many of all as the coins allow',
       { type: 0 },
       9,
-      300,
+      3.5,
       [
         { skillType: '1001', level: 2 },
         { skillType: '1002', level: 2 },
         { skillType: '1003', level: 2 },
       ],
     ],
-  ])('raises %s', (_, request, level, coin, result) => {
+  ])('raises %s', (_, request, level, steps, result) => {
     hero.stored.role.level = level;
-    hero.stored.coin = coin;
+    hero.stored.coin = Math.floor(steps * field.realm.getUpgrade(BLOWS, 1)!.coin);
     const [answer] = records(field.receive(hero, 1305, request), 1305);
     expect(answer.skillDTOs ?? answer.code.code).toEqual(result);
   });

@@ -1,4 +1,4 @@
-import type { Strength } from '#tools/sample-world/balance';
+import type { Strength } from '#tables/balance/curve';
 import type { Hero } from './Hero';
 import { Unit } from './Unit';
 

@@ -4,8 +4,8 @@ import type {
   PlayerDTO,
   SkillDTO,
 } from '#framework/net/messages.generated';
+import type { Strength } from '#tables/balance/curve';
 import type { RoleCfg } from '#tables/role/RoleCfg';
-import type { Strength } from '#tools/sample-world/balance';
 import type { StoredRole } from '../RoleStore';
 import type { Battlefield } from './Battlefield';
 import { Pet } from './Pet';

@@ -1,8 +1,8 @@
 import type { Point } from '#engine/geometry';
 import type { MonsterDTO } from '#framework/net/messages.generated';
-import type { MonsterCfg } from '#tables/map/MonsterCfg';
+import { bossAt, monsterAt, type Strength } from '#tables/balance/curve';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { monsterAt, type Strength } from '#tools/sample-world/balance';
 import { getFaceTo8$ } from '#world/render/FaceToUtils';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
@@ -31,7 +31,8 @@ export class Monster extends Unit {
     private readonly onFall?: () => void,
   ) {
     super(id, row.hp);
-    this.strength = { ...monsterAt(row.level), hp: row.hp };
+    const strengthAt = row.type === MonsterType.BOSS ? bossAt : monsterAt;
+    this.strength = { ...strengthAt(row.level), hp: row.hp };
     this.place.standOn(cell);
   }
 

@@ -1,6 +1,6 @@
 import type { PetFightDTO } from '#framework/net/messages.generated';
+import type { Strength } from '#tables/balance/curve';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
-import type { Strength } from '#tools/sample-world/balance';
 import type { Hero } from './Hero';
 import type { Realm } from './Realm';
 import { Unit } from './Unit';

@@ -1,5 +1,5 @@
+import type { Strength } from '#tables/balance/curve';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import type { Strength } from '#tools/sample-world/balance';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import { Place } from './Place';

@@ -1,4 +1,5 @@
 import type { HarmDTO } from '#framework/net/messages.generated';
+import type { Strength } from '#tables/balance/curve';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { Battlefield } from './Battlefield';
 import type { Realm } from './Realm';
@@ -6,21 +7,45 @@ import type { Unit } from './Unit';
 
 export const HarmKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
-const MISSES = 0.05;
-const CRITICALS = 0.1;
-
 /** One blow at one target. */
 export function strike(realm: Realm, attacker: Unit, skill: SkillCfg, target: Unit): HarmDTO {
   const luck = realm.random();
-  if (luck < MISSES) return { targetId: target.id, type: HarmKind.MISS, value: 0 };
+  const { strength: strong } = attacker;
+  const { strength: weak } = target;
+  const misses = missChance(strong, weak);
+  if (luck < misses) return { targetId: target.id, type: HarmKind.MISS, value: 0 };
   const upgrade = realm.getUpgrade(skill.id, attacker.getSkillLevel(skill.id));
   const { formuleA, formuleB } = upgrade ?? { formuleA: 1, formuleB: 0 };
-  const force = attacker.strength.atk * formuleA + formuleB - target.strength.def;
-  const value = Math.max(1, Math.round(force * (0.9 + 0.2 * realm.random())));
-  return luck < MISSES + CRITICALS
-    ? hurt(target, HarmKind.CRITICAL, 2 * value)
-    : hurt(target, HarmKind.HIT, value);
+  const isCritical = luck < misses + criticalChance(strong, weak);
+  const force = Math.max(1, strong.atk * formuleA + formuleB - weak.def);
+  const value = force * (0.9 + 0.2 * realm.random()) * harmFactor(strong, weak, isCritical);
+  return hurt(
+    target,
+    isCritical ? HarmKind.CRITICAL : HarmKind.HIT,
+    Math.max(1, Math.round(value)),
+  );
 }
+
+export const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
+  limit(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
+
+export const criticalChance = ({ crit }: Strength, { critDef }: Strength): number =>
+  limit(0.1 + 0.4 * advantage(crit, critDef), 0.02, 0.5);
+
+function harmFactor(
+  { critAdd = 0, harmAdd = 0 }: Strength,
+  { critReduce = 0, harmReduce = 0 }: Strength,
+  isCritical: boolean,
+): number {
+  const critical = isCritical ? Math.max(1, 2 + critAdd - critReduce) : 1;
+  return critical * Math.max(0, 1 + harmAdd - harmReduce);
+}
+
+/** From -1 to 1; small numbers say little. */
+const advantage = (one: number, other: number): number => (one - other) / (one + other + 100);
+
+const limit = (value: number, lowest: number, highest: number): number =>
+  Math.min(highest, Math.max(lowest, value));
 
 export function hurt(target: Unit, type: number, value: number): HarmDTO {
   target.hp = Math.max(0, target.hp - value);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { heroAt, monsterAt } from '#tables/balance/curve';
 import { GameClient } from '../../test/GameClient';
 import { createFeatures } from '../features';
 import { GameServer } from '../GameServer';
@@ -26,10 +27,11 @@ it('puts a new hero on the first field, in the midst of monsters, with all it ha
   const { client, id } = await enter('Yun');
   expect(await client.next(1201)).toMatchObject({ mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 });
   const { playerDTOs } = await client.next(1101);
-  expect(playerDTOs).toMatchObject([{ id, curHp: 600, maxHp: 600, pos: { x: 7, y: 14 } }]);
+  const { hp } = heroAt(1);
+  expect(playerDTOs).toMatchObject([{ id, curHp: hp, maxHp: hp, pos: { x: 7, y: 14 } }]);
   expect((await client.next(1102)).monsterDTOs).toHaveLength(25);
   expect((await client.next(1106)).petDTOs).toMatchObject([{ ownerId: id }]);
-  expect((await client.next(1013)).dto).toMatchObject({ maxHp: 600 });
+  expect((await client.next(1013)).dto).toMatchObject({ maxHp: hp });
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
 });
 
@@ -40,7 +42,7 @@ it('leads to other maps and refuses those that do not exist', async () => {
   expect((await client.next(1201)).code).toEqual({ ok: false, code: 2201 });
   client.send(1201, { mapId: 2001 });
   expect(await client.next(1201)).toMatchObject({ mapId: 2001, mapType: 2 });
-  expect((await client.next(1102)).monsterDTOs).toHaveLength(11);
+  expect((await client.next(1102)).monsterDTOs).toHaveLength(1);
 });
 
 it('finds the hero on its last field when it comes back', async () => {
@@ -74,6 +76,8 @@ it('fights: a cast, a hit, and the monster strikes back on its own', async () =>
   client.send(1301, { attackerId: id, skillType: '1001', targetId: monster });
   expect((await client.next(1301)).code).toEqual({ ok: true });
   client.send(1302, { attackerId: id, skillType: '1001', targetIds: [monster] });
-  expect((await client.next(1304)).dto).toEqual({ guid: monster, curHp: 52, maxHp: 60 });
+  const { hp: maxHp, def } = monsterAt(1);
+  const curHp = maxHp - (heroAt(1).atk - def);
+  expect((await client.next(1304)).dto).toEqual({ guid: monster, curHp, maxHp });
   expect(await client.next(1301)).toMatchObject({ attackerId: monster, targetId: id });
 });

@@ -1,5 +1,5 @@
 import type { RoleDTO } from '#framework/net/messages.generated';
-import { heroAt } from '#tools/sample-world/balance';
+import { heroAt } from '#tables/balance/curve';
 import type { ServerFeature } from '../GameServer';
 import type { RoleStore } from '../RoleStore';
 import type { Session } from '../Session';
@@ -100,6 +100,6 @@ function faultOf(name: string, roles: RoleStore): number | undefined {
 
 /** Weighs as the client's table of attributes does. */
 function powerOf(role: RoleDTO): number {
-  const { hp, atk, def } = heroAt(role.level);
-  return Math.trunc(hp / 10) + 2 * (atk + def) + 12 * role.level;
+  const { hp, atk, def, crit, critDef, hit, dodge } = heroAt(role.level);
+  return Math.trunc(hp / 10) + 2 * (atk + def) + 3 * (crit + critDef + hit + dodge);
 }

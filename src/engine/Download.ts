@@ -1,4 +1,3 @@
-import { fetchWhole } from '#platform-framework/fetchWhole';
 import { EventDispatcher } from './EventDispatcher';
 import { Sound } from './Sound';
 import { Texture } from './Texture';
@@ -26,7 +25,7 @@ export class Download<K extends keyof Readers> extends EventDispatcher {
   }
 
   private async run(url: string, kind: K): Promise<void> {
-    const response = await fetchWhole(url);
+    const response = await fetch(url);
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
     this.data = (await readers[kind](response)) as Downloaded<K>;
   }

@@ -62,7 +62,7 @@ export class GamePage {
   }
 
   async reach(step: number): Promise<void> {
-    while (!this.steps.includes(step)) await this.page.waitForEvent('console');
+    await expect.poll(() => this.steps).toContain(step);
   }
 
   async logs(text: string): Promise<void> {

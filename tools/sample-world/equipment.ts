@@ -1,5 +1,6 @@
+import { heroAt } from '#tables/balance/curve';
+import { gear } from '#tables/balance/growth';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { heroAt } from './balance';
 import type { World } from './World';
 
 interface Part {
@@ -20,29 +21,22 @@ const parts: Part[] = [
   { name: '腰带', picture: 'belt', attribute: 'hp' },
 ];
 
-/** Each grade wants a level and is as good as a fifth of a hero of twice that level. */
+/** One for every five levels. */
+const GRADE = 5;
 const grades = [
-  { name: '青木', rareLevel: 2, level: 1 },
-  { name: '寒铁', rareLevel: 3, level: 5 },
-  { name: '紫霄', rareLevel: 4, level: 10 },
-] as const;
+  ...['青木', '寒铁', '玄铜', '赤金', '紫霄', '碧落', '流云', '沧海', '烈阳', '皓月'],
+  ...['星辰', '幽冥', '天罡', '九霄', '太虚', '混元', '乾坤', '无极', '鸿蒙', '太初'],
+];
+
+/** How much of a full piece each rarity gives. A grade's 4 beats the next one's 2, and no piece lasts for ever. */
+const rarities = { 2: 0.6, 3: 0.8, 4: 1, 5: 1.2, 6: 1.4 } as const;
+type Rarity = keyof typeof rarities;
 
 export function addEquipment(world: World): void {
-  parts.forEach((part, index) => {
-    grades.forEach((grade, step) => {
-      const picture: ItemPicture = `${part.picture}${grade.rareLevel}`;
-      world.add('Equipment', {
-        id: `2${pad(index + 1)}${pad(step + 1)}`,
-        name: grade.name + part.name,
-        equipPart: index + 1,
-        rareLevel: grade.rareLevel,
-        level: grade.level,
-        [part.attribute]: Math.round(heroAt(2 * grade.level)[part.attribute] / 5),
-        url: picture,
-        dropUrl: picture,
-        order: 10 * grade.rareLevel + index,
-      });
-    });
+  grades.forEach((_, grade) => {
+    for (const rarity of [2, 3, 4, 5, 6] as const) {
+      for (let part = 1; part <= parts.length; part++) addPiece(world, part, grade, rarity);
+    }
   });
   world.add('Gem', {
     id: '30101',
@@ -65,6 +59,35 @@ export function addEquipment(world: World): void {
     atk: 120,
     url: 'godblade6',
     dropUrl: 'godblade6',
+  });
+}
+
+/** The id of the best piece that a hero of a level can wear: 20101 is the first sword, 20102 a rarer one. */
+export function gearId(part: number, level: number, rarity: Rarity): string {
+  const grade = Math.min(grades.length - 1, Math.floor(level / GRADE));
+  return idOf(part, grade, rarity);
+}
+
+const idOf = (part: number, grade: number, rarity: Rarity): string =>
+  `2${pad(part)}${pad(5 * grade + rarity - 1)}`;
+
+function addPiece(world: World, number: number, grade: number, rarity: Rarity): void {
+  const { name, attribute, picture } = parts[number - 1]!;
+  const level = Math.max(1, GRADE * grade);
+  // A grade serves until the next one comes.
+  const ofHero = heroAt(level + GRADE - 1)[attribute];
+  const bearers = parts.filter((part) => part.attribute === attribute).length;
+  const url: ItemPicture = `${picture}${rarity}`;
+  world.add('Equipment', {
+    id: idOf(number, grade, rarity),
+    name: grades[grade]! + name,
+    equipPart: number,
+    rareLevel: rarity,
+    level,
+    [attribute]: Math.round((gear.gain * rarities[rarity] * ofHero) / bearers),
+    url,
+    dropUrl: url,
+    order: 10 * grade + rarity,
   });
 }
 

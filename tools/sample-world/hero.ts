@@ -1,4 +1,5 @@
-import { experienceAt, heroAt, MAX_LEVEL } from './balance';
+import { experienceAt, heroAt } from '#tables/balance/curve';
+import { MAX_LEVEL } from '#tables/balance/levels';
 import type { World } from './World';
 
 /** The skills of a job and the level that brings each. */
@@ -32,10 +33,6 @@ export function addHero(world: World): void {
       headPortrait: ['NA10', 'NA11'],
       exp: experienceAt(level),
       ...heroAt(level),
-      crit: 2 * level,
-      critDef: 2 * level,
-      hit: 3 * level,
-      dodge: level,
       skill: skills.map(([id]) => id),
     });
   }

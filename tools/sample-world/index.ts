@@ -9,6 +9,7 @@ import { addHero } from './hero';
 import { addItems } from './items';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
+import { addMenus } from './menus';
 import { addMonsters } from './monsters';
 import { addOperators } from './operators';
 import { addPets } from './pets';
@@ -26,6 +27,7 @@ import { World } from './World';
 const features: ((world: World) => void)[] = [
   addSettings,
   addScreens,
+  addMenus,
   addHero,
   addSkills,
   addOperators,

@@ -2,7 +2,25 @@ import type { ItemPicture } from '#tools/art/icons/items';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
-const Use = { PREMIUM: 1, COIN: 2, EXPERIENCE: 3, POINTS: 4, MATERIAL: 11, BOX: 21 };
+const Use = {
+  PREMIUM: 1,
+  COIN: 2,
+  EXPERIENCE: 3,
+  POINTS: 4,
+  MATERIAL: 11,
+  /** Opened from the bag. */
+  BOX: 21,
+  /** These three are also used by themselves, soon after they have come. */
+  POTION: 22,
+  POUCH: 23,
+  SCROLL: 24,
+  /** Asks for something before it opens. */
+  LOCKED_BOX: 26,
+  GIFT: 27,
+};
+/** What a locked box asks for. */
+const Ask = { ITEM: 1, VIP: 2, LEVEL: 3, PREMIUM: 4 };
+
 /** More than anybody ever holds of a currency. */
 const CURRENCY_STACK = 9999999;
 
@@ -69,8 +87,8 @@ const things: Item[] = [
   },
   {
     id: '10002',
-    name: '精铁',
-    describe: '强化装备的材料。',
+    name: '强化石',
+    describe: '强化装备的材料，熔炼装备可得。',
     type: Use.MATERIAL,
     rareLevel: 2,
     picture: 'ore',
@@ -78,7 +96,7 @@ const things: Item[] = [
   {
     id: '10003',
     name: '青铜宝箱',
-    describe: '打开后可获得金币与精铁。',
+    describe: '打开后可获得金币与强化石。',
     type: Use.BOX,
     rareLevel: 3,
     picture: 'chest3',
@@ -87,6 +105,137 @@ const things: Item[] = [
       ['10002', 5],
     ],
     useBatch: true,
+  },
+  {
+    id: '10008',
+    name: '白银宝箱',
+    describe: '打开后可获得金币、强化石与元宝。',
+    type: Use.BOX,
+    rareLevel: 4,
+    picture: 'chest4',
+    useDrop: [
+      ['10201', 5000],
+      ['10002', 20],
+      ['10101', 5],
+    ],
+    useBatch: true,
+  },
+  {
+    id: '10009',
+    name: '黄金宝箱',
+    describe: '打开后可获得大量金币、强化石与元宝。',
+    type: Use.BOX,
+    rareLevel: 5,
+    picture: 'chest5',
+    useDrop: [
+      ['10201', 20000],
+      ['10002', 80],
+      ['10101', 20],
+    ],
+    useBatch: true,
+  },
+  {
+    id: '10011',
+    name: '聚灵丹',
+    describe: '服下后获得经验。',
+    type: Use.POTION,
+    rareLevel: 3,
+    picture: 'potion',
+    useDrop: [['10301', 500]],
+    useBatch: true,
+  },
+  {
+    id: '10012',
+    name: '钱袋',
+    describe: '打开后获得金币。',
+    type: Use.POUCH,
+    rareLevel: 3,
+    picture: 'moneybag',
+    useDrop: [['10201', 2000]],
+    useBatch: true,
+  },
+  {
+    id: '10013',
+    name: '悟道卷轴',
+    describe: '参悟后获得大量经验。',
+    type: Use.SCROLL,
+    rareLevel: 4,
+    picture: 'scroll',
+    useDrop: [['10301', 5000]],
+    useBatch: true,
+  },
+  {
+    id: '10014',
+    name: '元宝福袋',
+    describe: '打开后获得元宝。',
+    type: Use.GIFT,
+    rareLevel: 5,
+    picture: 'redenvelope',
+    useDrop: [['10101', 50]],
+    useBatch: true,
+  },
+  {
+    id: '10015',
+    name: '玄铁钥匙',
+    describe: '可开启玄铁宝箱。',
+    type: Use.MATERIAL,
+    rareLevel: 3,
+    picture: 'oldkey',
+  },
+  {
+    id: '10016',
+    name: '玄铁宝箱',
+    describe: '需消耗玄铁钥匙开启。',
+    type: Use.LOCKED_BOX,
+    conditionType: Ask.ITEM,
+    condition: ['10015', 1],
+    rareLevel: 4,
+    picture: 'chest2',
+    useDrop: [
+      ['10201', 8000],
+      ['10002', 30],
+    ],
+  },
+  {
+    id: '10017',
+    name: '贵宾礼盒',
+    describe: 'VIP1可开启。',
+    type: Use.LOCKED_BOX,
+    conditionType: Ask.VIP,
+    condition: [1],
+    rareLevel: 5,
+    picture: 'gift',
+    useDrop: [['10009', 2]],
+    useBatch: true,
+  },
+  {
+    id: '10018',
+    name: '成长宝箱',
+    describe: '达到20级可开启。',
+    type: Use.LOCKED_BOX,
+    conditionType: Ask.LEVEL,
+    condition: [20],
+    rareLevel: 4,
+    picture: 'chest6',
+    useDrop: [
+      ['10201', 10000],
+      ['10013', 2],
+    ],
+    useBatch: true,
+  },
+  {
+    id: '10019',
+    name: '聚宝盆',
+    describe: '消耗100元宝开启，获得大量金币与强化石。',
+    type: Use.LOCKED_BOX,
+    conditionType: Ask.PREMIUM,
+    condition: [100],
+    rareLevel: 6,
+    picture: 'chest7',
+    useDrop: [
+      ['10201', 50000],
+      ['10002', 200],
+    ],
   },
   {
     id: '10004',

@@ -1,36 +1,38 @@
+import { coinsOf, experienceOf, KILLS_A_MINUTE } from '#tables/balance/curve';
+import { LAST_STAGE } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
+import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';
 
 const FIELD = 1;
 const STAGE = 2;
 
-interface Line {
-  id: number;
-  map: MapId;
-  type: number;
-  /** The monsters of each clearing in turn; the last ones fill the clearings that are left. */
-  monsters: number[];
-}
+const grounds: MapId[] = ['1305', '1423'];
+const STAGE_GROUND: MapId = '1421';
 
-const lines: Line[] = [
-  { id: 1001, map: '1305', type: FIELD, monsters: [101] },
-  { id: 1002, map: '1423', type: FIELD, monsters: [102] },
-  { id: 2001, map: '1421', type: STAGE, monsters: [101, 101, 201] },
-  { id: 2002, map: '1421', type: STAGE, monsters: [102, 102, 201] },
-];
+/** Eight hours away bring what one hour of watching does. */
+const AWAY = 1 / 8;
 
 export function addMaps(world: World): void {
-  for (const { id, map, type, monsters } of lines) {
-    world.add('MapLine', {
+  for (const { number, level } of fields) {
+    const id = fieldMap(number);
+    const ground = grounds[(number - 1) % grounds.length]!;
+    world.add('MapLine', { id, resPath: ground, mapType: FIELD, reviveTime: 10, canFly: 1 });
+    const monsterlist = places[ground].clearings.map((_, group) => [
+      fieldMonster(number, group % 2 === 0 ? 0 : 1),
+    ]);
+    world.add('MonsterPoint', { id, monsterlist });
+    const aMinute = KILLS_A_MINUTE * AWAY;
+    world.add('OfflineIncome', {
       id,
-      resPath: map,
-      mapType: type,
-      reviveTime: 10,
-      canFly: Number(type === FIELD),
+      exp: Math.round(aMinute * experienceOf(Math.max(1, level))),
+      coin: Math.round(aMinute * coinsOf(Math.max(1, level))),
+      name: String((number - 1) * STAGES_OF_FIELD + 1),
     });
-    const groups = places[map].clearings.map((_, index) => [monsters[index] ?? monsters.at(-1)!]);
-    world.add('MonsterPoint', { id, monsterlist: groups });
   }
-  world.add('OfflineIncome', { id: 1001, exp: 12, coin: 30, name: '1' });
-  world.add('OfflineIncome', { id: 1002, exp: 30, coin: 75, name: '3' });
+  for (let stage = 1; stage <= LAST_STAGE; stage++) {
+    const id = stageMap(stage);
+    world.add('MapLine', { id, resPath: STAGE_GROUND, mapType: STAGE, reviveTime: 10 });
+    world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
+  }
 }

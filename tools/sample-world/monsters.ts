@@ -1,52 +1,91 @@
+import { bossAt, coinsOf, experienceOf, monsterAt } from '#tables/balance/curve';
+import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import { experienceOf, monsterAt } from './balance';
+import type { NewRow } from './Rows';
+import {
+  type Field,
+  fieldMonster,
+  fieldOfStage,
+  fields,
+  regions,
+  STAGES_OF_FIELD,
+  stageBoss,
+} from './regions';
 import type { World } from './World';
 
+/** The first kind of each field walks upright, the second on four legs. */
+const figures = [['monster_13'], ['monster_24', 'monster_16']] as const;
+const skills = [['5001'], ['5003', '5002']];
+
+const STAGES_OF_REGION = LAST_STAGE / regions.length;
+/** The bosses of a field, by rank. */
+const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
+
 export function addMonsters(world: World): void {
+  for (const field of fields) {
+    addMonster(world, field, 0);
+    addMonster(world, field, 1);
+  }
+  for (let stage = 1; stage <= LAST_STAGE; stage++) world.add('Monster', bossOfStage(stage));
   world.add('Monster', {
-    id: 101,
-    name: '游荡小鬼',
-    type: MonsterType.ORDINARY,
-    ...figure('monster_13'),
-    ...living(1),
-    drop: [
-      ['10301', experienceOf(1)],
-      ['10201', 20],
-      ['20101', 1],
-      ['10002', 1],
-    ],
-  });
-  world.add('Monster', {
-    id: 102,
-    name: '青鬃狼',
-    type: MonsterType.ORDINARY,
-    ...figure('monster_24'),
-    ...living(5),
-    skill: ['5003', '5002'],
-    drop: [
-      ['10301', experienceOf(5)],
-      ['10201', 60],
-      ['20202', 1],
-      ['10002', 1],
-    ],
-  });
-  world.add('Monster', {
-    id: 201,
-    name: '赤炎魔君',
-    type: MonsterType.BOSS,
+    ...boss(201, '赤炎魔君', 5),
     ...figure('boss_06'),
-    ...living(5),
+    hp: 2 * bossAt(5).hp,
     skill: ['5001', '5004'],
-    hp: 8 * monsterAt(5).hp,
     hpNum: 3,
+  });
+}
+
+function addMonster(world: World, field: Field, kind: 0 | 1): void {
+  const level = Math.max(1, field.level) + 2 * kind;
+  world.add('Monster', {
+    id: fieldMonster(field.number, kind),
+    name: field.monsters[kind],
+    type: MonsterType.ORDINARY,
+    ...figure(figureOf(field, kind)),
+    skill: skills[kind]!,
+    level,
+    hp: monsterAt(level).hp,
     drop: [
-      ['10301', 8 * experienceOf(5)],
-      ['10201', 500],
-      ['20103', 1],
-      ['10003', 1],
+      ['10301', experienceOf(level)],
+      ['10201', coinsOf(level)],
     ],
   });
 }
 
+/** A larger one of the field's monsters, or the lord of the region. */
+function bossOfStage(stage: number): NewRow<'Monster'> {
+  const level = levelOfStage(stage);
+  if (stage % STAGES_OF_REGION === 0) {
+    const { lord } = regions[stage / STAGES_OF_REGION - 1]!;
+    const common = { ...boss(stageBoss(stage), lord, level), ...figure('boss_06') };
+    return { ...common, hp: 2.5 * bossAt(level).hp, skill: ['5001', '5004'], hpNum: 3 };
+  }
+  const field = fieldOfStage(stage);
+  const kind = stage % 2 === 0 ? 1 : 0;
+  const name = field.monsters[kind] + ranks[(stage - 1) % STAGES_OF_FIELD]!;
+  const large = { ...figure(figureOf(field, kind)), scale: 1.5 };
+  return { ...boss(stageBoss(stage), name, level), ...large, skill: skills[kind]! };
+}
+
+function boss(id: number, name: string, level: number): NewRow<'Monster'> {
+  return {
+    id,
+    name,
+    type: MonsterType.BOSS,
+    level,
+    hp: bossAt(level).hp,
+    hpNum: 1,
+    drop: [
+      ['10301', 10 * experienceOf(level)],
+      ['10201', 10 * coinsOf(level)],
+    ],
+  };
+}
+
 const figure = (name: string) => ({ pst: name, pak: name });
-const living = (level: number) => ({ level, hp: monsterAt(level).hp, skill: ['5001'] });
+
+function figureOf({ number }: Field, kind: 0 | 1): string {
+  const looks = figures[kind];
+  return looks[(number - 1) % looks.length]!;
+}

@@ -1,14 +1,12 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
-import type { MenuPicture } from '#tools/art/icons/menu';
 import type { WayPicture } from '#tools/art/icons/ways';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
-/** Which screens there are, the buttons that open them, and what unlocks and explains them. */
+/** Which screens there are, and what unlocks and explains them. */
 export function addScreens(world: World): void {
   addModules(world);
-  addMenus(world);
   addUnlocking(world);
   addForecasts(world);
   addGuide(world);
@@ -33,27 +31,6 @@ function addModules(world: World): void {
   }
   // Nothing is left of this screen, but it is still told to close.
   world.add('Function', { id: 242, containerID: LayerId.MODAL_PANELS });
-}
-
-/** The icon bars of the main screen. */
-const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 };
-
-function addMenus(world: World): void {
-  const button = (type: number, name: string, picture: MenuPicture, panel: number) => {
-    const id = 100 * type + world.of('MenuIcon').length;
-    const icon = `m_${picture}`;
-    world.add('MenuIcon', { id, type, name, icon, panel: String(panel), isshow: 1 });
-  };
-  button(Bar.EVENTS, '精彩活动', 'allactivity', ScreenId.ALL_ACTIVITY);
-  button(Bar.EVENTS, '特权卡', 'vipcard', ScreenId.VIP_CARD);
-  button(Bar.COLUMN, '首领', 'boss', ScreenId.BOSS);
-  button(Bar.COLUMN, '福利', 'welfare', ScreenId.WELFARE);
-  button(Bar.BOTTOM, '技能', 'skill', ScreenId.SKILL);
-  button(Bar.BOTTOM, '背包', 'bag', ScreenId.BAG);
-  button(Bar.FOLDABLE, '邮件', 'mail', ScreenId.MAIL);
-  button(Bar.FOLDABLE, '排行', 'rank', ScreenId.RANK);
-  button(Bar.BLOCK, '商店', 'shop', ScreenId.SHOP);
-  button(Bar.BLOCK, '竞技', 'arena', ScreenId.ARENA);
 }
 
 /** What a feature waits for, how it looks until then, and how it appears. */

@@ -7,8 +7,8 @@ export const VERSION = '1.0.0';
 const bags = [
   { position: 1, defaultNum: 200 },
   { position: 2, defaultNum: 100 },
-  { position: 3, defaultNum: 100 },
   { position: 4, defaultNum: 100 },
+  { position: 3, defaultNum: 100 },
   { position: 0, defaultNum: 100 },
   { position: 0, defaultNum: 100 },
 ];

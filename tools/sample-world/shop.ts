@@ -26,7 +26,7 @@ export function addShop(world: World): void {
     id: 1,
     shopType: 1,
     itemId: '10002',
-    name: '精铁',
+    name: '强化石',
     num: 1,
     url: 'ore',
     rareLevel: 2,

@@ -1,5 +1,6 @@
+import { coinsAt } from '#tables/balance/curve';
+import { MAX_LEVEL } from '#tables/balance/levels';
 import type { SkillPicture } from '#tools/art/icons/skills';
-import { MAX_LEVEL } from './balance';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -214,11 +215,13 @@ export function addSkills(world: World): void {
         id,
         skillid,
         level,
-        coin: 60 * level * level,
-        combatPower: 4 * perLevel * level,
-        formuleA: factor,
+        coin: Math.round(coinsAt(level) / 10),
+        combatPower: 3 * level,
+        formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),
       });
     }
   }
 }
+
+const round = (factor: number): number => Math.round(1000 * factor) / 1000;

@@ -1,5 +1,3 @@
-import { fetchWhole } from '#platform-framework/fetchWhole';
-
 type Pairs = Record<string, unknown>;
 
 export interface UrlRequest {
@@ -21,12 +19,8 @@ const FORM = 'application/x-www-form-urlencoded';
 export async function askJson({ url, method = 'GET', ...body }: Sent): Promise<any> {
   const isPost = method.toUpperCase() === 'POST';
   const response = isPost
-    ? await fetchWhole(url, {
-        method: 'POST',
-        headers: { 'content-type': FORM },
-        body: formOf(body),
-      })
-    : await fetchWhole(withQuery(url, { ...(body.data as Pairs), _d: Date.now() }));
+    ? await fetch(url, { method: 'POST', headers: { 'content-type': FORM }, body: formOf(body) })
+    : await fetch(withQuery(url, { ...(body.data as Pairs), _d: Date.now() }));
   if (response.status >= 400) throw new Error(`status ${response.status}`);
   return response.json();
 }

@@ -1,3 +1,4 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
@@ -20,8 +21,8 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
       const picture = appendPNG(this.ways[index]!.icon);
       item.icon = getResUrl(`${ResPrefix.P}result/${picture}`);
     };
-    m_bianqianglist.onItemTap((index) => {
-      openPanel(this.ways[index]!.linkPanel);
+    m_bianqianglist.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
+      openPanel(this.ways[data.index]!.linkPanel);
       this.close();
     });
   }

@@ -6,6 +6,7 @@ import { brocadePouch, jadeTablet, risingSword, sectGate } from './signs';
 /** One line an icon of the main screen's menus: `p/main/NAME.png`. */
 export const menu = {
   // The hero
+  hero: plate(sign('swordman', 7)),
   bag: plate(brocadePouch),
   equip: plate(sign('sword-smithing', 1)),
   skill: plate(sign('scroll-unfurled', 5)),
