@@ -4,6 +4,8 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build, type Rolldown } from 'vite';
 import { prepare } from './prepare';
+import { compressFolder } from './site/compress';
+import { creditsFor } from './site/credits';
 import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -79,6 +81,9 @@ export async function buildSite(outDir: string, others: Entries = {}): Promise<v
   for (const [name, entry] of Object.entries(pageScripts)) {
     writeFileSync(join(folder, name), await bundleScript(entry, true));
   }
+  const modules = chunks.flatMap(({ moduleIds }) => moduleIds);
+  writeFileSync(join(outDir, 'credits.txt'), creditsFor(modules));
+  await compressFolder(outDir);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

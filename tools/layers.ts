@@ -18,8 +18,8 @@ const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name,
 const valueImport =
   /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'/gm;
 
-/** Without state, so each of the two builds may hold its own copy. */
-const sharedByBothBuilds = '#platform-framework/loose';
+/** Each of the two builds may hold its own copy. */
+const sharedByBothBuilds = ['#platform-framework/fetchWhole', '#platform-framework/loose'];
 
 /** Whether a file of one folder of `src` may use code of another. */
 function mayImport(from: string, to: string): boolean {
@@ -35,7 +35,7 @@ export function forbiddenImports(path: string, source: string): string[] {
   const folder = topFolder(path);
   const targets = [...source.matchAll(valueImport)].map((match) => match[1] ?? match[2] ?? '');
   return targets.filter((target) => {
-    if (target === sharedByBothBuilds) return false;
+    if (sharedByBothBuilds.includes(target)) return false;
     if (target.startsWith('#')) return !mayImport(folder, topFolder(target.slice(1)));
     return target.startsWith('.') && !mayImport(folder, topFolder(join(path, '..', target)));
   });

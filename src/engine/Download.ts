@@ -1,3 +1,4 @@
+import { fetchWhole } from '#platform-framework/fetchWhole';
 import { EventDispatcher } from './EventDispatcher';
 import { Sound } from './Sound';
 import { Texture } from './Texture';
@@ -25,7 +26,7 @@ export class Download<K extends keyof Readers> extends EventDispatcher {
   }
 
   private async run(url: string, kind: K): Promise<void> {
-    const response = await fetch(url);
+    const response = await fetchWhole(url);
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
     this.data = (await readers[kind](response)) as Downloaded<K>;
   }

@@ -62,7 +62,7 @@ export class GamePage {
   }
 
   async reach(step: number): Promise<void> {
-    await expect.poll(() => this.steps).toContain(step);
+    while (!this.steps.includes(step)) await this.page.waitForEvent('console');
   }
 
   async logs(text: string): Promise<void> {

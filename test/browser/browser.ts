@@ -88,7 +88,8 @@ export async function openSite(plugins: Plugin[] = []): Promise<Site> {
     logLevel: 'error',
     // Servers that run at the same time would take each other's bundled packages away.
     cacheDir: mkdtempSync(join(tmpdir(), 'site-')),
-    server: { port: 0, hmr: false, watch: null, headers: isolation },
+    // With "Vary: Origin" a browser would keep what a script fetches apart from the scripts themselves.
+    server: { port: 0, hmr: false, watch: null, headers: isolation, cors: false },
   });
   await server.listen();
   const browser = await chromium.launch({ executablePath: findChromium(), args: flags });

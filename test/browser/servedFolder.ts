@@ -10,7 +10,12 @@ const types: Record<string, string> = {
   '.css': 'text/css',
 };
 
-/** Has a site serve the files of a folder before its own. */
+const lifetime = (path: string): string => {
+  if (path.includes('/assets/')) return 'max-age=31536000, immutable';
+  return /index.html$|manifest.json$/.test(path) ? 'no-cache' : 'max-age=60';
+};
+
+/** Has a site serve the files of a folder before its own, as the README asks of a host. */
 export const servedFolder = (folder: string): Plugin => ({
   name: 'served-folder',
   configureServer({ middlewares }) {
@@ -19,7 +24,11 @@ export const servedFolder = (folder: string): Plugin => ({
       const file = join(folder, pathname === '/' ? 'index.html' : pathname);
       if (!existsSync(file) || !statSync(file).isFile()) return next();
       response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
-      response.end(await readFile(file));
+      response.setHeader('Cache-Control', lifetime(file));
+      const isPacked =
+        /\bbr\b/.test(`${request.headers['accept-encoding']}`) && existsSync(`${file}.br`);
+      if (isPacked) response.setHeader('Content-Encoding', 'br');
+      response.end(await readFile(isPacked ? `${file}.br` : file));
     });
   },
 });

@@ -34,7 +34,7 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
     m_popups.itemRenderer = (index, button) => {
       button.title = popups[index]!;
     };
-    m_popups.on<{ index: number }>('itemTap', ({ data }) => openPopup(popups[data.index]!));
+    m_popups.onItemTap((index) => openPopup(popups[index]!));
     m_popups.count = popups.length;
   }
 

@@ -1,3 +1,5 @@
+import { fetchWhole } from '#platform-framework/fetchWhole';
+
 type Pairs = Record<string, unknown>;
 
 export interface UrlRequest {
@@ -19,8 +21,12 @@ const FORM = 'application/x-www-form-urlencoded';
 export async function askJson({ url, method = 'GET', ...body }: Sent): Promise<any> {
   const isPost = method.toUpperCase() === 'POST';
   const response = isPost
-    ? await fetch(url, { method: 'POST', headers: { 'content-type': FORM }, body: formOf(body) })
-    : await fetch(withQuery(url, { ...(body.data as Pairs), _d: Date.now() }));
+    ? await fetchWhole(url, {
+        method: 'POST',
+        headers: { 'content-type': FORM },
+        body: formOf(body),
+      })
+    : await fetchWhole(withQuery(url, { ...(body.data as Pairs), _d: Date.now() }));
   if (response.status >= 400) throw new Error(`status ${response.status}`);
   return response.json();
 }

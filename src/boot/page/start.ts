@@ -3,23 +3,23 @@ import { browser, isPhone } from './browser';
 import { loadGame, loadScript } from './loadScripts';
 import { domain, pageFunctions } from './pageFunctions';
 
+declare global {
+  /** The page's own lines: a button that starts anew, and the timer that shows it while nothing else can. */
+  function offerReload(): void;
+  var patience: number;
+}
+
 async function start(): Promise<void> {
   if (!globalThis.vq) throw new Error("The operator's framework is missing.");
   await loadScript(`${domain}resource/scripts/platform.js`);
   await loadGame();
 }
 
-/** Nothing else works yet, so this is plain HTML. */
-function showFailure(error: unknown): void {
-  console.warn(error);
-  const notice = document.createElement('div');
-  notice.id = 'failure';
-  notice.innerHTML = '<p>网络异常,请检查网络状况</p><button type="button">重新加载</button>';
-  notice.querySelector('button')!.onclick = () => location.reload();
-  document.body.append(notice);
-}
-
+clearTimeout(patience);
 Object.assign(globalThis, pageFunctions, { browser, domain });
 document.getElementById('loadingbar')!.className = isPhone ? 'mwrapper' : 'wrapper';
 pageFunctions.showHomgImage();
-start().catch(showFailure);
+start().catch((error) => {
+  console.warn(error);
+  offerReload();
+});

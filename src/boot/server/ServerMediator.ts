@@ -1,4 +1,3 @@
-import type { GameEvent } from '#engine/EventDispatcher';
 import { resources } from '#engine/resources';
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
@@ -113,11 +112,9 @@ export class ServerMediator extends screen('server', 'Server') {
     m_listTab.itemRenderer = (index, tab) => {
       tab.title = this.groups[index]!.name;
     };
-    m_listTab.on('itemTap', ({ data }: GameEvent<{ index: number }>) => this.openGroup(data.index));
+    m_listTab.onItemTap((index) => this.openGroup(index));
     m_listItem.itemRenderer = (index, row) => showServer(row, this.shownGroup[index]!);
-    m_listItem.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
-      this.choose(this.shownGroup[data.index]!);
-    });
+    m_listItem.onItemTap((index) => this.choose(this.shownGroup[index]!));
   }
 
   private openList(): void {

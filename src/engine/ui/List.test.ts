@@ -7,9 +7,11 @@ import { make } from './make';
 import './ui';
 
 const text = textStyle({ size: 20 });
+const Claim = button({ w: 20, h: 20 })({});
 const Row = button({ w: 100, h: 40, mode: 'radio' })({
   ground: shape({ cover: true }),
   m_txtName: text('', { x: 0, y: 0 }),
+  m_btnClaim: Claim({ right: 0, y: 0 }),
 });
 /** As high as its text, like the lines of a chat. */
 const Bubble = component({ w: 100, flow: 'column' })({
@@ -141,11 +143,23 @@ describe('a finger', () => {
 
   it('taps a row', () => {
     const tapped = vi.fn();
-    screen.m_list.on('itemTap', ({ data }) => tapped(data.index, data.item.m_txtName.text));
+    screen.m_list.onItemTap((index, item) => tapped(index, item.m_txtName.text));
     touches.begin(0, 50, 70);
     touches.end(0, 52, 72);
     expect(tapped.mock.calls).toEqual([[1, '1']]);
     expect(screen.m_list.selectedIndex).toBe(1);
+  });
+
+  it('taps a part of a row that has shown other indexes before', () => {
+    const { m_list } = screen;
+    const [claimed, opened] = [vi.fn(), vi.fn()];
+    m_list.onPartTap('m_btnClaim', (index) => claimed(index));
+    m_list.onItemTap(opened);
+    m_list.scrollTo(9, false, true);
+    stepFrame();
+    touches.begin(0, 90, 10);
+    touches.end(0, 90, 10);
+    expect([claimed.mock.calls, opened.mock.calls]).toEqual([[[9]], []]);
   });
 
   it('scrolls, pulls beyond the end at half the pace, and lets go', () => {

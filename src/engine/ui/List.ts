@@ -11,6 +11,7 @@ import { make } from './make';
 import { RowGrid } from './RowGrid';
 import { type Scrolled, ScrollPane } from './ScrollPane';
 import { UIComponent } from './UIComponent';
+import type { UIObject } from './UIObject';
 
 /** The pointer that scrolls a list by itself starts here each time it has run this far past zero. */
 const POINTER_START = 1024;
@@ -18,9 +19,11 @@ const ENDLESS = Number.POSITIVE_INFINITY;
 /** How often a renderer may change the list before the rest waits for the next frame. */
 const MOST_PASSES = 4;
 
+type RowHandler<Item> = (index: number, item: Item) => unknown;
+
 /**
- * Rows of one kind. Code says how many there are and fills each in `itemRenderer`. Dispatches "itemTap" with the
- * row's `index` and `item`.
+ * Rows of one kind. Code says how many there are and fills each in `itemRenderer`. Rows are used again for other
+ * indexes, so the list tells of taps in them, with the index that the row shows now.
  */
 export class List<Item extends UIComponent = UIComponent> extends UIComponent implements Scrolled {
   itemRenderer: ((index: number, item: Item) => unknown) | undefined;
@@ -50,6 +53,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   /** The rows on show by place, and those that wait to be used again. */
   private readonly rows = new Map<number, Item>();
   private readonly spares: Item[] = [];
+  private readonly partTaps = new Map<keyof Item, RowHandler<Item>>();
   /** The part of the content that shows. */
   private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   /** What the next pass has to do. */
@@ -117,10 +121,27 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     return this.children.find((row) => row instanceof Button && row.selected);
   }
 
+  // ---- taps
+
+  /** To be called once. Not for taps on parts that `onPartTap` tells of. */
+  onItemTap(handler: RowHandler<Item>): void {
+    this.on<{ index: number; item: Item }>('itemTap', ({ data }) => handler(data.index, data.item));
+  }
+
+  /** Tells of taps on one part of each row, such as a button. To be called once, never in the renderer. */
+  onPartTap(part: keyof Item & `m_${string}`, handler: RowHandler<Item>): void {
+    this.partTaps.set(part, handler);
+  }
+
   private tapped({ target }: GameEvent<Touch>): void {
     for (const [place, item] of this.rows) {
       if (!item.display.contains(target as DisplayObject)) continue;
       const index = place % this.total;
+      for (const [part, handler] of this.partTaps) {
+        if (!(item[part] as UIObject).display.contains(target as DisplayObject)) continue;
+        guard(handler, undefined, [index, item]);
+        return;
+      }
       if (this.selects) this.select(index);
       if (this.scrollItemToViewOnClick) this.glideTo(place, false);
       this.dispatch('itemTap', { index, item });

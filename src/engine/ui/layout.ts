@@ -8,7 +8,9 @@
  * 4. Place parts by distances from the edges (`x y right bottom center cover`), or let a `row` or `column` do it.
  * 5. Tabs: `const tab = pages('inbox', 'sent')` is a child (`m_c1: tab`); buttons take `turns: tab.is('sent')`, parts
  *    `show: tab.is('sent')`, and any value may differ: `h: tab.pick(803, { sent: 733 })`.
- * 6. Lists: `skin.m_list.itemRenderer = (index, item) => { … }`, then `count`. Long ones are `virtual`.
+ * 6. Lists: `skin.m_list.itemRenderer = (index, item) => { … }`, then `count`. Long ones are `virtual`. Rows are used again
+ *    for other indexes, so no `onClick` in the renderer: `m_list.onPartTap('m_btnClaim', (index, item) => { … })` hears the
+ *    button of every row, `m_list.onItemTap((index, item) => { … })` the rest of it. Each is called once.
  * 7. Texts show what they are given. Only those with `markup: true` read tags; there, put names and other texts of
  *    players through `escapeMarkup`.
  * 8. Sizes and places are right as soon as they are read. What code writes to `x`, `y`, `width` or `height` stays.

@@ -71,6 +71,18 @@ it('keeps the eleventh request until a place is free', async () => {
   expect(requests[10]!.cbRes).toHaveBeenCalledOnce();
 });
 
+it('gives up a line that is dead, not one that is slow', async () => {
+  bed.endpoints.disturb(/echo/, 'silence', 1);
+  const { cbRes } = send();
+  for (let passed = 0; passed < 30_000; passed += 10_000) {
+    await bed.pass(10_000);
+    globalThis.receivedPieces = (globalThis.receivedPieces ?? 0) + 1;
+  }
+  expect(bed.endpoints.attempts).toHaveLength(1);
+  await bed.pass(20_000);
+  expect(cbRes).toHaveBeenCalledOnce();
+});
+
 it('hands out parsed replies when asked to', async () => {
   const good = send({ responseType: 'json' });
   await bed.settle();

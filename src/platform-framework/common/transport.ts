@@ -1,4 +1,5 @@
 import { clock } from '../clock';
+import { fetchWhole } from '../fetchWhole';
 import { withQuery } from './UrlBuilder';
 
 export type RequestData = string | Record<string, unknown>;
@@ -37,7 +38,7 @@ export async function sendWebRequest(request: OutgoingRequest): Promise<Outcome>
   const data = urldata === undefined ? undefined : formText(urldata);
   const url = isPost || !data ? request.url : withQuery(request.url, data);
   try {
-    const response = await fetch(withQuery(url, `__t=${clock.now()}`), {
+    const response = await fetchWhole(withQuery(url, `__t=${clock.now()}`), {
       method: smethod,
       headers: contentType ? { 'content-type': contentType } : {},
       body: isPost ? data : undefined,

@@ -1,4 +1,3 @@
-import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
@@ -21,8 +20,8 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
       const picture = appendPNG(this.ways[index]!.icon);
       item.icon = getResUrl(`${ResPrefix.P}result/${picture}`);
     };
-    m_bianqianglist.on('itemTap', ({ data }: GameEvent<{ index: number }>) => {
-      openPanel(this.ways[data.index]!.linkPanel);
+    m_bianqianglist.onItemTap((index) => {
+      openPanel(this.ways[index]!.linkPanel);
       this.close();
     });
   }
