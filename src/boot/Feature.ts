@@ -1,14 +1,21 @@
 import type { HostClass } from '#framework/core/Facade';
 
-/** What one part of the game brings to the start. The ids of services and screens are fixed. */
+/**
+ * What one part of the game brings to the start. The ids are those of `ServiceId`, `ScreenId` and `Badge`.
+ *
+ * Models and tables' indexes are fetched with `singleton` where they are used. Before the first login there are no tables,
+ * and whatever needs them fails.
+ */
 export interface Feature {
   services?: Readonly<Record<number, HostClass>>;
   screens?: Readonly<Record<number, HostClass>>;
-  /** Once, when the first connection stands and all services are there. The tables are not, yet. */
+  /** Whether there is something to do: `{ [Badge.MAIL]: () => singleton(MailModel).hasGifts() }`. */
+  badges?: Readonly<Record<number, () => unknown>>;
+  /** Once, when the first connection stands and all services are there. */
   firstConnection?(): void;
   /** Whenever a lost connection is there again, before the login. */
   reconnected?(): void;
-  /** Once, when the first role has logged in. */
+  /** Once, when the first role has logged in and the tables are there. */
   firstLogin?(): void;
   /**
    * The player is back at the choice of servers: the hero and the map with its units have to go. Nothing else has, for

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import type { ServerFeature } from '#server/GameServer';
 import { newRole } from '#server/game/newRole';
 import type { GameBed } from '../../test/gameBed';
@@ -105,6 +106,28 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   // Only the bag may have changed meanwhile.
   const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
   expect(logins).toEqual([1001, 1005, 1003, 1050]);
+});
+
+it('a feature that fails while it begins costs the player that feature only', async () => {
+  const { addFeatures } = await import('./steps');
+  const { Service } = await import('#framework/core/Service');
+  class Broken extends Service {
+    override onRegister(): void {
+      throw new Error('service');
+    }
+  }
+  const fail = (moment: string) => () => {
+    throw new Error(moment);
+  };
+  const services = { [ServiceId.MAIL]: Broken };
+  addFeatures({ services, firstConnection: fail('connection'), firstLogin: fail('login') });
+  await createRole();
+  await bed.until(isBack);
+  expect(bed.faults.splice(0).map(String)).toEqual([
+    'Error: service',
+    'Error: connection',
+    'Error: login',
+  ]);
 });
 
 it('a page that has played one role never plays another', async () => {

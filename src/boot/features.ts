@@ -1,8 +1,14 @@
-/** The game's second script: all that begins with the first connection. */
+/** The game's second script: all that begins with the first connection. Each `feature.ts` of a folder exports one feature. */
 import type { Feature } from './Feature';
 import { addFeatures } from './steps';
 
-/** Each `feature.ts` of a folder exports one feature. */
-const modules = import.meta.glob<Record<string, Feature>>('../*/**/feature.ts', { eager: true });
+type Modules = Record<string, Record<string, Feature>>;
 
-addFeatures(...Object.values(modules).flatMap((module) => Object.values(module)));
+/** These begin first, for the others stand on them. */
+const shared: Modules = import.meta.glob('../ui/**/feature.ts', { eager: true });
+const others: Modules = import.meta.glob(
+  ['../{pve,growth,social,events}/**/feature.ts', './**/feature.ts'],
+  { eager: true },
+);
+
+addFeatures(...Object.values({ ...shared, ...others }).flatMap((module) => Object.values(module)));

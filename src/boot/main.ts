@@ -1,7 +1,7 @@
 /** The game's first script. The boot page loads it last. */
 import { faults } from '#engine/faults';
 import { startEngine } from '#engine/startEngine';
-import { throwError } from '#framework/log/log';
+import { logFault, throwError } from '#framework/log/log';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { Game } from './Game';
 
@@ -11,7 +11,7 @@ class Main extends Game {}
 const { report } = faults;
 faults.report = (error) => {
   report(error);
-  throwError(String(error), error as Error);
+  logFault(error);
 };
 window.onerror = (message, url, line, column, error) => {
   // The query of an address may hold what nobody else must know.

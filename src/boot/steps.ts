@@ -1,6 +1,7 @@
+import { guard } from '#engine/faults';
 import type { Feature } from './Feature';
 
-/** All parts of the game, in the order in which their steps run. They come with the game's second script. */
+/** All parts of the game. They come with its second script. */
 export const features: Feature[] = [];
 
 let arrive: () => void;
@@ -14,9 +15,11 @@ export function addFeatures(...all: Feature[]): void {
   arrive();
 }
 
-/** Has each part do what it does at this moment. */
+/** Has each part do what it does at this moment. A part that fails costs the player that part only. */
 export function runSteps(
   moment: 'firstConnection' | 'reconnected' | 'firstLogin' | 'leftServer',
 ): void {
-  for (const feature of features) feature[moment]?.();
+  for (const feature of features) {
+    if (feature[moment]) guard(feature[moment], feature);
+  }
 }

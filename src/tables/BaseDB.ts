@@ -11,9 +11,10 @@ export abstract class BaseDB {
 
   /** Every table is always delivered, so an absent one means that the index was asked for too early. */
   protected table<Key extends TableKey>(key: Key): Tables[Key] {
-    if (!$DD[key])
-      throwError(`${this.constructor.name} was built before the table ${key} was loaded.`);
-    return $DD[key] ?? {};
+    if (!$DD[key]) {
+      throw new Error(`${this.constructor.name} is asked for before the table ${key} is loaded.`);
+    }
+    return $DD[key];
   }
 
   /** The records by ascending id. */

@@ -1,6 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Events } from '../core/Events';
-import { d_interest, startListening } from '../core/interests';
+import { d_interest } from '../core/interests';
 import { TaskCheck } from './TaskCheck';
 import { TaskParser } from './TaskParser';
 import type { Condition } from './TaskStateParser';
@@ -16,9 +16,7 @@ export abstract class BaseModel<Row extends Condition = Condition> {
   readonly check = new TaskCheck();
   readonly parser = new TaskParser<Row>();
 
-  init(): void {
-    startListening(this);
-  }
+  init(): void {}
 
   setTasks(rows: Partial<Record<string, Row>>, state: number): void {
     this.task = rows;

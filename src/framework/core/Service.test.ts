@@ -1,8 +1,19 @@
 import { expect, it, vi } from 'vitest';
+import type { GameEvent } from '#engine/EventDispatcher';
 import { unframe } from '../net/frames';
 import { NetBase } from '../net/NetBase';
 import { readFrom } from '../net/PB';
+import { Events } from './Events';
+import { dispatch } from './Facade';
+import { d_interest } from './interests';
 import { Service } from './Service';
+
+class MailService extends Service {
+  readonly heard: number[] = [];
+  @d_interest(Events.MAIL_LIST_CHANGED) update({ data }: GameEvent<number>): void {
+    this.heard.push(data);
+  }
+}
 
 class Wire extends NetBase {
   readonly written: Uint8Array[] = [];
@@ -15,11 +26,18 @@ class Wire extends NetBase {
 it('the command alone tells the type of what goes out', () => {
   vi.useFakeTimers();
   const wire = new Wire();
-  const mail = new Service(1);
+  const mail = new MailService(1);
   mail.onRegister();
   mail.send(1702, { mailIds: [7, 8] });
   const { cmd, data } = readFrom('GameMsg', wire.written[0]!);
   expect([cmd, readFrom('GetMailItems_C2S_Msg', data)]).toEqual([1702, { mailIds: [7, 8] }]);
   // @ts-expect-error A request with fields never goes out without its record.
   mail.send(1702);
+});
+
+it('a service always hears the events of its methods', () => {
+  const mail = new MailService(1);
+  mail.onRegister();
+  dispatch(Events.MAIL_LIST_CHANGED, 3);
+  expect(mail.heard).toEqual([3]);
 });

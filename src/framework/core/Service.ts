@@ -6,6 +6,7 @@ import type { NetData } from '../net/NetData';
 import type { MessageHandler } from '../net/NetRouter';
 import { replyType, requestType } from '../net/PBMsgDict';
 import { showServerTips } from '../tips/SystemTips';
+import { startListening, stopListening } from './interests';
 import { Proxy } from './Proxy';
 import { platformFlags } from './platform';
 
@@ -26,6 +27,11 @@ export class Service extends Proxy {
 
   override onRegister(): void {
     this._ns = NetBase.getInstance();
+    startListening(this);
+  }
+
+  override onRemove(): void {
+    stopListening(this);
   }
 
   protected override _startSync(): void {

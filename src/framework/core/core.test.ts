@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
 import { ticker } from '#engine/ticker';
-import { facade, mediatorExec, proxyCall } from './Facade';
+import { Events } from './Events';
+import { dispatch, facade, mediatorExec, proxyCall } from './Facade';
 import { d_dependProxy } from './FHost';
+import { d_interest } from './interests';
 import { Proxy } from './Proxy';
 import { PlatformFlags } from './platform';
 import { RecyclablePool, recyclable } from './recyclable';
@@ -57,6 +60,36 @@ it('a singleton is one per class, and gets its `init` after its own fields', () 
   expect(singleton(Heir)).toBe(singleton(Heir));
   expect(singleton(Heir)).not.toBe(singleton(Model));
   expect([singleton(Heir).rows, singleton(Heir).extra]).toEqual([[1], 5]);
+});
+
+it('a singleton whose `init` fails is made anew at the next use', () => {
+  let isReady = false;
+  class Index {
+    init(): void {
+      if (!isReady) throw new Error('There are no tables.');
+    }
+  }
+  expect(() => singleton(Index)).toThrow('There are no tables.');
+  isReady = true;
+  expect(singleton(Index)).toBe(singleton(Index));
+});
+
+it('a singleton hears the events of its methods; a second method for one of them is reported', () => {
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  class Model {
+    heard: string[] = [];
+    @d_interest(Events.BAG_CHANGED) first(): void {
+      this.heard.push('first');
+    }
+    @d_interest(Events.BAG_CHANGED) second(): void {
+      this.heard.push('second');
+    }
+  }
+  expect(report).toHaveBeenCalledOnce();
+  const model = singleton(Model);
+  dispatch(Events.BAG_CHANGED);
+  expect(model.heard).toEqual(['second']);
+  report.mockRestore();
 });
 
 describe('registry', () => {

@@ -1,3 +1,4 @@
+import { faults } from '#engine/faults';
 import { off, on } from './Facade';
 
 interface Interest {
@@ -11,11 +12,17 @@ const declared = new WeakMap<object, Map<number, Interest>>();
 
 /**
  * Makes a method the handler of an event: `@d_interest(Events.HERO_LEVEL_CHANGED) refresh()`. A screen hears it while it
- * is on the stage. With `trigger` the method is called when listening begins, too.
+ * is on the stage; services and singletons always do. With `trigger` the method is called when listening begins, too.
+ * Each event has one method in a class.
  */
 export function d_interest(eventId: number, trigger = false, priority = 0) {
   return (prototype: object, method: string): void => {
     const interests = declared.get(prototype) ?? new Map<number, Interest>();
+    const other = interests.get(eventId)?.method;
+    if (other) {
+      const name = prototype.constructor.name;
+      faults.report(new Error(`${name} hears event ${eventId} in ${method}, not in ${other} too.`));
+    }
     declared.set(prototype, interests.set(eventId, { method, trigger, priority }));
   };
 }

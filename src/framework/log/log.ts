@@ -1,4 +1,5 @@
 import { device } from '#engine/device';
+import { faults } from '#engine/faults';
 import { Core } from '../core/Core';
 import { UrlParamUtil } from '../util/UrlParamUtil';
 import { format } from '../values/dates';
@@ -24,10 +25,28 @@ export function vqlog(name: string, subName: string, data: object = {}): void {
   globalThis.vq?.gamelog?.logButtonClick(name, params, subName);
 }
 
-/** Logs a fault in red and posts it to the page's crash address. Never throws itself. */
+/** What the game itself has found wrong, with the exception that told it, if there was one. */
+class Fault extends Error {
+  constructor(
+    message: string,
+    readonly reason?: Error,
+  ) {
+    super(message);
+  }
+}
+
+/** Reports what is wrong, and goes on. Despite its name it never throws. */
 export function throwError(message: string, error?: Error): void {
+  faults.report(new Fault(message, error));
+}
+
+/** Logs a fault in red and posts it to the page's crash address. All that are reported come here in the end. */
+export function logFault(fault: unknown): void {
+  const isOwn = fault instanceof Fault;
+  const message = isOwn ? fault.message : String(fault);
+  const error = isOwn ? fault.reason : (fault as Error);
   const details = error ? `\nError:\n[name]:${error.name},[message]:${error.message}` : '';
-  const stack = `\n[stack]:\n${(error ?? new Error(message)).stack}`;
+  const stack = `\n[stack]:\n${(error ?? (fault as Error)).stack}`;
   const place = `\nOS:${device.os}\nruntimeType:${device.runtimeType}`;
   const time = format(new Date(), '[yyyy-MM-dd HH:mm:ss]', true);
   const record = `${time}[info:]${errorPrefix}${message}${place}%c${details}${stack}`;

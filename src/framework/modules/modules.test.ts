@@ -199,8 +199,10 @@ describe('which screens may stand open', () => {
     toggle(12, 1, false);
     registerScreen(13);
     toggle(13, 1);
+    const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
     toggle(4711, 1);
     expect(shown()).toEqual([5]);
+    expect(report).toHaveBeenCalledOnce();
     expect(tip.mock.calls).toEqual([['功能未开启']]);
   });
 

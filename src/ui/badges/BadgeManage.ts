@@ -7,9 +7,7 @@ import { badgesAfter } from './badgesAfter';
 
 /**
  * Keeps the red dots right. A check may walk the whole bag, so after an event the badges wait in a queue, and each frame
- * looks at one of them.
- *
- * A feature registers its checks at the first connection: `badgeManage.registUpdate(Badge.MAIL, mails.getMailSteak, mails)`.
+ * looks at one of them. The checks are the `badges` of each `feature.ts`.
  */
 class BadgeManage {
   private readonly badgeUpdates = new Map<number, BadgeUpdate>();
@@ -20,7 +18,7 @@ class BadgeManage {
   init(): void {
     for (const [events, badges] of badgesAfter) {
       for (const event of events) {
-        this.byEvent.set(event, badges);
+        this.byEvent.set(event, [...(this.byEvent.get(event) ?? []), ...badges]);
         on(event, this.queue, this);
       }
     }

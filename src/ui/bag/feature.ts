@@ -4,18 +4,17 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { holdings } from '#tables/holdings';
 import { upperFeatures } from '#world/upperFeatures';
-import { badgeManage } from '../badges/BadgeManage';
 import { Badge } from '../badges/badges';
 import { BagProxy } from './BagProxy';
 import { BagService } from './BagService';
 
 export const bag: Feature = {
   services: { [ServiceId.BAG]: BagService },
+  badges: { [Badge.BAG]: () => singleton(BagProxy).checkBagSteak() },
   firstConnection: () => {
     const store = singleton(BagProxy);
     upperFeatures.bagProxy = store;
     upperLayers.getItemCount = (id) => store.getItemCount(id);
     holdings.itemCount = (id) => store.getItemCount(id);
-    badgeManage.registUpdate(Badge.BAG, store.checkBagSteak, store);
   },
 };

@@ -1,15 +1,11 @@
 import type { Feature } from '#boot/Feature';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { badgeManage } from '../badges/BadgeManage';
 import { Badge } from '../badges/badges';
 import { EquipProxy } from './EquipProxy';
 import { EquipService } from './EquipService';
 
 export const equip: Feature = {
   services: { [ServiceId.EQUIP]: EquipService },
-  firstConnection: () => {
-    const worn = singleton(EquipProxy);
-    badgeManage.registUpdate(Badge.EQUIP, worn.getSteak, worn);
-  },
+  badges: { [Badge.EQUIP]: () => singleton(EquipProxy).getSteak() },
 };

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -190,9 +191,9 @@ it('the hero goes to a monster, but not when it is told to wait while it still l
 });
 
 it('a map that the tables lack leaves the hero where it is', () => {
-  const log = vi.spyOn(console, 'info');
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   change(9999);
   stepFrames(CURTAIN);
-  expect(log.mock.calls.flat().join()).toContain('There is no map 9999.');
+  expect(String(report.mock.calls)).toBe('Error: There is no map 9999.');
   expect([Core.mapId, getMapService()!.canMove]).toEqual([FIELD, true]);
 });
