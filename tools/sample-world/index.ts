@@ -2,6 +2,7 @@ import { addArena } from './arena';
 import { addBosses } from './bosses';
 import { addBuffs } from './buffs';
 import { addCamp } from './camp';
+import { addChapters } from './chapters';
 import { addDungeons } from './dungeons';
 import { addEquipment } from './equipment';
 import { addEvents } from './events';
@@ -13,13 +14,15 @@ import { addMenus } from './menus';
 import { addMonsters } from './monsters';
 import { addOperators } from './operators';
 import { addPets } from './pets';
+import { addRoad } from './road';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
 import { addSettings } from './settings';
 import { addShop } from './shop';
 import { addSkills } from './skills';
-import { addStory } from './story';
+import { addStages } from './stages';
 import { addTitles } from './titles';
+import { addForecasts } from './unlocks';
 import { addVip } from './vip';
 import { World } from './World';
 
@@ -37,7 +40,10 @@ const features: ((world: World) => void)[] = [
   addPets,
   addMonsters,
   addMaps,
-  addStory,
+  addStages,
+  addChapters,
+  addRoad,
+  addForecasts,
   addBuffs,
   addTitles,
   addVip,

@@ -4,12 +4,9 @@ import type { WayPicture } from '#tools/art/icons/ways';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
-/** Which screens there are, and what unlocks and explains them. */
+/** Which screens there are, and what explains them. */
 export function addScreens(world: World): void {
   addModules(world);
-  addUnlocking(world);
-  addForecasts(world);
-  addGuide(world);
   addWaysToGrow(world);
 }
 
@@ -31,118 +28,6 @@ function addModules(world: World): void {
   }
   // Nothing is left of this screen, but it is still told to close.
   world.add('Function', { id: 242, containerID: LayerId.MODAL_PANELS });
-}
-
-/** What a feature waits for, how it looks until then, and how it appears. */
-const Rule = { LEVEL: 1, TASK: 2, SERVER_DAY: 3, STAGE: 4, REBIRTH: 5 };
-const Locked = { HIDDEN: 1, SHOWN: 2 };
-const Appear = { AT_ONCE: 1, FLY: 2, FLY_AND_SHRINK: 3 };
-
-function addUnlocking(world: World): void {
-  world.add('FunctionOpen', {
-    id: 1,
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_custom'],
-    panelId: [ScreenId.CUSTOMS],
-    name: '关卡',
-    limit: Rule.TASK,
-    value: 2,
-    close: Locked.HIDDEN,
-    appearType: Appear.FLY,
-    btnIcon: 'customs',
-  });
-  world.add('FunctionOpen', {
-    id: 2,
-    functionId: [ScreenId.CENTER, 'm_skill'],
-    panelId: [ScreenId.SKILL],
-    name: '技能',
-    limit: Rule.LEVEL,
-    value: 2,
-    close: Locked.SHOWN,
-    appearType: Appear.FLY_AND_SHRINK,
-    btnIcon: 'skill',
-  });
-  world.add('FunctionOpen', {
-    id: 3,
-    functionId: [ScreenId.EQUIP, '2'],
-    panelId: [ScreenId.EQUIP, 2],
-    name: '升星',
-    limit: Rule.LEVEL,
-    value: 10,
-    close: Locked.SHOWN,
-    appearType: Appear.AT_ONCE,
-  });
-  world.add('FunctionOpen', {
-    id: 4,
-    functionId: [ScreenId.ACTIVITY, 'm_allactivity'],
-    panelId: [ScreenId.ALL_ACTIVITY],
-    name: '精彩活动',
-    limit: Rule.SERVER_DAY,
-    value: 2,
-    close: Locked.HIDDEN,
-    appearType: Appear.AT_ONCE,
-  });
-  world.add('FunctionOpen', {
-    id: 5,
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_boss'],
-    panelId: [ScreenId.BOSS],
-    name: '首领',
-    limit: Rule.STAGE,
-    value: 2,
-    close: Locked.HIDDEN,
-    appearType: Appear.FLY,
-    btnIcon: 'boss',
-  });
-  world.add('FunctionOpen', {
-    id: 6,
-    functionId: [ScreenId.ROLE, 'btn_shenzhuang'],
-    panelId: [ScreenId.GOD_EQUIPS],
-    name: '神装',
-    limit: Rule.REBIRTH,
-    value: 1,
-    close: Locked.SHOWN,
-    appearType: Appear.AT_ONCE,
-  });
-}
-
-/** What a forecast's threshold counts, and what its picture is. */
-const Progress = { STAGE: 1, TASK: 2 };
-const Preview = { FIGURE: 3 };
-
-function addForecasts(world: World): void {
-  world.add('FunctionForecast', { id: 0, forecastType: Progress.STAGE, value: 1 });
-  world.add('FunctionForecast', {
-    id: 1,
-    forecastType: Progress.STAGE,
-    value: 2,
-    type: Preview.FIGURE,
-    uri: 'boss_06',
-    pos: [60, 100, 0.4],
-    previewName: '首领挑战',
-    previewText: '通关第2关开启',
-  });
-  world.add('FunctionForecast', {
-    id: 2,
-    forecastType: Progress.TASK,
-    value: 6,
-    type: Preview.FIGURE,
-    uri: 'pet_01',
-    pos: [60, 100, 0.5],
-    previewName: '九尾灵狐',
-    previewText: '完成第1章任务开启',
-  });
-}
-
-/** Where the arrow stands. */
-const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
-const TASK_RUNS = 1;
-
-function addGuide(world: World): void {
-  const first = { group: 1, limit1: TASK_RUNS, value1: 1, back: 1 };
-  const step = (id: number, message: string, target: string, direction: number) =>
-    world.add('Guide', { id, step: id, message, target, direction, ...first });
-  step(1, '点击任务，自动前往战斗', `${ScreenId.MAIN_TASK}:taskbg`, Arrow.ABOVE);
-  step(2, '打开背包，看看战利品', `${ScreenId.CENTER}:m_bag`, Arrow.ABOVE);
-  step(3, '返回战场', `${ScreenId.BAG}:btn_close`, Arrow.RIGHT);
 }
 
 /** What helps a hero who is too weak for a dungeon. */

@@ -1,4 +1,4 @@
-import { bool, int, ints, items, list, nums, raw, ref, text } from '../columns';
+import { bool, int, ints, items, nums, pairs, raw, ref, text } from '../columns';
 import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
 
@@ -8,7 +8,7 @@ export class CustomsCfg extends record({
   name: text,
   mapId: ref('MapLine'),
   preMapId: ref('MapLine'),
-  preMonster: list,
+  preMonster: pairs,
   completeEventId: int,
   completeEventConfig: ints,
   itemOrder: items,

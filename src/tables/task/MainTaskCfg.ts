@@ -1,8 +1,7 @@
 import { bool, int, ints, items, link, raw, ref, text } from '../columns';
 import { record } from '../record';
 import { progressTarget } from './progressTarget';
-
-const TaskEvent = { KILL: 1, STAGE: 2, STAGES: 12, FIRST_VALUE: 29 };
+import { TaskEvent } from './TaskEvent';
 
 /** A task of the main chain. */
 export class MainTaskCfg extends record({

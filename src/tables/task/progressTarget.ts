@@ -1,8 +1,7 @@
-/** A level given as tens and units. */
-const TENFOLD = 32;
+import { TaskEvent } from './TaskEvent';
 
 /** How much progress an event needs, from the values of its row. */
 export function progressTarget(event: number, values: readonly number[]): number {
-  if (event === TENFOLD) return 10 * values[0]! + values[1]! - 9;
+  if (event === TaskEvent.TENFOLD) return 10 * values[0]! + values[1]! - 9;
   return values.at(-1) ?? 0;
 }

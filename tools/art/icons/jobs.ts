@@ -14,6 +14,8 @@ export const jobs: ArtJob[] = [
   job('skills', () => paintAll(skills, 'p/skill', 84)),
   job('skill-slots', () => paintAll(skills, 'i', 68), 'skills'),
   job('menu', () => paintAll(menu, 'p/main', 80)),
+  job('previews', () => paintAll(menu, 'p/functionshow', 80), 'menu'),
+  job('get-ways', () => paintAll(menu, 'p/tips', 60), 'menu'),
   job('activities', () => paintAll(activities, 'p/activitytime', 80)),
   job('ways', () => paintAll(ways, 'p/result', 80)),
 ];

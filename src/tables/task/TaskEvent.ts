@@ -1,0 +1,24 @@
+/**
+ * What completes a task or a goal, with the values that its row gives. The last value is the count, unless told
+ * otherwise. What the hero is or has counts at once, what it does from the moment the task is accepted.
+ */
+export const TaskEvent = {
+  /** Monsters of a kind, which the hero goes after: monster, count. */
+  KILL: 1,
+  /** A stage is cleared: stage, 1. */
+  STAGE: 2,
+  /** Pieces of gear are worn: lowest rarity, count. */
+  WEAR: 3,
+  /** Pieces of gear are smelted: count. */
+  SMELT: 4,
+  /** All skills together have so many levels: count. */
+  SKILL_LEVELS: 5,
+  /** Monsters of any kind, wherever they fall: count. */
+  KILL_ANY: 6,
+  /** Stages are cleared: stage, count. */
+  STAGES: 12,
+  /** The first value is the count. */
+  FIRST_VALUE: 29,
+  /** A level given as tens and units. */
+  TENFOLD: 32,
+} as const;

@@ -1,0 +1,238 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import type { NewRow } from './Rows';
+import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
+import { type Unlock, unlockWithTask } from './unlocks';
+import type { World } from './World';
+
+/** Where the arrow stands, seen from what it points at. */
+const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
+type Direction = (typeof Arrow)[keyof typeof Arrow];
+
+/** What a tap is asked for: the screen and the key under which it registers the button. */
+type Hint = readonly [target: string, message: string, direction: Direction];
+
+/** A task with all that happens around it. */
+interface Step {
+  id: number;
+  /** Says where to go, as the arrow is gone once a screen was closed too early. */
+  name: string;
+  /** The stage at which the hero is by then: its chapter and its reward. */
+  stage: number;
+  event: number;
+  values: readonly number[];
+  /** Walks the hero there. */
+  field?: number;
+  /** What a tap on the task opens. Stages and walks need none. */
+  screen?: number;
+  /** Begins by itself, too. */
+  startsAlone?: boolean;
+  items?: readonly ItemCount[];
+  arrows?: readonly Hint[];
+  unlocks?: readonly Unlock[];
+}
+
+const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
+const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.ABOVE];
+const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.ABOVE];
+
+/**
+ * The first hour. Ids rise along the road, as features open with the task that is reached; the gaps are for tasks of
+ * features to come.
+ */
+const firstHour: readonly Step[] = [
+  {
+    id: 10,
+    name: '击败5只游荡小鬼',
+    stage: 1,
+    event: TaskEvent.KILL,
+    values: [fieldMonster(1, 0), 5],
+    field: 1,
+    startsAlone: true,
+    arrows: [[`${ScreenId.MAIN_TASK}:taskbg`, '点击任务，追踪目标', Arrow.ABOVE]],
+  },
+  {
+    id: 20,
+    name: '通关第1关',
+    stage: 1,
+    event: TaskEvent.STAGE,
+    values: [1, 1],
+    startsAlone: true,
+    unlocks: [
+      {
+        id: 1,
+        name: '关卡',
+        functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_custom'],
+        opens: [ScreenId.CUSTOMS],
+        icon: 'customs',
+      },
+    ],
+  },
+  {
+    id: 30,
+    name: '在背包穿上新得的宝剑',
+    stage: 1,
+    event: TaskEvent.WEAR,
+    values: [4, 1],
+    screen: ScreenId.BAG,
+    arrows: [toBag('打开背包，穿上新剑')],
+  },
+  {
+    id: 40,
+    name: '通关第2关',
+    stage: 2,
+    event: TaskEvent.STAGE,
+    values: [2, 1],
+    arrows: [toStage, startStage],
+  },
+  {
+    id: 50,
+    name: '通关第3关',
+    stage: 3,
+    event: TaskEvent.STAGE,
+    values: [3, 1],
+    arrows: [toStage, startStage],
+    unlocks: [
+      {
+        id: 2,
+        name: '宠物',
+        functionId: [ScreenId.CENTER, 'm_pet'],
+        opens: [ScreenId.PET],
+        icon: 'pet',
+      },
+      { id: 3, name: '合击', functionId: [ScreenId.CENTER, 'heji'] },
+    ],
+  },
+  {
+    id: 70,
+    name: '在青云山麓击败30只青鬃狼',
+    stage: 5,
+    event: TaskEvent.KILL,
+    values: [fieldMonster(1, 1), 30],
+    field: 1,
+    startsAlone: true,
+    items: [['10011', 1]],
+  },
+  {
+    id: 80,
+    name: '通关第6关',
+    stage: 6,
+    event: TaskEvent.STAGE,
+    values: [6, 1],
+    arrows: [[`${ScreenId.QUIT_BTN_VIEW}:btn_autoCustom`, '开启自动闯关', Arrow.RIGHT]],
+    unlocks: [{ id: 4, name: '自动闯关', functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_autoCustom'] }],
+  },
+  {
+    id: 90,
+    name: '在背包熔炼5件装备',
+    stage: 7,
+    event: TaskEvent.SMELT,
+    values: [5],
+    screen: ScreenId.BAG,
+    arrows: [
+      toBag('装备太多了，去熔炼吧'),
+      [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],
+      [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.ABOVE],
+    ],
+    unlocks: [
+      {
+        id: 5,
+        name: '熔炼',
+        functionId: [ScreenId.BAG, 'btn_huishou'],
+        opens: [ScreenId.RECOVERY],
+      },
+    ],
+  },
+  stageTask(110, 10),
+  stageTask(140, 15),
+  stageTask(170, 20),
+  stageTask(210, 30),
+];
+
+/** Until this task nothing that costs money shows itself. */
+export const FIRST_TRADE_TASK = 90;
+
+const road: readonly Step[] = [...firstHour, ...laterChapters()];
+
+/** After the first hour stages, kills and smelting take turns. */
+function laterChapters(): Step[] {
+  const steps: Step[] = [];
+  for (let stage = 40; stage <= LAST_STAGE; stage += STAGES_OF_FIELD) {
+    const id = 10 * stage;
+    const kills = 100 + stage;
+    steps.push(
+      stageTask(id, stage - 5),
+      {
+        id: id + 10,
+        name: `击败${kills}只怪物`,
+        stage,
+        event: TaskEvent.KILL_ANY,
+        values: [kills],
+        items: [['10013', 1]],
+      },
+      stageTask(id + 20, stage),
+      {
+        id: id + 30,
+        name: '在背包熔炼30件装备',
+        stage,
+        event: TaskEvent.SMELT,
+        values: [30],
+        screen: ScreenId.BAG,
+        items: [['10008', 1]],
+      },
+    );
+  }
+  return steps;
+}
+
+function stageTask(id: number, stage: number): Step {
+  const items: ItemCount[] = [['10012', 1]];
+  return { id, name: `通关第${stage}关`, stage, event: TaskEvent.STAGE, values: [stage, 1], items };
+}
+
+export function addRoad(world: World): void {
+  // Each names the next, which must be there.
+  road.forEach((step, index) => {
+    world.add('MainTask', taskOf(step, road[index + 1]?.id));
+    step.arrows?.forEach((hint, place) => {
+      world.add('Guide', arrowOf(step, hint, place));
+    });
+    for (const unlock of step.unlocks ?? []) unlockWithTask(world, step.id, unlock);
+  });
+}
+
+function taskOf(step: Step, nextTask = 0): NewRow<'MainTask'> {
+  const chapter = Math.ceil(step.stage / STAGES_OF_FIELD);
+  const level = levelOfStage(step.stage);
+  return {
+    id: step.id,
+    name: step.name,
+    id2: chapter,
+    name2: fields[chapter - 1]!.name,
+    bossType: step.event === TaskEvent.STAGE,
+    mapid: step.field ? fieldMap(step.field) : 0,
+    needLevel: 1,
+    nextTask,
+    autoAccept: true,
+    autoAction: step.startsAlone ?? false,
+    autoFinish: true,
+    completeEventId: step.event,
+    completeEventConfig: step.values,
+    linkPanel: step.screen ? String(step.screen) : '',
+    exp: 10 * experienceOf(level),
+    coin: 20 * coinsOf(level),
+    itemOrder: step.items ?? [],
+  };
+}
+
+const TASK_RUNS = 1;
+
+function arrowOf({ id: task }: Step, hint: Hint, place: number): NewRow<'Guide'> {
+  const [target, message, direction] = hint;
+  const first = 10 * task + 1;
+  const begins = { group: task, limit1: TASK_RUNS, value1: task, back: first };
+  return { id: first + place, step: place + 1, target, message, direction, ...begins };
+}

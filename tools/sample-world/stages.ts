@@ -1,0 +1,63 @@
+import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import type { ItemCount, Pair } from '#tables/columns';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { chapterBefore } from './chapters';
+import { gearId } from './equipment';
+import {
+  fieldMap,
+  fieldMonster,
+  fieldOfStage,
+  STAGES_OF_FIELD,
+  stageBoss,
+  stageMap,
+} from './regions';
+import type { World } from './World';
+
+/** The hero climbs these without a pause. */
+const WITHOUT_WAVES = 5;
+
+/** The ladder of stages. Monsters must be there already, as stages bear the names of their bosses. */
+export function addStages(world: World): void {
+  for (let id = 1; id <= LAST_STAGE; id++) {
+    const next = Math.min(LAST_STAGE, id + 1);
+    world.add('Customs', {
+      id,
+      name: world.get('Monster', stageBoss(id))!.name,
+      mapId: stageMap(id),
+      preMapId: fieldMap(fieldOfStage(id).number),
+      nextMapId: fieldMap(fieldOfStage(next).number),
+      preMonster: wavesBefore(id),
+      completeEventId: TaskEvent.KILL,
+      completeEventConfig: [stageBoss(id), 1],
+      itemOrder: rewardOf(id),
+      ultHint: id >= 3 && id <= 5,
+      ...chapterBefore(id),
+    });
+  }
+}
+
+/** Two waves of three at first, later up to five of six. */
+function wavesBefore(stage: number): Pair[] {
+  if (stage <= WITHOUT_WAVES) return [];
+  const { number } = fieldOfStage(stage);
+  const waves = Math.min(5, 2 + Math.floor(stage / 20));
+  const monsters = Math.min(6, 3 + Math.floor(stage / 30));
+  return Array.from({ length: waves }, (_, wave) => [
+    fieldMonster(number, wave % 2 === 0 ? 0 : 1),
+    monsters,
+  ]);
+}
+
+function rewardOf(stage: number): ItemCount[] {
+  const level = levelOfStage(stage);
+  const reward: ItemCount[] = [
+    ['10201', 20 * coinsOf(level)],
+    ['10301', 10 * experienceOf(level)],
+  ];
+  // The first boss leaves the sword that makes the hero look into its bag.
+  if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
+  if (stage % STAGES_OF_FIELD === 0) reward.push(['10101', 50], ['10008', 1]);
+  else if (stage % 5 === 0) reward.push(['10003', 1]);
+  return reward;
+}
