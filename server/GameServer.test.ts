@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { readFrom, writeTo } from '#framework/net/PB';
-import { createFeatures } from './features';
+import { createGame } from './features';
 import { GameServer } from './GameServer';
 
 let server: GameServer;
 let url: string;
 
 beforeEach(async () => {
-  server = new GameServer(createFeatures());
+  server = new GameServer(createGame(), { remembers: true });
   url = `ws://127.0.0.1:${await server.start()}/websocket?host=10.0.0.1:9`;
 });
 afterEach(() => server.stop());

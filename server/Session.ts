@@ -1,8 +1,9 @@
 import type { WebSocket } from 'ws';
+import { guard } from '#engine/faults';
 import type { Messages, Replies } from '#framework/net/messages.generated';
 import { writeTo } from '#framework/net/PB';
 import { replyTypes } from './commands';
-import type { StoredRole } from './RoleStore';
+import type { Player } from './Player';
 
 export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Messages] : object;
 
@@ -10,7 +11,11 @@ export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Mes
 export class Session {
   /** The account, from the first message on, and its role, once it has logged in. */
   userId = '';
-  player: StoredRole | undefined;
+  player: Player | undefined;
+  /** When the client last said something, by the device's time. */
+  lastHeard = Date.now();
+  /** What waits for the reply to the present request. */
+  private waiting: (() => void)[] | undefined;
 
   constructor(private readonly socket: WebSocket) {}
 
@@ -28,6 +33,23 @@ export class Session {
     if (this.isOpen) this.socket.send(bytes);
   }
 
+  /** Does what answers a request, and then all that was to come after the reply. */
+  during(request: () => void): void {
+    const waiting: (() => void)[] = [];
+    this.waiting = waiting;
+    try {
+      request();
+    } finally {
+      this.waiting = undefined;
+    }
+    for (const action of waiting) guard(action, undefined);
+  }
+
+  after(action: () => void): void {
+    if (this.waiting) this.waiting.push(action);
+    else action();
+  }
+
   /** Puts the player out; the client shows the text of the code. */
   kick(code: number): void {
     this.push(1004, { code: { ok: false, code } });
@@ -36,5 +58,10 @@ export class Session {
 
   close(): void {
     this.socket.close();
+  }
+
+  /** Ends the connection without a word. */
+  cut(): void {
+    this.socket.terminate();
   }
 }

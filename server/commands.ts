@@ -25,6 +25,22 @@ export function defaultReply(type: string): Record<string, unknown> {
   return reply;
 }
 
+/** The answer to a request that is refused: besides the code only what every reply of the type needs. */
+export function refusalReply(
+  type: string,
+  code: number | undefined,
+  details: object = {},
+): object | undefined {
+  const fields = PBMsgDict[type] ?? [];
+  const codeField = fields.find(([, , fieldType]) => fieldType === 'Code');
+  if (!codeField) return undefined;
+  const reply: Record<string, unknown> = {};
+  for (const [, name, fieldType, label] of fields) {
+    if (label === 'required' && !PBMsgDict[fieldType]) reply[name] = emptyValue(fieldType);
+  }
+  return { ...reply, ...details, [codeField[1]]: { ok: false, code } };
+}
+
 function emptyValue(type: string): unknown {
   if (type === 'string') return '';
   if (type === 'bool') return false;

@@ -1,12 +1,25 @@
-import type { ServerFeature } from './GameServer';
+import { type Feature, Game } from './Game';
 import { connection } from './game/connection';
 import { gmConsole } from './game/gmConsole';
+import { hero } from './game/hero';
 import { login } from './game/login';
 import { Maps } from './game/Maps';
-import { RoleStore } from './RoleStore';
+import { skills } from './game/skills';
+import type { Store } from './Store';
 
-/** All features of the stand-in server. Each has its own file in `game/`. */
-export function createFeatures(roles = new RoleStore()): ServerFeature[] {
-  const features = [connection, new Maps(roles), login(roles)];
-  return [...features, gmConsole(features)];
+/**
+ * All features of the stand-in server, each with its own file in `game/`, in alphabetical order. Only the map comes
+ * first: what the others tell somebody who has just logged in finds the hero there.
+ */
+export const features: readonly Feature[] = [
+  (game) => new Maps(game),
+  connection,
+  gmConsole,
+  hero,
+  login,
+  skills,
+];
+
+export function createGame(store?: Store): Game {
+  return new Game(store, features);
 }

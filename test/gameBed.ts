@@ -20,10 +20,12 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { packages } from '#layouts/index';
-import { GameServer, type ServerFeature } from '#server/GameServer';
+import { type ServerFeature, Game as ServerGame } from '#server/Game';
+import { GameServer } from '#server/GameServer';
 import { connection } from '#server/game/connection';
+import { hero } from '#server/game/hero';
 import { login } from '#server/game/login';
-import { RoleStore } from '#server/RoleStore';
+import { Store } from '#server/Store';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
 const MOST_FRAMES = 5000;
@@ -70,7 +72,7 @@ class MemorySocket {
 const skinOf = (module: number): any => facade.getMediatorSync<Mediator<any>>(module)!.skin;
 
 class GameBed {
-  readonly roles = new RoleStore();
+  readonly store = new Store();
   /** The game server, while there is one. */
   server: GameServer | undefined;
   /** Every connection that was tried. */
@@ -119,7 +121,7 @@ class GameBed {
     platform.other.getLiuHaiHeight = () => 0;
     platform.requestServerList = async () => {
       const data = [{ id: 1, name: '一区', ip: 'server', port: 1 }];
-      const lastWorldIds = this.roles.worldsOf('ann');
+      const lastWorldIds = this.store.worldsOf('ann');
       return { data: { lastWorldIds, servers: [{ name: '全部', data }] } };
     };
     return platform;
@@ -128,8 +130,10 @@ class GameBed {
   // ---- the server
 
   startServer(...features: ServerFeature[]): void {
-    const map: ServerFeature = { entered: (session) => session.push(1201, FIRST_MAP) };
-    this.server = new GameServer([connection, login(this.roles), map, ...features]);
+    const map: ServerFeature = { entered: (player) => player.push(1201, FIRST_MAP) };
+    const others = [map, ...features].map((feature) => () => feature);
+    const game = new ServerGame(this.store, [connection, hero, login, ...others]);
+    this.server = new GameServer(game, { remembers: true });
   }
 
   /** The client notices it as a lost connection. */

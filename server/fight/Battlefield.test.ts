@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import type { GoodsDTO, SkillDTO } from '#framework/net/messages.generated';
+import type { GoodsDTO } from '#framework/net/messages.generated';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
@@ -248,24 +248,6 @@ describe('a monster', () => {
 });
 
 describe('a hero', () => {
-  it('gets experience and money by picking up, rises in levels and learns skills', () => {
-    const drops: GoodsDTO[] = records(kill(addMonster(2)), 1104)[0].goodsDTOs;
-    const wanted = drops.map(({ guid }) => guid);
-    const [experience, coins] = drops.map(({ count }) => count);
-    hero.stored.role.level = 2;
-    hero.stored.role.exp = tables.Role['12']!.exp - 1;
-    hero.hp = 5;
-    const answer = field.receive(hero, 1206, { guids: [...wanted, 77] });
-    expect(commands(answer)).toEqual([1206, 1014, 1011, 1012, 1013, 1304, 1300]);
-    expect(records(answer, 1206)).toEqual([{ code: { ok: true }, guids: wanted }]);
-    expect(records(answer, 1014)).toEqual([{ coin: 1000 + coins!, diamond: 0, isPickUp: true }]);
-    expect(records(answer, 1011)).toEqual([{ exp: experience! - 1, level: 3, isPickUp: true }]);
-    expect(hero.hp).toBe(5 + tables.Role['13']!.hp - tables.Role['12']!.hp);
-    const skills: SkillDTO[] = records(answer, 1300)[0].skillDTO;
-    expect(skills.map(({ skillType }) => skillType)).toEqual(['1001', '1002']);
-    expect(records(field.receive(hero, 1206, { guids: wanted }), 1206)[0].guids).toEqual([]);
-  });
-
   it('still gets what it has left behind on another map, but not for ever', () => {
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
     const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);
@@ -314,31 +296,6 @@ describe('a hero', () => {
     expect(pass(2900)).toEqual([]);
     const { hp } = hero.strength;
     expect(records(pass(100), 1304)).toEqual([{ dto: { guid: hero.id, curHp: hp, maxHp: hp } }]);
-  });
-
-  /** The coins are counted in prices of a first step. */
-  it.each([
-    ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 10, 2056],
-    ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 10, 2055],
-    ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
-    ['one', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
-    ['none of all', { type: 0 }, 9, 0.9, 2006],
-    [
-      'as many of all as the coins allow',
-      { type: 0 },
-      9,
-      3.5,
-      [
-        { skillType: '1001', level: 2 },
-        { skillType: '1002', level: 2 },
-        { skillType: '1003', level: 2 },
-      ],
-    ],
-  ])('raises %s', (_, request, level, steps, result) => {
-    hero.stored.role.level = level;
-    hero.stored.coin = Math.floor(steps * field.realm.getUpgrade(BLOWS, 1)!.coin);
-    const [answer] = records(field.receive(hero, 1305, request), 1305);
-    expect(answer.skillDTOs ?? answer.code.code).toEqual(result);
   });
 });
 

@@ -5,7 +5,6 @@ import type { MapInfo } from '#world/map/MapInfo';
 import type { Reply } from '../Session';
 import { casting } from './casting';
 import { Hero } from './Hero';
-import { learning } from './learning';
 import { looting } from './loot';
 import { Monster } from './Monster';
 import type { Handlers, Message } from './messages';
@@ -14,7 +13,7 @@ import { Pet } from './Pet';
 import type { Realm } from './Realm';
 import type { Unit } from './Unit';
 
-const handlers: Handlers = { ...moving, ...casting, ...looting, ...learning };
+const handlers: Handlers = { ...moving, ...casting, ...looting };
 
 /** The commands that a battlefield understands. */
 export const fightCommands = Object.keys(handlers).map(Number);
@@ -78,7 +77,7 @@ export class Battlefield {
     this.tellAll(1304, { dto: { guid: id, curHp: hp, maxHp: strength.hp } });
   }
 
-  private takeMessages(): Message[] {
+  takeMessages(): Message[] {
     return this.messages.splice(0);
   }
 

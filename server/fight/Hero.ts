@@ -4,12 +4,13 @@ import type {
   PlayerDTO,
   SkillDTO,
 } from '#framework/net/messages.generated';
-import type { Strength } from '#tables/balance/curve';
 import type { RoleCfg } from '#tables/role/RoleCfg';
-import type { StoredRole } from '../RoleStore';
+import { type Attributes, noAttributes } from '../HeroStrength';
+import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
 import { Pet } from './Pet';
 import type { Realm } from './Realm';
+import { skillsOf } from './skills';
 import { Unit } from './Unit';
 
 /** An idle hero does not lie on the ground for ever. */
@@ -24,6 +25,7 @@ export class Hero extends Unit {
   readonly pet: Pet | undefined;
   /** What lies on the ground for this hero alone, by id. */
   readonly drops = new Map<number, GoodsDTO>();
+  private attributes: Attributes;
   private lastBlow = 0;
   private fallTime = 0;
 
@@ -31,7 +33,9 @@ export class Hero extends Unit {
     private readonly realm: Realm,
     readonly stored: StoredRole,
   ) {
-    super(stored.role.id, getRow(realm, stored).hp);
+    const attributes = attributesOf(realm, stored);
+    super(stored.role.id, attributes.hp);
+    this.attributes = attributes;
     const [pet] = Object.values(realm.tables.PetChange);
     if (pet) this.pet = new Pet(realm, this, pet);
   }
@@ -44,12 +48,12 @@ export class Hero extends Unit {
     return getRow(this.realm, this.stored);
   }
 
-  get strength(): Strength {
-    return this.row;
+  get strength(): Attributes {
+    return this.attributes;
   }
 
   get skills(): SkillDTO[] {
-    return this.row.skill.map((id) => ({ skillType: id, level: this.getSkillLevel(id) }));
+    return skillsOf(this.realm.tables, this.stored);
   }
 
   /** The hero also casts what it does together with its pet. */
@@ -58,18 +62,11 @@ export class Hero extends Unit {
     return Number(this.pet?.row.combinationSkill.includes(skill) ?? false);
   }
 
-  /** Adds experience and tells how many levels it has brought. At the highest level it only heaps up. */
-  learn(experience: number): number {
-    const { role } = this.stored;
-    const { level, strength } = this;
-    role.exp += experience;
-    while (role.exp >= this.row.exp && this.realm.tables.Role[`${role.job}${role.level + 1}`]) {
-      role.exp -= this.row.exp;
-      role.level++;
-    }
-    // Its wounds stay.
-    if (this.isAlive) this.hp += this.strength.hp - strength.hp;
-    return role.level - level;
+  /** The hero has become stronger or weaker. Its wounds stay. */
+  grow(): void {
+    const { hp } = this.attributes;
+    this.attributes = attributesOf(this.realm, this.stored);
+    if (this.isAlive) this.hp = Math.max(1, this.hp + this.attributes.hp - hp);
   }
 
   /** The hero has struck somebody or has been struck. */
@@ -99,8 +96,9 @@ export class Hero extends Unit {
   }
 
   getAttributes(): AttributeDTO {
-    const { hp: maxHp, atk, def, crit, critDef, hit, dodge } = this.row;
-    return { curHp: this.hp, maxHp, atk, def, crit, critDef, hit, dodge, energy: 0 };
+    const { hp: maxHp, atk, def, crit, critDef, hit, dodge, critAdd, critReduce } = this.strength;
+    const rates = { crit, critDef, hit, dodge, critAdd, critReduce };
+    return { curHp: this.hp, maxHp, atk, def, ...rates, energy: 0 };
   }
 
   toRecord(now: number): PlayerDTO {
@@ -113,6 +111,10 @@ export class Hero extends Unit {
       xiuxianTitle: 0,
     };
   }
+}
+
+function attributesOf(realm: Realm, stored: StoredRole): Attributes {
+  return realm.listener.attributesOf?.(stored) ?? { ...noAttributes, ...getRow(realm, stored) };
 }
 
 function getRow({ tables }: Realm, { role }: StoredRole): RoleCfg {

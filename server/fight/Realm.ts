@@ -1,6 +1,8 @@
 import type { ItemCount } from '#tables/columns';
 import type { Tables } from '#tables/DD';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
+import type { Attributes } from '../HeroStrength';
+import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';
@@ -10,13 +12,18 @@ export type FightTables = Pick<
   'Buff' | 'MapLine' | 'Monster' | 'MonsterPoint' | 'PetChange' | 'Role' | 'Skill' | 'SkillUpgrade'
 >;
 
-/** What other features of the server do when something happens in a fight. They tell the heroes through the field. */
+/** What a fight needs of the rest of the server, and what it tells it. */
 export interface FightListener {
+  /** What the hero fights with; unless somebody says otherwise, what its level gives. */
+  attributesOf?(role: StoredRole): Attributes;
   /** A monster has fallen; its loot follows. */
   killed?(field: Battlefield, hero: Hero, monster: Monster): void;
-  /** The hero has got goods that belong into its bag. */
-  found?(field: Battlefield, hero: Hero, goods: readonly ItemCount[]): void;
+  /** The hero has picked up goods, money and experience among them. */
+  found?(hero: Hero, goods: readonly ItemCount[]): void;
 }
+
+/** The client gives these ids to two companions of its own. */
+const COMPANIONS: readonly number[] = [10_000, 10_001];
 
 /** What all maps of a server share: tables, clock, dice, and the ids of whatever is no role. */
 export class Realm {
@@ -38,7 +45,9 @@ export class Realm {
 
   /** Ids of roles are far larger. */
   nextId(): number {
-    return ++this.lastId;
+    do this.lastId++;
+    while (COMPANIONS.includes(this.lastId));
+    return this.lastId;
   }
 
   /** What a level of a skill adds, and what the next one costs. */

@@ -21,42 +21,9 @@ export const looting: Handlers = {
     for (const { guid } of found) hero.drops.delete(guid);
     field.tell(hero, 1206, { code: { ok: true }, guids: found.map(({ guid }) => guid) });
     const goods = found.map(({ templateId, count }): ItemCount => [templateId, count]);
-    give(field, hero, goods, true);
+    if (goods.length > 0) field.realm.listener.found?.(hero, goods);
   },
 };
-
-/** Money and experience go to the hero, everything else into its bag. */
-export function give(
-  field: Battlefield,
-  hero: Hero,
-  goods: readonly ItemCount[],
-  isPickUp = false,
-): void {
-  const { stored } = hero;
-  const [coin, diamond, experience] = currencies.map((currency) =>
-    goods.reduce((sum, [id, count]) => (id === currency ? sum + count : sum), 0),
-  ) as [number, number, number];
-  if (coin + diamond > 0) {
-    stored.coin += coin;
-    stored.diamond += diamond;
-    field.tell(hero, 1014, { coin: stored.coin, diamond: stored.diamond, isPickUp });
-  }
-  if (experience > 0) learn(field, hero, experience, isPickUp);
-  const others = goods.filter(([id]) => !currencies.includes(id));
-  if (others.length > 0) field.realm.listener.found?.(field, hero, others);
-}
-
-function learn(field: Battlefield, hero: Hero, experience: number, isPickUp: boolean): void {
-  const skills = hero.skills.length;
-  const levels = hero.learn(experience);
-  const { id, name, exp, level } = hero.stored.role;
-  field.tell(hero, 1011, { exp, level, isPickUp });
-  if (levels === 0) return;
-  field.tell(hero, 1012, { roleId: id, roleName: name, level });
-  field.tell(hero, 1013, { dto: hero.getAttributes() });
-  field.tellHp(hero);
-  if (hero.skills.length > skills) field.tell(hero, 1300, { skillDTO: hero.skills });
-}
 
 /** A fallen monster leaves its goods around it, for one hero. */
 export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void {

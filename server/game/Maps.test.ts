@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { heroAt, monsterAt } from '#tables/balance/curve';
 import { GameClient } from '../../test/GameClient';
-import { createFeatures } from '../features';
+import { ServerBed } from '../../test/serverBed';
+import { createGame, features } from '../features';
 import { GameServer } from '../GameServer';
 
 let server: GameServer;
@@ -10,7 +11,7 @@ let port: number;
 beforeEach(async () => {
   // Every blow hits.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  server = new GameServer(createFeatures());
+  server = new GameServer(createGame());
   port = await server.start();
 });
 afterEach(async () => {
@@ -80,4 +81,30 @@ it('fights: a cast, a hit, and the monster strikes back on its own', async () =>
   const curHp = maxHp - (heroAt(1).atk - def);
   expect((await client.next(1304)).dto).toEqual({ guid: monster, curHp, maxHp });
   expect(await client.next(1301)).toMatchObject({ attackerId: monster, targetId: id });
+});
+
+it('gives the hero what it picks up, and levels with it', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 2);
+  const { id, role } = yun.player;
+  role.exp = bed.game.tables.Role['12']!.exp - 1;
+  const { x, y, id: monster } = yun.told(1102)[0]!.monsterDTOs![0]!;
+  yun.ask(1203, { id, x: x + 1, y });
+  const hero = { attackerId: id, skillType: '1001' };
+  while (!yun.told(1104).length) {
+    yun.ask(1301, { ...hero, targetId: monster });
+    yun.ask(1302, { ...hero, targetIds: [monster] });
+    bed.pass(1000);
+  }
+  const drops = yun.told(1104)[0]!.goodsDTOs!;
+  const guids = drops.map(({ guid }) => guid);
+  expect(yun.ask(1206, { guids: [...guids, 77] })).toEqual({ code: { ok: true }, guids });
+  expect(yun.received.map(({ cmd }) => cmd)).toEqual([
+    1206, 1014, 1011, 1012, 1013, 1304, 1016, 1300,
+  ]);
+  expect(yun.told(1011)).toEqual([{ exp: drops[0]!.count - 1, level: 3, isPickUp: true }]);
+  expect(yun.told(1300)[0]!.skillDTO).toHaveLength(2);
+  expect(bed.game.deeds.today(yun.player, 'killed')).toBe(1);
+  yun.received.length = 0;
+  expect(yun.ask(1206, { guids }).guids).toBeUndefined();
 });

@@ -1,14 +1,12 @@
+import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
-import type { MapInfo } from '#world/map/MapInfo';
 import { Battlefield, fightCommands } from '../fight/Battlefield';
 import { Hero } from '../fight/Hero';
 import type { Message } from '../fight/messages';
 import { Realm } from '../fight/Realm';
 import { populate } from '../fight/spawning';
-import type { Answers, ServerFeature } from '../GameServer';
-import type { RoleStore } from '../RoleStore';
-import type { Session } from '../Session';
-import { loadTables } from '../tables';
+import type { Answers, Game, ServerFeature } from '../Game';
+import type { Player } from '../Player';
 
 const FIRST_MAP = 1001;
 /** The type of maps on which all heroes meet, and on which monsters come again. */
@@ -16,10 +14,10 @@ const FIELD = 1;
 const MAP_CLOSED = 2201;
 
 const STEP_MS = 100;
-const SAVE_MS = 10_000;
 
-interface Player {
-  session: Session;
+/** A player's hero and where it is. */
+interface Presence {
+  player: Player;
   hero: Hero;
   field?: Battlefield;
 }
@@ -28,67 +26,56 @@ interface Player {
 export class Maps implements ServerFeature {
   readonly answers: Answers = {
     ...Object.fromEntries(fightCommands.map((cmd) => [cmd, this.passTo(cmd)])),
-    1201: (session, { mapId }) => {
-      const player = this.findPlayer(session);
-      if (player) this.changeMap(player, mapId);
+    1201: (player, { mapId }) => {
+      const presence = this.presences.get(player.id);
+      if (presence) this.changeMap(presence, mapId);
     },
   };
   private readonly realm: Realm;
-  private readonly grounds: Readonly<Record<string, MapInfo>>;
   /** By role. */
-  private readonly players = new Map<number, Player>();
+  private readonly presences = new Map<number, Presence>();
   private readonly fields = new Map<number, Battlefield>();
-  private readonly timers = [
-    setInterval(() => this.advance(), STEP_MS),
-    setInterval(() => this.save(), SAVE_MS),
-  ];
+  /** What heroes have picked up. They get it when they have been told what has happened on the map. */
+  private finds: [player: Player, goods: readonly ItemCount[]][] = [];
 
-  constructor(private readonly roles: RoleStore) {
-    const { tables, grounds } = loadTables();
-    this.realm = new Realm(tables, Date.now, Math.random);
-    this.grounds = grounds;
-    for (const timer of this.timers) timer.unref();
+  constructor(private readonly game: Game) {
+    const { players, strength, deeds } = game;
+    this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
+      attributesOf: ({ role }) => strength.of(players.get(role.id)!),
+      killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
+      found: (hero, goods) => this.finds.push([players.get(hero.id)!, goods]),
+    });
+    strength.listen((player) => this.refresh(player));
+    game.clock.every(STEP_MS, () => this.advance());
   }
 
-  entered(session: Session): void {
-    const stored = session.player!;
-    const before = this.players.get(stored.role.id);
-    if (before) this.left(before.session);
-    const player = { session, hero: new Hero(this.realm, stored) };
-    this.players.set(stored.role.id, player);
-    this.changeMap(player, stored.mapId ?? FIRST_MAP);
-    session.push(1013, { dto: player.hero.getAttributes() });
-    session.push(1014, { coin: stored.coin, diamond: stored.diamond });
+  entered(player: Player): void {
+    const presence = { player, hero: new Hero(this.realm, player.stored) };
+    this.presences.set(player.id, presence);
+    this.changeMap(presence, player.stored.mapId ?? FIRST_MAP);
+    player.push(1013, { dto: presence.hero.getAttributes() });
   }
 
-  left(session: Session): void {
-    const player = this.findPlayer(session);
-    if (!player) return;
-    const { hero, field } = player;
-    this.players.delete(hero.id);
-    if (field) this.deliver(field.leave(hero));
-    this.roles.save(hero.stored);
+  left({ id }: Player): void {
+    const presence = this.presences.get(id);
+    this.presences.delete(id);
+    if (presence?.field) this.deliver(presence.field.leave(presence.hero));
   }
 
-  stop(): void {
-    for (const timer of this.timers) clearInterval(timer);
-    this.save();
-  }
-
-  private changeMap(player: Player, mapId: number): void {
-    const { session, hero } = player;
+  private changeMap(presence: Presence, mapId: number): void {
+    const { player, hero } = presence;
     const line = this.realm.tables.MapLine[mapId];
     if (!line) {
       const code = { ok: false, code: MAP_CLOSED };
-      session.push(1201, { code, mapId, line: 1, x: 0, y: 0, mapType: 0 });
+      player.push(1201, { code, mapId, line: 1, x: 0, y: 0, mapType: 0 });
       return;
     }
-    if (player.field) this.deliver(player.field.leave(hero));
+    if (presence.field) this.deliver(presence.field.leave(hero));
     const field = this.openField(line);
     const [x, y] = field.map.birthPoint!;
-    player.field = field;
-    if (line.mapType === FIELD) hero.stored.mapId = mapId;
-    session.push(1201, { code: { ok: true }, mapId, line: 1, x, y, mapType: line.mapType });
+    presence.field = field;
+    if (line.mapType === FIELD) player.stored.mapId = mapId;
+    player.push(1201, { code: { ok: true }, mapId, line: 1, x, y, mapType: line.mapType });
     this.deliver(field.enter(hero, { x, y }));
   }
 
@@ -96,38 +83,43 @@ export class Maps implements ServerFeature {
     const isShared = mapType === FIELD;
     const known = isShared && this.fields.get(id);
     if (known) return known;
-    const field = new Battlefield(this.realm, id, this.grounds[resPath]!);
+    const field = new Battlefield(this.realm, id, this.game.tables.maps[resPath]!);
     populate(field, isShared);
     if (isShared) this.fields.set(id, field);
     return field;
   }
 
   private passTo(cmd: number) {
-    return (session: Session, request: object): void => {
-      const player = this.findPlayer(session);
-      if (player?.field) this.deliver(player.field.receive(player.hero, cmd, request));
+    return (player: Player, request: object): void => {
+      const presence = this.presences.get(player.id);
+      if (presence?.field) this.deliver(presence.field.receive(presence.hero, cmd, request));
     };
   }
 
   /** Nobody sees how time goes by on an empty map, so it stands still there. */
   private advance(): void {
-    const fields = new Set([...this.players.values()].map(({ field }) => field));
+    const fields = new Set([...this.presences.values()].map(({ field }) => field));
     for (const field of fields) if (field) this.deliver(field.advance());
   }
 
-  private save(): void {
-    for (const { hero } of this.players.values()) this.roles.save(hero.stored);
+  /** The hero fights with its new strength at once. */
+  private refresh(player: Player): void {
+    const presence = this.presences.get(player.id);
+    if (!presence) return;
+    const { hero, field } = presence;
+    hero.grow();
+    player.push(1013, { dto: hero.getAttributes() });
+    if (!field) return;
+    field.tellHp(hero);
+    this.deliver(field.takeMessages());
   }
 
   private deliver(messages: readonly Message[]): void {
     for (const { to, cmd, record } of messages) {
-      this.players.get(to)?.session.push(cmd, record as never);
+      this.presences.get(to)?.player.push(cmd, record as never);
     }
-  }
-
-  /** A session whose role plays on elsewhere has no player any more. */
-  private findPlayer(session: Session): Player | undefined {
-    const player = this.players.get(session.player?.role.id ?? 0);
-    return player?.session === session ? player : undefined;
+    const { finds } = this;
+    this.finds = [];
+    for (const [player, goods] of finds) this.game.goods.give(player, goods, { isPickUp: true });
   }
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import type { ServerFeature } from '#server/GameServer';
+import type { ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/newRole';
 import type { GameBed } from '../../test/gameBed';
 
@@ -20,13 +20,13 @@ afterEach(() => {
 });
 
 const refusing = (cmd: number): ServerFeature => ({
-  answers: { [cmd]: () => ({ code: { ok: false, code: 1026 } }) },
+  beforeLogin: { [cmd]: () => ({ code: { ok: false, code: 1026 } }) },
 });
 
 /** A role from an earlier day. */
 function addRole(): void {
   const role = newRole({ id: 1e9, name: '云无尘' });
-  bed.roles.save({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
+  bed.store.putFirst({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
 }
 
 async function createRole(): Promise<void> {
@@ -86,7 +86,7 @@ it.each([
   await bed.until(isBack);
   // What every feature has to know is asked for again, too.
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
-  expect(bed.core.hero!.name).toBe(bed.roles.find('ann', 1)!.role.name);
+  expect(bed.core.hero!.name).toBe(bed.store.find('ann', 1)!.role.name);
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
@@ -136,7 +136,7 @@ it('a page that has played one role never plays another', async () => {
   await createRole();
   await bed.until(isBack);
   bed.killServer();
-  bed.roles.find('ann', 1)!.role.id++;
+  bed.store.find('ann', 1)!.role.id++;
   bed.startServer();
   await bed.until(() => reload.mock.calls.length > 0);
   bed.pass(5000);
@@ -160,7 +160,7 @@ it('the hero gets another name and another gender', async () => {
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_SEX));
-  const { role } = bed.roles.find('ann', 1)!;
+  const { role } = bed.store.find('ann', 1)!;
   expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual(['云无尘', 1 - gender]);
   expect([role.name, role.gender]).toEqual(['云无尘', 1 - gender]);
 });

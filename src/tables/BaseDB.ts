@@ -6,15 +6,18 @@ import { $DD, type RowOf, type TableKey, type Tables } from './DD';
  * is built then, once, and keeps what it found.
  */
 export abstract class BaseDB {
+  /** The game server has tables of its own. */
+  constructor(private readonly tables: Tables = $DD) {}
+
   /** Runs right after the constructor. */
   init(): void {}
 
   /** Every table is always delivered, so an absent one means that the index was asked for too early. */
   protected table<Key extends TableKey>(key: Key): Tables[Key] {
-    if (!$DD[key]) {
+    if (!this.tables[key]) {
       throw new Error(`${this.constructor.name} is asked for before the table ${key} is loaded.`);
     }
-    return $DD[key];
+    return this.tables[key];
   }
 
   /** The records by ascending id. */

@@ -1,12 +1,12 @@
 import type { Plugin, ViteDevServer } from 'vite';
-import { createFeatures } from '#server/features';
+import { createGame } from '#server/features';
 import { GameServer } from '#server/GameServer';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { RoleStore } from '#server/RoleStore';
+import { Store } from '#server/Store';
 
 /** What a player needs besides the page: the operator's services and a game server that can go and come. */
 export class LocalGame {
-  readonly roles: RoleStore;
+  readonly store: Store;
   readonly endpoints: PlatformEndpoints;
   /** The one that runs, or ran last. */
   gameServer!: GameServer;
@@ -14,16 +14,16 @@ export class LocalGame {
 
   /** Roles are kept in a file, if one is given. */
   constructor(file?: string) {
-    this.roles = new RoleStore(file);
+    this.store = new Store(file);
     this.endpoints = new PlatformEndpoints({
-      lastWorldIds: (openId) => this.roles.worldsOf(openId),
+      lastWorldIds: (openId) => this.store.worldsOf(openId),
       gameServers: () => [{ id: 1, name: '云起一区', port: this.port }],
     });
   }
 
   /** On the port that it had before, unless another is given. */
   async startServer(port = this.port): Promise<void> {
-    this.gameServer = new GameServer(createFeatures(this.roles));
+    this.gameServer = new GameServer(createGame(this.store), { remembers: true });
     this.port = await this.gameServer.start(port);
   }
 

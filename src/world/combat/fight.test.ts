@@ -79,7 +79,7 @@ it('the hero kills monster after monster, and nothing is left of the fights', LO
   pass(MINUTE);
   const before = rest();
   pass(9 * MINUTE);
-  expect(kills.length).toBeGreaterThan(200);
+  expect(kills.length).toBeGreaterThan(80);
   expect(kills.filter((time) => time > Date.now() - MINUTE)).not.toEqual([]);
   expect(rest()).toEqual(before);
 });

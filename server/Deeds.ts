@@ -1,0 +1,61 @@
+import type { Clock } from './Clock';
+import type { Player } from './Player';
+import { roleRecord } from './records';
+
+/** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
+export type Deed =
+  | 'killed' // a monster's id
+  | 'raisedSkill' // a skill's id
+  | 'reachedLevel'; // the level
+
+/** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */
+type Counts = Partial<Record<string, number>>;
+
+/** Events that count since a date last no longer. */
+const DAYS_KEPT = 40;
+
+const tally = roleRecord('deeds', () => ({
+  total: {} as Counts,
+  days: {} as Record<number, Counts>,
+}));
+
+type Listener = (player: Player, key: string, count: number) => void;
+
+/** What players have done. Whoever does it reports it once, and tasks, goals and events only count. */
+export class Deeds {
+  private readonly listeners = new Map<Deed, Listener[]>();
+
+  constructor(private readonly clock: Clock) {}
+
+  report(player: Player, deed: Deed, key: string | number = '', count = 1): void {
+    const { total, days } = tally(player);
+    const { day } = this.clock;
+    if (!days[day]) {
+      days[day] = {};
+      for (const old in days) if (Number(old) <= day - DAYS_KEPT) delete days[old];
+    }
+    const names = key === '' ? [deed] : [deed, `${deed}:${key}`];
+    for (const counts of [total, days[day]]) {
+      for (const name of names) counts[name] = (counts[name] ?? 0) + count;
+    }
+    for (const listener of this.listeners.get(deed) ?? []) listener(player, String(key), count);
+  }
+
+  /** How often the player has done it, with this key or any, for ever or since the beginning of a day of the server. */
+  count(player: Player, deed: Deed, key: string | number = '', since?: number): number {
+    const name = key === '' ? deed : `${deed}:${key}`;
+    const { total, days } = tally(player);
+    if (since === undefined) return total[name] ?? 0;
+    let sum = 0;
+    for (const day in days) if (Number(day) >= since) sum += days[day]![name] ?? 0;
+    return sum;
+  }
+
+  today(player: Player, deed: Deed, key?: string | number): number {
+    return this.count(player, deed, key, this.clock.day);
+  }
+
+  listen(deed: Deed, listener: Listener): void {
+    this.listeners.set(deed, [...(this.listeners.get(deed) ?? []), listener]);
+  }
+}

@@ -1,0 +1,194 @@
+import { faults, guard } from '#engine/faults';
+import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
+import type { BaseDB } from '#tables/BaseDB';
+import type { Tables } from '#tables/DD';
+import { Clock } from './Clock';
+import { defaultReply, refusalReply, replyTypes } from './commands';
+import { Deeds } from './Deeds';
+import { Goods } from './Goods';
+import { HeroStrength } from './HeroStrength';
+import type { Player } from './Player';
+import { Players } from './Players';
+import { worldRecord } from './records';
+import { Refusal } from './refuse';
+import type { Reply, Session } from './Session';
+import { Store } from './Store';
+import { loadTables } from './tables';
+
+type Request<C> = C extends keyof Requests ? Messages[Requests[C] & keyof Messages] : object;
+
+/**
+ * What one feature answers, by command id. A returned record goes back under the same command; who returns nothing
+ * pushes what there is to say.
+ */
+type AnswersTo<Asker> = {
+  [C in keyof Requests]?: (
+    asker: Asker,
+    request: Request<C>,
+  ) => C extends keyof Replies ? Reply<C> | undefined | void : void;
+};
+export type Answers = AnswersTo<Player>;
+
+/** What a feature of the server brings. */
+export interface ServerFeature {
+  answers?: Answers;
+  /** What clients may ask before they have chosen a role. */
+  beforeLogin?: AnswersTo<Session>;
+  /** Lines for developers: "@ level 30" calls `level` with "30". What it returns is shown. */
+  commands?: Record<string, (player: Player, ...words: string[]) => string | void>;
+  /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */
+  entered?(player: Player): void;
+  /** The player's client has gone. */
+  left?(player: Player): void;
+  /** A day has begun since the player's last one. Those who are away hear of it, too. */
+  newDay?(player: Player): void;
+  /** "@ rich" gives the player something of everything that the feature has. */
+  rich?(player: Player): void;
+}
+
+export type Feature = (game: Game) => ServerFeature;
+
+interface GameOptions {
+  /** The device's time. */
+  now?: () => number;
+  /** From 0 to below 1. */
+  random?: () => number;
+}
+
+type AnyAnswer = (asker: Player | Session, request: object) => object | void;
+
+const STEP_MS = 100;
+const SAVE_MS = 1000;
+
+const calendar = worldRecord('calendar', () => ({ firstDay: 0, shift: 0 }));
+
+/** The game as the server knows it: everybody's state, the rules that features share, and the features themselves. */
+export class Game {
+  readonly random: () => number;
+  readonly clock: Clock;
+  readonly players: Players;
+  readonly goods: Goods;
+  readonly deeds: Deeds;
+  readonly strength: HeroStrength;
+  readonly features: readonly ServerFeature[];
+  private readonly indexes = new Map<Function, BaseDB>();
+  private readonly answers = new Map<string, AnyAnswer>();
+  private readonly beforeLogin = new Map<string, AnyAnswer>();
+  private timers: NodeJS.Timeout[] = [];
+
+  constructor(
+    readonly store = new Store(),
+    features: readonly Feature[] = [],
+    { now = Date.now, random = Math.random }: GameOptions = {},
+  ) {
+    this.random = random;
+    this.clock = new Clock(calendar(this), now);
+    this.players = new Players(store);
+    this.goods = new Goods(this);
+    this.deeds = new Deeds(this.clock);
+    this.strength = new HeroStrength(this);
+    this.features = features.map((feature) => feature(this));
+    for (const feature of this.features) {
+      for (const [cmd, answer] of Object.entries(feature.answers ?? {})) {
+        this.answers.set(cmd, answer as AnyAnswer);
+      }
+      for (const [cmd, answer] of Object.entries(feature.beforeLogin ?? {})) {
+        this.beforeLogin.set(cmd, answer as AnyAnswer);
+      }
+    }
+    this.clock.daily('00:00', () => this.beginDay());
+    this.beginDay();
+  }
+
+  get tables(): Tables {
+    return loadTables();
+  }
+
+  /** An index over the tables, as `singleton` gives it to the client. */
+  index<T extends BaseDB>(type: new (tables: Tables) => T): T {
+    let index = this.indexes.get(type) as T | undefined;
+    if (!index) {
+      index = new type(this.tables);
+      index.init();
+      this.indexes.set(type, index);
+    }
+    return index;
+  }
+
+  // ---- running
+
+  /** Lets time pass by itself. */
+  start(): void {
+    this.timers = [
+      setInterval(() => guard(this.clock.advance, this.clock), STEP_MS),
+      setInterval(() => guard(this.store.write, this.store), SAVE_MS),
+    ];
+    for (const timer of this.timers) timer.unref();
+  }
+
+  stop(): void {
+    for (const timer of this.timers) clearInterval(timer);
+    guard(this.store.write, this.store);
+  }
+
+  private beginDay(): void {
+    const { day } = this.clock;
+    for (const player of this.players.all) {
+      const { day: lastDay = day } = player.stored;
+      player.stored.day = day;
+      if (lastDay < day) this.tellFeatures('newDay', player);
+    }
+  }
+
+  // ---- players
+
+  /** A client has chosen its role. Whoever played it before has to be gone. */
+  enter(player: Player, session: Session): void {
+    player.session = session;
+    session.player = player;
+    player.stored.day ??= this.clock.day;
+    this.store.putFirst(player.stored);
+    player.after(() => this.tellFeatures('entered', player));
+  }
+
+  leave(session: Session): void {
+    const { player } = session;
+    if (!player) return;
+    this.tellFeatures('left', player);
+    player.session = undefined;
+    session.player = undefined;
+  }
+
+  /** A feature that fails does not keep the others from hearing it. */
+  tellFeatures(event: 'entered' | 'left' | 'newDay' | 'rich', player: Player): void {
+    for (const feature of this.features) {
+      const listener = feature[event];
+      if (listener) guard(listener, feature, [player]);
+    }
+  }
+
+  // ---- requests
+
+  answer(session: Session, cmd: number, request: object): void {
+    session.during(() => {
+      const reply = this.getReply(session, cmd, request);
+      if (reply) session.push(cmd as keyof Replies, reply as never);
+    });
+  }
+
+  private getReply(session: Session, cmd: number, request: object): object | void {
+    const type = replyTypes.get(cmd);
+    const early = this.beforeLogin.get(String(cmd));
+    const answer = this.answers.get(String(cmd));
+    if (!early && !answer) return type ? defaultReply(type) : undefined;
+    try {
+      if (early) return early(session, request);
+      // Late words of a client whose role is played elsewhere by now.
+      return session.player && answer!(session.player, request);
+    } catch (fault) {
+      const { code, details } = fault instanceof Refusal ? fault : {};
+      if (!(fault instanceof Refusal)) faults.report(fault);
+      return type ? refusalReply(type, code, details) : undefined;
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import { Player } from './Player';
+import type { Store, StoredRole } from './Store';
+
+/** Followers and summoned units have ids between those of two roles. */
+const FIRST_ID = 1_000_000_000;
+const ID_STEP = 1000;
+
+/** Everybody who has a role, online or not. */
+export class Players {
+  private readonly byId = new Map<number, Player>();
+
+  constructor(private readonly store: Store) {
+    for (const role of store.roles) this.byId.set(role.role.id, new Player(role));
+  }
+
+  get all(): Player[] {
+    return [...this.byId.values()];
+  }
+
+  get online(): Player[] {
+    return this.all.filter(({ session }) => session);
+  }
+
+  get(id: number): Player | undefined {
+    return this.byId.get(id);
+  }
+
+  findByName(name: string): Player | undefined {
+    return this.all.find(({ role }) => role.name === name);
+  }
+
+  add(stored: StoredRole): Player {
+    const player = new Player(stored);
+    this.store.putFirst(stored);
+    this.byId.set(player.id, player);
+    return player;
+  }
+
+  nextId(): number {
+    return Math.max(FIRST_ID - ID_STEP, ...this.byId.keys()) + ID_STEP;
+  }
+}

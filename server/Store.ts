@@ -1,0 +1,94 @@
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import type { RoleDTO } from '#framework/net/messages.generated';
+
+/** What features keep, by their names. Only what JSON can hold. */
+export type Records = Record<string, object>;
+
+/** A role as it is kept between two runs of the server. */
+export interface StoredRole {
+  /** The account and the server that the role belongs to. */
+  userId: string;
+  serverId: number;
+  role: RoleDTO;
+  coin: number;
+  diamond: number;
+  /** Levels of skills that are above 1. */
+  skills?: Record<string, number>;
+  /** The field where the hero was last. */
+  mapId?: number;
+  /** The server's day that the role has seen last. */
+  day?: number;
+  records?: Records;
+}
+
+interface Saved {
+  roles: StoredRole[];
+  /** What belongs to no role. */
+  world: Records;
+}
+
+/**
+ * All that outlives the process. Nobody has to save anything: the server looks again and again for what has changed,
+ * and writes it as a whole, so that a price and its goods, or the roles of two players, are always of the same moment.
+ */
+export class Store {
+  /** Those played last come first. */
+  readonly roles: StoredRole[];
+  readonly world: Records;
+  private written = '';
+
+  constructor(private readonly file?: string) {
+    ({ roles: this.roles, world: this.world } = (file && read(file)) || { roles: [], world: {} });
+  }
+
+  find(userId: string, serverId: number): StoredRole | undefined {
+    return this.roles.find((each) => each.userId === userId && each.serverId === serverId);
+  }
+
+  /** Adds a role, or puts one that is known in front. */
+  putFirst(role: StoredRole): void {
+    const index = this.roles.indexOf(role);
+    if (index >= 0) this.roles.splice(index, 1);
+    this.roles.unshift(role);
+  }
+
+  /** The servers on which the account has a role. */
+  worldsOf(userId: string): number[] {
+    return this.roles.filter((each) => each.userId === userId).map(({ serverId }) => serverId);
+  }
+
+  write(): void {
+    if (!this.file) return;
+    const { roles, world } = this;
+    const text = JSON.stringify({ roles, world } satisfies Saved);
+    if (text === this.written) return;
+    mkdirSync(dirname(this.file), { recursive: true });
+    // Whoever is killed while writing leaves the old file whole.
+    const draft = `${this.file}.draft`;
+    writeFileSync(draft, text);
+    renameSync(draft, this.file);
+    this.written = text;
+  }
+}
+
+/** A file that cannot be understood is put aside, or the next save would overwrite it. */
+function read(file: string): Saved | undefined {
+  let text: string;
+  try {
+    text = readFileSync(file, 'utf8');
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
+    throw error;
+  }
+  try {
+    const saved = JSON.parse(text) as Saved | StoredRole[];
+    // Once the file held nothing but roles.
+    const { roles, world } = Array.isArray(saved) ? { roles: saved, world: {} } : saved;
+    if (roles.every(({ role }) => role.id)) return { roles, world: { ...world } };
+  } catch {}
+  const aside = `${file}.broken-${Date.now()}`;
+  renameSync(file, aside);
+  console.error(`${file} cannot be read. It is now ${aside}, and the game begins without roles.`);
+  return undefined;
+}

@@ -1,0 +1,9 @@
+import type { SkillDTO } from '#framework/net/messages.generated';
+import type { Tables } from '#tables/DD';
+import type { StoredRole } from '../Store';
+
+/** The skills that a role has at its level, and how far it has raised them. */
+export function skillsOf(tables: Pick<Tables, 'Role'>, { role, skills }: StoredRole): SkillDTO[] {
+  const row = tables.Role[`${role.job}${role.level}`]!;
+  return row.skill.map((skillType) => ({ skillType, level: skills?.[skillType] ?? 1 }));
+}

@@ -1,0 +1,36 @@
+import type { Game } from './Game';
+import type { Player } from './Player';
+import type { Records } from './Store';
+
+/**
+ * What a feature keeps in each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then `box(player).mails`.
+ * Whatever a stored record lacks, because it is older than the feature or than one of its fields, begins as in `begin`.
+ */
+export function roleRecord<T extends object>(
+  name: string,
+  begin: (player: Player) => T,
+): (player: Player) => T {
+  const complete = completer(name, begin);
+  return (player) => complete((player.stored.records ??= {}), player);
+}
+
+/** The same for what belongs to no role, such as camps and ranks. */
+export function worldRecord<T extends object>(
+  name: string,
+  begin: (game: Game) => T,
+): (game: Game) => T {
+  const complete = completer(name, begin);
+  return (game) => complete(game.store.world, game);
+}
+
+function completer<T extends object, Owner>(name: string, begin: (owner: Owner) => T) {
+  const complete = new WeakSet<object>();
+  return (records: Records, owner: Owner): T => {
+    const record = records[name];
+    if (record && complete.has(record)) return record as T;
+    const whole = { ...begin(owner), ...record };
+    complete.add(whole);
+    records[name] = whole;
+    return whole;
+  };
+}

@@ -1,0 +1,95 @@
+/** The game server without a network or a page: its time moves only by hand, and chance is always the same. */
+import type { WebSocket } from 'ws';
+import { faults } from '#engine/faults';
+import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
+import { readFrom, writeTo } from '#framework/net/PB';
+import { replyTypes, requestTypes } from '#server/commands';
+import { type Feature, Game } from '#server/Game';
+import { newRole } from '#server/game/newRole';
+import type { Player } from '#server/Player';
+import { Session } from '#server/Session';
+import { Store } from '#server/Store';
+
+type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
+
+/** A player whose client only notes what it is told. */
+export class TestPlayer {
+  /** Everything that has come, as it arrives at a client. */
+  readonly received: { cmd: number; record: any }[] = [];
+  private readonly session = new Session({
+    OPEN: 1,
+    readyState: 1,
+    send: (bytes: Uint8Array) => {
+      const { cmd, data } = readFrom('GameMsg', bytes);
+      this.received.push({ cmd, record: readFrom(replyTypes.get(cmd)!, data!) });
+    },
+    close: () => this.leave(),
+  } as unknown as WebSocket);
+
+  constructor(
+    private readonly game: Game,
+    readonly player: Player,
+  ) {
+    this.login();
+  }
+
+  /** Asks, and returns the reply. What else has come lies in `received`, and what was there before is forgotten. */
+  ask<C extends keyof Requests & keyof Replies>(
+    cmd: C,
+    request: RecordOf<Requests, C>,
+  ): RecordOf<Replies, C> {
+    this.received.length = 0;
+    const type = requestTypes.get(cmd);
+    const record = type ? readFrom(type, writeTo(request, type)!)! : {};
+    this.game.answer(this.session, cmd, record);
+    return this.told(cmd)[0]!;
+  }
+
+  /** All records that have come under a command. */
+  told<C extends keyof Replies>(cmd: C): RecordOf<Replies, C>[] {
+    return this.received.filter((message) => message.cmd === cmd).map(({ record }) => record);
+  }
+
+  /** "@ level 30" */
+  type(line: string): string | undefined {
+    return this.ask(1356, { text: line }).text;
+  }
+
+  login(): void {
+    this.session.during(() => this.game.enter(this.player, this.session));
+  }
+
+  leave(): void {
+    this.game.leave(this.session);
+  }
+}
+
+export class ServerBed {
+  time = new Date(2026, 4, 20, 12, 0, 0).getTime();
+  /** What `game.random` gives. */
+  chance = 0.5;
+  readonly game: Game;
+
+  constructor(features: readonly Feature[], store = new Store()) {
+    faults.report = (fault) => {
+      throw fault;
+    };
+    const now = () => this.time;
+    this.game = new Game(store, features, { now, random: () => this.chance });
+  }
+
+  /** A new role, which is online. */
+  join(name = '云起', level = 1): TestPlayer {
+    const { game } = this;
+    const role = newRole({ id: game.players.nextId(), name, level });
+    const stored = { userId: name, serverId: 1, role, coin: 0, diamond: 0 };
+    return new TestPlayer(game, game.players.add(stored));
+  }
+
+  pass(ms: number, step = 100): void {
+    for (const end = this.time + ms; this.time < end; ) {
+      this.time = Math.min(end, this.time + step);
+      this.game.clock.advance();
+    }
+  }
+}
