@@ -14,6 +14,8 @@ export interface PanelTop {
 /** A red dot that shows while one of its badges is due. */
 export interface BadgeIcon {
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
+  /** Looks at once whether it is due. */
+  update(): void;
   dispose(): void;
 }
 
@@ -57,7 +59,7 @@ export const upperLayers = {
     return undefined;
   },
   createBadgeIcon(_badgeIds: readonly number[]): BadgeIcon {
-    return { addParent() {}, dispose() {} };
+    return { addParent() {}, update() {}, dispose() {} };
   },
   /** The address of a resource such as "p/lib/panelbg.png". */
   getResUrl(path: string): string {

@@ -1,6 +1,7 @@
 import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
 import type { ModuleManager as Manager } from '../modules/ModuleManager';
 import type { IAsync } from './AsyncHelper';
+import type { ScreenArgs, ScreenMethod } from './ScreenClasses';
 
 /** A service or a screen controller, as the registry sees it. */
 export interface Host extends IAsync {
@@ -160,10 +161,19 @@ export const facade = new Facade();
 export const proxyCall = facade.getProxy.bind(facade);
 export const proxyExec = facade.executeProxy.bind(facade);
 export const mediatorCall = facade.getMediator.bind(facade);
-export const mediatorExec = facade.executeMediator.bind(facade);
 export const toggle = facade.toggle.bind(facade);
 export const hasListen = facade.hasListen.bind(facade);
 
+/** Calls a method of a screen, which is shown first if `show` says so: `mediatorExec(ScreenId.MAIL, false, 'setTab', true, 2)`. */
+export function mediatorExec<Id extends number, Method extends ScreenMethod<Id>>(
+  id: Id,
+  tip: boolean,
+  method: Method,
+  show: boolean,
+  ...args: ScreenArgs<Id, Method>
+): void {
+  facade.executeMediator(id, tip, method, show, ...args);
+}
 export function dispatch(id: number, data?: unknown): void {
   facade.dispatch(id, data);
 }

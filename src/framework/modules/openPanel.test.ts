@@ -52,7 +52,7 @@ it('no reward goes unseen, although the screen still loads; what is used on arri
   const item = (type: number, autoUse: number) => ({ cfg: { type, autoUse } }) as ItemVO;
   const [thing, used] = [item(1, 0), item(21, 1)];
   showGetRewards([used, used]);
-  showGetRewards([used, thing]);
+  showGetRewards([used, undefined, thing]);
   showGetRewards([thing]);
   await vi.waitUntil(() => log.length > 0);
   expect(log).toEqual([[[thing]], [[thing]]]);

@@ -8,9 +8,9 @@ import { showClientTips } from '../tips/SystemTips';
 const USED_ON_ARRIVAL = 21;
 const NOT_ENOUGH = 1005;
 
-/** Shows what the hero has just got. */
-export function showGetRewards(items: readonly ItemVO[]): void {
-  const kept = items.filter(({ cfg }) => cfg.type !== USED_ON_ARRIVAL || cfg.autoUse !== 1);
+/** Shows what the hero has just got. Items that the tables lack are passed over. */
+export function showGetRewards(items: readonly (ItemVO | undefined)[]): void {
+  const kept = items.filter((item) => item !== undefined && isKept(item.cfg)) as ItemVO[];
   if (kept.length === 0 || !facade.mm?.isModuleOpened(ScreenId.GET_REWARDS)) return;
   // Requests of `mediatorExec` replace one another while the screen loads, and no reward may go unseen.
   facade.getMediatorShow(
@@ -18,6 +18,8 @@ export function showGetRewards(items: readonly ItemVO[]): void {
     (toast: { setData(items: readonly ItemVO[]): void }) => toast.setData(kept),
   );
 }
+
+const isKept = ({ type, autoUse }: ItemCfg): boolean => type !== USED_ON_ARRIVAL || autoUse !== 1;
 
 /** Shows how the hero could become strong enough for a screen. */
 export function showBianqian(key: number): void {

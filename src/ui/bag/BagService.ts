@@ -205,6 +205,5 @@ export class BagService extends Service {
 }
 
 function showGains(records: readonly ItemDTO[] = []): void {
-  const items = singleton(GoodsConfigParse).getItemsByItemDTOs(records);
-  showGetRewards(items.filter((item) => item !== undefined));
+  showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(records));
 }

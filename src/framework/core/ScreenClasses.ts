@@ -1,0 +1,26 @@
+import type { ScreenId } from './ScreenId';
+
+/**
+ * Screens whose methods others call with `mediatorExec`: the compiler checks those calls. These are types only, so nothing
+ * is loaded. One a line, by rising name.
+ */
+export interface ScreenClasses {
+  [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
+  [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;
+  [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
+  [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
+  [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
+  [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
+  [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
+}
+
+type Call = (...args: never[]) => unknown;
+type Calls<Screen> = {
+  [Name in keyof Screen as Screen[Name] extends Call ? Name : never]: Screen[Name];
+};
+type ClassOf<Id> = Id extends keyof ScreenClasses ? Calls<ScreenClasses[Id]> : Record<string, Call>;
+
+export type ScreenMethod<Id> = keyof ClassOf<Id> & string;
+export type ScreenArgs<Id, Method extends ScreenMethod<Id>> = Id extends keyof ScreenClasses
+  ? Parameters<Extract<ClassOf<Id>[Method], Call>>
+  : unknown[];
