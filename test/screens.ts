@@ -1,6 +1,7 @@
 /** Opens real screens without a browser: their packages, layers and rows of the `Function` table. */
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
+import { ticker } from '#engine/ticker';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { facade, type HostClass, toggle } from '#framework/core/Facade';
@@ -11,6 +12,8 @@ import { listPackages } from '#framework/resource/listPackages';
 import { VQBinaryProcessor } from '#framework/resource/VQBinaryProcessor';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+
+const MOST_FRAMES = 10;
 
 export const stage = new Stage();
 /** The rows of the registered screens, with their state. */
@@ -37,9 +40,16 @@ export function registerScreen(id: number, layer = 8700, type?: HostClass): void
   if (type) facade.registerInlineMediator(type, id);
 }
 
-/** Opens a registered screen and waits until it is there. */
+/** Opens a registered screen and lets frames pass until it is there. */
 export async function openScreen<Screen extends Mediator<any>>(id: number): Promise<Screen> {
-  const screen = new Promise<Screen>((resolve) => facade.getMediator(id, resolve));
+  let screen: Screen | undefined;
+  facade.getMediator(id, (mediator: Screen) => {
+    screen = mediator;
+  });
   toggle(id, 1);
-  return screen;
+  const { view } = facade.getMediatorSync<Screen>(id)!;
+  while (view.isLoading) await new Promise((turn) => setImmediate(turn));
+  // Its services get ready at the ends of frames.
+  for (let frame = 0; !screen && frame < MOST_FRAMES; frame++) ticker.step();
+  return screen ?? Promise.reject(new Error(`Screen ${id} does not open.`));
 }

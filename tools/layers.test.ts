@@ -19,6 +19,7 @@ it.each([
   ],
   ['world/File.ts', "import { formatText } from '#platform-framework/loose';", []],
   ['world/mail/File.ts', "const boss = await import('#boot/Game');", ['#boot/Game']],
+  ['world/File.ts', "type Screen = import('#boot/Game').Game;", []],
 ])('%s may not hold "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);
 });

@@ -1,6 +1,6 @@
 /**
  * Holds the line between the folders of `src`: each imports only what stands to its left.
- * `import type` is free, because it vanishes from the build.
+ * `import type` and `import('#world/Unit').Unit` are free, because they vanish from the build.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
@@ -16,7 +16,7 @@ const layers = [
 ];
 const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
 const valueImport =
-  /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'/gm;
+  /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
 
 /** Each of the two builds may hold its own copy. */
 const sharedByBothBuilds = ['#platform-framework/fetchWhole', '#platform-framework/loose'];

@@ -25,11 +25,11 @@ export class ModuleHandler {
       showClientTips(upperLayers.getUnlockText(id));
       return;
     }
+    // Whatever the screen itself opens as soon as it is there stays.
+    const others = this.manager.shown.filter((other) => other !== cfg && !staysOpen(other.id, id));
     cfg.showState = ModuleState.OPENING;
     this.whenReady(id, (mediator) => this.showMediator(mediator, cfg, from, page));
-    for (const other of this.manager.shown) {
-      if (other !== cfg && !staysOpen(other.id, id)) this.hide(other);
-    }
+    for (const other of others) this.hide(other);
   }
 
   hide(cfg: FunctionCfg): void {

@@ -263,6 +263,21 @@ it('a screen hears events while it is on the stage, and wakes again after a reco
   expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
 });
 
+it('what a screen opens as it comes stays, each time', async () => {
+  class Opener extends screen('one' as 'boss', 'Page' as 'Boss') {
+    override awake(): void {
+      toggle(15, 1);
+    }
+  }
+  registerScreen(5, 8700, Opener);
+  register(15, 'one');
+  await open(5);
+  expect(shown()).toEqual([5, 15]);
+  for (const id of [5, 15]) toggle(id, -1);
+  await open(5);
+  expect(shown()).toEqual([5, 15]);
+});
+
 it('a screen that closes itself as it comes is closed', async () => {
   class Empty extends screen('one' as 'boss', 'Page' as 'Boss') {
     override awake(): void {
