@@ -1,9 +1,9 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { gearId } from '#tables/balance/gear';
 import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
-import { gearId } from './equipment';
 import {
   fieldMap,
   fieldMonster,
