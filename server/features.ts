@@ -6,6 +6,7 @@ import { login } from './game/login';
 import { Maps } from './game/Maps';
 import { skills } from './game/skills';
 import type { Store } from './Store';
+import { shareTables } from './tables';
 
 /**
  * All features of the stand-in server, each with its own file in `game/`, in alphabetical order. Only the map comes
@@ -21,5 +22,6 @@ export const features: readonly Feature[] = [
 ];
 
 export function createGame(store?: Store): Game {
+  shareTables();
   return new Game(store, features);
 }

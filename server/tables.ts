@@ -1,4 +1,4 @@
-import type { Tables } from '#tables/DD';
+import { $DD, type Tables } from '#tables/DD';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
@@ -16,4 +16,9 @@ export function loadTables(): Tables {
   }
   tables = decodeRows(world, tableNames, { maps } as Tables);
   return tables;
+}
+
+/** Rows find those of other tables in `$DD`, which is empty in a process without a page. */
+export function shareTables(): void {
+  Object.assign($DD, loadTables());
 }

@@ -9,6 +9,7 @@ import { newRole } from '#server/game/newRole';
 import type { Player } from '#server/Player';
 import { Session } from '#server/Session';
 import { Store } from '#server/Store';
+import { shareTables } from '#server/tables';
 
 type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
 
@@ -74,6 +75,7 @@ export class ServerBed {
     faults.report = (fault) => {
       throw fault;
     };
+    shareTables();
     const now = () => this.time;
     this.game = new Game(store, features, { now, random: () => this.chance });
   }

@@ -21,12 +21,12 @@ export class TitleCfg extends record({
   time = 0;
   isEquip = false;
   guid: number | undefined;
-  /** What one level of the title grants. */
-  base: Property = {};
 
-  override decode(row: readonly unknown[]): void {
-    super.decode(row);
-    singleton(RoleDB).addProperties(this.base, this);
+  /** What one level of the title grants. */
+  get base(): Property {
+    const base: Property = {};
+    singleton(RoleDB).addProperties(base, this);
+    return base;
   }
 
   /** What the title grants at its present level. */
