@@ -1,3 +1,4 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, on } from '#framework/core/Facade';
@@ -18,6 +19,7 @@ import type {
   AoiRolesLeave_S2C_Msg,
   AoiTeamRobotPlayersEnter_S2C_Msg,
   AoiTeamRobotPlayersLeave_S2C_Msg,
+  HpDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DropItemHelper } from '../drops/DropItemHelper';
@@ -27,7 +29,7 @@ import { FightController } from '../units/FightController';
 import { CollectionElementMgr } from './CollectionElementMgr';
 
 /** What the server tells of one thing on the map. */
-type Entry = { id: number } | { guid: number };
+type Entry = ({ id: number } | { guid: number }) & { curHp?: number };
 
 /** Things that came near while the hero was on its way to the map. */
 interface HeldEnter {
@@ -57,6 +59,7 @@ export class MapSceneService extends Service {
     this.onReply(1138, this.collectionsLeave_S2C);
     on(Events.MAP_CHANGE_STARTED, () => (this.held = []));
     on(Events.MAP_ENTERED, this.createEnterElements, this);
+    on(Events.UNIT_HP_CHANGED, this.updateHeld, this);
   }
 
   // ---- enters
@@ -117,6 +120,14 @@ export class MapSceneService extends Service {
     const enter = { entries, build } as unknown as HeldEnter;
     if (getMapService()?.isChangeMapEffectCompleted) play(enter);
     else this.held.push(enter);
+  }
+
+  /** Who is hurt or revived meanwhile does not come as it was before. */
+  private updateHeld({ data: { guid, curHp } }: GameEvent<HpDTO>): void {
+    for (const { entries } of this.held) {
+      const entry = entries.find((each) => guidOf(each) === guid);
+      if (entry) entry.curHp = curHp;
+    }
   }
 
   private createEnterElements(): void {
