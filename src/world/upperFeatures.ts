@@ -10,6 +10,8 @@ interface Stages {
   readonly preMapID?: number;
   /** Goes on to the next stage by itself. */
   isAutoGuanKa: boolean;
+  /** Takes the next step of that. */
+  autoGuanka(): void;
 }
 
 /** The hero's party in a dungeon. */
@@ -34,18 +36,27 @@ interface Bag {
 
 /** What is known of the hero's pet. */
 interface PetRecord {
+  /** 0 while the hero has none. */
+  readonly templateId: number;
   decode2(pet: PetFightDTO): void;
   /** What it has learned. */
   getSkillList(): readonly SkillVO[];
 }
 
-/** What the world asks of features above it. Each enters itself here; what is not there is passed over. */
+/** The scene with which a new hero's game begins. */
+interface Prologue {
+  /** The joint skill that belongs to the scene. */
+  heji(): void;
+}
+
+/** What the world and the main screen ask of features above them. Each enters itself here; what is not there is passed over. */
 export const upperFeatures: {
   taskProxy?: Stages;
   challengeFubenProxy?: Party;
   campBattleProxy?: CampBattle;
   bagProxy?: Bag;
   petVo?: PetRecord;
+  prologue?: Prologue;
 } = {};
 
 /** In some dungeons one client moves the robots and answers for all hits: that of the party's leader. */

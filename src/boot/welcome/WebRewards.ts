@@ -1,8 +1,20 @@
 type Id = number | string;
 type Answer = Promise<{ errcode: number }>;
 
+/** What a channel hears of a role. */
+export interface ChannelReport {
+  roleId: number;
+  nickName: string;
+  sid: number;
+  level: number;
+}
+
 /** What the channels of web pages have besides: rewards for players who install the client or prove who they are. */
 export interface WebRewards {
+  reportEnterGame(
+    report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },
+  ): void;
+  reportLevelUpgrade(report: ChannelReport): void;
   checkAuthenticateReward(roleId: Id, serverId: Id): Answer;
   doAuthenticate(): Answer;
   getAuthReward(): void;

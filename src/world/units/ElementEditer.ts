@@ -154,6 +154,7 @@ export class ElementEditer {
       petVo?.decode2(pet);
       Core.pet = follow(new PetUnitEntity(), unit);
       Core.pet.setSkills(petVo?.getSkillList() ?? firstSkill(pet));
+      Core.pet.combinedSkills = $DD.PetChange[pet.templateId]!.combinationSkill;
     }
   }
 

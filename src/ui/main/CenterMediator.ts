@@ -1,0 +1,214 @@
+import { Shape } from '#engine/Shape';
+import { ticker } from '#engine/ticker';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, once, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { LayerId } from '#framework/layers/LayerId';
+import { screen } from '#framework/modules/screen';
+import { RequestLimit } from '#framework/net/RequestLimit';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { AniRender } from '#world/render/AniRender';
+import { upperFeatures } from '#world/upperFeatures';
+import { Badge } from '../badges/badges';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { HejiSkillBar, maxEnergyNumber } from './HejiSkillBar';
+import { Hint } from './Hint';
+import { Bar, IconBar } from './IconBar';
+import { openScreen } from './openScreen';
+
+const BUTTONS = { across: 5, dx: 104, dy: 0 };
+const FILL_SECONDS = 0.3;
+const CAST_LIMIT_MS = 1000;
+/** How long the opening scene waits for the player's tap. */
+const PATIENCE_MS = 10_000;
+
+/** The bar at the foot of the main screen: experience, the hero's own screens, and the skill it casts with its pet. */
+export class CenterMediator extends screen('mainui', 'Center') {
+  override neverRecycle = true;
+  private bar!: IconBar<'CenterBtn'>;
+  private ring!: HejiSkillBar;
+  private skillHint!: Hint;
+  private smeltingHint!: Hint;
+  private hintEffect = 0;
+  /** Darkens the opening scene around the joint skill's button. */
+  private readonly dusk = new Shape();
+
+  override afterAllReady(): void {
+    const { m_list, m_btn_clan, m_btn_skill, m_expBar, m_yijianronglian } = this.skin;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('heji', m_btn_skill.m_skillBar);
+    this.moduleHelp.vavezReg('m_pet', m_btn_clan);
+    this.bar = new IconBar(this, Bar.BOTTOM, 'CenterBtn', m_list, BUTTONS);
+    this.bar.tapped = ({ row }) => openFeature(Number(row.panel));
+    this.ring = new HejiSkillBar(m_btn_skill);
+    this.registBadgeIcon(m_btn_clan, [Badge.PET], true, 0, 0);
+    m_expBar.max = 1;
+    m_expBar.value = 0;
+    m_btn_clan.onClick(() => openScreen(ScreenId.PET));
+    m_btn_skill.onClick(this.castJointSkill, this);
+    m_yijianronglian.onClick(this.openSmelting, this);
+    this.makeHints();
+  }
+
+  override awake(): void {
+    this.showExperience();
+    this.placeHints();
+    if (Core.isPveScene) ticker.callAtFrameEnd(this.prepareOpeningScene, this);
+    else this.showEnergy();
+  }
+
+  override sleep(): void {
+    this.placeHints();
+  }
+
+  override onPanelSizeChanged(): void {
+    this.placeHints();
+  }
+
+  // ---- experience
+
+  /** A new level fills the bar before it begins anew. */
+  @d_interest(Events.HERO_EXP_CHANGED)
+  private showExperience(): void {
+    const { m_expBar } = this.skin;
+    const { maxExp, exp } = Core.hero!;
+    if (maxExp > m_expBar.max) {
+      m_expBar.tweenTo(m_expBar.max, FILL_SECONDS);
+      Global.callLater(this.beginLevel, 1000 * FILL_SECONDS, this);
+    } else {
+      m_expBar.max = maxExp;
+      m_expBar.tweenTo(exp, FILL_SECONDS);
+    }
+  }
+
+  private beginLevel(): void {
+    const { m_expBar } = this.skin;
+    m_expBar.max = Core.hero!.maxExp;
+    m_expBar.value = 0;
+    this.showExperience();
+  }
+
+  // ---- hints
+
+  private makeHints(): void {
+    const { m_skillTip, m_yijianronglian, m_btn_skill, m_bg } = this.skin;
+    const { m_txt_des, m_up, m_left, m_down } = m_skillTip.m_arrowCon;
+    m_txt_des.text = '释放合击';
+    for (const arrow of [m_up, m_left, m_down]) arrow.visible = false;
+    const beside = (distance: number) => ({ x: m_btn_skill.x - distance, y: m_bg.y - 23 });
+    this.skillHint = new Hint(
+      this,
+      m_skillTip,
+      () => [beside(340), beside(310)],
+      LayerId.OVER_PANELS,
+    );
+    const above = (distance: number) => ({ x: this.bagX(), y: m_bg.y - distance });
+    this.smeltingHint = new Hint(
+      this,
+      m_yijianronglian,
+      () => [above(110), above(80)],
+      LayerId.TIPS,
+    );
+  }
+
+  /** Where the bubble stands, in the middle over the bag's button. */
+  private bagX(): number {
+    const { m_list, m_yijianronglian } = this.skin;
+    const bag = this.bar.find(ScreenId.BAG)?.button;
+    return m_list.x + (bag ? bag.x + bag.width / 2 : 0) - m_yijianronglian.width / 2;
+  }
+
+  private placeHints(): void {
+    this.skillHint.place();
+    this.smeltingHint.place();
+  }
+
+  /** Some stages are the place to try the joint skill. */
+  @d_interest(Events.MAP_ENTERED)
+  private checkSkillHint(): void {
+    const isMeant =
+      MapManager.mapType === MapType.STAGE &&
+      (upperFeatures.taskProxy?.nextGuanka?.ultHint ?? false);
+    const show = isMeant && energy() === maxEnergyNumber;
+    if (show === this.skillHint.isShown) return;
+    this.skillHint.show(show);
+    AniRender.recycleByGuid(this.hintEffect);
+    if (!show) return;
+    const parent = this.skin.m_btn_skill.display;
+    const effect = AniRender.getAni('ulthint', { parent, x: 55, y: 55, play: true, loop: -1 });
+    this.hintEffect = effect?.guid ?? 0;
+  }
+
+  /** The bag is nearly full. */
+  showYijianRonglian(show: boolean): void {
+    this.smeltingHint.show(show && this.bar.find(ScreenId.BAG) !== undefined);
+  }
+
+  private openSmelting(): void {
+    this.smeltingHint.show(false);
+    mediatorExec(ScreenId.BAG, false, 'openHuishou', true);
+  }
+
+  // ---- the joint skill
+
+  @d_interest(Events.HERO_ENERGY_CHANGED)
+  private showEnergy(): void {
+    this.ring.heroEnergrChanged();
+    this.checkSkillHint();
+  }
+
+  private castJointSkill(): void {
+    if ($DD.MapLine[Core.mapId]?.jointAttackBan) {
+      showClientTips('该地图不能释放合击');
+      return;
+    }
+    if (!RequestLimit.check('heji', CAST_LIMIT_MS)) return;
+    if (Core.isPveScene) this.castInOpeningScene();
+    else if (!Core.pet) showClientTips('还没有宠物，合击技能未激活');
+    else if (Math.trunc(energy()) < maxEnergyNumber) showClientTips('怒气值不足');
+    else {
+      const { combinedSkills } = Core.pet;
+      const skill = combinedSkills[Math.floor(Math.random() * combinedSkills.length)];
+      if (skill) Core.unitEntity?.useCombinationSkill(skill);
+    }
+  }
+
+  // ---- the opening scene ends with a joint skill, whatever the hero's energy is
+
+  private prepareOpeningScene(): void {
+    const { display, m_btnList, width, height } = this.skin;
+    display.addChildAt(this.dusk.clear().fillRectangle(0, 0, width, height, 0, 0.5), 0);
+    m_btnList.visible = false;
+    this.ring.showFull();
+    Global.callLater(this.castInOpeningScene, PATIENCE_MS, this);
+    once(Events.PROLOGUE_FINISHED, this.leaveOpeningScene, this);
+  }
+
+  private castInOpeningScene(): void {
+    Global.clearCallLater(this.castInOpeningScene, this);
+    upperFeatures.prologue?.heji();
+    this.ring.showFull();
+    this.dusk.removedFromParent();
+  }
+
+  private leaveOpeningScene(): void {
+    Global.clearCallLater(this.castInOpeningScene, this);
+    this.dusk.removedFromParent();
+    this.skin.m_btnList.visible = true;
+    this.awake();
+  }
+}
+
+const energy = (): number => Core.hero!.heroAttribute?.energy ?? 0;
+
+function openFeature(screen: number): void {
+  const hasPet = Core.hasPetFollow || (upperFeatures.petVo?.templateId ?? 0) > 0;
+  if (screen === ScreenId.PET && !hasPet) showClientTips('功能未开启');
+  else toggle(screen);
+}

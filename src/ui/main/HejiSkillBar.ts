@@ -1,0 +1,96 @@
+import { RADIANS } from '#engine/geometry';
+import { Shape } from '#engine/Shape';
+import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { AniRender } from '#world/render/AniRender';
+
+/** The hero's full energy, and what a joint skill needs. */
+export const maxEnergyNumber = 100;
+const FILL_MS = 500;
+const CENTER = 55;
+const RADIUS = 100;
+const SPARK_RADIUS = 44;
+/** The ring begins at its top. */
+const TOP = -90;
+
+/** The ring around the joint skill's button: it fills with the hero's energy. */
+export class HejiSkillBar {
+  private readonly sector = new Shape();
+  private value = maxEnergyNumber;
+  private spark = 0;
+  private full = 0;
+
+  constructor(private readonly button: Live<'mainui', 'HejiBtn'>) {
+    const { m_skillBar } = button;
+    m_skillBar.display.addChild(this.sector);
+    m_skillBar.display.mask = this.sector;
+    m_skillBar.value = m_skillBar.max;
+  }
+
+  heroEnergrChanged(): void {
+    const { hasPetFollow, hero } = Core;
+    Global.removeTweens(this);
+    this.showRing(hasPetFollow);
+    if (!hasPetFollow) {
+      this.value = maxEnergyNumber;
+      this.removeEffects();
+      return;
+    }
+    const energy = hero?.heroAttribute?.energy ?? 0;
+    if (energy === 0 || Global.isBackgrounder()) this.maskShapeRect = energy;
+    else Global.getTween(this).to({ maskShapeRect: energy }, FILL_MS);
+  }
+
+  /** Whatever the hero's energy is. */
+  showFull(): void {
+    Global.removeTweens(this);
+    this.showRing(true);
+    this.maskShapeRect = maxEnergyNumber;
+  }
+
+  private showRing(show: boolean): void {
+    this.button.m_skillBar.visible = show;
+    this.button.m_grayIcon.visible = !show;
+  }
+
+  /** The energy that shows. */
+  get maskShapeRect(): number {
+    return this.value;
+  }
+  set maskShapeRect(value: number) {
+    this.value = value;
+    const angle = Math.trunc((value / maxEnergyNumber) * 360);
+    // A mask without an area cannot be drawn.
+    this.button.m_skillBar.visible = angle > 0;
+    this.sector.clear().fillSector(CENTER, CENTER, RADIUS, TOP, TOP + angle, 0xffffff);
+    if (angle === 360) this.showFullEffect();
+    else this.showSpark(TOP + angle);
+  }
+
+  private showFullEffect(): void {
+    AniRender.recycleByGuid(this.spark);
+    if (!AniRender.getRunningAni(this.full)) this.full = this.play('heji_full');
+  }
+
+  private showSpark(angle: number): void {
+    AniRender.recycleByGuid(this.full);
+    if (!Core.hasPetFollow) return;
+    if (!AniRender.getRunningAni(this.spark)) this.spark = this.play('heji_point');
+    const display = AniRender.getRunningAni(this.spark)?.display;
+    if (!display) return;
+    display.x = CENTER + SPARK_RADIUS * Math.cos(angle * RADIANS);
+    display.y = CENTER + SPARK_RADIUS * Math.sin(angle * RADIANS);
+  }
+
+  private play(effect: string): number {
+    const parent = this.button.display;
+    const options = { parent, x: CENTER, y: CENTER, play: true, loop: -1 };
+    return AniRender.getAni(effect, options)?.guid ?? 0;
+  }
+
+  private removeEffects(): void {
+    AniRender.recycleByGuid(this.spark);
+    AniRender.recycleByGuid(this.full);
+  }
+}

@@ -1,0 +1,83 @@
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { type Live, ui } from '#engine/ui/ui';
+import { toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { Mediator } from '#framework/modules/Mediator';
+import { GongNengDB } from '#tables/screens/GongNengDB';
+import type { MenuIconCfg } from '#tables/screens/MenuIconCfg';
+import { getBadgeDic } from '../badges/badges';
+import type { ModuleStateVO } from '../unlocking/ModuleStateVO';
+
+/** The bars, as the menu table numbers them. */
+export const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 } as const;
+
+type ButtonName = 'ActivityBtn' | 'CenterBtn' | 'QuitBtn';
+
+interface Grid {
+  /** How many stand in a row. */
+  across: number;
+  /** From one to the next, and from row to row. */
+  dx: number;
+  dy: number;
+}
+
+export interface BarIcon<Name extends ButtonName = ButtonName> {
+  row: MenuIconCfg;
+  button: Live<'mainui', Name>;
+  state: ModuleStateVO;
+}
+
+/** One of the main screen's bars: a button for each of its screens. Those that are hidden leave no gap. */
+export class IconBar<Name extends ButtonName> {
+  readonly icons: BarIcon<Name>[];
+  /** What a tap does. */
+  tapped: (icon: BarIcon<Name>) => void = ({ row }) => toggle(Number(row.panel));
+
+  constructor(
+    private readonly owner: Mediator<any>,
+    bar: number,
+    private readonly component: Name,
+    private readonly place: UIComponent,
+    private readonly grid: Grid,
+  ) {
+    this.icons = singleton(GongNengDB)
+      .getIconGroupByType(bar)
+      .map((row) => this.add(row));
+    this.layOut();
+  }
+
+  find(screen: number): BarIcon<Name> | undefined {
+    return this.icons.find(({ row }) => Number(row.panel) === screen);
+  }
+
+  /** The visible ones. */
+  get length(): number {
+    return this.icons.filter(({ button }) => button.visible).length;
+  }
+
+  layOut(): void {
+    const { across, dx, dy } = this.grid;
+    let place = 0;
+    for (const { button } of this.icons) {
+      if (!button.visible) continue;
+      button.x = dx * (place % across);
+      button.y = dy * Math.floor(place / across);
+      place++;
+    }
+  }
+
+  private add(row: MenuIconCfg): BarIcon<Name> {
+    const { owner, place } = this;
+    const button = ui.create('mainui', this.component);
+    button.m_tt.url = `ui://mainui/${row.icon}`;
+    place.addPart(button);
+    // The red dot at a button's right edge lies over its neighbour.
+    place.display.addChildAt(button.display, 0);
+    const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);
+    const badges = getBadgeDic(row.panel);
+    if (badges) owner.registBadgeIcon(button, badges, true, 0, 0, false, row.icon);
+    const icon = { row, button, state };
+    button.onClick(() => this.tapped(icon));
+    return icon;
+  }
+}

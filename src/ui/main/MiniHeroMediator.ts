@@ -1,0 +1,145 @@
+import type { ChannelReport } from '#boot/welcome/WebRewards';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+import { $getSet, $saveSet } from '#framework/core/savedSettings';
+import { screen } from '#framework/modules/screen';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { AniRender } from '#world/render/AniRender';
+import { upperFeatures } from '#world/upperFeatures';
+import { Badge } from '../badges/badges';
+import { Setting } from '../settings/Setting';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { openScreen } from './openScreen';
+
+const MINUTES = 60;
+const SHORT_FROM = 100_000;
+/** The first frames belong to the fight. */
+const SETTLED_MS = 1000;
+
+/** What a channel hears of the hero. */
+function report(): ChannelReport {
+  const { id: roleId, realname: nickName, level } = Core.hero!;
+  return { roleId, nickName, sid: Core.serverVO!.id, level };
+}
+
+const short = (amount: number): string => formatCNNumber(amount, SHORT_FROM);
+
+/** The hero at the top of the main screen: who it is, how strong, and what it owns and earns. */
+export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
+  override neverRecycle = true;
+  private reportedLevel = -1;
+
+  override afterAllReady(): void {
+    const { m_btn_vip, m_btn_add2, m_btn_sound, m_zdl } = this.skin;
+    const { iswx, isqq } = platformFlags();
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('btn_vip', m_btn_vip);
+    m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
+    m_btn_vip.visible = !((iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion);
+    m_btn_add2.onClick(() => Core.charge());
+    m_btn_add2.visible = !iswx && !isqq;
+    m_btn_sound.on('change', this.switchMusic, this);
+    AniRender.getAni('zjm_zhanDouLi', {
+      parent: m_zdl.display,
+      x: 120,
+      y: 45,
+      play: true,
+      loop: -1,
+    });
+    this.readMusic();
+    Global.callLater(this.settled, SETTLED_MS, this);
+  }
+
+  private settled(): void {
+    this.registBadgeIcon(this.skin.m_btn_vip, [Badge.VIP_REWARD], true, 0, 6);
+    if (!platformFlags().isWebKFO) return;
+    const { vipLevel, power } = Core.hero!;
+    const isNew = Core.isCurServerNewPlayer;
+    globalThis.platform!.other.reportEnterGame?.({ ...report(), vipLevel, power, isNew });
+  }
+
+  override awake(): void {
+    this.skin.m_btn_sound.selected = Setting.bgMusicSwitch;
+    this.showHead();
+    this.showLevel();
+    this.showPower();
+    this.showPurse();
+    this.showIncome();
+    this.showVip();
+  }
+
+  // ---- the hero
+
+  @d_interest(Events.HERO_GENDER_CHANGED)
+  private showHead(): void {
+    const { level, gender } = Core.hero!;
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+  }
+
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected levelChanged(): void {
+    const { level } = Core.hero!;
+    this.showLevel();
+    if (!platformFlags().isWebKFO || level === this.reportedLevel) return;
+    this.reportedLevel = level;
+    globalThis.platform!.other.reportLevelUpgrade?.(report());
+  }
+
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  private showLevel(): void {
+    const { xiuxianTitle, level } = Core.hero!;
+    this.skin.m_txt_Level.text = `${xiuxianTitle}转${level}级`;
+  }
+
+  @d_interest(Events.HERO_POWER_CHANGED)
+  private showPower(): void {
+    this.skin.m_txt_zdl.text = formatCNNumber(Core.hero!.power);
+  }
+
+  @d_interest(Events.VIP_CHANGED)
+  private showVip(): void {
+    this.skin.m_btn_vip.title = String(Core.hero!.vipLevel);
+  }
+
+  // ---- what it owns and earns
+
+  @d_interest(Events.HERO_MONEY_CHANGED)
+  private showPurse(): void {
+    const { coin, diamond } = Core.hero!;
+    this.skin.m_txt_coin.text = short(coin);
+    this.skin.m_txt_diamond.text = short(diamond);
+  }
+
+  /** In an instance the hero goes on earning what the map brings that it came from. */
+  @d_interest(Events.MAP_ENTERED)
+  private showIncome(): void {
+    const incomes = $DD.OfflineIncome;
+    const income = incomes[Core.mapId] ?? incomes[upperFeatures.taskProxy?.preMapID ?? 0];
+    if (!income) return;
+    const { m_txt_preExp, m_txt_hcoin, m_txt_hexp } = this.skin;
+    m_txt_preExp.text = `第${income.name}关`;
+    m_txt_hcoin.text = `${short(MINUTES * income.coin)}/h`;
+    m_txt_hexp.text = `${short(MINUTES * income.exp)}/h`;
+  }
+
+  // ---- music
+
+  @d_interest(Events.SETTINGS_READY)
+  private readMusic(): void {
+    Setting.bgMusicSwitch = $getSet('music') !== '0';
+    this.skin.m_btn_sound.selected = Setting.bgMusicSwitch;
+  }
+
+  private switchMusic(): void {
+    const { selected } = this.skin.m_btn_sound;
+    Setting.bgMusicSwitch = selected;
+    $saveSet('music', selected ? '1' : '0');
+  }
+}

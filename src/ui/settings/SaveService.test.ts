@@ -1,0 +1,76 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { WSNet } from '#framework/net/WSNet';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { SaveService } from './SaveService';
+
+const net = new WSNet();
+Global.initTick();
+
+let isConnected: boolean;
+let saved: (readonly string[])[];
+let service: SaveService;
+
+beforeEach(() => {
+  useSteppedClock();
+  isConnected = true;
+  saved = [];
+  Core.isSettingReady = false;
+  service = new SaveService(48);
+  service.onRegister();
+  vi.spyOn(service, 'saveSet_C2S').mockImplementation(({ data = [] }) => {
+    if (isConnected) saved.push(data);
+    return isConnected;
+  });
+});
+
+function list(...data: string[]): void {
+  net.route(1792, { data });
+  stepFrames(20);
+}
+
+it.each([
+  [['guide12', 'guide:5'], '5'],
+  [['guide:5', 'guide12'], '5'],
+  [['guide12', 'music:0'], '12'],
+  [['guide:7:8'], '7'],
+  [['nonsense'], undefined],
+])('%j knows the step %s of the guide', (entries, step) => {
+  list(...entries);
+  expect(service.getSetDTO('guide')).toBe(step);
+});
+
+it('a run of changes is saved once, with all that the role has', () => {
+  list('guide12', 'other:1');
+  service.addSave('music', '0');
+  stepFrames(500);
+  service.addSave('vitality', '1');
+  stepFrames(900);
+  expect(saved).toEqual([]);
+  stepFrames(200);
+  expect(saved).toEqual([['guide:12', 'other:1', 'music:0', 'vitality:1']]);
+});
+
+it('what the player changes before the list has come neither wipes it nor is lost', () => {
+  service.addSave('music', '0');
+  stepFrames(1500);
+  expect(saved).toEqual([]);
+  list('music:1', 'guide:3');
+  stepFrames(1500);
+  expect(service.getSetDTO('music')).toBe('0');
+  expect(saved).toEqual([['music:0', 'guide:3']]);
+});
+
+it('what could not be sent goes out after the next login', () => {
+  list();
+  isConnected = false;
+  service.addSave('music', '0');
+  stepFrames(1500);
+  isConnected = true;
+  dispatch(Events.LOGIN_COMPLETED);
+  stepFrames(1500);
+  expect(saved).toEqual([['music:0']]);
+});

@@ -1,0 +1,75 @@
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, on } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import type { GetSet_S2C_Msg, SaveSet_C2S_Msg } from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+
+const SAVE_AFTER_MS = 1000;
+const GUIDE = 'guide';
+
+/**
+ * Keeps the player's small settings with the role on the server, as "key:value". Features use `$getSet` and `$saveSet`.
+ * Each save replaces all that the server has, so none goes out before its list has come.
+ */
+export class SaveService extends Service {
+  private _setMap = new Map<string, string>();
+  /** What the server has not been told yet. It wins over each list that arrives. */
+  private readonly unsaved = new Map<string, string>();
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1791, ({ data }) => this.checkSuccess(data));
+    this.onReply(1792, this.getSet_S2C);
+    on(Events.LOGIN_COMPLETED, this.saveLater, this);
+  }
+
+  getSetDTO(key: string): string | undefined {
+    return this._setMap.get(key);
+  }
+
+  addSave(key: string, value: string): void {
+    this._setMap.set(key, value);
+    this.unsaved.set(key, value);
+    this.saveLater();
+  }
+
+  private saveLater(): void {
+    if (this.unsaved.size > 0) Global.callLater(this.tick, SAVE_AFTER_MS, this);
+  }
+
+  tick(): void {
+    if (!Core.isSettingReady) return;
+    const data = [...this._setMap].map(([key, value]) => `${key}:${value}`);
+    if (this.saveSet_C2S({ data })) this.unsaved.clear();
+  }
+
+  saveSet_C2S(record: SaveSet_C2S_Msg): boolean {
+    return this.send(1791, record);
+  }
+
+  getSet_C2S(): void {
+    this.send(1792);
+  }
+
+  private getSet_S2C({ data: { data = [] } }: NetData<GetSet_S2C_Msg>): void {
+    this._setMap = new Map([...parse(data), ...this.unsaved]);
+    Core.isSettingReady = true;
+    this.saveLater();
+    dispatch(Events.SETTINGS_READY);
+  }
+}
+
+/** The step of the guide once stood in a text of its own, such as "guide12". */
+function parse(entries: readonly string[]): Map<string, string> {
+  const settings = new Map<string, string>();
+  for (const entry of entries) {
+    const [key = '', value] = entry.split(':');
+    if (value !== undefined) settings.set(key, value);
+    else if (entry.includes(GUIDE) && !settings.get(GUIDE)) {
+      settings.set(GUIDE, entry.replace(GUIDE, ''));
+    }
+  }
+  return settings;
+}
