@@ -1,15 +1,22 @@
 /** Makes everything that is generated rather than committed, in the order of need. */
 import { fileURLToPath } from 'node:url';
-import { paintArt } from './art/paint';
+import { Workshop } from './art/Workshop';
 import { writeGameFiles } from './game-files/write';
 import { generateMessages } from './messages';
 import { writeSampleWorld } from './sample-world/write';
 
-export async function prepare(): Promise<void> {
+/** All but the pictures, whose names and measures the tables need. */
+export async function prepareTables(): Promise<Workshop> {
   generateMessages();
-  await paintArt();
+  const workshop = await Workshop.open();
   writeSampleWorld();
   writeGameFiles();
+  return workshop;
+}
+
+export async function prepare(): Promise<void> {
+  const workshop = await prepareTables();
+  await workshop.paintAll();
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) await prepare();

@@ -4,14 +4,15 @@
  */
 import { rmSync } from 'node:fs';
 import { createServer } from 'vite';
-import { prepare } from './prepare';
+import { prepareTables } from './prepare';
 import { gamePage } from './site/gamePage';
 import { LocalGame } from './site/LocalGame';
+import { paintedOnDemand } from './site/paintedOnDemand';
 
 const GAME_PORT = 6001;
 const ROLES = '.cache/roles.json';
 
-await prepare();
+const workshop = await prepareTables();
 
 if (process.argv.includes('--fresh')) rmSync(ROLES, { force: true });
 const game = new LocalGame(ROLES);
@@ -19,6 +20,10 @@ const game = new LocalGame(ROLES);
 await game.startServer(GAME_PORT).catch(() => game.startServer(0));
 game.gameServer.log = (line) => console.log(`[game server] ${line}`);
 
-const site = await createServer({ server: { host: true }, plugins: [gamePage, game.plugin] });
+const site = await createServer({
+  server: { host: true },
+  plugins: [paintedOnDemand(workshop), gamePage, game.plugin],
+});
 await site.listen();
 site.printUrls();
+await workshop.paintInBackground();

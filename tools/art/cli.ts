@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { sheetFolder } from './folders';
 import { groupNames, sheetsOf } from './groups';
 import { addIcons } from './icons/addIcons';
-import { paintArt } from './paint';
+import { Workshop } from './Workshop';
 
 const usage = `npm run art                     paints what has changed
 npm run art paint GROUP         the same for one group: ${groupNames.join(', ')}
@@ -14,7 +14,7 @@ const [command = 'paint', ...names] = process.argv.slice(2);
 
 switch (command) {
   case 'paint':
-    await paintArt({ group: names[0] });
+    await (await Workshop.open()).paintAll(names[0]);
     break;
   case 'sheets':
     await writeSheets(names[0]);
@@ -28,7 +28,7 @@ switch (command) {
 }
 
 async function writeSheets(group?: string): Promise<void> {
-  await paintArt({ group });
+  await (await Workshop.open()).paintAll(group);
   if (!group) rmSync(sheetFolder, { recursive: true, force: true });
   mkdirSync(sheetFolder, { recursive: true });
   for (const name of group ? [group] : groupNames) {

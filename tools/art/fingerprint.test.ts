@@ -2,17 +2,15 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { fingerprint } from './fingerprint';
+import { Fingerprints } from './fingerprint';
 import { sourceFolder } from './folders';
 
 let folder: string;
 const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
 const print = (definition?: unknown) =>
-  fingerprint({
-    name: 'wolf',
+  new Fingerprints().of({
     sources: [join(relative(sourceFolder, folder), 'wolf.ts')],
     definition,
-    paint: () => ({ files: [] }),
   });
 
 beforeEach(() => {

@@ -6,32 +6,41 @@ import type { ArtJob } from './job';
 
 const localImport = /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'(\.[^']+)'/gm;
 
-/** Changes when a script that the job is painted by, or its definition, does. */
-export function fingerprint(job: ArtJob): string {
-  const hash = createHash('sha256').update(JSON.stringify(job.definition ?? null));
-  for (const file of withImports(job.sources.map((source) => join(sourceFolder, source)))) {
-    hash.update(relative(sourceFolder, file)).update(readFileSync(file));
-  }
-  return hash.digest('base64url');
+interface Script {
+  hash: string;
+  imports: string[];
 }
 
-function withImports(sources: string[]): string[] {
-  const files = new Set(sources);
-  for (const file of files) {
-    for (const target of importsOf(file)) files.add(target);
-  }
-  return [...files].sort();
-}
+/** Tells by a text of its own whether the scripts that paint a job, or its definition, have changed. */
+export class Fingerprints {
+  private readonly scripts = new Map<string, Script>();
 
-const imports = new Map<string, string[]>();
-
-function importsOf(file: string): string[] {
-  let found = imports.get(file);
-  if (!found) {
-    found = [...readFileSync(file, 'utf8').matchAll(localImport)]
-      .map((match) => `${join(dirname(file), match[1]!)}.ts`)
-      .filter(existsSync);
-    imports.set(file, found);
+  of(job: Pick<ArtJob, 'sources' | 'definition'>): string {
+    const hash = createHash('sha256').update(JSON.stringify(job.definition ?? null));
+    for (const file of this.withImports(job.sources.map((source) => join(sourceFolder, source)))) {
+      hash.update(relative(sourceFolder, file)).update(this.read(file).hash);
+    }
+    return hash.digest('base64url');
   }
-  return found;
+
+  private withImports(sources: string[]): string[] {
+    const files = new Set(sources);
+    for (const file of files) {
+      for (const target of this.read(file).imports) files.add(target);
+    }
+    return [...files].sort();
+  }
+
+  private read(file: string): Script {
+    let script = this.scripts.get(file);
+    if (!script) {
+      const text = readFileSync(file, 'utf8');
+      const imports = [...text.matchAll(localImport)]
+        .map((match) => `${join(dirname(file), match[1]!)}.ts`)
+        .filter(existsSync);
+      script = { hash: createHash('sha256').update(text).digest('base64url'), imports };
+      this.scripts.set(file, script);
+    }
+    return script;
+  }
 }

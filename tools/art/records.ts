@@ -1,53 +1,59 @@
-import {
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { threadId } from 'node:worker_threads';
 import { outputFolder, recordFolder } from './folders';
-import type { ArtOutput, ArtRow } from './job';
+import type { ArtFile, ArtRow } from './job';
 
-/** What one job has left behind, kept beside the pictures. */
-export interface ArtRecord {
+/** What is known of a job before it is painted. */
+export interface ArtRecord extends Look {
   name: string;
-  fingerprint: string;
-  files: string[];
-  rows: ArtRow[];
+  files: readonly string[];
+  rows: readonly ArtRow[];
 }
 
+/** Two jobs of one name with the same scripts or the same sketch give the same pictures. */
+export interface Look {
+  scripts: string;
+  sketch?: string;
+}
+
+const index = join(recordFolder, 'index.json');
+/** Holds how a job looked when it was painted. */
+const markOf = (name: string): string => join(recordFolder, 'painted', `${name}.json`);
+
+/** All jobs as they were when the pictures were last looked through. */
 export function readRecords(): ArtRecord[] {
-  if (!existsSync(recordFolder)) return [];
-  return readdirSync(recordFolder)
-    .filter((file) => file.endsWith('.json'))
-    .map((file) => JSON.parse(readFileSync(join(recordFolder, file), 'utf8')));
+  return existsSync(index) ? JSON.parse(readFileSync(index, 'utf8')) : [];
 }
 
-/** Writes a job's files, and last the record that says they are whole. */
-export function saveOutput(name: string, fingerprint: string, output: ArtOutput): void {
-  for (const { path, data } of output.files) write(join(outputFolder, path), data);
-  const files = output.files.map((file) => file.path);
-  const record: ArtRecord = { name, fingerprint, files, rows: output.rows ?? [] };
-  write(recordPath(name), JSON.stringify(record));
+export function writeRecords(records: readonly ArtRecord[]): void {
+  write(index, JSON.stringify(records));
 }
 
-export function isCurrent(record: ArtRecord, fingerprint: string): boolean {
-  return (
-    record.fingerprint === fingerprint &&
-    record.files.every((file) => existsSync(join(outputFolder, file)))
-  );
+export function isPainted({ name, scripts, sketch, files }: ArtRecord): boolean {
+  const painted = readMark(name);
+  if (!painted) return false;
+  const isSame = painted.scripts === scripts || (sketch && painted.sketch === sketch);
+  return Boolean(isSame) && files.every((file) => existsSync(join(outputFolder, file)));
+}
+
+export function readMark(name: string): Look | undefined {
+  const mark = markOf(name);
+  return existsSync(mark) ? JSON.parse(readFileSync(mark, 'utf8')) : undefined;
+}
+
+/** Writes a job's files, and last the mark that says they are whole. */
+export function savePictures(name: string, look: Look, files: readonly ArtFile[]): void {
+  for (const { path, data } of files) write(join(outputFolder, path), data);
+  write(markOf(name), JSON.stringify(look));
 }
 
 export function removeFile(path: string): void {
   rmSync(join(outputFolder, path), { force: true });
 }
 
-export function removeRecord(name: string): void {
-  rmSync(recordPath(name), { force: true });
+export function removeMark(name: string): void {
+  rmSync(markOf(name), { force: true });
 }
 
 /** Others may paint or read the same file at this moment: they find the old one or the new one, but never a half. */
@@ -57,6 +63,3 @@ function write(path: string, data: string | Uint8Array): void {
   writeFileSync(draft, data);
   renameSync(draft, path);
 }
-
-const recordPath = (name: string): string =>
-  join(recordFolder, `${name.replaceAll('/', '-')}.json`);

@@ -9,7 +9,7 @@ export function artRows(table: ArtRow['table']): Record<string, unknown[]> {
   return Object.fromEntries(rows.map(({ id, row }) => [id, row]));
 }
 
-/** The paths of all painted pictures, counted from `resource/zhcn/`. */
+/** The paths of all pictures, counted from `resource/zhcn/`. Some may still wait to be painted. */
 export function artFiles(): Set<string> {
   return new Set(readRecords().flatMap((record) => record.files));
 }

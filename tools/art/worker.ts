@@ -1,24 +1,46 @@
+import { createHash } from 'node:crypto';
 import { parentPort } from 'node:worker_threads';
+import { Fingerprints } from './fingerprint';
 import { jobsOf } from './groups';
-import { saveOutput } from './records';
+import type { ArtJob } from './job';
+import { readMark, savePictures } from './records';
+import type { Answer, Order } from './Workshop';
 
-export interface Order {
-  name: string;
-  fingerprint: string;
-}
-
-/** Answers each order with the fault's text, or with nothing when all went well. */
 parentPort!.on('message', async (order: Order) => {
   try {
-    await paint(order);
-    parentPort!.postMessage(undefined);
+    parentPort!.postMessage(await carryOut(order));
   } catch (fault) {
-    parentPort!.postMessage(fault instanceof Error ? fault.message : String(fault));
+    const text = fault instanceof Error ? fault.message : String(fault);
+    parentPort!.postMessage({ fault: `${order.name}: ${text}` } satisfies Answer);
   }
 });
 
-async function paint({ name, fingerprint }: Order): Promise<void> {
+async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   const jobs = await jobsOf(name.split('/')[0]!);
-  const output = await jobs.find((job) => job.name === name)!.paint();
-  saveOutput(name, fingerprint, output);
+  const job = jobs.find((it) => it.name === name)!;
+  if (task === 'describe') {
+    // Only what has been painted once can look the same.
+    return { rows: await job.rows?.(), sketch: readMark(name) && (await sketchOf(job)) };
+  }
+  const files = await job.paint();
+  checkFiles(job, new Set(files.map((file) => file.path)));
+  savePictures(name, { scripts, sketch: await sketchOf(job) }, files);
+  return {};
+}
+
+/** What finishes every picture: after a change here even those are painted anew that look the same. */
+const FINISH = ['common/canvas.ts', 'common/FrameSheet.ts'];
+
+async function sketchOf({ sketch, definition }: ArtJob): Promise<string | undefined> {
+  if (!sketch) return undefined;
+  const hash = createHash('sha256');
+  for (const picture of await sketch()) hash.update(picture.data());
+  const pixels = hash.digest('base64url');
+  return new Fingerprints().of({ sources: FINISH, definition: [definition, pixels] });
+}
+
+/** What a job doesn't announce, nobody finds; what it announces for nothing is missed in the game. */
+function checkFiles({ files }: ArtJob, painted: Set<string>): void {
+  const isSame = files.length === painted.size && files.every((file) => painted.has(file));
+  if (!isSame) throw new Error(`says ${files.join(', ')}, but paints ${[...painted].join(', ')}`);
 }

@@ -31,19 +31,21 @@ export function silhouette(
 }
 
 /**
- * A PNG with a palette of 256 colours: a third of the size, and nobody sees the difference. Below the
- * full quality it has fewer colours and no dots to mix them, which saves another third: soft light
- * looks good from 85 on, figures with outlines from 60 on.
+ * For things with outlines, light and transparent parts: 256 colours, and nobody sees the difference. Below the full
+ * quality there are fewer colours and no dots to mix them, which saves a third: soft light looks good from 85 on,
+ * figures from 60 on. The tables name all pictures ".png" or ".jpg"; browsers look at what a file holds, which is WebP.
  */
-export function toPng(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
+export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
-  return pixels(canvas)
-    .png({ palette: true, effort: 7, compressionLevel: 9, quality, dither })
+  const fewColours = await pixels(canvas)
+    .png({ palette: true, effort: 7, compressionLevel: 0, quality, dither })
     .toBuffer();
+  return sharp(fewColours).webp({ lossless: true, effort: 4 }).toBuffer();
 }
 
-export function toJpeg(canvas: Canvas, quality = 82): Promise<Uint8Array> {
-  return pixels(canvas).removeAlpha().jpeg({ quality, mozjpeg: true }).toBuffer();
+/** For landscapes and grounds. */
+export function encodeScene(canvas: Canvas, quality = 80): Promise<Uint8Array> {
+  return pixels(canvas).webp({ quality, alphaQuality: 90, effort: 4 }).toBuffer();
 }
 
 function pixels(canvas: Canvas): Sharp {

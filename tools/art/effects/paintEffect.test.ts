@@ -2,7 +2,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
 import { SHEET_SCALE } from '../common/Cell';
 import { loop } from './effect';
-import { paintEffect } from './paintEffect';
+import { effectRow, paintEffect } from './paintEffect';
 
 test('the row of an effect leads to each of its pictures and to their anchor', async () => {
   const colours = ['#ff0000', '#00ff00', '#0000ff'];
@@ -11,9 +11,9 @@ test('the row of an effect leads to each of its pictures and to their anchor', a
     context.fillRect(20, -60, 10, 10);
   });
 
-  const { files, rows } = await paintEffect('sample', effect);
+  const [file] = await paintEffect('sample', effect);
 
-  const [[frames], rectangles] = rows![0]!.row as any;
+  const [[frames], rectangles] = effectRow('sample', effect).row as any;
   expect(frames[0]).toEqual([
     [
       [0, 0, 80],
@@ -22,7 +22,7 @@ test('the row of an effect leads to each of its pictures and to their anchor', a
     ],
     1,
   ]);
-  const sheet = await loadImage(files[0]!.data as Buffer);
+  const sheet = await loadImage(file!.data as Buffer);
   const context = createCanvas(sheet.width, sheet.height).getContext('2d');
   context.drawImage(sheet, 0, 0);
   const shown = frames[0][0].map(([action, picture]: number[]) => {

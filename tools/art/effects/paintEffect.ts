@@ -1,41 +1,61 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { type Bounds, boundsOf } from '../common/bounds';
 import { Cell } from '../common/Cell';
-import { toPng } from '../common/canvas';
+import { encodeDrawing } from '../common/canvas';
 import { FrameSheet } from '../common/FrameSheet';
-import type { ArtOutput } from '../job';
+import type { ArtFile, ArtRow } from '../job';
 import { type Effect, progressAt } from './effect';
 
-export async function paintEffect(key: string, effect: Effect): Promise<ArtOutput> {
+/** The pictures are measured on canvases this much smaller, which is quick. */
+const COARSE = 4;
+
+export const effectFile = (key: string): string => `ef/${key}/a0.png`;
+
+export async function paintEffect(key: string, effect: Effect): Promise<ArtFile[]> {
   const sheet = paintSheet(key, effect);
+  return [{ path: effectFile(key), data: await encodeDrawing(sheet, { quality: 80 }) }];
+}
+
+export const sketchEffect = (effect: Effect): Canvas[] =>
+  paintPictures(effect, new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE));
+
+export function paintSheet(key: string, effect: Effect): Canvas {
+  const { cell, sheet } = sheetFor(key, effect);
+  return sheet.paint(paintPictures(effect, cell));
+}
+
+/** How the effect plays, and where its pictures lie. */
+export function effectRow(key: string, effect: Effect): ArtRow {
+  const { sheet } = sheetFor(key, effect);
   const frames = effect.times.map((time, picture) => [0, picture, time]);
   const places = effect.times.map((_, picture) => sheet.rectangle(picture));
-  return {
-    files: [
-      {
-        path: `ef/${key}/a0.png`,
-        data: await toPng(sheet.paint(), { quality: 80 }),
-      },
-    ],
-    rows: [
-      {
-        table: 'ani',
-        id: key,
-        row: [[{ 0: [frames, effect.loops ? 1 : 0] }], { 0: [places] }],
-      },
-    ],
-  };
+  return { table: 'ani', id: key, row: [[{ 0: [frames, effect.loops ? 1 : 0] }], { 0: [places] }] };
 }
 
 /** Tries larger and larger canvases until nothing of the effect is cut off. */
-export function paintSheet(key: string, effect: Effect): FrameSheet {
+export function sheetFor(key: string, effect: Effect): { cell: Cell; sheet: FrameSheet } {
   for (let room = 100; room < 1000; room *= 1.6) {
-    const cell = new Cell({ side: room, up: room, down: room });
-    const sheet = new FrameSheet(cell, paintPictures(effect, cell));
+    const space = { side: room, up: room, down: room };
+    const cell = new Cell(space);
+    const small = new Cell(space, 1 / COARSE);
+    const bounds = paintPictures(effect, small).map((it) => enlarge(boundsOf(it, 2), small, cell));
+    const sheet = new FrameSheet(cell, bounds);
     if (sheet.isCutOff) continue;
     if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
-    return sheet;
+    return { cell, sheet };
   }
   throw new Error(`"${key}" has no end`);
+}
+
+/** The same part of the large canvas, with the pixel more that the small one may hide. */
+function enlarge({ left, top, right, bottom }: Bounds, from: Cell, to: Cell): Bounds {
+  if (right === 0) return { left, top, right, bottom };
+  return {
+    left: to.foot.x + (left - 1 - from.foot.x) * COARSE,
+    top: to.foot.y + (top - 1 - from.foot.y) * COARSE,
+    right: to.foot.x + (right + 1 - from.foot.x) * COARSE,
+    bottom: to.foot.y + (bottom + 1 - from.foot.y) * COARSE,
+  };
 }
 
 function paintPictures(effect: Effect, cell: Cell): Canvas[] {

@@ -5,7 +5,7 @@ import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
 import type { Effect } from './effect';
 import { effects } from './effects';
-import { paintSheet } from './paintEffect';
+import { paintSheet, sheetFor } from './paintEffect';
 
 const ON_EACH = 12;
 const WIDEST = 1400;
@@ -28,17 +28,29 @@ function pages<Item>(items: Item[]): Item[][] {
 }
 
 function strip(key: string, effect: Effect): Canvas {
-  const sheet = paintSheet(key, effect);
-  const painted = sheet.paint();
+  const { sheet } = sheetFor(key, effect);
+  const painted = paintSheet(key, effect);
   const places = effect.times.map((_, picture) => sheet.rectangle(picture));
-  const [, , , , width, height] = places[0]!;
+  const [left, top, right, bottom] = [
+    Math.max(...places.map(([, , footX]) => footX)),
+    Math.max(...places.map(([, , , footY]) => footY)),
+    Math.max(...places.map(([, , footX, , width]) => width - footX)),
+    Math.max(...places.map(([, , , footY, , height]) => height - footY)),
+  ];
+  const [width, height] = [left + right, top + bottom];
   const shrink = Math.min(1, WIDEST / (width * places.length), 230 / height);
   return paintCanvas(width * places.length * shrink, height * shrink, (context) => {
     context.scale(shrink, shrink);
-    places.forEach(([x, y], picture) => {
-      const source = [x, y, width, height].map((value) => value * SHEET_SCALE);
-      const [left, top, wide, tall] = source as [number, number, number, number];
-      context.drawImage(painted, left, top, wide, tall, picture * width, 0, width, height);
+    places.forEach(([x, y, footX, footY, wide, tall], picture) => {
+      const source = [x, y, wide, tall].map((value) => value * SHEET_SCALE);
+      context.drawImage(
+        painted,
+        ...(source as [number, number, number, number]),
+        picture * width + left - footX,
+        top - footY,
+        wide,
+        tall,
+      );
     });
   });
 }

@@ -4,21 +4,27 @@ import { SHEET_SCALE } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
 import type { Place } from '../common/shapes';
 import type { Moment } from './actions';
-import { heroes } from './heroes';
-import { monsters } from './monsters';
 import type { UnitPlan } from './unitJobs';
 
-const cast = new Map([...heroes, ...monsters].map((plan) => [plan.name, plan]));
+/**
+ * All heroes, monsters and pets by the names of their pictures, for instance "NA10" or "boss_06". They are loaded here
+ * and not above, so that a new one doesn't count as a change of all pictures that show others.
+ */
+export async function loadCast(): Promise<Map<string, UnitPlan>> {
+  const { heroes } = await import('./heroes');
+  const { monsters } = await import('./monsters');
+  return new Map([...heroes, ...monsters].map((plan) => [plan.name, plan]));
+}
 
-/** A hero, monster or pet by the name of its pictures, for instance "NA10" or "boss_06". */
-export function castMember(name: string): UnitPlan {
+async function castMember(name: string): Promise<UnitPlan> {
+  const cast = await loadCast();
   const plan = cast.get(name);
   if (!plan) throw new Error(`Nobody is named "${name}"; there are ${[...cast.keys()].join(', ')}`);
   return plan;
 }
 
 /** How somebody stands there; usually as screens show it. */
-type Pose = Partial<Moment>;
+export type Pose = Partial<Moment>;
 
 const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
   action: 'stand',
@@ -37,7 +43,7 @@ export async function paintMember(
   zoom: number,
   pose?: Pose,
 ): Promise<void> {
-  const plan = castMember(name);
+  const plan = await castMember(name);
   const size = zoom / SHEET_SCALE;
   for (const part of [plan.createWeapon?.(size), await plan.create(size)]) {
     const picture = part?.paint(momentOf(plan, pose));
@@ -51,7 +57,7 @@ export async function zoomInto(
   name: string,
   pose?: Pose,
 ): Promise<number> {
-  const plan = castMember(name);
+  const plan = await castMember(name);
   const picture = (await plan.create(1 / SHEET_SCALE)).paint(momentOf(plan, pose))!;
   const { left, top, right, bottom } = boundsOf(picture, 200);
   return Math.min(width / (right - left), height / (bottom - top));
@@ -67,7 +73,7 @@ export async function portrait(
   height: number,
   pose?: Pose,
 ): Promise<Canvas> {
-  const { x, y, radius } = (await castMember(name).create(1)).head();
+  const { x, y, radius } = (await (await castMember(name)).create(1)).head();
   const zoom = Math.min(
     (width * 0.29) / radius,
     await zoomInto({ width: width * 1.15, height: height * 1.2 }, name, pose),

@@ -1,3 +1,5 @@
+import { boundsOf } from '../common/bounds';
+import { SHEET_SCALE } from '../common/Cell';
 import type { ArtRow } from '../job';
 import type { Action } from './actions';
 import type { Figure } from './Figure';
@@ -16,18 +18,29 @@ const HEAD_ROOM = 7;
 export function descriptor(
   name: string,
   actions: readonly Action[],
+  /** In its plain size, which is quick to measure. */
   figure: Figure,
-  height: number,
+  zoom: number,
 ): ArtRow {
+  const height = heightOf(figure) * zoom;
   const extras: unknown[] = [-Math.round(height + HEAD_ROOM), -Math.round(height / 2)];
   if (actions.some(({ name }) => name === 'attack')) {
     const points = directions.map((direction) => {
       const { x, y } = figure.castPoint(direction);
-      return [x, y].map((value) => Math.round(value * figure.cell.zoom));
+      return [x, y].map((value) => Math.round(value * zoom));
     });
     extras.push({ 0: points, 11: points });
   }
   return { table: 'pst', id: name, row: [SHEET_FOR_EACH_ACTION, frames(name, actions), extras] };
+}
+
+/** How tall the standing figure is on the stage, without its glow. */
+function heightOf(figure: Figure): number {
+  const moment = { action: 'stand', picture: 0, pictures: 9 } as const;
+  const tops = directions.map(
+    (direction) => boundsOf(figure.paint({ ...moment, direction })!, 241).top,
+  );
+  return (figure.cell.foot.y - Math.min(...tops)) / SHEET_SCALE;
 }
 
 /** A mount is only a picture under its rider: it has no head and no hand. */

@@ -4,7 +4,7 @@ import { heroActions, standing } from './actions';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
-import { paintFigure } from './paintFigure';
+import { figureFiles, paintFigure } from './paintFigure';
 import { screenViews, type UnitPlan } from './unitJobs';
 
 interface HeroPlan {
@@ -43,24 +43,33 @@ function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
     sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts'],
     definition: { build, look },
   };
+  const map = { name, folder: 'n/w', actions: heroActions };
+  const screen = {
+    name: `${name}_ui`,
+    folder: 'n/w',
+    actions: standing(heroActions),
+    views: screenViews(0),
+  };
   return [
     {
       ...made,
       name: `${name}-weapon`,
-      paint() {
-        const figure = new HeroWeapon(new Cell(weaponRoom), build, look, true);
-        return paintFigure({ name, folder: 'n/w', figure, actions: heroActions });
-      },
+      files: figureFiles(map),
+      paint: () =>
+        paintFigure({
+          ...map,
+          figure: new HeroWeapon(new Cell(weaponRoom), build, look, true),
+        }),
     },
     {
       ...made,
       name: `${name}_ui-weapon`,
-      paint() {
-        const figure = new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false);
-        const actions = standing(heroActions);
-        const views = screenViews(0);
-        return paintFigure({ name: `${name}_ui`, folder: 'n/w', figure, actions, views });
-      },
+      files: figureFiles(screen),
+      paint: () =>
+        paintFigure({
+          ...screen,
+          figure: new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false),
+        }),
     },
   ];
 }

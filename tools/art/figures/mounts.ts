@@ -1,5 +1,5 @@
 import { Cell, SHEET_SCALE } from '../common/Cell';
-import { toPng } from '../common/canvas';
+import { encodeDrawing } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
 import type { Action } from './actions';
 import { mountDescriptor } from './descriptor';
@@ -8,7 +8,7 @@ import { crane } from './mounts/crane';
 import { greatSword } from './mounts/greatSword';
 import { Mount, type MountPainter } from './mounts/Mount';
 import { onRound } from './onRound';
-import { paintFigure } from './paintFigure';
+import { figureFiles, paintFigure } from './paintFigure';
 import { screenViews } from './unitJobs';
 
 interface MountPlan {
@@ -42,34 +42,34 @@ const flying: Action = {
 /** On a screen the mount is a figure like any other, so there it stands. */
 const shown: Action = { ...flying, number: 0 };
 
-export const mountJobs: ArtJob[] = mounts.map((plan) => ({
-  name: plan.name,
-  sources: [
-    'figures/paintFigure.ts',
-    'figures/onRound.ts',
-    'figures/mounts/Mount.ts',
-    `figures/mounts/${plan.file}.ts`,
-  ],
-  definition: [plan.colour, plan.iconZoom],
-  async paint() {
-    const { name, painter } = plan;
-    const small = new Mount(new Cell(room), painter);
-    const large = new Mount(new Cell(room, 2), painter);
-    const map = await paintFigure({ name, folder: 'n/a', figure: small, actions: [flying] });
-    const screen = await paintFigure({
-      name: `${name}_ui`,
-      folder: 'n/a',
-      figure: large,
-      actions: [shown],
-      views: screenViews(1),
-      smooth: true,
-    });
-    return {
-      files: [...map.files, ...screen.files, await icon(plan)],
-      rows: [mountDescriptor(name, flying), mountDescriptor(`${name}_ui`, shown)],
-    };
-  },
-}));
+export const mountJobs: ArtJob[] = mounts.map((plan) => {
+  const { name, painter } = plan;
+  const map = { name, folder: 'n/a', actions: [flying] };
+  const screen = {
+    name: `${name}_ui`,
+    folder: 'n/a',
+    actions: [shown],
+    views: screenViews(1),
+    smooth: true,
+  };
+  return {
+    name,
+    sources: [
+      'figures/paintFigure.ts',
+      'figures/onRound.ts',
+      'figures/mounts/Mount.ts',
+      `figures/mounts/${plan.file}.ts`,
+    ],
+    definition: [plan.colour, plan.iconZoom],
+    files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
+    rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown)],
+    paint: async () => [
+      ...(await paintFigure({ ...map, figure: new Mount(new Cell(room), painter) })),
+      ...(await paintFigure({ ...screen, figure: new Mount(new Cell(room, 2), painter) })),
+      await icon(plan),
+    ],
+  };
+});
 
 /** The whole mount on a round ground, for the slots of lists. */
 async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<ArtFile> {
@@ -80,5 +80,5 @@ async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<Art
   const round = onRound(size, colour, (context) =>
     context.drawImage(picture, size / 2 - foot.x, size / 2 - foot.y),
   );
-  return { path: `i/${name}.png`, data: await toPng(round) };
+  return { path: `i/${name}.png`, data: await encodeDrawing(round) };
 }

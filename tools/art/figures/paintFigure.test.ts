@@ -37,20 +37,19 @@ function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
 
 const plan = { name: 'ball', folder: 'n/a', actions: [stand] };
 
-it('cuts all pictures of a sheet to the same bounds round the foot', async () => {
-  const { files, height } = await paintFigure({ ...plan, figure: ball() });
+it('cuts each picture close, and tells where the foot is', async () => {
+  const files = await paintFigure({ ...plan, figure: ball() });
   expect(files.map((file) => file.path)).toEqual(['n/a/ball/a.png', 'n/a/ball/d.json']);
   const rectangles = JSON.parse(new TextDecoder().decode(files[1]!.data));
   const [first, second] = rectangles[0][4];
-  const [, , footX, footY, width] = first;
-  expect(second).toEqual([width, first[1], footX, footY, width, first[5]]);
-  expect(footX).toBeGreaterThanOrEqual(10);
-  expect(width - footX).toBeGreaterThanOrEqual(20);
-  expect(height).toBeCloseTo(20, 0);
+  const [, , firstFoot, footY, width, height] = first;
+  // The ball has rolled on, so the foot lies farther to the left of the same cut.
+  expect(second.slice(2)).toEqual([firstFoot - 10, footY, width, height]);
+  expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
 it('finds a picture once more under a further number', async () => {
-  const { files } = await paintFigure({
+  const files = await paintFigure({
     ...plan,
     actions: [{ ...stand, again: [0] }],
     figure: ball(),
@@ -93,22 +92,17 @@ it.each([
   ],
 ])('names the body that has %s', (_, steps) => {
   const actions = [{ ...strike, steps: steps as Action['steps'] }];
-  expect(() => descriptor('ogre', actions, ball(), 20)).toThrow('ogre never hits');
+  expect(() => descriptor('ogre', actions, ball(), 1)).toThrow('ogre never hits');
 });
 
 it('tells the game where head, chest and hand are', () => {
-  const { row } = descriptor(
-    'NA10',
-    heroActions,
-    ball(new Cell({ side: 9, up: 9, down: 9 }, 2)),
-    126,
-  );
+  const { row } = descriptor('NA10', heroActions, ball(), 2);
   const [, frames, [headY, hurtY, castPoints]] = row as [
     number,
     Record<string, unknown>,
     unknown[],
   ];
   expect(Object.keys(frames)).toEqual(['0', '1', '3', '11', '12', '13']);
-  expect([headY, hurtY]).toEqual([-133, -63]);
+  expect([headY, hurtY]).toEqual([-47, -20]);
   expect(castPoints).toMatchObject({ 11: Array(5).fill([20, -20]) });
 });

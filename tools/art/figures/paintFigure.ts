@@ -1,6 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { SHEET_SCALE } from '../common/Cell';
-import { toPng } from '../common/canvas';
+import { encodeDrawing } from '../common/canvas';
 import { FrameSheet, type Rectangle } from '../common/FrameSheet';
 import type { ArtFile } from '../job';
 import type { Action } from './actions';
@@ -20,44 +19,39 @@ export interface FigurePlan {
   smooth?: boolean;
 }
 
-/** Longer actions take several rows for each direction. */
-const COLUMNS = 9;
-
-export interface PaintedFigure {
-  files: ArtFile[];
-  /** How tall the standing figure is on the stage, without its glow. */
-  height: number;
+/** The files that `paintFigure` makes. */
+export function figureFiles({ name, folder, actions }: Omit<FigurePlan, 'figure'>): string[] {
+  const sheets = actions.map((action) => `${sheetLetter(action.number)}.png`);
+  return [...sheets, 'd.json'].map((file) => `${folder}/${name}/${file}`);
 }
 
 /** Paints a sheet for each action and the file that tells where its pictures lie. */
-export async function paintFigure(plan: FigurePlan): Promise<PaintedFigure> {
-  const { name, folder, figure, actions, views = directions, smooth = false } = plan;
+export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
+  const { name, folder, actions, views = directions, smooth = false } = plan;
   const files: ArtFile[] = [];
   const rectangles: Record<number, Rectangle[][]> = {};
-  let height = 0;
   for (const action of actions) {
     const painted = [...new Set(views)];
-    const sheet = paintSheet(plan, action, painted);
+    const { sheet, picture } = paintSheet(plan, action, painted);
     rectangles[action.number] = views.map((view) =>
-      [...Array(action.pictures).keys(), ...(action.again ?? [])].map((picture) =>
-        sheet.rectangle(painted.indexOf(view) * action.pictures + picture),
+      [...Array(action.pictures).keys(), ...(action.again ?? [])].map((index) =>
+        sheet.rectangle(painted.indexOf(view) * action.pictures + index),
       ),
     );
-    if (action.name === 'stand') height = (figure.cell.foot.y - sheet.solidTop) / SHEET_SCALE;
     files.push({
       path: `${folder}/${name}/${sheetLetter(action.number)}.png`,
-      data: await toPng(sheet.paint(), { quality: smooth ? 85 : 60 }),
+      data: await encodeDrawing(picture, { quality: smooth ? 85 : 60 }),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));
-  return { files: [...files, { path: `${folder}/${name}/d.json`, data }], height };
+  return [...files, { path: `${folder}/${name}/d.json`, data }];
 }
 
 function paintSheet(
   { name, folder, figure }: FigurePlan,
   { name: action, pictures }: Action,
   views: readonly Direction[],
-): FrameSheet {
+): { sheet: FrameSheet; picture: Canvas } {
   const fault = (text: string) => new Error(`${folder}/${name} ${text}`);
   const painted = views.flatMap((direction) =>
     Array.from({ length: pictures }, (_, picture): Canvas => {
@@ -66,10 +60,10 @@ function paintSheet(
       throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
     }),
   );
-  const sheet = new FrameSheet(figure.cell, painted, Math.min(pictures, COLUMNS));
+  const sheet = FrameSheet.of(figure.cell, painted);
   if (sheet.isCutOff) throw fault(`needs a larger cell for "${action}"`);
   if (sheet.isTooLarge) throw fault(`has too large a sheet for "${action}"`);
-  return sheet;
+  return { sheet, picture: sheet.paint(painted) };
 }
 
 /** Sheets are named by the action's number: a to y, then A to Y. */

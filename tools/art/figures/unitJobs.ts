@@ -1,11 +1,11 @@
 import { SHEET_SCALE } from '../common/Cell';
-import { toPng } from '../common/canvas';
+import { encodeDrawing } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
 import { type Action, standing } from './actions';
 import { descriptor } from './descriptor';
 import type { Figure, Pictures } from './Figure';
 import { onRound } from './onRound';
-import { paintFigure } from './paintFigure';
+import { figureFiles, paintFigure } from './paintFigure';
 import type { Direction } from './View';
 
 /** A hero, a monster or a pet. */
@@ -29,46 +29,37 @@ export interface UnitPlan {
 
 /** One job for the map, and one for the screens with the larger figure and the portrait. */
 export function unitJobs(plan: UnitPlan): ArtJob[] {
-  const { name, actions } = plan;
+  const { name, actions, zoom, screenZoom, front, colour } = plan;
   const made = {
     sources: ['figures/unitJobs.ts', ...plan.sources],
-    definition: [plan.zoom, plan.screenZoom, plan.front, plan.colour, plan.definition],
+    definition: [zoom, screenZoom, front, colour, plan.definition],
+  };
+  const map = { name, folder: 'n/a', actions, smooth: zoom > 1.5 };
+  const screen = {
+    name: `${name}_ui`,
+    folder: 'n/a',
+    actions: standing(actions),
+    views: screenViews(front),
+    smooth: true,
   };
   return [
     {
       ...made,
       name,
-      async paint() {
-        const figure = await plan.create(plan.zoom);
-        const smooth = plan.zoom > 1.5;
-        const { files, height } = await paintFigure({
-          name,
-          folder: 'n/a',
-          figure,
-          actions,
-          smooth,
-        });
-        return { files, rows: [descriptor(name, actions, figure, height)] };
-      },
+      files: figureFiles(map),
+      rows: async () => [descriptor(name, actions, await plan.create(1), zoom)],
+      paint: async () => paintFigure({ ...map, figure: await plan.create(zoom) }),
     },
     {
       ...made,
-      name: `${name}_ui`,
-      async paint() {
-        const large = { name: `${name}_ui`, actions: standing(actions) };
-        const figure = await plan.create(plan.screenZoom);
-        const { files, height } = await paintFigure({
-          ...large,
-          folder: 'n/a',
-          figure,
-          views: screenViews(plan.front),
-          smooth: true,
-        });
-        return {
-          files: [...files, await portrait(plan, 'f', 96), await portrait(plan, 'i', 68)],
-          rows: [descriptor(large.name, large.actions, figure, height)],
-        };
-      },
+      name: screen.name,
+      files: [...figureFiles(screen), `f/${name}.png`, `i/${name}.png`],
+      rows: async () => [descriptor(screen.name, screen.actions, await plan.create(1), screenZoom)],
+      paint: async () => [
+        ...(await paintFigure({ ...screen, figure: await plan.create(screenZoom) })),
+        await portrait(plan, 'f', 96),
+        await portrait(plan, 'i', 68),
+      ],
     },
   ];
 }
@@ -94,5 +85,5 @@ async function portrait(
       (size / 2) * 1.08 - (foot.y + y * scale),
     ),
   );
-  return { path: `${folder}/${name}.png`, data: await toPng(round) };
+  return { path: `${folder}/${name}.png`, data: await encodeDrawing(round) };
 }

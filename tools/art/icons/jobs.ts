@@ -1,5 +1,5 @@
-import { toPng } from '../common/canvas';
-import type { ArtFile, ArtJob } from '../job';
+import { encodeDrawing } from '../common/canvas';
+import type { ArtJob } from '../job';
 import { activities } from './activities';
 import { items } from './items';
 import { menu } from './menu';
@@ -8,35 +8,36 @@ import { skills } from './skills';
 import { ways } from './ways';
 
 export const jobs: ArtJob[] = [
-  job('items', () => paintAll(items, 'i', 68)),
+  ...icons(items, 'items', 'i', 68),
   // The atlas of things on the ground has cells of 36.
-  job('drops', () => paintAll(items, 'i/m', 36), 'items'),
-  job('skills', () => paintAll(skills, 'p/skill', 84)),
-  job('skill-slots', () => paintAll(skills, 'i', 68), 'skills'),
-  job('menu', () => paintAll(menu, 'p/main', 80)),
-  job('previews', () => paintAll(menu, 'p/functionshow', 80), 'menu'),
-  job('get-ways', () => paintAll(menu, 'p/tips', 60), 'menu'),
-  job('activities', () => paintAll(activities, 'p/activitytime', 80)),
-  job('ways', () => paintAll(ways, 'p/result', 80)),
+  ...icons(items, 'items', 'i/m', 36),
+  ...icons(skills, 'skills', 'p/skill', 84),
+  ...icons(skills, 'skills', 'i', 68),
+  ...icons(menu, 'menu', 'p/main', 80),
+  ...icons(menu, 'menu', 'p/functionshow', 80),
+  ...icons(menu, 'menu', 'p/tips', 60),
+  ...icons(activities, 'activities', 'p/activitytime', 80),
+  ...icons(ways, 'ways', 'p/result', 80),
 ];
 
-function job(name: string, files: () => Promise<ArtFile[]>, table = name): ArtJob {
-  return {
-    name,
-    sources: [`icons/${table}.ts`, 'icons/jobs.ts', 'icons/fluent.json'],
-    paint: async () => ({ files: await files() }),
-  };
-}
+const SKETCH = 24;
 
-function paintAll(
+/** One job for each icon of a table. */
+function icons(
   table: Record<string, IconPainter>,
+  script: string,
   folder: string,
   size: number,
-): Promise<ArtFile[]> {
-  return Promise.all(
-    Object.entries(table).map(async ([name, paint]) => ({
-      path: `${folder}/${name}.png`,
-      data: await toPng(await paint(size), { quality: 80 }),
-    })),
-  );
+): ArtJob[] {
+  return Object.entries(table).map(([name, paint]) => {
+    const path = `${folder}/${name}.png`;
+    return {
+      name: path.replaceAll('/', '-'),
+      sources: [`icons/${script}.ts`, 'icons/fluent.json'],
+      definition: size,
+      files: [path],
+      sketch: async () => [await paint(SKETCH)],
+      paint: async () => [{ path, data: await encodeDrawing(await paint(size), { quality: 80 }) }],
+    };
+  });
 }

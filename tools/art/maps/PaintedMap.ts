@@ -4,11 +4,12 @@ import type { Scenery } from './Scenery';
 import { WalkGrid } from './WalkGrid';
 
 export interface PaintedMap {
-  picture: Canvas;
-  /** What lies far below a map with gaps, and moves more slowly than it. */
-  far?: Canvas;
   scenery: Scenery;
   grid: WalkGrid;
+  /** The picture takes much longer than to find out where things stand. */
+  paint(): Canvas;
+  /** What lies far below a map with gaps, and moves more slowly than it. */
+  paintFar?(): Canvas;
 }
 
 /**

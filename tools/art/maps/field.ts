@@ -52,21 +52,26 @@ export function paintField(): PaintedMap {
   setLandmarks(scenery);
   plantWoods(scenery, random, road, water);
 
-  const picture = paintCanvas(width, height, (context) => {
-    paintMeadow(context, random);
-    paintRoad(context, random, road);
-    paintWater(context, random, water, ponds);
-    paintTufts(context, random, (x, y) => isMeadow(x, y) || (random() < 0.03 && !water.has(x, y)));
-    paintFlowers(context, random, isMeadow);
-    scatterLeaves(context, random, water);
-    for (const pond of ponds) paintLotus(context, random, water, pond);
-    paintBridge(context, crossing, 250, 96);
-    scenery.paint(context, isMeadow);
-    paintSunlight(context);
-  });
+  const paint = () =>
+    paintCanvas(width, height, (context) => {
+      paintMeadow(context, random);
+      paintRoad(context, random, road);
+      paintWater(context, random, water, ponds);
+      paintTufts(
+        context,
+        random,
+        (x, y) => isMeadow(x, y) || (random() < 0.03 && !water.has(x, y)),
+      );
+      paintFlowers(context, random, isMeadow);
+      scatterLeaves(context, random, water);
+      for (const pond of ponds) paintLotus(context, random, water, pond);
+      paintBridge(context, crossing, 250, 96);
+      scenery.paint(context, isMeadow);
+      paintSunlight(context);
+    });
 
   const grid = walkGrid(place, scenery, (x, y) => isOnBridge(x, y) || !water.has(x, y));
-  return { picture, scenery, grid };
+  return { scenery, grid, paint };
 }
 
 function isOnBridge(x: number, y: number): boolean {

@@ -66,16 +66,17 @@ export function paintIslands(): PaintedMap {
   plant(scenery, random, land, road, planks);
   plantIslets(scenery);
 
-  const tops = paintTops(random, road);
-  const picture = paintCanvas(width, height, (context) => {
-    for (const island of [...islets, ...islands]) paintCliff(context, random, island);
-    context.drawImage(tops, 0, 0);
-    for (const island of [...islets, ...islands]) paintOverhang(context, random, island);
-    for (const path of paths) paintRopeBridge(context, path);
-    scenery.paint(context, (x, y) => land.has(x, y) && !road.has(x, y));
-  });
+  const paint = () =>
+    paintCanvas(width, height, (context) => {
+      const tops = paintTops(random, road);
+      for (const island of [...islets, ...islands]) paintCliff(context, random, island);
+      context.drawImage(tops, 0, 0);
+      for (const island of [...islets, ...islands]) paintOverhang(context, random, island);
+      for (const path of paths) paintRopeBridge(context, path);
+      scenery.paint(context, (x, y) => land.has(x, y) && !road.has(x, y));
+    });
   const grid = walkGrid(place, scenery, (x, y) => land.has(x, y) || planks.has(x, y));
-  return { picture, far: paintCloudSea(width, height), scenery, grid };
+  return { scenery, grid, paint, paintFar: () => paintCloudSea(width, height) };
 }
 
 function paintTops(random: Random, road: Area): Canvas {

@@ -1,7 +1,7 @@
 import type { ArtJob } from '../job';
 import { paintField } from './field';
 import { paintIslands } from './islands';
-import { mapOutput } from './output';
+import { mapFiles, mapRow, paintMap } from './output';
 import type { PaintedMap } from './PaintedMap';
 import type { MapId } from './places';
 import { paintStage } from './stage';
@@ -12,10 +12,12 @@ export const jobs: ArtJob[] = [
   job('1423', 'islands', paintIslands),
 ];
 
-function job(id: MapId, script: string, paint: () => PaintedMap): ArtJob {
+function job(id: MapId, script: string, plan: () => PaintedMap): ArtJob {
   return {
     name: id,
     sources: [`maps/${script}.ts`, 'maps/output.ts'],
-    paint: () => mapOutput(id, paint()),
+    files: mapFiles(id),
+    rows: () => [{ table: 'maps', id, row: [...mapRow(id, plan())] }],
+    paint: () => paintMap(id, plan()),
   };
 }

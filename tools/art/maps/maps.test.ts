@@ -7,7 +7,7 @@ import { paintField } from './field';
 import { paintIslands } from './islands';
 import { mapRow } from './output';
 import type { PaintedMap } from './PaintedMap';
-import { type Cell, centreOf, places } from './places';
+import { CELL_HEIGHT, CELL_WIDTH, type Cell, centreOf, places } from './places';
 import { paintStage } from './stage';
 
 describe.each([
@@ -47,8 +47,8 @@ describe.each([
   });
 
   it('keeps heroes off everything that stands in the picture', () => {
-    const { picture, scenery } = painted;
-    const things = paintCanvas(picture.width, picture.height, (context) =>
+    const { scenery } = painted;
+    const things = paintCanvas(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) =>
       scenery.paint(context, () => false),
     );
     const context = things.getContext('2d');

@@ -1,26 +1,37 @@
 import type { Canvas } from '@napi-rs/canvas';
 import type { MapRow } from '#world/map/MapInfo';
-import { paintCanvas, toJpeg, toPng } from '../common/canvas';
-import type { ArtFile, ArtOutput } from '../job';
+import { encodeScene, paintCanvas } from '../common/canvas';
+import type { ArtFile } from '../job';
 import type { PaintedMap } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, type MapId, places } from './places';
 
 const TILE = 512;
 const MINI = 320;
 
-/** Cuts a painted map into the files that the game loads, and describes it for the tables. */
-export async function mapOutput(id: MapId, map: PaintedMap): Promise<ArtOutput> {
-  const { picture, far } = map;
-  const ground = far ?? picture;
-  const files = [
-    { path: `m/${id}/mini.jpg`, data: await toJpeg(scaleDown(ground)) },
-    ...(await cutTiles(ground, `m/${id}`, 'jpg')),
-    ...(far ? await cutTiles(picture, `m/${id}_1`, 'png') : []),
+/** All files that `paintMap` makes. */
+export function mapFiles(id: MapId): string[] {
+  const folder = `m/${id}`;
+  const tiles = tilesOf(id).map(([column, row]) => tileName(column, row));
+  return [
+    `${folder}/mini.jpg`,
+    ...tiles.map((name) => `${folder}/${name}.jpg`),
+    ...(places[id].floats ? tiles.map((name) => `${folder}_1/${name}.png`) : []),
   ];
-  return { files, rows: [{ table: 'maps', id, row: [...mapRow(id, map)] }] };
 }
 
-export function mapRow(id: MapId, { far, grid }: PaintedMap): MapRow {
+/** Cuts a map into the files that the game loads. */
+export async function paintMap(id: MapId, { paint, paintFar }: PaintedMap): Promise<ArtFile[]> {
+  const picture = paint();
+  const ground = paintFar?.() ?? picture;
+  return [
+    { path: `m/${id}/mini.jpg`, data: await encodeScene(scaleDown(ground)) },
+    ...(await cutTiles(id, ground, `m/${id}`, 'jpg')),
+    ...(paintFar ? await cutTiles(id, picture, `m/${id}_1`, 'png') : []),
+  ];
+}
+
+/** What the tables say of a map. */
+export function mapRow(id: MapId, { paintFar, grid }: PaintedMap): MapRow {
   const { name, columns, rows, birth, monsters, flights, mist, clouds } = places[id];
   return [
     id,
@@ -32,7 +43,7 @@ export function mapRow(id: MapId, { far, grid }: PaintedMap): MapRow {
     birth,
     Object.fromEntries(monsters.map((cells, index) => [index + 1, cells])),
     grid.toString(),
-    Boolean(far),
+    Boolean(paintFar),
     flights.map(({ points, milliseconds }) => [[...points, milliseconds]]),
     [mist, clouds],
     {},
@@ -51,19 +62,32 @@ function scaleDown(picture: Canvas): Canvas {
 }
 
 /** Tiles at the right and lower edge have the full size too: the game would stretch smaller ones. */
-function cutTiles(picture: Canvas, folder: string, type: 'jpg' | 'png'): Promise<ArtFile[]> {
-  const encode = type === 'jpg' ? toJpeg : toPng;
-  const tiles: Promise<ArtFile>[] = [];
-  for (let row = 0; row * TILE < picture.height; row++) {
-    for (let column = 0; column * TILE < picture.width; column++) {
+function cutTiles(
+  id: MapId,
+  picture: Canvas,
+  folder: string,
+  type: 'jpg' | 'png',
+): Promise<ArtFile[]> {
+  return Promise.all(
+    tilesOf(id).map(async ([column, row]) => {
       const tile = paintCanvas(TILE, TILE, (context) =>
         context.drawImage(picture, -column * TILE, -row * TILE),
       );
-      const path = `${folder}/${digits(row)}${digits(column)}.${type}`;
-      tiles.push(encode(tile).then((data) => ({ path, data })));
-    }
-  }
-  return Promise.all(tiles);
+      const path = `${folder}/${tileName(column, row)}.${type}`;
+      return { path, data: await encodeScene(tile) };
+    }),
+  );
+}
+
+function tilesOf(id: MapId): [column: number, row: number][] {
+  const { columns, rows } = places[id];
+  const across = Math.ceil((columns * CELL_WIDTH) / TILE);
+  const down = Math.ceil((rows * CELL_HEIGHT) / TILE);
+  return Array.from({ length: across * down }, (_, tile) => [
+    tile % across,
+    Math.floor(tile / across),
+  ]);
 }
 
 const digits = (index: number): string => String(index).padStart(3, '0');
+const tileName = (column: number, row: number): string => digits(row) + digits(column);

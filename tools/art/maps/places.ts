@@ -27,6 +27,8 @@ export interface Place {
   mist: Cell[];
   /** Where clouds drift far below the map. */
   clouds: Cell[];
+  /** It has gaps, through which one sees what lies far below. */
+  floats?: boolean;
 }
 
 export type MapId = '1305' | '1421' | '1423';
@@ -66,6 +68,7 @@ export const places: Record<MapId, Place> = {
     clouds: [],
   }),
   '1423': field({
+    floats: true,
     name: '云海浮岛',
     birth: [8, 11],
     clearings: [
@@ -131,6 +134,7 @@ interface Ring {
   ways: Cell[];
   mist: Cell[];
   clouds: Cell[];
+  floats?: boolean;
 }
 
 function field({ clearings, ways, ...others }: Ring): Place {

@@ -19,8 +19,9 @@ function sheet(id: MapId, paint: () => PaintedMap): ContactSheet {
   return { name: `map-${id}`, paint: () => withGrid(id, paint()) };
 }
 
-function withGrid(id: MapId, { picture, far, grid }: PaintedMap): Uint8Array {
+function withGrid(id: MapId, { paint, paintFar, grid }: PaintedMap): Uint8Array {
   const { columns, rows, birth, monsters, flights } = places[id];
+  const picture = paint();
   const sheet = paintCanvas(picture.width * SCALE, picture.height * SCALE, (context) => {
     const mark = ([column, row]: Cell, colour: string) => {
       context.fillStyle = colour;
@@ -32,7 +33,7 @@ function withGrid(id: MapId, { picture, far, grid }: PaintedMap): Uint8Array {
       );
     };
     context.scale(SCALE, SCALE);
-    if (far) context.drawImage(far, 0, 0);
+    if (paintFar) context.drawImage(paintFar(), 0, 0);
     context.drawImage(picture, 0, 0);
     for (let row = 0; row < rows; row++) {
       for (let column = 0; column < columns; column++) {

@@ -32,15 +32,16 @@ export function paintStage(): PaintedMap {
   setBuildings(scenery);
   plant(scenery, random, paving);
 
-  const picture = paintCanvas(width, height, (context) => {
-    paintMeadow(context, random);
-    paintTufts(context, random, isMeadow);
-    paintYard(context, random);
-    scenery.paint(context, isMeadow);
-    paintSunlight(context);
-    paintDusk(context);
-  });
-  return { picture, scenery, grid: walkGrid(place, scenery, () => true) };
+  const paint = () =>
+    paintCanvas(width, height, (context) => {
+      paintMeadow(context, random);
+      paintTufts(context, random, isMeadow);
+      paintYard(context, random);
+      scenery.paint(context, isMeadow);
+      paintSunlight(context);
+      paintDusk(context);
+    });
+  return { scenery, grid: walkGrid(place, scenery, () => true), paint };
 }
 
 function paintYard(context: Context, random: Random): void {

@@ -1,12 +1,13 @@
 import type { ArtJob } from '../job';
 import { playSong } from './song';
 
+const TRACK = 'sound/bgMusic01.mp3';
+
 export const jobs: ArtJob[] = [
   {
     name: 'bgMusic01',
     sources: ['music/song.ts'],
-    paint: async () => ({
-      files: [{ path: 'sound/bgMusic01.mp3', data: await playSong().toMp3() }],
-    }),
+    files: [TRACK],
+    paint: async () => [{ path: TRACK, data: await playSong().toMp3() }],
   },
 ];

@@ -1,4 +1,4 @@
-import { pictureSheet } from '../common/pictureSheet';
+import { pictureSheet, sheetFiles } from '../common/pictureSheet';
 import type { ArtJob } from '../job';
 import { fonts } from './fonts';
 import { GLYPH_SCALE, paintGlyphs } from './glyphs';
@@ -7,7 +7,6 @@ export const jobs: ArtJob[] = Object.entries(fonts).map(([name, font]) => ({
   name,
   sources: ['numbers/glyphs.ts', 'common/pictureSheet.ts'],
   definition: font,
-  paint: async () => ({
-    files: await pictureSheet(`font/${name}`, paintGlyphs(font), GLYPH_SCALE),
-  }),
+  files: sheetFiles(`font/${name}`),
+  paint: () => pictureSheet(`font/${name}`, paintGlyphs(font), GLYPH_SCALE),
 }));

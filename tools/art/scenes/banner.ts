@@ -2,8 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { GOLDEN, writeWords } from '../common/brush';
 import { paintCanvas } from '../common/canvas';
 import { gradient } from '../common/shapes';
-import type { Moment } from '../figures/actions';
-import { paintMember, zoomInto } from '../figures/cast';
+import { type Pose, paintMember, zoomInto } from '../figures/cast';
 import { glow } from '../maps/shapes';
 import { type Mood, moods, paintLandscape } from './landscape';
 
@@ -11,39 +10,47 @@ const WIDTH = 720;
 const HEIGHT = 405;
 
 /** Somebody on a banner: a name of the cast, or more to tell about the pose. */
-export type Actor = string | { name: string; pose: Partial<Moment> };
+type Actor = string | { name: string; pose: Pose };
+
+export interface Banner {
+  mood: Mood;
+  actors: { name: string; pose?: Pose }[];
+  word?: string;
+}
 
 /**
- * A wide picture for the head of an event, a chapter or a result: a landscape, one or two of the cast
- * before it at the right, and a word at the left if the page doesn't write one itself.
+ * A wide picture for the head of an event, a chapter or a result: a landscape, one or two of the cast before it at the
+ * right, and a word at the left if the page doesn't write one itself.
  *
  *     banner('dusk', ['boss_06'])
  *     banner('night', ['NA10', 'NA11'], '同心')
  */
-export function banner(mood: Mood, actors: readonly Actor[], word?: string): () => Promise<Canvas> {
-  return async () => {
-    const picture = paintGround(mood);
-    const context = picture.getContext('2d');
-    for (const [index, actor] of actors.entries()) {
-      const { name, pose } = typeof actor === 'string' ? { name: actor, pose: undefined } : actor;
-      const x = WIDTH * (0.73 + (index - (actors.length - 1) / 2) * 0.27);
-      const space = { width: WIDTH * (actors.length > 1 ? 0.36 : 0.46), height: HEIGHT * 0.92 };
-      const zoom = await zoomInto(space, name, pose);
-      await paintMember(context, name, { x, y: HEIGHT * 0.98 }, zoom, pose);
-    }
-    context.fillStyle = gradient(
-      context,
-      [0, HEIGHT * 0.6],
-      [0, HEIGHT],
-      'rgba(20,24,60,0)',
-      'rgba(20,24,60,.55)',
-    );
-    context.fillRect(0, 0, WIDTH, HEIGHT);
-    if (word) {
-      writeWords(context, word, { x: 40, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
-    }
-    return picture;
-  };
+export function banner(mood: Mood, actors: readonly Actor[], word?: string): Banner {
+  const posed = actors.map((actor) => (typeof actor === 'string' ? { name: actor } : actor));
+  return { mood, actors: posed, word };
+}
+
+export async function paintBanner({ mood, actors, word }: Banner): Promise<Canvas> {
+  const picture = paintGround(mood);
+  const context = picture.getContext('2d');
+  for (const [index, { name, pose }] of actors.entries()) {
+    const x = WIDTH * (0.73 + (index - (actors.length - 1) / 2) * 0.27);
+    const space = { width: WIDTH * (actors.length > 1 ? 0.36 : 0.46), height: HEIGHT * 0.92 };
+    const zoom = await zoomInto(space, name, pose);
+    await paintMember(context, name, { x, y: HEIGHT * 0.98 }, zoom, pose);
+  }
+  context.fillStyle = gradient(
+    context,
+    [0, HEIGHT * 0.6],
+    [0, HEIGHT],
+    'rgba(20,24,60,0)',
+    'rgba(20,24,60,.55)',
+  );
+  context.fillRect(0, 0, WIDTH, HEIGHT);
+  if (word) {
+    writeWords(context, word, { x: 40, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
+  }
+  return picture;
 }
 
 /** The middle of a tall landscape, where mountains and mist are. */

@@ -1,7 +1,7 @@
-import { banner } from './banner';
+import { type Banner, banner } from './banner';
 
 /** One line a banner: `p/banner/NAME.jpg`. */
-export const banners = {
+export const banners: Readonly<Record<string, Banner>> = {
   heroes: banner('night', ['NA11', 'NA10']),
   demons: banner('fire', ['boss_06']),
   pets: banner('day', ['pet_02', 'pet_01']),

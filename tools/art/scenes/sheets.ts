@@ -1,13 +1,15 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../common/canvas';
 import { contactSheet } from '../common/contactSheet';
+import { loadCast } from '../figures/cast';
 import type { ContactSheet } from '../job';
+import { paintBanner } from './banner';
 import { banners } from './banners';
 import { cloudPictures } from './cloudSheet';
 import { paintDefaultBody } from './defaultBody';
 import { paintLoadingPicture } from './loading';
 import { panelPatterns } from './panel';
-import { speakers } from './speakers';
+import { paintSpeaker } from './speakers';
 import { verdicts } from './verdict';
 
 export const sheets: ContactSheet[] = [
@@ -21,14 +23,21 @@ export const sheets: ContactSheet[] = [
   },
   {
     name: 'speakers',
-    paint: async () => contactSheet(await all(speakers), 5),
+    paint: async () => contactSheet(await all(speaking), 5),
   },
-  { name: 'banners', paint: async () => contactSheet(await all(banners), 2) },
+  { name: 'banners', paint: async () => contactSheet(await all(painted), 2) },
   {
     name: 'verdicts',
     paint: async () => contactSheet(await all(verdicts), 2),
   },
 ];
+
+const painted = Object.fromEntries(
+  Object.entries(banners).map(([name, banner]) => [name, () => paintBanner(banner)]),
+);
+const speaking = Object.fromEntries(
+  [...(await loadCast()).keys()].map((name) => [name, () => paintSpeaker({ name })]),
+);
 
 type Painters = Readonly<Record<string, () => Canvas | Promise<Canvas>>>;
 

@@ -1,10 +1,16 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { portrait } from '../figures/cast';
-import { monsters } from '../figures/monsters';
+import { type Pose, portrait } from '../figures/cast';
 
-/** Everybody who can speak in a dialogue: `p/dialogue/NAME.png`. The hero stands at the left. */
-export const speakers: Readonly<Record<string, () => Promise<Canvas>>> = {
-  male: () => portrait('NA10', 290, 438, { direction: 1 }),
-  female: () => portrait('NA11', 290, 438, { direction: 1 }),
-  ...Object.fromEntries(monsters.map(({ name }) => [name, () => portrait(name, 290, 438)])),
+export interface Speaker {
+  name: string;
+  pose?: Pose;
+}
+
+/** The hero in a dialogue, at its left. All others speak under their own names. */
+export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
+  male: { name: 'NA10', pose: { direction: 1 } },
+  female: { name: 'NA11', pose: { direction: 1 } },
 };
+
+export const paintSpeaker = ({ name, pose }: Speaker): Promise<Canvas> =>
+  portrait(name, 290, 438, pose);

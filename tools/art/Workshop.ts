@@ -1,0 +1,177 @@
+import { once } from 'node:events';
+import { availableParallelism } from 'node:os';
+import { Worker } from 'node:worker_threads';
+import { Fingerprints } from './fingerprint';
+import { groupNames, jobsOf } from './groups';
+import type { ArtJob, ArtRow } from './job';
+import {
+  type ArtRecord,
+  isPainted,
+  readRecords,
+  removeFile,
+  removeMark,
+  writeRecords,
+} from './records';
+
+/** What a thread is asked to do with a job, and what it answers. */
+export interface Order {
+  name: string;
+  scripts: string;
+  task: 'describe' | 'paint';
+}
+export interface Answer {
+  rows?: ArtRow[];
+  sketch?: string;
+  fault?: string;
+}
+
+interface Waiting extends ArtRecord {
+  painted: Promise<void>;
+  /** Lets those go on who wait for the pictures, painted or not. */
+  settle(): void;
+}
+
+/** A new player sees these first. */
+const seenFirst = /^(scenes\/(loading|logo|terrace)|maps\/1305|numbers|figures\/(NA1|monster_13))/;
+
+/**
+ * Paints every picture whose scripts or definition have changed. Their rows and names are there as soon as it is open;
+ * the pictures follow all together, or in the background, where those come next that somebody asks for.
+ */
+export class Workshop {
+  private readonly queue: Waiting[];
+  private readonly byFile = new Map<string, Waiting>();
+
+  private constructor(records: readonly ArtRecord[]) {
+    const outdated = records.filter((record) => !isPainted(record));
+    const isLate = ({ name }: ArtRecord) => Number(!seenFirst.test(name));
+    this.queue = outdated.sort((one, other) => isLate(one) - isLate(other)).map(waiting);
+    for (const job of this.queue) for (const file of job.files) this.byFile.set(file, job);
+  }
+
+  static async open(): Promise<Workshop> {
+    const jobs = (await Promise.all(groupNames.map(jobsOf))).flat();
+    const before = readRecords();
+    const records = await describe(jobs, before);
+    checkNames(records);
+    writeRecords(records);
+    removeLeftovers(before, records);
+    return new Workshop(records);
+  }
+
+  /** All that waits, or one group of it. Stops at the first fault. */
+  async paintAll(group = ''): Promise<void> {
+    const chosen = this.queue.filter(({ name }) => name.startsWith(group));
+    if (chosen.length === 0) return;
+    const start = performance.now();
+    let fault: string | undefined;
+    await employ(availableParallelism(), chosen.length, async (ask) => {
+      while (chosen.length > 0 && !fault) fault = await this.paint(chosen.shift()!, ask);
+    });
+    if (fault) throw new Error(`Could not paint ${fault}`);
+    const seconds = ((performance.now() - start) / 1000).toFixed(1);
+    console.log(`Painted the pictures in ${seconds} s`);
+  }
+
+  /** Leaves half of the machine to the game that runs meanwhile, and goes on after a fault. */
+  async paintInBackground(): Promise<void> {
+    const threads = Math.ceil(availableParallelism() / 2);
+    await employ(threads, this.queue.length, async (ask) => {
+      for (let job = this.queue.shift(); job; job = this.queue.shift()) {
+        const fault = await this.paint(job, ask);
+        if (fault) console.error(`Could not paint ${fault}`);
+      }
+    });
+  }
+
+  /** Has a picture painted next, by its path from `resource/zhcn/`. Done at once when it needs no painting. */
+  async fetch(path: string): Promise<void> {
+    const job = this.byFile.get(path);
+    if (!job) return;
+    const place = this.queue.indexOf(job);
+    if (place > 0) this.queue.unshift(...this.queue.splice(place, 1));
+    await job.painted;
+  }
+
+  private async paint(job: Waiting, ask: Ask): Promise<string | undefined> {
+    const { fault } = await ask({ ...orderFor(job), task: 'paint' });
+    for (const file of job.files) this.byFile.delete(file);
+    job.settle();
+    return fault;
+  }
+}
+
+type Ask = (order: Order) => Promise<Answer>;
+
+const orderFor = ({ name, scripts }: ArtRecord) => ({ name, scripts });
+
+function waiting(record: ArtRecord): Waiting {
+  let settle!: () => void;
+  const painted = new Promise<void>((resolve) => {
+    settle = resolve;
+  });
+  return { ...record, painted, settle };
+}
+
+/** Lets so many threads work side by side, but never more than there is to do. */
+async function employ(
+  threads: number,
+  tasks: number,
+  work: (ask: Ask) => Promise<void>,
+): Promise<void> {
+  const one = async () => {
+    const worker = new Worker(new URL('./worker.mjs', import.meta.url));
+    await work(async (order) => {
+      worker.postMessage(order);
+      return (await once(worker, 'message'))[0];
+    });
+    await worker.terminate();
+  };
+  await Promise.all(Array.from({ length: Math.min(threads, tasks) }, one));
+}
+
+/** Jobs whose scripts are as before are as before. */
+async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
+  const known = new Map(before.map((record) => [record.name, record]));
+  const prints = new Fingerprints();
+  const faults: string[] = [];
+  const changed: ArtRecord[] = [];
+  const records = jobs.map((job): ArtRecord => {
+    const { name, files } = job;
+    const scripts = prints.of(job);
+    const old = known.get(name);
+    if (old?.scripts === scripts) return { ...old, files };
+    const record = { name, scripts, files, rows: [] };
+    if (job.rows || (job.sketch && old)) changed.push(record);
+    return record;
+  });
+  await employ(availableParallelism(), Math.ceil(changed.length / 8), async (ask) => {
+    for (let record = changed.shift(); record; record = changed.shift()) {
+      const { rows = [], sketch, fault } = await ask({ ...orderFor(record), task: 'describe' });
+      if (fault) faults.push(fault);
+      Object.assign(record, { rows, sketch });
+    }
+  });
+  if (faults.length > 0) throw new Error(`Could not describe\n${faults.join('\n')}`);
+  return records;
+}
+
+function checkNames(records: readonly ArtRecord[]): void {
+  const files = new Map<string, string>();
+  for (const record of records) {
+    for (const file of record.files) {
+      const other = files.get(file);
+      if (other) throw new Error(`${other} and ${record.name} both paint ${file}`);
+      files.set(file, record.name);
+    }
+  }
+}
+
+function removeLeftovers(before: readonly ArtRecord[], now: readonly ArtRecord[]): void {
+  const names = new Set(now.map((record) => record.name));
+  const files = new Set(now.flatMap((record) => record.files));
+  for (const record of before) {
+    if (!names.has(record.name)) removeMark(record.name);
+    for (const file of record.files) if (!files.has(file)) removeFile(file);
+  }
+}

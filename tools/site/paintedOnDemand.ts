@@ -1,0 +1,19 @@
+import { posix } from 'node:path';
+import type { Plugin } from 'vite';
+import type { Workshop } from '#tools/art/Workshop';
+
+const FOLDER = '/resource/zhcn';
+
+/** Keeps a request for a picture that is not painted yet until it is, which then comes next. */
+export function paintedOnDemand(workshop: Workshop): Plugin {
+  return {
+    name: 'painted-on-demand',
+    configureServer({ middlewares }) {
+      middlewares.use(async (request, _, next) => {
+        const { pathname } = new URL(request.url ?? '', 'http://localhost');
+        await workshop.fetch(posix.relative(FOLDER, pathname));
+        next();
+      });
+    },
+  };
+}
