@@ -36,6 +36,8 @@ export interface ServerFeature {
   beforeLogin?: AnswersTo<Session>;
   /** Lines for developers: "@ level 30" calls `level` with "30". What it returns is shown. */
   commands?: Record<string, (player: Player, ...words: string[]) => string | void>;
+  /** A person has made a new role: what it begins with. */
+  created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */
   entered?(player: Player): void;
   /** The player's client has gone. */
@@ -160,7 +162,7 @@ export class Game {
   }
 
   /** A feature that fails does not keep the others from hearing it. */
-  tellFeatures(event: 'entered' | 'left' | 'newDay' | 'rich', player: Player): void {
+  tellFeatures(event: 'created' | 'entered' | 'left' | 'newDay' | 'rich', player: Player): void {
     for (const feature of this.features) {
       const listener = feature[event];
       if (listener) guard(listener, feature, [player]);

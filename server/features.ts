@@ -1,4 +1,5 @@
 import { type Feature, Game } from './Game';
+import { bag } from './game/bag';
 import { connection } from './game/connection';
 import { gmConsole } from './game/gmConsole';
 import { hero } from './game/hero';
@@ -14,6 +15,7 @@ import { shareTables } from './tables';
  */
 export const features: readonly Feature[] = [
   (game) => new Maps(game),
+  bag,
   connection,
   gmConsole,
   hero,

@@ -85,7 +85,9 @@ export class ServerBed {
     const { game } = this;
     const role = newRole({ id: game.players.nextId(), name, level });
     const stored = { userId: name, serverId: 1, role, coin: 0, diamond: 0 };
-    return new TestPlayer(game, game.players.add(stored));
+    const player = game.players.add(stored);
+    game.tellFeatures('created', player);
+    return new TestPlayer(game, player);
   }
 
   pass(ms: number, step = 100): void {

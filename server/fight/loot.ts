@@ -1,7 +1,9 @@
 import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
+import { gearLeftBy } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { MonsterType } from '#tables/map/MonsterCfg';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';
@@ -29,9 +31,10 @@ export const looting: Handlers = {
 export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void {
   field.realm.listener.killed?.(field, hero, monster);
   const { realm } = field;
-  const goods = monster.row.drop.filter(
-    ([id]) => currencies.includes(id) || realm.random() < GOODS_CHANCE,
-  );
+  const { drop, level, type } = monster.row;
+  const goods = drop.filter(([id]) => currencies.includes(id) || realm.random() < GOODS_CHANCE);
+  const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, realm.random);
+  if (gear) goods.push([gear, 1]);
   const cells = findCells(field, monster.place.cellAt(field.now));
   const goodsDTOs = goods.map(([templateId, count], index): GoodsDTO => {
     const cell = cells[index % cells.length]!;

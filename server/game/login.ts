@@ -34,7 +34,8 @@ export const login = (game: Game): ServerFeature => ({
       if (!hasLooks || !(camp === NO_CAMP || TribeType[camp])) refuse(Refusal.LOGIN_FAILED);
       const values = { id: game.players.nextId(), name, job, gender, camp, ctime: game.clock.now };
       const role = newRole(values);
-      game.players.add({ userId, serverId, role, coin: 1000, diamond: 100 });
+      const stored = { userId, serverId, role, coin: 1000, diamond: 100 };
+      game.tellFeatures('created', game.players.add(stored));
       return { ...ok, roleDTO: role };
     },
 
