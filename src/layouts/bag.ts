@@ -1,5 +1,6 @@
 // Package "bag"
 import { component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { footTabs } from './kit';
 import { body, bright, CloseButton, c, GoldButton, PanelBg, PanelTop, PopupBg, PowerUp, slotParts, small, Tab, title } from './lib';
 
 const tab = pages('props', 'equip', 'runes', 'gems');
@@ -15,7 +16,7 @@ export const bagText = component(cell)({
 export const bagIcon = component(cell)({ m_icon: loader({ x: 23, y: 13, w: 68, h: 68 }) });
 export const bagEffect = component(cell)({});
 
-const grid = { x: 35, y: 142, w: 570, h: tab.pick(803, { equip: 733 }), flow: 'wrap', virtual: true, touch: false } as const;
+const grid = { x: 35, y: 136, w: 570, bottom: tab.pick(191, { equip: 236 }), flow: 'wrap', virtual: true, touch: false } as const;
 
 export const Bag = component({ w: 640, h: 1136 })({
   m_tab: tab,
@@ -26,17 +27,21 @@ export const Bag = component({ w: 640, h: 1136 })({
   m_effList: list(bagEffect, grid),
   m_iconList: list(bagIcon, { ...grid, touch: true }),
   m_txtList: list(bagText, grid),
-  m_line: shape({ x: 24, right: 24, y: tab.pick(950, { equip: 880 }), h: 2, fill: c.rim }),
+  m_line: shape({ x: 24, right: 24, bottom: 186, h: 2, fill: c.rim }),
   m_bag: holder({ x: 0, y: 0, w: 1, h: 1 }),
-  m_rongliang: row({ x: 36, y: tab.pick(978, { equip: 944 }), gap: 8 })({
+  hint: row({ center: 'x', bottom: 196, gap: 8, show: tab.is('equip') })({
+    arrow: PowerUp(),
+    text: small('穿上后战力会提升', { size: 22 }),
+  }),
+  m_rongliang: row({ x: 36, bottom: 126, gap: 8 })({
     label: small('容量', { size: 22 }),
     m_txtCount: body('0/100', { bold: true }),
   }),
-  m_btnHuishou: GoldButton('熔炼', { right: 32, y: tab.pick(966, { equip: 930 }), w: 200 }),
-  tabs: row({ center: 'x', y: 1050, gap: 8 })({
+  m_btnHuishou: GoldButton('熔炼', { right: 32, bottom: 108, w: 200 }),
+  tabs: footTabs({
     m_btn1: Tab('道具', { turns: tab.is('props') }),
     m_btn2: Tab('装备', { turns: tab.is('equip') }),
-    m_btn3: Tab('神符', { turns: tab.is('runes') }),
+    m_btn3: Tab('神纹', { turns: tab.is('runes') }),
     m_btn4: Tab('宝石', { turns: tab.is('gems') }),
   }),
 });

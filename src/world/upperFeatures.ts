@@ -1,6 +1,9 @@
 import { Core } from '#framework/core/Core';
-import type { PetFightDTO } from '#framework/net/messages.generated';
+import type { ArtifactReplace_C2S_Msg, PetFightDTO } from '#framework/net/messages.generated';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import type { EquVO } from '#tables/equipment/EquVO';
+import type { GodRuneVO } from '#tables/rune/GodRuneVO';
+import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import type { SkillVO } from './combat/SkillVO';
 
 /** The stages of the main road. */
@@ -49,7 +52,27 @@ interface Prologue {
   heji(): void;
 }
 
-/** What the world and the main screen ask of features above them. Each enters itself here; what is not there is passed over. */
+/** The gear of its own kind, which goes by levels instead of power. */
+interface GodEquips {
+  getEquipByPart(part: number): EquVO | undefined;
+  /** What may be smelted. */
+  getHuishouList(): readonly EquVO[];
+  artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void;
+}
+
+interface GodRunes {
+  /** The hero gains by wearing it. */
+  isShowZdlUp(rune: GodRuneVO): boolean;
+}
+
+interface Shop {
+  /** What the hero has bought of goods with a limit, by the goods' id. */
+  readonly shopLimitData: Partial<Record<number, { buyCount?: number }>>;
+  /** How many the hero can pay for. */
+  getCanBuyCount(goods: MallGoodsCfg): number;
+}
+
+/** What the world and the shared screens ask of features above them. Each enters itself here; what is not there is passed over. */
 export const upperFeatures: {
   taskProxy?: Stages;
   challengeFubenProxy?: Party;
@@ -57,6 +80,9 @@ export const upperFeatures: {
   bagProxy?: Bag;
   petVo?: PetRecord;
   prologue?: Prologue;
+  godEquips?: GodEquips;
+  godRuneModel?: GodRunes;
+  shopProxy?: Shop;
 } = {};
 
 /** In some dungeons one client moves the robots and answers for all hits: that of the party's leader. */

@@ -6,6 +6,8 @@ import { ItemVO } from '#tables/items/ItemVO';
 export interface TipsOptions {
   /** For a template, of which there is no count. */
   count?: number;
+  /** The item lies in the hero's bag. */
+  fromBag?: boolean;
   /** Offers what can be done with the item. */
   showBtn?: boolean;
   /** Tells where to get more of it. */
@@ -14,18 +16,8 @@ export interface TipsOptions {
 
 /** Tells the player what an item is. */
 export function openItemTips(item: ItemVO | ItemCfg, options: TipsOptions = {}): void {
-  const { count = 0, showBtn = false, showWay = false } = options;
-  const isFromBag = false;
+  const { count = 0, fromBag = false, showBtn = false, showWay = false } = options;
   if (item instanceof ItemVO) {
-    mediatorExec(
-      ScreenId.ITEMTIPS,
-      false,
-      'updateItemInfo',
-      true,
-      item,
-      isFromBag,
-      showBtn,
-      showWay,
-    );
+    mediatorExec(ScreenId.ITEMTIPS, false, 'updateItemInfo', true, item, fromBag, showBtn, showWay);
   } else mediatorExec(ScreenId.ITEMTIPS, false, 'updateItemInfo2', true, item, count);
 }

@@ -1,0 +1,184 @@
+import type { Button } from '#engine/ui/Button';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { Events } from '#framework/core/Events';
+import { toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { getLimitDes } from '#framework/tips/getLimitDes';
+import { $DD } from '#tables/DD';
+import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import type { BackpackCfg } from '#tables/items/BackpackCfg';
+import { BagType } from '#tables/items/BagType';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { showAniEffect } from '#world/render/showAniEffect';
+import { Badge } from '../badges/badges';
+import { isGain } from '../items/isGain';
+import { iconOf } from '../items/itemSlots';
+import { openItemTips } from '../items/openItemTips';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { BagProxy } from './BagProxy';
+import { compareInBag } from './bagOrder';
+
+const LEAST_CELLS = 35;
+const LONGEST_NAME = 6;
+/** From this rarity on light runs round the frame, whose centre is here in each cell. */
+const RARE = 4;
+const FRAME_CENTRE = { x: 57, y: 47 };
+
+/** What a tab shows besides its own kind of items. */
+const guests: Partial<Record<number, number>> = {
+  [BagType.PROPS]: BagType.PET_EQUIPMENT,
+  [BagType.EQUIPMENT]: BagType.GOD_EQUIPMENT,
+};
+
+/**
+ * The hero's bags, one a tab. Each cell is drawn by four lists that lie over one another: all frames, then all lights,
+ * pictures and texts. The player scrolls the pictures, and the others follow.
+ */
+export class BagMediator extends screen('bag', 'Bag') {
+  override neverRecycle = true;
+  private items: ItemVO[] = [];
+  /** The light that runs in a cell. */
+  private readonly lights = new Map<UIComponent, { guid: number; rarity: number }>();
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    const { m_tab, m_iconList, m_btn1, m_btn2, m_btn3, m_btn4, m_btnHuishou, m_panelTop } = skin;
+    this._btnArr = [m_btn1, m_btn2, m_btn3, m_btn4];
+    const help = new ModuleStateHelp(this.name as number);
+    this.moduleHelp = help;
+    help.vavezReg('btn_close', m_panelTop.m_btnClose);
+    help.vavezReg('btn_huishou', m_btnHuishou);
+    help.vavezReg('3', m_btn3);
+    this.registBadgeIcon(m_btnHuishou, [Badge.BAG_RECYCLE]);
+    this.drawCells();
+    m_iconList.pane.on('scroll', this.followPictures, this);
+    m_iconList.onItemTap((index) => this.tell(index));
+    m_tab.on('change', this.turnTab, this);
+    m_btnHuishou.onClick(this.openHuishou, this);
+  }
+
+  override awake(): void {
+    this.updateBagItem();
+  }
+
+  override sleep(): void {
+    for (const cell of this.lights.keys()) this.showLight(cell, 0);
+    toggle(ScreenId.RECOVERY, -1);
+  }
+
+  openHuishou(): void {
+    toggle(ScreenId.RECOVERY, 1);
+  }
+
+  // ---- the tab
+
+  private get bag(): BackpackCfg {
+    return bagOfTab(this.skin.m_tab.index);
+  }
+
+  private turnTab(): void {
+    this.skin.m_iconList.pane.contentY = 0;
+    this.updateBagItem();
+    this.followPictures();
+  }
+
+  @d_interest(Events.BAG_CHANGED)
+  protected updateBagItem(): void {
+    const { m_list, m_effList, m_iconList, m_txtList, m_txtCount } = this.skin;
+    const { id, defaultNum } = this.bag;
+    const store = singleton(BagProxy);
+    this.items = typesOf(id).flatMap((type) => store.getItemListByType(type).sort(compareInBag));
+    const cells = Math.max(LEAST_CELLS, this.items.length);
+    for (const list of [m_list, m_effList, m_iconList, m_txtList]) list.count = cells;
+    m_txtCount.text = `${this.items.length}/${defaultNum}`;
+    this.showTabDots();
+  }
+
+  @d_interest(Events.EQUIPS_CHANGED)
+  protected equipsChanged(): void {
+    if (this.bag.id === BagType.EQUIPMENT) this.updateBagItem();
+  }
+
+  // ---- cells
+
+  private drawCells(): void {
+    const { m_list, m_effList, m_iconList, m_txtList } = this.skin;
+    m_list.itemRenderer = (index, cell) => {
+      cell.m_itemBg.url = `ui://lib/itembg${this.items[index]?.rareLevel || 1}`;
+    };
+    m_effList.itemRenderer = (index, cell) => {
+      this.showLight(cell, this.items[index]?.rareLevel ?? 0);
+    };
+    m_iconList.itemRenderer = (index, cell) => {
+      const item = this.items[index];
+      cell.m_icon.visible = item !== undefined;
+      if (item) cell.m_icon.url = iconOf(item.cfg);
+      showDot(cell, item !== undefined && singleton(BagProxy).checkItemSteak(item.guid!));
+    };
+    m_txtList.itemRenderer = (index, cell) => {
+      const item = this.items[index];
+      const isGear = item?.cfg instanceof EquipmentCfg;
+      cell.m_txtName.text = item ? captionOf(item) : '';
+      cell.m_txtCount.text = item && !isGear ? String(item.count) : '';
+      cell.m_zdlUp.visible = item !== undefined && isGain(item);
+    };
+  }
+
+  /** A light goes on while its cell gets something as rare. */
+  private showLight(cell: UIComponent, rarity: number): void {
+    const running = this.lights.get(cell);
+    if (running?.rarity === rarity) return;
+    if (running) showAniEffect(false, running.guid, '');
+    this.lights.delete(cell);
+    if (rarity < RARE) return;
+    const guid = showAniEffect(true, 0, `rareitem${rarity}`, {
+      parent: cell.display,
+      pos: FRAME_CENTRE,
+    });
+    this.lights.set(cell, { guid, rarity });
+  }
+
+  private followPictures(): void {
+    const { m_list, m_effList, m_iconList, m_txtList } = this.skin;
+    const { contentY } = m_iconList.pane;
+    for (const list of [m_list, m_effList, m_txtList]) list.pane.contentY = contentY;
+  }
+
+  private tell(index: number): void {
+    const item = this.items[index];
+    if (item) openItemTips(item, { fromBag: true });
+  }
+
+  // ---- red dots
+
+  @d_interest(Events.VIP_CHANGED)
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  @d_interest(Events.HERO_MONEY_CHANGED)
+  protected showTabDots(): void {
+    const store = singleton(BagProxy);
+    this._btnArr.forEach((button, tab) => {
+      const isDue = typesOf(bagOfTab(tab).id).some((type) => store.checkBagTypeSteak(type));
+      showDot(button, isDue);
+    });
+    this.skin.m_iconList.refresh();
+  }
+}
+
+const typesOf = (bagType: number): number[] => [bagType, guests[bagType] ?? []].flat();
+
+/** Each bag says at which place its tab is. */
+const bagOfTab = (tab: number): BackpackCfg =>
+  Object.values($DD.Backpack).find((row) => row!.position === tab + 1)!;
+
+function captionOf({ cfg }: ItemVO): string {
+  if (cfg instanceof EquipmentCfg) return getLimitDes(cfg.level, cfg.transmigration);
+  return cfg.name.slice(0, LONGEST_NAME);
+}
+
+function showDot(part: UIComponent | Button, isDue: boolean): void {
+  if (isDue) part.showRedPoint();
+  else part.hideRedPoint();
+}

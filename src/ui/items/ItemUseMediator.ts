@@ -1,0 +1,49 @@
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '../bag/BagProxy';
+import type { BagService } from '../bag/BagService';
+import { CountChoice } from './CountChoice';
+import { updateItemSlot2 } from './itemSlots';
+
+/** Uses several of one item at once. */
+export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape: true }) {
+  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
+  private choice!: CountChoice;
+  private itemId = '';
+  private total = 0;
+
+  override afterAllReady(): void {
+    this.choice = new CountChoice(this.skin);
+    this.skin.m_btn_use.onClick(() =>
+      this.bag.useProp_C2S({ itemId: this.itemId, count: this.choice.count }),
+    );
+  }
+
+  use(itemId: string): void {
+    this.itemId = itemId;
+    this.total = singleton(BagProxy).getItemCountByItemID(itemId);
+    this.show();
+  }
+
+  private show(): void {
+    const { skin, total } = this;
+    const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(this.itemId)!;
+    updateItemSlot2(cfg, skin.m_slot, total, { tips: false });
+    skin.m_txt_name.text = cfg.name;
+    skin.m_txt_des.text = cfg.describe;
+    this.choice.offer(total, total);
+  }
+
+  /** Other loot leaves the choice as it is. */
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
+    const total = singleton(BagProxy).getItemCountByItemID(this.itemId);
+    if (total === 0) this.close();
+    else if (total !== this.total) this.use(this.itemId);
+  }
+}

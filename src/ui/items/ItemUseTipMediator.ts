@@ -1,0 +1,119 @@
+import { Global } from '#framework/clock/Global';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { EquVO } from '#tables/equipment/EquVO';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { UseKind } from '#tables/items/UseKind';
+import { BagProxy } from '../bag/BagProxy';
+import type { BagService } from '../bag/BagService';
+import { EquipProxy } from '../equip/EquipProxy';
+import type { EquipService } from '../equip/EquipService';
+import { updateItemSlot } from './itemSlots';
+
+const SECOND = 1000;
+/** Seconds until something is used by itself. */
+const PATIENCE = 10;
+const NEXT_MS = 500;
+const LONGEST_NAME = 6;
+
+/** Offers to wear or to use what has just reached the bag, one thing after another. */
+export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip') {
+  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
+  @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
+  private item: ItemVO | undefined;
+  private secondsLeft = 0;
+
+  override afterAllReady(): void {
+    this.skin.m_btnUse.onClick(this.accept, this);
+    this.skin.m_btnClose.onClick(this.goOn, this);
+  }
+
+  /** New data after a reconnect leave on show what shows already. */
+  override awake(): void {
+    this.item ??= this.next();
+    if (!this.item) {
+      this.goOn();
+      return;
+    }
+    this.stopCountdown();
+    if (this.item instanceof EquVO) this.skin.m_btnUse.title = '穿戴';
+    else if (this.item.cfg.type === UseKind.CHOSEN) this.skin.m_btnUse.title = '使用';
+    else this.startCountdown();
+    this.show(this.item);
+  }
+
+  override sleep(): void {
+    this.stopCountdown();
+    this.item = undefined;
+  }
+
+  private next(): ItemVO | undefined {
+    const { allItems, showItemTipsList } = singleton(BagProxy);
+    const item = allItems.get(showItemTipsList.shift() ?? 0);
+    const isPointless = item instanceof EquVO && !singleton(EquipProxy).isShowZdlUp(item);
+    return isPointless ? undefined : item;
+  }
+
+  private show(item: ItemVO): void {
+    updateItemSlot(item, this.skin.m_item, { tips: false });
+    this.skin.m_txtName.text = item.cfg.name.slice(0, LONGEST_NAME);
+  }
+
+  // ---- the answer
+
+  private accept(): void {
+    const { guid, cfg, count } = this.item!;
+    if (this.item instanceof EquVO) this.equip.roleEquipReplace_C2S({ guid: guid! });
+    else this.bag.useProp_C2S({ itemId: cfg.id, count: count! });
+    this.goOn();
+  }
+
+  /** What waits is offered a little later. */
+  private goOn(): void {
+    const bag = singleton(BagProxy);
+    this.close();
+    Global.callLater(bag.checkHasUseItem, NEXT_MS, bag);
+  }
+
+  // ---- the countdown
+
+  private startCountdown(): void {
+    this.secondsLeft = PATIENCE;
+    this.showTime();
+    timerUtil.add(SECOND, this.tick, this);
+  }
+
+  private stopCountdown(): void {
+    timerUtil.remove(SECOND, this.tick, this);
+  }
+
+  private tick(): void {
+    this.secondsLeft--;
+    if (this.secondsLeft < 0) this.accept();
+    else this.showTime();
+  }
+
+  private showTime(): void {
+    this.skin.m_btnUse.title = `使用(${this.secondsLeft})`;
+  }
+
+  // ---- what happens meanwhile
+
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
+    const { item } = this;
+    if (item && singleton(BagProxy).allItems.has(item.guid!)) this.show(item);
+    else this.close();
+  }
+
+  @d_interest(Events.EQUIPS_CHANGED)
+  protected equipsChanged(): void {
+    const { item } = this;
+    if (item instanceof EquVO && !singleton(EquipProxy).isShowZdlUp(item)) this.close();
+  }
+}

@@ -1,0 +1,31 @@
+import { openPanel2 } from '#framework/modules/openPanel';
+import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
+
+/** Where an item is to be had: a picture with a title, and the screen behind it. */
+export interface GetWay {
+  icon: string;
+  title: string;
+  screen: number;
+  method: string | undefined;
+  page: number | undefined;
+}
+
+/** Reads a column such as "boss:首领:319:setTab:1|shop:商店:303". */
+export function readWays(text: string): GetWay[] {
+  if (!text) return [];
+  return text.split('|').map((entry) => {
+    const [icon, title = '', screen, method, page] = entry.split(':');
+    return {
+      icon: getResUrl(`${ResPrefix.P}tips/${appendPNG(icon)}`),
+      title,
+      screen: Number(screen) || 0,
+      method: method || undefined,
+      page: page ? Number(page) : undefined,
+    };
+  });
+}
+
+/** False when the screen is still locked; the player has been told then. */
+export const openWay = ({ screen, method, page }: GetWay): boolean =>
+  openPanel2(screen, method, page);

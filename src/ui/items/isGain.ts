@@ -1,0 +1,16 @@
+import { singleton } from '#framework/core/singleton';
+import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { EquVO } from '#tables/equipment/EquVO';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { upperFeatures } from '#world/upperFeatures';
+import { EquipProxy } from '../equip/EquipProxy';
+
+/** Whether the hero becomes stronger by wearing it now: it gets the green arrow. */
+export function isGain(item: ItemVO): boolean {
+  if (item instanceof GodRuneVO) return upperFeatures.godRuneModel?.isShowZdlUp(item) ?? false;
+  if (!(item instanceof EquVO)) return false;
+  if (item.cfg instanceof EquipmentCfg) return singleton(EquipProxy).isShowZdlUp(item);
+  const worn = upperFeatures.godEquips?.getEquipByPart(item.eqpart);
+  return !worn || worn.cfg.level < item.cfg.level;
+}

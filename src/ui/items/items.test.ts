@@ -1,0 +1,232 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { WSNet } from '#framework/net/WSNet';
+import { $DD } from '#tables/DD';
+import * as alerts from '#ui/alert/alert';
+import { upperFeatures } from '#world/upperFeatures';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { BagProxy } from '../bag/BagProxy';
+import { BagService } from '../bag/BagService';
+import { EquipProxy } from '../equip/EquipProxy';
+import { EquipService } from '../equip/EquipService';
+import { items } from './feature';
+import type { ItemBuyMediator } from './ItemBuyMediator';
+import type { ItemtipsMediator } from './ItemtipsMediator';
+import type { ItemUse2Mediator } from './ItemUse2Mediator';
+import type { ItemUseMediator } from './ItemUseMediator';
+import type { ItemUseTipMediator } from './ItemUseTipMediator';
+
+const ids = { tips: 6, use: 226, paid: 266, buy: 268, ways: 348, news: 366 };
+const net = new WSNet();
+facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+for (const [id, type] of Object.entries(items.screens!)) registerScreen(Number(id), 8900, type);
+for (const id of [8, 319]) registerScreen(id);
+
+const ORE = '10002';
+const BOX = '10003';
+const POTION = '10020';
+const CHOSEN = '10021';
+const PAID_BOX = '10030';
+const SWORD = '20101';
+const BETTER = '20102';
+const OF_OTHERS = '20103';
+
+let bag: BagProxy;
+let sent: [cmd: number, record: any][];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
+    rows.add('Item', { id: ORE, name: '精铁', getUrl: 'boss:首领:319|shop:商店:0' });
+    rows.add('Item', { id: BOX, name: '宝箱', type: 21, useBatch: true });
+    rows.add('Item', { id: POTION, name: '仙露', type: 22, useBatch: true });
+    rows.add('Item', { id: CHOSEN, name: '卷轴', type: 27 });
+    const price = { conditionType: 4, condition: [100] };
+    rows.add('Item', { id: PAID_BOX, name: '锦盒', type: 26, ...price, getUrl: 'boss:首领:319' });
+    const sword = { equipPart: 1, rareLevel: 4, level: 1 };
+    rows.add('Equipment', { ...sword, id: SWORD, name: '青锋剑', atk: 10 });
+    rows.add('Equipment', { ...sword, id: BETTER, name: '紫霄剑', atk: 20 });
+    rows.add('Equipment', { ...sword, id: OF_OTHERS, name: '拂尘', atk: 90, job: 2 });
+    for (const id of [1, 2]) rows.add('Backpack', { id, defaultNum: 30 });
+  });
+  $DD.ani = {};
+  Core.hero = { id: 5, job: '1', level: 9, xiuxianTitle: 0, vipLevel: 0 } as HeroVO;
+  for (const id of Object.values(ids)) toggle(id, -1);
+  bag = singleton(BagProxy);
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+});
+
+const isShown = (id: number) => modules[id]!.showState === 2;
+let lastGuid = 0;
+function have(itemId: string, count = 1) {
+  const item = bag.addItem({ itemId, count, guid: ++lastGuid })!;
+  dispatch(Events.BAG_CHANGED);
+  return item;
+}
+function lose(guid = lastGuid): void {
+  bag.removeItem(guid);
+  dispatch(Events.BAG_CHANGED);
+}
+
+describe('the tips', () => {
+  const open = () => openScreen<ItemtipsMediator>(ids.tips);
+
+  it.each([
+    ['gear that is better', BETTER, true, ['穿戴', '回收', 'up']],
+    ['gear that is not', SWORD, true, ['穿戴', '回收']],
+    ['gear of others', OF_OTHERS, true, ['回收']],
+    ['gear of a reward', BETTER, false, []],
+    ['a potion', POTION, true, ['使用']],
+    ['a potion of a reward', POTION, false, []],
+    ['a box with a price', PAID_BOX, false, ['使用']],
+    ['material', ORE, true, []],
+  ])('offer what can be done with %s', async (_, id, fromBag, expected) => {
+    singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1 });
+    const tips = await open();
+    tips.updateItemInfo(have(id), fromBag, true);
+    const { m_btnTihuan, m_btnHuishou, m_btnUse, m_zdlUp } = tips.skin;
+    const buttons = [m_btnTihuan, m_btnHuishou, m_btnUse].filter((b) => b.visible && b.enabled);
+    const arrow = m_zdlUp.visible ? ['up'] : [];
+    expect([...buttons.map(({ title }) => title), ...arrow]).toEqual(expected);
+  });
+
+  it('tell attributes and power', async () => {
+    const tips = await open();
+    tips.updateItemInfo(have(BETTER));
+    const [block] = tips.skin.m_descList.children;
+    expect(block!.m_shuxingList.children.map((line) => line.m_txtStr.text)).toEqual(['攻击：20']);
+    expect(tips.skin.m_zdl.m_txtZdl.text).toBe('40');
+  });
+
+  it('close with the last item of their kind, and only those from the bag', async () => {
+    const tips = await open();
+    const potion = have(POTION);
+    tips.updateItemInfo(potion, true);
+    have(ORE);
+    expect(isShown(ids.tips)).toBe(true);
+    lose(potion.guid);
+    expect(isShown(ids.tips)).toBe(false);
+    toggle(ids.tips, 1);
+    tips.updateItemInfo(potion);
+    have(ORE);
+    expect(isShown(ids.tips)).toBe(true);
+  });
+
+  it.each<[string, string, number, () => unknown, unknown]>([
+    ['a potion asks how many', POTION, 1, () => isShown(ids.use), true],
+    ['one of a kind is used', CHOSEN, 1, () => sent, [[1080, { itemId: CHOSEN, count: 1 }]]],
+    ['a box with a price asks first', PAID_BOX, 1, () => isShown(ids.paid), true],
+    ['who has none hears where to get one', PAID_BOX, 0, () => isShown(ids.ways), true],
+  ])('using: %s', async (_, id, owned, get, expected) => {
+    const tips = await open();
+    for (const screen of [ids.use, ids.paid, ids.ways]) {
+      await openScreen(screen);
+      toggle(screen, -1);
+    }
+    const item = have(id);
+    if (owned === 0) lose();
+    toggle(ids.tips, 1);
+    tips.updateItemInfo(item, owned > 0);
+    tips.skin.m_btnUse.display.bubble('tap');
+    expect(get()).toEqual(expected);
+  });
+
+  it('a box for which there is no room asks to smelt', async () => {
+    const ask = vi.spyOn(alerts, 'showAlert').mockImplementation(() => {});
+    const tips = await open();
+    for (let piece = 0; piece < 11; piece++) have(SWORD);
+    tips.updateItemInfo(have(BOX), true);
+    tips.skin.m_btnUse.display.bubble('tap');
+    expect([ask.mock.calls.length, sent]).toEqual([1, []]);
+  });
+});
+
+it('a box with a price names it', async () => {
+  const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
+  dialogue.use(have(PAID_BOX));
+  expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
+  dialogue.skin.m_btn_ok.display.bubble('tap');
+  expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
+});
+
+it('of a stack the player uses as many as chosen, whatever else arrives', async () => {
+  const dialogue = await openScreen<ItemUseMediator>(ids.use);
+  const { m_txt_count, m_btn_mul, m_btn_add, m_btn_use, m_slider } = dialogue.skin;
+  const potions = have(POTION, 3);
+  dialogue.use(POTION);
+  expect([m_txt_count.text, m_btn_add.enabled, m_btn_mul.enabled]).toEqual(['3/3', false, true]);
+  m_btn_mul.display.bubble('tap');
+  m_btn_mul.display.bubble('tap');
+  have(ORE);
+  expect([m_txt_count.text, m_btn_mul.enabled, m_slider.value]).toEqual(['1/3', false, 0]);
+  m_btn_use.display.bubble('tap');
+  expect(sent).toEqual([[1080, { itemId: POTION, count: 1 }]]);
+  potions.count = 2;
+  dispatch(Events.BAG_CHANGED);
+  expect(m_txt_count.text).toBe('2/2');
+  lose(potions.guid);
+  expect(isShown(ids.use)).toBe(false);
+});
+
+it.each([
+  ['money', 0, 10],
+  ['the limit', 1, 2],
+])('buying stops at %s', async (_, limitType, most) => {
+  upperFeatures.shopProxy = { shopLimitData: { 7: { buyCount: 3 } }, getCanBuyCount: () => 10 };
+  const dialogue = await openScreen<ItemBuyMediator>(ids.buy);
+  dialogue.use({ id: 7, itemId: ORE, limitType, limitNum: 5 } as any);
+  expect(dialogue.skin.m_txt_count.text).toBe(`1/${most}`);
+  upperFeatures.shopProxy = undefined;
+});
+
+describe('what is new', () => {
+  const news = () => facade.getMediatorSync<ItemUseTipMediator>(ids.news)!.skin;
+  async function offer(...found: string[]) {
+    await openScreen(ids.news);
+    bag.checkHasUseItem(found.map((id) => have(id, 2)));
+  }
+
+  it('is used by itself after a while, all of it', async () => {
+    await offer(POTION);
+    stepFrames(3500);
+    expect(news().m_btnUse.title).toBe('使用(7)');
+    have(ORE);
+    stepFrames(7000);
+    expect(sent).toEqual([]);
+    stepFrames(1000);
+    expect(sent).toEqual([[1080, { itemId: POTION, count: 2 }]]);
+    expect(isShown(ids.news)).toBe(false);
+  });
+
+  it('waits for the player when it is worn or chosen, one after the other', async () => {
+    await offer(BETTER, CHOSEN);
+    stepFrames(20_000);
+    expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['紫霄剑', '穿戴']);
+    news().m_btnUse.display.bubble('tap');
+    expect(sent).toEqual([[1500, { guid: expect.any(Number) }]]);
+    stepFrames(600);
+    expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
+  });
+
+  it('goes when the hero wears something as good', async () => {
+    await offer(SWORD);
+    singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 2 });
+    dispatch(Events.EQUIPS_CHANGED);
+    expect(isShown(ids.news)).toBe(true);
+    singleton(EquipProxy).addEquip({ equipId: BETTER, slot: 1 });
+    dispatch(Events.EQUIPS_CHANGED);
+    expect(isShown(ids.news)).toBe(false);
+  });
+});
