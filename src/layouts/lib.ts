@@ -59,6 +59,8 @@ export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeW
 
 /** Combat power and other numbers that players are proud of: digits, "万", "亿", ".", "+", "/" and "z" for "战力". */
 export const power = textStyle({ font: 'ui://libbasic/power' });
+/** Digits that roll. */
+export const number = textStyle({ font: 'ui://libbasic/rolling' });
 
 // ---- grounds
 export const Card = component({ w: 560, h: 200 })({

@@ -1,0 +1,158 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { UIObject } from '#engine/ui/UIObject';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { traceRelease } from '#framework/log/log';
+import { screen } from '#framework/modules/screen';
+import type { HpDTO } from '#framework/net/messages.generated';
+import { appendFaceUrl } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { Domain } from '#world/units/Domain';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+
+/** Layers come in three colours, again and again. */
+const COLOURS = 3;
+const DEFAULT_LAYERS = 6;
+const BAR = { width: 289, height: 14 };
+const FURY = { width: 290, height: 7 };
+/** How much of its hit points the bar loses in a frame. */
+const DRAIN = 0.03;
+
+/** The boss whom the hero fights: its hit points lie in layers over one another, and go layer by layer. */
+export class BossFaceMediator extends screen('bossface', 'BossFace') {
+  override neverRecycle = true;
+  private target: number | undefined;
+  private layers = DEFAULT_LAYERS;
+  private curHp = 0;
+  private maxHp = 0;
+  /** What the bar shows: it follows the hit points. */
+  private shownHp = 0;
+  /** How many layers the bar shows. */
+  private layersLeft = 0;
+  private bars: readonly UIObject[] = [];
+  private readonly clip = { x: 0, y: 0, ...BAR };
+
+  override afterAllReady(): void {
+    const { m_hpBar0, m_hpBar1, m_hpBar2 } = this.skin.m_bars;
+    this.bars = [m_hpBar0, m_hpBar1, m_hpBar2];
+  }
+
+  override awake(): void {
+    const { mapType } = MapManager;
+    this.target = undefined;
+    this.maxHp = this.shownHp = 0;
+    this.showLayersLeft(DEFAULT_LAYERS);
+    this.skin.m_nuqi.visible = mapType === MapType.PERSONAL_BOSS || mapType === MapType.VIP_BOSS;
+    this.updateNuqi(0);
+    this.findBoss();
+    tickMgr.add(this.drain, this);
+  }
+
+  override sleep(): void {
+    tickMgr.remove(this.drain, this);
+  }
+
+  /** The boss's fury, from 0 to 1. */
+  updateNuqi(fury: number): void {
+    const width = Math.trunc(FURY.width * fury);
+    this.skin.m_nuqi.display.mask = { x: 0, y: 0, width, height: FURY.height };
+  }
+
+  // ---- the boss
+
+  private findBoss(): void {
+    const domain = MapManager.mapType === MapType.DEFENSE ? Domain.HUMAN_MONSTER : Domain.MONSTER;
+    for (const unit of singleton(FightController).getDomain(domain).values()) {
+      const type = unit.monsterCfg?.type;
+      if (type !== MonsterType.BOSS && type !== MonsterType.HUMAN) continue;
+      this.show(unit);
+      return;
+    }
+  }
+
+  private show({ guid, monsterCfg, hp, maxHp }: GUnit): void {
+    const { name, hpNum, pak } = monsterCfg!;
+    const { m_txtName, m_head } = this.skin;
+    this.target = guid;
+    this.layers = hpNum;
+    m_txtName.text = name;
+    this.showLayersLeft(hpNum);
+    m_head.url = getResUrl(appendFaceUrl(pak));
+    if (hpNum <= 0 || hpNum % COLOURS !== 0) traceRelease('血条数量错误', monsterCfg!.id);
+    this.setHp(hp, maxHp);
+  }
+
+  private setHp(curHp: number, maxHp = 0): void {
+    this.curHp = curHp;
+    if (maxHp > 0) {
+      this.maxHp = maxHp;
+      if (this.shownHp <= 0) this.shownHp = maxHp;
+    }
+    this.skin.m_title.text = `${curHp}/${this.maxHp}`;
+  }
+
+  /** The face may have come before its boss. */
+  @d_interest(Events.UNIT_HP_CHANGED)
+  protected hpChanged({ data: { guid, curHp, maxHp } }: GameEvent<HpDTO>): void {
+    if (this.target === undefined) this.findBoss();
+    if (this.target === undefined) this.close();
+    else if (guid === this.target) this.setHp(curHp, maxHp);
+  }
+
+  @d_interest(Events.MAP_CHANGE_STARTED)
+  protected leaveMap(): void {
+    this.close();
+  }
+
+  @d_interest(Events.MAP_ENTERED)
+  protected enterMap(): void {
+    if (MapManager.mapType === MapType.FIELD) this.close();
+  }
+
+  // ---- the bar
+
+  /** Damage drains, healing shows at once. */
+  private drain(): void {
+    const { layers, maxHp } = this;
+    if (layers <= 0 || layers % COLOURS !== 0 || maxHp === 0) return;
+    const loss = Math.max(1, Math.trunc(DRAIN * maxHp));
+    this.shownHp = Math.max(this.shownHp - loss, this.curHp);
+    const perLayer = Math.max(1, Math.floor(maxHp / layers));
+    const perGroup = Math.max(1, Math.floor(maxHp / (layers / COLOURS)));
+    this.showLayers(perLayer, perGroup);
+  }
+
+  private showLayers(perLayer: number, perGroup: number): void {
+    const { shownHp, layers } = this;
+    let group = layers / COLOURS - 1;
+    while (group > 0 && COLOURS * perLayer + perGroup * (group - 1) > shownHp) group--;
+    const rest = shownHp - perGroup * group;
+    const colour = rest <= perLayer ? 0 : rest <= 2 * perLayer ? 1 : 2;
+    const left = COLOURS * group + colour + 1;
+    if (left !== this.layersLeft) this.showLayersLeft(left);
+    const share = Math.min(1, Math.max(0, (rest - colour * perLayer) / perLayer));
+    this.clip.width = Math.trunc(BAR.width * share);
+    this.bars[colour]!.display.mask = this.clip;
+  }
+
+  /** Puts the colour of the top layer on top, and under it the one that comes next. */
+  private showLayersLeft(left: number): void {
+    const { m_bars, m_txt_repect } = this.skin;
+    const top = this.bars[(left - 1) % COLOURS]!;
+    const next = this.bars[(left + 1) % COLOURS]!;
+    this.layersLeft = left;
+    m_txt_repect.text = `X${left}`;
+    for (const bar of this.bars) {
+      bar.visible = bar === top || (bar === next && left > 1);
+      bar.display.mask = null;
+    }
+    m_bars.display.addChild(next.display);
+    m_bars.display.addChild(top.display);
+  }
+}

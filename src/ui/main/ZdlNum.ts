@@ -1,0 +1,65 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { UITextField } from '#engine/ui/UITextField';
+import { tickMgr } from '#framework/clock/tickMgr';
+
+/** From one digit to the next, and how far the wheel turns in a frame. */
+const STEP = 51;
+const SPEED = 10;
+const WINDOW = { x: 2, y: 2, width: 43, height: STEP };
+/** Where each of the four fields rests, in steps: the second one shows in the window. */
+const places = [-1, 0, 1, 2];
+
+const wrap = (digit: number): number => (digit + 10) % 10;
+
+/** One digit of a counter: a wheel that rolls until it is stopped. */
+export class ZdlNum {
+  readonly display = new DisplayObject();
+  /** Told at every new digit while the wheel rolls. */
+  changed: ((wheel: ZdlNum) => void) | undefined;
+  private readonly fields = places.map(() => new UITextField());
+  private current = 0;
+  private target = 0;
+
+  constructor(font: string) {
+    for (const field of this.fields) {
+      field.setProp('font', font);
+      field.setProp('textAlign', 'center');
+      field.width = WINDOW.width;
+      this.display.addChild(field.display);
+    }
+    this.display.mask = WINDOW;
+  }
+
+  setNum(digit: number): void {
+    this.current = digit;
+    this.rest((place) => wrap(digit + place));
+  }
+
+  start(target: number): void {
+    this.target = target;
+    tickMgr.add(this.roll, this);
+  }
+
+  stop(): void {
+    if (!tickMgr.remove(this.roll, this)) return;
+    this.rest(() => this.target);
+  }
+
+  private rest(digitAt: (place: number) => number): void {
+    this.fields.forEach((field, i) => {
+      field.text = digitAt(places[i]!);
+      field.y = STEP * places[i]!;
+    });
+  }
+
+  private roll(): void {
+    for (const field of this.fields) {
+      field.y -= SPEED;
+      if (field.y > -2 * STEP) continue;
+      field.y += places.length * STEP;
+      this.current = wrap(this.current + 1);
+      field.text = wrap(this.current + 2);
+      this.changed?.(this);
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import { quadIn } from '#engine/ease';
+import { Global } from '#framework/clock/Global';
+import { platformFlags } from '#framework/core/platform';
+import { screen } from '#framework/modules/screen';
+import { AniRender } from '#world/render/AniRender';
+import { ZdlNum } from './ZdlNum';
+
+const FONT = 'ui://libbasic/rolling';
+/** From one digit to the next. */
+const DIGIT_WIDTH = 27;
+/** The digits stop one after another. */
+const STOP_MS = 100;
+const RISE_MS = 500;
+const FADE_MS = 800;
+
+/** Tells that the hero has become stronger: the digits that change roll, and the gain floats up beside them. */
+export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
+  private isPlaying = false;
+  /** From the left. */
+  private readonly wheels: ZdlNum[] = [];
+  private readonly spares: ZdlNum[] = [];
+  private nextToStop = 0;
+
+  override afterAllReady(): void {
+    this.view.touchable = false;
+  }
+
+  /** A rise that comes while another one shows is not told. */
+  showZdlup(gain: number, oldPower: number): void {
+    if (this.isPlaying) return;
+    this.isPlaying = true;
+    const before = String(oldPower);
+    const after = String(oldPower + gain);
+    const firstRolling = firstChange(before, after);
+    this.nextToStop = firstRolling;
+    [...before.padStart(after.length, '0')].forEach((digit, place) => {
+      const wheel = this.addWheel(place);
+      wheel.setNum(Number(digit));
+      if (place >= firstRolling) wheel.start(Number(after[place]));
+    });
+    this.skin.m_txtZdl.text = after;
+    this.showGain(gain);
+    AniRender.getAni('powerup', { parent: this.skin.m_zdlBg.display, play: true });
+    if (platformFlags().needReportChange) globalThis.platform!.other.reportRoleCreate?.(0);
+  }
+
+  /** Whatever closes the banner also ends the roll. */
+  override sleep(): void {
+    this.isPlaying = false;
+    Global.clearCallLater(this.stopNext, this);
+    Global.removeTweens(this.skin.m_txtAddzdl);
+    for (const wheel of this.wheels.splice(0)) {
+      wheel.stop();
+      wheel.display.removedFromParent();
+      this.spares.push(wheel);
+    }
+  }
+
+  private addWheel(place: number): ZdlNum {
+    const { m_zdlBg, display } = this.skin;
+    const wheel = this.spares.pop() ?? new ZdlNum(FONT);
+    wheel.changed = this.digitChanged;
+    wheel.display.x = m_zdlBg.x - 68 + DIGIT_WIDTH * place;
+    wheel.display.y = m_zdlBg.y - 18;
+    display.addChild(wheel.display);
+    this.wheels.push(wheel);
+    return wheel;
+  }
+
+  private readonly digitChanged = (wheel: ZdlNum): void => {
+    if (wheel !== this.wheels[this.nextToStop]) return;
+    wheel.stop();
+    Global.callLater(this.stopNext, STOP_MS, this);
+  };
+
+  private stopNext(): void {
+    this.nextToStop++;
+  }
+
+  private showGain(gain: number): void {
+    const { m_txtAddzdl, m_txtZdl, m_zdlBg } = this.skin;
+    m_txtAddzdl.text = `+${gain}`;
+    m_txtAddzdl.x = m_txtZdl.x + m_txtZdl.width + 10;
+    m_txtAddzdl.y = m_zdlBg.y + 20;
+    m_txtAddzdl.alpha = 0.4;
+    Global.getTween(m_txtAddzdl)
+      .to({ y: m_zdlBg.y - 16, alpha: 1 }, RISE_MS, quadIn)
+      .to({ y: m_zdlBg.y - 36, alpha: 0 }, FADE_MS)
+      .call(this.close, this);
+  }
+}
+
+/** The first place that gets another digit; with more digits than before all of them roll. */
+function firstChange(before: string, after: string): number {
+  if (before.length !== after.length) return 0;
+  return [...after].findIndex((digit, place) => digit !== before[place]);
+}
