@@ -1,5 +1,5 @@
-import { coinsOf, experienceOf, KILLS_A_MINUTE } from '#tables/balance/curve';
-import { LAST_STAGE } from '#tables/balance/levels';
+import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { KILLS_A_MINUTE, LAST_STAGE } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';

@@ -18,6 +18,8 @@ const figures = [['monster_13'], ['monster_24', 'monster_16']] as const;
 const skills = [['5001'], ['5003', '5002']];
 
 const STAGES_OF_REGION = LAST_STAGE / regions.length;
+/** How much longer a lord holds out than other bosses. */
+export const LORD = 1.6;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
@@ -59,7 +61,12 @@ function bossOfStage(stage: number): NewRow<'Monster'> {
   if (stage % STAGES_OF_REGION === 0) {
     const { lord } = regions[stage / STAGES_OF_REGION - 1]!;
     const common = { ...boss(stageBoss(stage), lord, level), ...figure('boss_06') };
-    return { ...common, hp: 2.5 * bossAt(level).hp, skill: ['5001', '5004'], hpNum: 3 };
+    return {
+      ...common,
+      hp: Math.round(LORD * bossAt(level).hp),
+      skill: ['5001', '5004'],
+      hpNum: 3,
+    };
   }
   const field = fieldOfStage(stage);
   const kind = stage % 2 === 0 ? 1 : 0;

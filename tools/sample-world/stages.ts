@@ -38,11 +38,11 @@ export function addStages(world: World): void {
 }
 
 /** Two waves of three at first, later up to five of six. */
-function wavesBefore(stage: number): Pair[] {
+export function wavesBefore(stage: number): Pair[] {
   if (stage <= WITHOUT_WAVES) return [];
   const { number } = fieldOfStage(stage);
-  const waves = Math.min(5, 2 + Math.floor(stage / 20));
-  const monsters = Math.min(6, 3 + Math.floor(stage / 30));
+  const waves = Math.min(5, 2 + Math.floor(stage / 10));
+  const monsters = Math.min(6, 3 + Math.floor(stage / 15));
   return Array.from({ length: waves }, (_, wave) => [
     fieldMonster(number, wave % 2 === 0 ? 0 : 1),
     monsters,

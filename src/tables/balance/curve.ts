@@ -3,6 +3,7 @@
  * lies.
  */
 import { growthAt } from './growth';
+import { forceAt, killsAt } from './levels';
 
 export interface Strength {
   hp: number;
@@ -19,10 +20,9 @@ export interface Strength {
   harmReduce?: number;
 }
 
-/** What a hero has of its own. Early levels count for much, late ones are many. */
+/** What a hero has of its own. */
 export function heroAt(level: number): Strength {
-  const steps = level - 1;
-  const force = 40 + 5 * steps + steps ** 2 / 20;
+  const force = forceAt(level);
   return rounded({
     hp: 30 * force,
     atk: force,
@@ -34,9 +34,12 @@ export function heroAt(level: number): Strength {
   });
 }
 
-/** How many plain blows they endure from a hero who has grown as expected. */
-const MONSTER_ENDURES = 12;
-const BOSS_ENDURES = 40;
+/** How many plain blows a monster of the fields endures from a hero who has grown as expected: few at first. */
+const monsterEndures = (level: number): number => 12 - 30 / (level + 4);
+
+/** The same of a boss, and how many of its blows such a hero endures: the first ones are no match for it. */
+const bossEndures = (level: number): number => Math.min(50, 40 + level / 4);
+const heroEndures = (level: number): number => Math.max(20, 31 - level / 4);
 
 /**
  * A monster of the fields takes longer to slay for a hero who has not grown, but it is no danger: such a hero endures
@@ -47,7 +50,7 @@ export function monsterAt(level: number): Strength {
   const def = hero.atk / 5;
   return rounded({
     ...evading(hero),
-    hp: MONSTER_ENDURES * (growthAt(level) * hero.atk - def),
+    hp: monsterEndures(level) * (growthAt(level) * hero.atk - def),
     atk: hero.def + hero.hp / 60,
     def,
   });
@@ -61,20 +64,14 @@ export function bossAt(level: number): Strength {
   const def = hero.atk / 5;
   return rounded({
     ...evading(hero),
-    hp: BOSS_ENDURES * (hero.atk - def),
-    atk: hero.def + hero.hp / 30,
+    hp: bossEndures(level) * (hero.atk - def),
+    atk: hero.def + hero.hp / heroEndures(level),
     def,
   });
 }
 
 /** They hit as often as heroes evade and the other way round, so that neither has the better of it. */
 const evading = (hero: Strength): Strength => ({ ...hero, hit: hero.dodge, dodge: hero.hit });
-
-/** How many monsters fall while a hero fights for a minute. */
-export const KILLS_A_MINUTE = 25;
-
-/** How many monsters of its own level lead a hero to the next one: a minute's at first, a day's in the end. */
-const killsAt = (level: number): number => 8 + level ** 2.5 / 14;
 
 /** The experience that leads from a level to the next. */
 export function experienceAt(level: number): number {

@@ -1,5 +1,5 @@
 import { heroAt, type Strength } from './curve';
-import { gear } from './growth';
+import { GEAR_GAIN } from './growth';
 
 /** Which attribute each part gives, from part 1 on. */
 export const gearParts = ['atk', 'hp', 'def', 'def', 'hp', 'atk', 'atk', 'hp'] as const;
@@ -31,7 +31,7 @@ export function gearAt(part: number, level: number, rarity: Rarity): number {
   const bearers = gearParts.filter((each) => each === attribute).length;
   // A grade serves until the next one comes.
   const hero: Strength = heroAt(levelOfGrade(gradeOf(level)) + GRADE - 1);
-  return Math.round((gear.gain * shares[rarity] * hero[attribute]) / bearers);
+  return Math.round((GEAR_GAIN * shares[rarity] * hero[attribute]) / bearers);
 }
 
 /** How often a monster of the fields leaves a piece. */

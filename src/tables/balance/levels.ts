@@ -1,3 +1,5 @@
+/** How levels, stages and days go together for a hero who fights four hours a day. */
+
 export const MAX_LEVEL = 100;
 export const LAST_STAGE = 300;
 
@@ -9,3 +11,24 @@ export const levelOfStage = (stage: number): number =>
   Math.max(2, Math.round(MAX_LEVEL * (stage / LAST_STAGE) ** BEND));
 export const stageOfLevel = (level: number): number =>
   LAST_STAGE * (level / MAX_LEVEL) ** (1 / BEND);
+
+/** How many monsters fall while a hero fights for a minute, and in a day of play. */
+export const KILLS_A_MINUTE = 25;
+export const MINUTES_A_DAY = 240;
+export const KILLS_A_DAY = KILLS_A_MINUTE * MINUTES_A_DAY;
+
+/** How many monsters of its own level lead a hero to the next one: a minute's at first, a day's in the end. */
+export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
+
+/** So many days have passed when a hero reaches each level. */
+const days = [0, 0];
+for (let level = 1; level < MAX_LEVEL; level++) {
+  days.push(days[level]! + killsAt(level) / KILLS_A_DAY);
+}
+export const dayOfLevel = (level: number): number => days[level]!;
+
+/** The measure of a level, from which all attributes follow. Early levels count for much, late ones are many. */
+export function forceAt(level: number): number {
+  const steps = level - 1;
+  return 40 + 5 * steps + steps ** 2 / 20;
+}

@@ -85,9 +85,10 @@ it('the hero kills monster after monster, and nothing is left of the fights', LO
 });
 
 it('a fight goes the same way whether effects are drawn or not', () => {
-  const fights = [true, false].map((isDrawn) => {
+  const fights = [true, false].map((isDrawn, day) => {
     fightSettings.showSkillEffect = isDrawn;
-    useSteppedClock();
+    // Timers that go on would wait for a clock that is put back.
+    useSteppedClock(new Date(2026, 5, 1 + day, 12));
     start(30);
     const received = vi.spyOn(field, 'receive');
     pass(2 * MINUTE);
