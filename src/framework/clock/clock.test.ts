@@ -71,6 +71,22 @@ describe('interval timers', () => {
     expect(calls).toEqual(['a', 'b', 'c', 'b', 'c']);
     for (const timer of timers) timerUtil.remove(1000, timer);
   });
+
+  it('run once a pass, even when they start themselves anew', () => {
+    const late = call('late');
+    const again = () => {
+      calls.push('again');
+      timerUtil.remove(1000, again);
+      timerUtil.add(1000, again);
+      timerUtil.add(1000, late);
+    };
+    timerUtil.add(1000, again);
+    stepFrames(1100);
+    expect(calls).toEqual(['again', 'late']);
+    stepFrames(1100);
+    expect(calls).toEqual(['again', 'late', 'again', 'late']);
+    for (const timer of [again, late]) timerUtil.remove(1000, timer);
+  });
 });
 
 describe('tick manager', () => {

@@ -3,44 +3,48 @@ import { CallbackInfo } from './CallbackInfo';
 
 /** The callbacks of one interval. They share one phase. */
 class Bucket {
-  list: CallbackInfo[] = [];
-  running = false;
+  readonly list: CallbackInfo[] = [];
+  private isRunning = false;
+  /** These keep their places until the run is over: nobody misses a turn, and who comes back has no second one. */
+  private readonly removed = new Set<CallbackInfo>();
 
   constructor(
     readonly tid: number,
     public nt: number,
   ) {}
 
-  /** A record removed meanwhile stays in place until the end, so that nobody misses a turn or runs for a stranger. */
   run(): void {
-    this.running = true;
+    this.isRunning = true;
     for (let i = 0; i < this.list.length; i++) {
       const info = this.list[i]!;
-      if (!info.callback) continue;
+      if (this.removed.has(info)) continue;
       try {
         info.execute(false);
       } catch (error) {
         faults.report(error);
       }
     }
-    this.running = false;
+    this.isRunning = false;
     this.sweep();
   }
 
+  add(callback: Function, thisObj: unknown, args: unknown[]): void {
+    this.removed.delete(CallbackInfo.addToList(this.list, callback, thisObj, ...args));
+  }
+
   remove(callback: Function, thisObj: unknown): void {
-    const info = this.list.findLast((each) => each.checkHandle(callback, thisObj));
+    const info = this.list.find((each) => each.checkHandle(callback, thisObj));
     if (!info) return;
-    info.onRecycle();
-    if (!this.running) this.sweep();
+    this.removed.add(info);
+    if (!this.isRunning) this.sweep();
   }
 
   private sweep(): void {
-    let kept = 0;
-    for (const info of this.list) {
-      if (info.callback) this.list[kept++] = info;
-      else info.recycle();
+    for (const info of this.removed) {
+      this.list.splice(this.list.indexOf(info), 1);
+      info.recycle();
     }
-    this.list.length = kept;
+    this.removed.clear();
   }
 }
 
@@ -51,7 +55,7 @@ class TimerUtil {
   private now = 0;
 
   add(interval: number, callback: Function, thisObj?: unknown, ...args: unknown[]): void {
-    CallbackInfo.addToList(this.bucket(adjust(interval)).list, callback, thisObj, ...args);
+    this.bucket(adjust(interval)).add(callback, thisObj, args);
   }
 
   remove(interval: number, callback: Function, thisObj?: unknown): void {
