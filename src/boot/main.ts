@@ -20,5 +20,6 @@ window.onerror = (message, url, line, column, error) => {
   throwError(entries.join(' - '), error);
 };
 
+if (import.meta.env.DEV) await import('./developer');
 installProcessors();
 await startEngine(document.getElementById('player')!, Main);

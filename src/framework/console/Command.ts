@@ -22,6 +22,9 @@ class DeveloperConsole {
     printChangeMapData: true,
   };
 
+  /** Set where everybody who plays is a developer. */
+  isOpenToAll = false;
+
   private readonly words = new Map<string, Map<string, CommandHandler>>();
 
   constructor() {
@@ -41,7 +44,7 @@ class DeveloperConsole {
 
   /** Whether the line was a command. One that is unknown here may still mean something to the server. */
   doCommand(line: string): boolean {
-    if (!isAllowed()) return false;
+    if (!this.isOpenToAll && !isAllowed()) return false;
     const [word = '', name = '', ...args] = line.replace(/\s{2,}/g, ' ').split(' ');
     const commands = this.words.get(word);
     commands?.get(name)?.(...args);

@@ -1,5 +1,4 @@
 import { escapeMarkup } from '#engine/markup';
-import { trace } from '../log/log';
 import type { Code, Messages, Replies, Requests } from '../net/messages.generated';
 import { NetBase } from '../net/NetBase';
 import type { NetData } from '../net/NetData';
@@ -8,11 +7,8 @@ import { replyType, requestType } from '../net/PBMsgDict';
 import { showServerTips } from '../tips/SystemTips';
 import { startListening, stopListening } from './interests';
 import { Proxy } from './Proxy';
-import { platformFlags } from './platform';
 
 const REQUEST_LIMIT_MS = 150;
-/** Fights and walks would fill the development log. */
-const ignoreCmds = [1301, 1302, 1202, 1211, 1204, 1205, 1911];
 
 type RequestOf<C extends keyof Requests> = Messages[Requests[C] & keyof Messages];
 type ReplyOf<C extends keyof Replies> = Messages[Replies[C] & keyof Messages];
@@ -64,11 +60,7 @@ export class Service extends Proxy {
     cmd: C,
     ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
   ): boolean {
-    const type = requestType(cmd);
-    if (platformFlags().isDev && !ignoreCmds.includes(cmd)) {
-      trace(`[net] send cmd: ${cmd}, msgType: ${type}, data: ${JSON.stringify(record)}`);
-    }
-    return this._ns.send(cmd, record, type, limit);
+    return this._ns.send(cmd, record, requestType(cmd), limit);
   }
 
   /** Whether the server did what was asked. Shows its reason when it did not. */

@@ -2,6 +2,7 @@ import { ticker } from '#engine/ticker';
 import { recyclable } from '../core/recyclable';
 import { traceRelease } from '../log/log';
 import { frame } from './frames';
+import type { messageLine } from './messageLine';
 import { NetData } from './NetData';
 import { type MessageHandler, NetRouter } from './NetRouter';
 import { readFrom, writeTo } from './PB';
@@ -13,6 +14,8 @@ const QUEUE_LIMIT = 16;
 /** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
 export abstract class NetBase {
   private static instance: NetBase | undefined;
+  /** Sees every message, for developers. */
+  static watch: ((...message: Parameters<typeof messageLine>) => void) | undefined;
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
@@ -53,6 +56,7 @@ export abstract class NetBase {
   /** False when the throttle drops the request or nobody is connected; nothing is kept for later. */
   send(cmd: number, record?: object | null, type = '', limit?: number): boolean {
     if (!RequestLimit.check(cmd, limit)) return false;
+    NetBase.watch?.('sent', cmd, type, record);
     const data = writeTo(record, type);
     return this.write(frame(writeTo({ cmd, data }, 'GameMsg')!));
   }
@@ -65,7 +69,9 @@ export abstract class NetBase {
       const envelope = readFrom('GameMsg', bytes);
       cmd = envelope.cmd;
       const type = this._recieveMSG.get(cmd) ?? '';
-      this.queue(cmd, type ? readFrom(type, envelope.data ?? new Uint8Array()) : undefined, type);
+      const record = type ? readFrom(type, envelope.data ?? new Uint8Array()) : undefined;
+      NetBase.watch?.('received', cmd, type, record);
+      this.queue(cmd, record, type);
     } catch (error) {
       traceRelease(`message ${cmd} dropped: ${(error as Error).message}`);
       return;

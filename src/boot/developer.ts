@@ -1,0 +1,33 @@
+/**
+ * What developers have while `npm start` serves the page. In the browser's console `game('@ level 30')` does what the
+ * line does in the chat, and `game('@ help')` lists them. With `?log` in the address each message is logged.
+ */
+import { Command } from '#framework/console/Command';
+import { messageLine } from '#framework/net/messageLine';
+import type { GmCommand_S2C_Msg } from '#framework/net/messages.generated';
+import { NetBase } from '#framework/net/NetBase';
+import type { NetData } from '#framework/net/NetData';
+import { replyType, requestType } from '#framework/net/PBMsgDict';
+
+const GM_COMMAND = 1356;
+
+function game(line: string): void {
+  Command.doCommand(line);
+  const net = NetBase.getInstance();
+  net.regRecieveMSGRef(GM_COMMAND, replyType(GM_COMMAND));
+  net.register(GM_COMMAND, showAnswer);
+  net.send(GM_COMMAND, { text: line }, requestType(GM_COMMAND), 0);
+}
+
+function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
+  if (data.text) console.log(data.text);
+}
+
+Command.isOpenToAll = true;
+if (new URLSearchParams(location.search).has('log')) {
+  NetBase.watch = (...message) => {
+    const line = messageLine(...message);
+    if (line) console.log(line);
+  };
+}
+Object.assign(globalThis, { game });
