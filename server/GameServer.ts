@@ -110,6 +110,7 @@ export class GameServer {
     session.lastHeard = Date.now();
     try {
       const { cmd, record } = readRequest(frame);
+      Session.watch?.(session, 'received', cmd, requestTypes.get(cmd) ?? '', record);
       if (this.options.remembers) this.received.push({ cmd, record });
       this.game.answer(session, cmd, record);
     } catch (error) {

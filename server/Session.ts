@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { guard } from '#engine/faults';
+import type { messageLine } from '#framework/net/messageLine';
 import type { Messages, Replies } from '#framework/net/messages.generated';
 import { writeTo } from '#framework/net/PB';
 import { replyTypes } from './commands';
@@ -9,6 +10,10 @@ export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Mes
 
 /** One connected client. */
 export class Session {
+  /** Sees every message, for developers. */
+  static watch:
+    | ((session: Session, ...message: Parameters<typeof messageLine>) => void)
+    | undefined;
   /** The account, from the first message on, and its role, once it has logged in. */
   userId = '';
   player: Player | undefined;
@@ -25,7 +30,9 @@ export class Session {
 
   /** Sends the record that the client expects under this command, asked for or not. */
   push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
-    const data = writeTo(record, replyTypes.get(cmd)!);
+    const type = replyTypes.get(cmd)!;
+    Session.watch?.(this, 'sent', cmd, type, record);
+    const data = writeTo(record, type);
     this.sendBytes(writeTo({ cmd, data }, 'GameMsg')!);
   }
 
