@@ -12,8 +12,9 @@ import { replyType, requestType } from '#framework/net/PBMsgDict';
 const GM_COMMAND = 1356;
 
 function game(line: string): void {
-  Command.doCommand(line);
   const net = NetBase.getInstance();
+  if (!net) throw new Error('The game has no server yet.');
+  Command.doCommand(line);
   net.regRecieveMSGRef(GM_COMMAND, replyType(GM_COMMAND));
   net.register(GM_COMMAND, showAnswer);
   net.send(GM_COMMAND, { text: line }, requestType(GM_COMMAND), 0);
