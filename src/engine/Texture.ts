@@ -1,4 +1,4 @@
-import { ImageSource, Texture as PixiTexture } from 'pixi.js';
+import { ImageSource, Texture as PixiTexture, TextureStyle } from 'pixi.js';
 import type { Rectangle } from './geometry';
 
 /** Whoever shows a texture hears when it has got, changed or lost its pixels. */
@@ -7,8 +7,8 @@ export interface TextureUser {
 }
 
 /**
- * A picture that bitmaps show. PixiJS fails when it draws a destroyed texture, so `dispose` first empties
- * everything that still shows this one.
+ * A picture that bitmaps show. PixiJS fails when it draws a destroyed texture, so `dispose` first empties everything that
+ * still shows this one.
  */
 export class Texture {
   // How to show the picture. Bitmaps read this when they get the texture.
@@ -65,10 +65,14 @@ export class Texture {
     const { picture } = this;
     if (!picture) return;
     this.setPicture(null);
-    const image = picture.source.resource as Partial<ImageBitmap> | undefined;
+    const { source } = picture;
+    const image = source.resource as Partial<ImageBitmap> | undefined;
     picture.destroy(true);
     // A decoded image is large; waiting for the garbage collector costs a phone its memory.
     image?.close?.();
+    // What was drawn together with this picture still names it in the next frame. Then it is one empty pixel.
+    source.style = new TextureStyle();
+    source.pixelWidth = source.pixelHeight = 1;
   }
 
   protected setPicture(picture: PixiTexture | null): void {

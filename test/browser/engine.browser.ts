@@ -97,9 +97,14 @@ it('letters that an input method is still putting together do not count', async 
   expect(await log()).toEqual(['focus abcdef', 'input', 'change 你', 'blur 你', '']);
 });
 
-it('drawing goes on when a texture is disposed of that is still on show', async () => {
-  await page.evaluate('disposePatches()');
-  const colors: Colors = { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' };
-  expect(await colorsAt(colors)).toEqual(colors);
-  expect(site.errors).toEqual([]);
-});
+it.each<[string, Colors]>([
+  ['sheet', { '610,30': 'nothing', '30,30': 'red' }],
+  ['patches', { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' }],
+])(
+  'drawing goes on when a texture is disposed of that is still on show: %s',
+  async (name, colors) => {
+    await page.evaluate(`${name}.dispose()`);
+    expect(await colorsAt(colors)).toEqual(colors);
+    expect(site.errors).toEqual([]);
+  },
+);

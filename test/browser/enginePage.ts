@@ -26,6 +26,7 @@ function ninePatches(): Texture {
 
 const patches = ninePatches();
 const other = ninePatches();
+const sheet = ninePatches();
 const input = new TextInput();
 const log: string[] = [];
 
@@ -36,6 +37,9 @@ class Main extends DisplayObject {
   }
 
   private show(): void {
+    // Nothing to see, but it is drawn together with the others.
+    this.put(0, 0, new Bitmap());
+    this.put(600, 20, new Bitmap(new TextureRegion({ x: 0, y: 0, width: 20, height: 20 }, sheet)));
     this.put(20, 20, new Bitmap(patches));
     this.showStretched();
     this.showCut();
@@ -112,4 +116,4 @@ class Main extends DisplayObject {
 }
 
 await startEngine(document.querySelector<HTMLElement>('#player')!, Main);
-Object.assign(window, { log, disposePatches: () => patches.dispose() });
+Object.assign(window, { log, patches, sheet });

@@ -1,10 +1,14 @@
 import { createHash } from 'node:crypto';
+import { constants, setPriority } from 'node:os';
 import { parentPort } from 'node:worker_threads';
 import { Fingerprints } from './fingerprint';
 import { jobsOf } from './groups';
 import type { ArtJob } from './job';
 import { readMark, savePictures } from './records';
 import type { Answer, Order } from './Workshop';
+
+// Whoever plays or works on the machine meanwhile comes first.
+setPriority(constants.priority.PRIORITY_LOW);
 
 parentPort!.on('message', async (order: Order) => {
   try {
