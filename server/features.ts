@@ -1,11 +1,14 @@
 import { type Feature, Game } from './Game';
 import { bag } from './game/bag';
 import { connection } from './game/connection';
+import { equipment } from './game/equipment';
 import { gmConsole } from './game/gmConsole';
 import { hero } from './game/hero';
+import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { Maps } from './game/Maps';
 import { skills } from './game/skills';
+import { smelting } from './game/smelting';
 import type { Store } from './Store';
 import { shareTables } from './tables';
 
@@ -17,10 +20,13 @@ export const features: readonly Feature[] = [
   (game) => new Maps(game),
   bag,
   connection,
+  equipment,
   gmConsole,
   hero,
+  itemUse,
   login,
   skills,
+  smelting,
 ];
 
 export function createGame(store?: Store): Game {

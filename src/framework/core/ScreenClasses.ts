@@ -5,10 +5,16 @@ import type { ScreenId } from './ScreenId';
  * is loaded. One a line, by rising name.
  */
 export interface ScreenClasses {
+  [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;
   [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
   [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
+  [ScreenId.ITEMTIPS]: import('#ui/items/ItemtipsMediator').ItemtipsMediator;
+  [ScreenId.ITEM_BUY]: import('#ui/items/ItemBuyMediator').ItemBuyMediator;
+  [ScreenId.ITEM_GET_WAY]: import('#ui/items/ItemGetWayMediator').ItemGetWayMediator;
+  [ScreenId.ITEM_USE]: import('#ui/items/ItemUseMediator').ItemUseMediator;
+  [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;

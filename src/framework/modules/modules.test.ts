@@ -157,14 +157,14 @@ describe('requests while a screen gets ready', () => {
 
   it('a package that does not arrive leaves nothing behind, and the next tap loads it', async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
-    register(5, 'one');
-    mediatorExec(5, true, 'setTab', true, 2);
-    toggle(5, 1);
+    register(17, 'one');
+    mediatorExec(17, true, 'setTab', true, 2);
+    toggle(17, 1);
     await network.answer(new ResourceError('one'));
     expect(tip.mock.calls).toEqual([['界面加载失败，请重试']]);
     expect(log).toEqual([]);
-    await open(5);
-    expect(log).toEqual(['ready 5', 'awake 5']);
+    await open(17);
+    expect(log).toEqual(['ready 17', 'awake 17']);
   });
 
   it('two screens of one package load it once', async () => {

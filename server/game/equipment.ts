@@ -1,0 +1,81 @@
+import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
+import type { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { BagType } from '#tables/items/BagType';
+import { RoleDB } from '#tables/role/RoleDB';
+import type { Game, ServerFeature } from '../Game';
+import type { Player } from '../Player';
+import { roleRecord } from '../records';
+import { ok, refuse } from '../refuse';
+
+const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
+
+/** What the hero wears, by part. */
+const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
+
+/** The gear of heroes, and what it adds to them. */
+export const equipment = ({ goods, strength, tables, index }: Game): ServerFeature => {
+  const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
+  const powerOf = (piece: ItemDTO): number => index(RoleDB).caculateZDLObj(rowOf(piece));
+
+  strength.add((player) => Object.values(worn(player)).map((piece) => rowOf(piece!)));
+
+  function findObstacle({ role }: Player, piece: ItemDTO): number | undefined {
+    const { level, job, transmigration } = rowOf(piece);
+    if (job && job !== Number(role.job)) return Refusal.OTHER_JOB;
+    if (transmigration > 0) return Refusal.REBIRTH;
+    return role.level < level ? Refusal.LEVEL : undefined;
+  }
+
+  /** What the hero wore there goes back into the bag. */
+  function wear(player: Player, pieces: readonly ItemDTO[]): EquipDTO[] {
+    const parts = worn(player);
+    goods.takeEntries(
+      player,
+      pieces.map(({ guid }) => guid!),
+    );
+    const old = pieces.flatMap((piece) => parts[rowOf(piece).equipPart] ?? []);
+    for (const piece of pieces) parts[rowOf(piece).equipPart] = piece;
+    goods.putBack(player, old);
+    player.after(() => strength.refresh(player));
+    return pieces.map(describe);
+  }
+
+  const describe = (piece: ItemDTO): EquipDTO => ({
+    guid: piece.guid!,
+    equipId: piece.itemId!,
+    slot: rowOf(piece).equipPart,
+  });
+
+  /** The best piece of each part, where it beats the one worn. */
+  function findBest(player: Player): ItemDTO[] {
+    const best = { ...worn(player) };
+    for (const piece of goods.entries(player, BagType.EQUIPMENT)) {
+      const { equipPart } = rowOf(piece);
+      const rival = best[equipPart];
+      if (findObstacle(player, piece)) continue;
+      if (!rival || powerOf(piece) > powerOf(rival)) best[equipPart] = piece;
+    }
+    return Object.values(best).filter(
+      (piece) => !Object.values(worn(player)).includes(piece),
+    ) as ItemDTO[];
+  }
+
+  return {
+    answers: {
+      1500: (player, { guid }) => {
+        const piece = goods.entries(player, BagType.EQUIPMENT).find((each) => each.guid === guid);
+        if (!piece) refuse(Refusal.NOT_IN_BAG);
+        const obstacle = findObstacle(player, piece);
+        if (obstacle) refuse(obstacle);
+        return { ...ok, equipDto: wear(player, [piece])[0]! };
+      },
+
+      1501: (player) => ({ ...ok, equipDto: wear(player, findBest(player)) }),
+
+      1502: (player) => ({
+        ...ok,
+        equipDto: Object.values(worn(player)).map((piece) => describe(piece!)),
+      }),
+    },
+  };
+};
