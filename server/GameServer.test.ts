@@ -1,14 +1,16 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { readFrom, writeTo } from '#framework/net/PB';
-import { createGame } from './features';
+import { Game } from './Game';
 import { GameServer } from './GameServer';
+import { connection } from './game/connection';
+import { login } from './game/login';
 
 let server: GameServer;
 let url: string;
 
 beforeEach(async () => {
-  server = new GameServer(createGame(), { remembers: true });
+  server = new GameServer(new Game(undefined, [connection, login]), { remembers: true });
   url = `ws://127.0.0.1:${await server.start()}/websocket?host=10.0.0.1:9`;
 });
 afterEach(() => server.stop());

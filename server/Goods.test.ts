@@ -86,7 +86,7 @@ it('hands over what finds no room, and gives to those who are away', () => {
   yun.leave();
   goods.give(yun.player, [[SWORD, 103]]);
   expect([goods.count(yun.player, SWORD), left]).toEqual([100, [[SWORD, 3]]]);
-  goods.give(yun.player, [[SWORD, 1]], { beyondRoom: true });
+  goods.give(yun.player, [[SWORD, 1]], { whenFull: 'keep' });
   expect(goods.roomIn(yun.player, 2)).toBe(-1);
 });
 

@@ -14,14 +14,16 @@ const Use = { POINTS: 4, BOX: 21 } as const;
 
 const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as const;
 
+const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
+
 /** More than a killed server can have given since its file was written. */
 const UNWRITTEN_GUIDS = 1000;
 
 interface GivingOptions {
   /** The goods lay on the ground: the client shows them otherwise. */
   isPickUp?: boolean;
-  /** The bag takes them even when it is full. Otherwise they come by mail. */
-  beyondRoom?: boolean;
+  /** What finds no room in the bag comes by mail, unless the bag is to take it all the same, or it is lost. */
+  whenFull?: 'mail' | 'keep' | 'lose';
 }
 
 const bag = roleRecord('bag', () => ({ items: [] as ItemDTO[] }));
@@ -31,7 +33,7 @@ const guids = worldRecord('guids', () => ({ last: 0 }));
 /** Money, experience, points and the bags: the one way in and the one way out. */
 export class Goods {
   /** Takes care of what finds no room in the bag. */
-  overflow: (player: Player, goods: readonly ItemCount[]) => void = () => {};
+  overflow: (player: Player, goods: readonly ItemCount[], isPickUp: boolean) => void = () => {};
   private readonly listeners: ((player: Player, ids: ReadonlySet<string>) => void)[] = [];
 
   constructor(private readonly game: Game) {
@@ -49,6 +51,15 @@ export class Goods {
     return this.game.index(GoodsConfigParse).getDaojuConfigByID(id);
   }
 
+  private isPoints(id: string): boolean {
+    return this.getRow(id)?.type === Use.POINTS;
+  }
+
+  /** Whether it lies in a bag. */
+  private isThing(id: string): boolean {
+    return !money.includes(id) && !this.isPoints(id);
+  }
+
   /** All entries of the bag, or those of one bag type, in order of arrival. */
   entries(player: Player, bagType?: number): readonly ItemDTO[] {
     const { items } = bag(player);
@@ -61,7 +72,7 @@ export class Goods {
     if (id === Currency.COIN) return stored.coin;
     if (id === Currency.DIAMOND) return stored.diamond;
     if (id === Currency.EXPERIENCE) return stored.role.exp;
-    if (this.getRow(id)?.type === Use.POINTS) return points(player)[id] ?? 0;
+    if (this.isPoints(id)) return points(player)[id] ?? 0;
     return this.entries(player).reduce(
       (sum, each) => sum + (each.itemId === id ? each.count : 0),
       0,
@@ -83,10 +94,10 @@ export class Goods {
       if (id === Currency.COIN) player.stored.coin += count;
       else if (id === Currency.DIAMOND) player.stored.diamond += count;
       else if (id === Currency.EXPERIENCE) continue;
-      else if (this.getRow(id)?.type === Use.POINTS) addPoints(player, id, count);
+      else if (this.isPoints(id)) addPoints(player, id, count);
       else things.push([id, count]);
     }
-    this.store(player, things, options.beyondRoom);
+    this.store(player, things, options);
     this.tellMoney(player, sums, options.isPickUp);
     const experience = sums.get(Currency.EXPERIENCE);
     if (experience) learn(this.game, player, experience, options.isPickUp);
@@ -113,7 +124,11 @@ export class Goods {
   }
 
   /** Fills up the stacks that there are, then the free cells. */
-  private store(player: Player, things: readonly ItemCount[], beyondRoom = false): void {
+  private store(
+    player: Player,
+    things: readonly ItemCount[],
+    { whenFull = 'mail', isPickUp = false }: GivingOptions,
+  ): void {
     const { items } = bag(player);
     const changed: EntryDTO8[] = [];
     const added: ItemDTO[] = [];
@@ -130,7 +145,7 @@ export class Goods {
         left -= more;
         changed.push({ guid: entry.guid!, count: entry.count });
       }
-      let room = beyondRoom ? Number.POSITIVE_INFINITY : this.roomIn(player, itemType);
+      let room = whenFull === 'keep' ? Number.POSITIVE_INFINITY : this.roomIn(player, itemType);
       for (; left > 0 && room > 0; room--) {
         const entry = { itemId, guid: this.nextGuid(), count: Math.min(left, most), itemType };
         items.push(entry);
@@ -141,7 +156,24 @@ export class Goods {
     }
     if (added.length > 0) player.push(1060, { itemDtos: added });
     if (changed.length > 0) player.push(1061, { dtos: changed });
-    if (homeless.length > 0) this.overflow(player, homeless);
+    if (homeless.length > 0 && whenFull === 'mail') this.overflow(player, homeless, isPickUp);
+  }
+
+  /** Whether the bag can take all of them. */
+  hasRoom(player: Player, goods: readonly ItemCount[]): boolean {
+    const needed: Partial<Record<number, number>> = {};
+    for (const [id, count] of sumUp(this.unpack(goods))) {
+      if (!this.isThing(id)) continue;
+      const { itemType, maxStack } = this.getRow(id)!;
+      const most = Math.max(1, maxStack ?? 0);
+      const stacks = this.entries(player, itemType).filter(({ itemId }) => itemId === id);
+      const inStacks = stacks.reduce((sum, each) => sum + most - each.count, 0);
+      const cells = Math.ceil(Math.max(0, count - inStacks) / most);
+      needed[itemType] = (needed[itemType] ?? 0) + cells;
+    }
+    return Object.entries(needed).every(
+      ([bagType, cells]) => cells === 0 || cells! <= this.roomIn(player, Number(bagType)),
+    );
   }
 
   /** Free cells of one bag type. */
@@ -166,7 +198,7 @@ export class Goods {
     for (const [id, count] of sums) {
       if (id === Currency.COIN) player.stored.coin -= count;
       else if (id === Currency.DIAMOND) player.stored.diamond -= count;
-      else if (this.getRow(id)?.type === Use.POINTS) addPoints(player, id, -count);
+      else if (this.isPoints(id)) addPoints(player, id, -count);
       else this.takeThings(player, id, count, changed, removed);
     }
     this.drop(player, removed);
@@ -221,7 +253,7 @@ export class Goods {
   private refusalFor(id: string): number {
     if (id === Currency.COIN) return Refusal.COINS;
     if (id === Currency.DIAMOND) return Refusal.DIAMONDS;
-    return this.getRow(id)?.type === Use.POINTS ? Refusal.POINTS : Refusal.ITEMS;
+    return this.isPoints(id) ? Refusal.POINTS : Refusal.ITEMS;
   }
 
   // ---- telling

@@ -7,6 +7,7 @@ import { hero } from './game/hero';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { Maps } from './game/Maps';
+import { mail } from './game/mail';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
 import type { Store } from './Store';
@@ -25,6 +26,7 @@ export const features: readonly Feature[] = [
   hero,
   itemUse,
   login,
+  mail,
   skills,
   smelting,
 ];
