@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -67,6 +68,17 @@ describe('a change of the map', () => {
     line.push(1132, { monsterIds: [1] });
     stepFrames(CURTAIN);
     expect([...units().keys()]).toEqual([HERO, 2]);
+  });
+
+  it('does not bring back how its units were before they were hurt or revived', () => {
+    const role = { id: HERO, curHp: 0, maxHp: 9 } as PlayerDTO;
+    change(INSTANCE);
+    line.push(1101, { playerDTOs: [role] });
+    line.push(1102, { monsterDTOs: [{ ...monster(1), curHp: 9, maxHp: 9 }] });
+    line.push(1304, { dto: { guid: HERO, curHp: 9 } });
+    line.push(1304, { dto: { guid: 1, curHp: 4 } });
+    stepFrames(CURTAIN);
+    expect([HERO, 1].map((guid) => units().get(guid)!.hp)).toEqual([9, 4]);
   });
 
   it('is over when the server refuses it: the hero reports its moves again', () => {
@@ -172,6 +184,22 @@ describe('units of others', () => {
   });
 });
 
+it('a unit flies once, however late its pictures come, and not on when it is elsewhere', () => {
+  const { unit } = Core.unitEntity!;
+  const points = [
+    { x: 10, y: 10 },
+    { x: 20, y: 10 },
+  ];
+  Core.unitEntity!.changeAITick(false);
+  unit!.flyTo(points, 600);
+  stepFrames(450);
+  unit!.uModel.dispatch(Events.UNIT_RESOURCES_READY);
+  stepFrames(50);
+  line.push(1203, { id: HERO, x: 5, y: 5 });
+  stepFrames(1000);
+  expect([unit!.x, unit!.flying]).toEqual([5 * 64 + 32, false]);
+});
+
 it('the hero goes to a monster, but not when it is told to wait while it still looks for the way', () => {
   vi.spyOn(Astar as { minCacTime: number }, 'minCacTime', 'get').mockReturnValue(-1);
   const { unit } = Core.unitEntity!;
@@ -192,6 +220,7 @@ it('the hero goes to a monster, but not when it is told to wait while it still l
 
 it('a map that the tables lack leaves the hero where it is', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  getMapService()!.changeMap(9999);
   change(9999);
   stepFrames(CURTAIN);
   expect(String(report.mock.calls)).toBe('Error: There is no map 9999.');

@@ -79,13 +79,11 @@ export class MapService extends Service {
   }
 
   private changeStage_S2C({ data }: NetData<ChangeStage_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) {
-      this.canMove = this.isChangeMapEffectCompleted;
-      return;
-    }
-    const map = singleton(MapLineDB).getMapInfo(data.mapId);
+    const isOpen = this.checkSuccess(data);
+    const map = isOpen && singleton(MapLineDB).getMapInfo(data.mapId);
     if (!map) {
-      throwError(`There is no map ${data.mapId}.`);
+      if (isOpen) throwError(`There is no map ${data.mapId}.`);
+      this.canMove = this.isChangeMapEffectCompleted;
       return;
     }
     this.lastMapId = Core.mapId;
@@ -146,14 +144,14 @@ export class MapService extends Service {
     if (!unit) return;
     const { toX: x, toY: y, faceTo } = data;
     if (data.fromX === x && data.fromY === y) {
-      unit.stopCurrentAction();
-      unit.walkTarget = undefined;
-      Object.assign(unit, { x, y, faceTo });
+      unit.standAt({ x, y });
+      unit.faceTo = faceTo;
       return;
     }
     const { walkTarget: last } = unit;
     if (unit.moving && (!last || (last.x === x && last.y === y))) return;
     unit.walkTarget = { x, y };
+    endCast(unit);
     unit.moveTo(x, y);
     tellMove(unit, x, y);
   }
@@ -161,7 +159,7 @@ export class MapService extends Service {
   private teleport_S2C({ data }: NetData<Teleport_Msg>): void {
     const unit = this.canMove && singleton(FightController).getEntity(data.id);
     if (!unit) return;
-    Object.assign(unit, grid2Map({ x: data.x, y: data.y }));
+    unit.standAt(grid2Map({ x: data.x, y: data.y }));
     if (data.id !== Core.hero?.id) return;
     Core.unitEntity?.changeState(ControlState.FIND_PATH);
     dispatch(Events.HERO_TELEPORTED, unit);
@@ -196,13 +194,14 @@ export class MapService extends Service {
   private letFly({ id, time, points, params }: Fly_Msg, withTakeOff: boolean): void {
     const unit = this.findForeign(id);
     if (!unit || !points?.length) return;
-    Object.assign(unit, grid2Map({ ...points[0]! }));
+    unit.standAt(grid2Map({ ...points[0]! }));
+    endCast(unit);
     unit.flyTo(points, time, undefined, params?.[0] === 1, withTakeOff);
   }
 
   private flyEnd_S2C({ data }: NetData<FlyEnd_Msg>): void {
     const unit = this.findForeign(data.id);
-    if (unit && data.point) Global.callLater(standAt, LANDING_MS, unit, data.id, data.point);
+    if (unit && data.point) Global.callLater(land, LANDING_MS, unit, data.id, data.point);
   }
 
   // ---- the rest
@@ -265,7 +264,7 @@ function opensWithStory(mapType: number): boolean {
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   singleton(EntityController).getEntity(unit.guid)?.revived();
   if (unit.guid === Core.hero?.id) toggle(ScreenId.REVIVE_2, -1);
-  if (cell) Object.assign(unit, grid2Map({ ...cell }));
+  if (cell) unit.standAt(grid2Map({ ...cell }));
   unit.revival();
   tellMove(unit, unit.x, unit.y);
 }
@@ -275,7 +274,12 @@ function tellMove({ faceTo, guid }: GUnit, x: number, y: number): void {
   dispatch(Events.UNIT_MOVED, move);
 }
 
+/** Whoever sets off has ended its cast, which began a little later here. Blows of monsters have yet to land. */
+function endCast(unit: GUnit): void {
+  if (!unit.isMonster && !unit.moving) unit.toStand();
+}
+
 /** Called with the unit a moment later, when it may already be somebody else. */
-function standAt(this: GUnit, guid: number, cell: Readonly<Point>): void {
-  if (this.guid === guid) Object.assign(this, grid2Map({ ...cell }));
+function land(this: GUnit, guid: number, cell: Readonly<Point>): void {
+  if (this.guid === guid) this.standAt(grid2Map({ ...cell }));
 }

@@ -20,12 +20,9 @@ export abstract class BaseRender implements FrameState {
 
   private curloop = 0;
   private speed = 1;
-  /** When the running step began, and until when nothing changes. */
-  private renderedTime = 0;
+  /** When the next step is due. */
   private nextRenderTime = 0;
   private willRenderFrame: FrameInfo | undefined;
-  /** The step whose event has been passed on: some steps are drawn twice. */
-  private toldIdx = -1;
 
   get playSpeed(): number {
     return this.speed;
@@ -36,22 +33,19 @@ export abstract class BaseRender implements FrameState {
 
   /** Begins an action at its first step. */
   resetTime(time: number): void {
-    this.renderedTime = time;
     this.nextRenderTime = time;
     this.idx = 0;
-    this.toldIdx = -1;
   }
 
-  /** Goes on by one step at most. Each is drawn when the one before has had its time. */
+  /** Goes on to the step that is due. Those that a slow device has no time to draw have their say, too. */
   onData(action: ActionInfo, now: number): void {
-    if (now <= this.nextRenderTime) return;
-    if (now - this.nextRenderTime > STALL_MS) this.nextRenderTime = this.renderedTime = now;
-    const { idx } = this;
-    const frame = action.frames[idx]!;
-    this.willRenderFrame = frame;
-    if (this.speed > 0) this.advance(frame, now);
-    this.tellEvent(frame, idx, now);
-    if (this.idx === action.frames.length) this.endPass(action.isLoop, now);
+    if (now - this.nextRenderTime > STALL_MS) this.nextRenderTime = now;
+    else if (now <= this.nextRenderTime) return;
+    if (this.idx === action.frames.length) this.complete(action, now);
+    else {
+      do this.step(action, now);
+      while (now > this.nextRenderTime && this.idx < action.frames.length);
+    }
   }
 
   /** Draws the step that is due. */
@@ -69,32 +63,43 @@ export abstract class BaseRender implements FrameState {
   /** For the pool. */
   onRecycle(): void {
     this.willRenderFrame = undefined;
+    this.nextRenderTime = Number.POSITIVE_INFINITY;
     this.loop = 0;
     this.curloop = 0;
     this.speed = 1;
   }
 
-  private advance(frame: FrameInfo, now: number): void {
-    const duration = frame.t * Math.max(1 / this.speed, LEAST_TIME) || now - this.renderedTime;
-    const end = this.renderedTime + duration;
-    if (now > end) this.renderedTime = end;
-    else this.idx++;
-    this.nextRenderTime = end;
+  private step({ frames, isLoop }: ActionInfo, now: number): void {
+    const frame = frames[this.idx]!;
+    this.willRenderFrame = frame;
+    if (this.speed === 0) {
+      this.nextRenderTime = now;
+      return;
+    }
+    this.idx++;
+    // The action is over as soon as its last step shows.
+    if (this.idx < frames.length || this.startsAgain(isLoop)) this.wait(frame, now);
+    // The listener may begin another action.
+    if (frame.e !== 0) this.dispatchEvent(frame.e, now);
   }
 
-  /** The listener may begin another action. */
-  private tellEvent({ e }: FrameInfo, idx: number, now: number): void {
-    if (idx === this.toldIdx) return;
-    this.toldIdx = idx;
-    if (e !== 0) this.dispatchEvent(e, now);
+  private wait({ t }: FrameInfo, now: number): void {
+    const duration = t * Math.max(1 / this.speed, LEAST_TIME);
+    this.nextRenderTime = duration > 0 ? this.nextRenderTime + duration : now;
   }
 
-  private endPass(isLoop: boolean, now: number): void {
+  private startsAgain(isLoop: boolean): boolean {
+    const isOver = this.loop > 0 ? this.curloop + 1 >= this.loop : this.loop === 0 && !isLoop;
+    if (isOver) return false;
     this.idx = 0;
-    this.toldIdx = -1;
     this.curloop++;
-    const isOver = this.loop > 0 ? this.curloop >= this.loop : this.loop === 0 && !isLoop;
-    if (!isOver) return;
+    return true;
+  }
+
+  private complete({ frames }: ActionInfo, now: number): void {
+    // Should the same action follow, its last step has had its time.
+    this.wait(frames.at(-1)!, now);
+    this.idx = 0;
     this.curloop = 0;
     this.doComplete(now);
   }

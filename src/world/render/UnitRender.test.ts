@@ -61,6 +61,12 @@ it('tells each hit once, before the end of its action', () => {
   expect(log).toEqual(['event 1', 'event 2', 'complete']);
 });
 
+it('a slow phone tells all hits, in their order, and takes no longer', () => {
+  render.actionInfo = attack;
+  for (let frame = 0; frame < 3; frame++) tick(120);
+  expect(log.slice(0, 3)).toEqual(['event 1', 'event 2', 'complete']);
+});
+
 it.each([
   [2, -1, 1, 2],
   [6, -1, -1, 2],

@@ -85,7 +85,7 @@ export class ElementEditer {
     const unit = entity.unit ?? createHero(hero, place);
     if (entity.unit) {
       removeTweens(unit);
-      Object.assign(unit, place);
+      unit.standAt(place);
       unit.startRender();
       entity.changeAITick(true);
     } else entity.bindUnit(unit);
@@ -236,8 +236,10 @@ const placeOf = (cell: Readonly<Point> | undefined): Point =>
 /** A unit that enters once more has only moved. */
 function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
   const unit = singleton(FightController).getEntity(guid);
-  if (unit) Object.assign(unit, placeOf(cell), { hasLeft: false });
-  return unit !== undefined;
+  if (!unit) return false;
+  unit.hasLeft = false;
+  unit.standAt(placeOf(cell));
+  return true;
 }
 
 function follow<T extends UnitEntity>(entity: T, unit: GUnit): T {

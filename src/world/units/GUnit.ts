@@ -238,6 +238,14 @@ export class GUnit extends Unit {
 
   // ---- what the unit does
 
+  /** The unit is at a point, in pixels, wherever it was going. */
+  standAt({ x, y }: Readonly<Point>): void {
+    this.stopTravel();
+    this.walkTarget = undefined;
+    this.x = x;
+    this.y = y;
+  }
+
   /** Walks to a point in pixels. False when the unit does not: it is walking, or busy. */
   moveTo(x: number, y: number, type: typeof WalkAction = WalkAction): boolean {
     if (this.moving || (x <= 0 && y <= 0)) return false;

@@ -228,6 +228,14 @@ export class Unit implements RenderedUnit {
     this.currentAction = undefined;
   }
 
+  /** Ends every walk and flight, also one that waits for the end of something else. */
+  protected stopTravel(): void {
+    if (this.currentAction?.isTravel) this.stopCurrentAction();
+    if (!this.nextAction?.isTravel) return;
+    this.release(this.nextAction);
+    this.nextAction = undefined;
+  }
+
   /** Switches the animation. A frame begins it there. */
   doAction(now: number, action: number, frame?: number): void {
     const { uRender } = this;

@@ -19,6 +19,9 @@ const TAKE_OFF_MS = 420;
 const PICTURES_MS = 400;
 const MOUNT_MS_PER_PIXEL = 2;
 
+/** The unit jumps onto its mount, waits until it can be seen flying, flies, and gets off again. */
+const Phase = { TAKE_OFF: 0, WAITING: 1, FLYING: 2, LANDING: 3, OVER: 4 } as const;
+
 /** A flight along a curve: on foot with a trail, or on the mount, which first picks the unit up. */
 export class FlyAction extends UnitAction {
   /** On the mount. */
@@ -28,6 +31,7 @@ export class FlyAction extends UnitAction {
   protected points: readonly Readonly<Point>[] = [];
   protected time = 0;
   protected unit: GUnit | undefined;
+  private phase: number = Phase.OVER;
   private jumps: Bezier[] = [];
   private trail: MultiShadow | undefined;
 
@@ -38,11 +42,16 @@ export class FlyAction extends UnitAction {
     return this;
   }
 
+  override get isTravel(): boolean {
+    return true;
+  }
+
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);
     const { hasZuoqi } = this;
     this._action = hasZuoqi ? Animation.RIDE : Animation.FLY;
     this.unit = unit;
+    this.phase = Phase.TAKE_OFF;
     unit.flying = true;
     unit.faceTo = getFaceTo8$(unit, this.points.at(-1)!);
     unit.resetRenderTime(now);
@@ -71,6 +80,7 @@ export class FlyAction extends UnitAction {
   /** On foot the unit waits until it can be seen flying, though not for long. */
   private launch(): void {
     const { uRender, uModel } = this.unit!;
+    this.phase = Phase.WAITING;
     if (this.hasZuoqi) this.fly();
     else if (uRender?.isResCompleted) this.picturesReady();
     else {
@@ -81,11 +91,12 @@ export class FlyAction extends UnitAction {
 
   /** Brings the flight forward. */
   private picturesReady(): void {
-    this.unit!.uModel.off(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
     Global.callLater(this.fly, 0, this);
   }
 
   private fly(): void {
+    if (this.phase !== Phase.WAITING) return;
+    this.phase = Phase.FLYING;
     const unit = this.unit!;
     const path = this.pathFrom(unit);
     const time = this.hasZuoqi
@@ -103,6 +114,7 @@ export class FlyAction extends UnitAction {
   }
 
   private land(): void {
+    this.phase = Phase.LANDING;
     if (!this.hasZuoqi) {
       this.finish();
       return;
@@ -120,6 +132,7 @@ export class FlyAction extends UnitAction {
   private end(): void {
     const { unit } = this;
     this._isEnd = true;
+    this.phase = Phase.OVER;
     if (!unit) return;
     this.unit = undefined;
     for (const step of [this.launch, this.fly, this.finish]) Global.clearCallLater(step, this);

@@ -21,6 +21,11 @@ export class UnitAction {
     return true;
   }
 
+  /** Whether it takes the unit somewhere. */
+  get isTravel(): boolean {
+    return false;
+  }
+
   start(_unit: Unit, _now: number): void {
     this._isEnd = false;
   }

@@ -28,6 +28,10 @@ export class WalkAction extends UnitAction {
     return (Math.sqrt(dx * dx + 4 * dy * dy) / unit.speed) * SPEED_TIME;
   }
 
+  override get isTravel(): boolean {
+    return true;
+  }
+
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);
     const { x, y } = this.target;

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { Battlefield } from '#server/fight/Battlefield';
+import { Hero } from '#server/fight/Hero';
+import { hurt, settle } from '#server/fight/harm';
+import { Realm } from '#server/fight/Realm';
+import { populate } from '#server/fight/spawning';
+import { $DD } from '#tables/DD';
+import { createHero, leaveWorld, line } from '../../../test/field';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { getMapService } from '../services';
+
+const MINUTE = 60_000;
+const DURATION = 15 * MINUTE;
+const SERVER_STEP = 100;
+/** The hero falls and travels every quarter of a minute or so. */
+const CHANCE = SERVER_STEP / 15_000;
+const PATIENCE = 10_000;
+const MAPS = [1001, 1002];
+
+let seed: number;
+/** The same fight each time. */
+const random = () => (seed = (seed * 48271) % 0x7fffffff) / 0x7fffffff;
+
+beforeEach(() => {
+  seed = 1;
+  useSteppedClock();
+  vi.spyOn(Math, 'random').mockImplementation(random);
+});
+afterEach(() => {
+  leaveWorld();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** Lets the hero fight, fall and travel, and tells how long it has stood at most. */
+function fight(frame: number): number {
+  const blows = vi.fn();
+  const realm = new Realm($DD, Date.now, random);
+  const fields = MAPS.map((id) => {
+    const field = new Battlefield(realm, id, $DD.maps[$DD.MapLine[id]!.resPath]!);
+    populate(field, true);
+    return field;
+  });
+  const role = { ...createHero(), level: 5 };
+  const hero = new Hero(realm, { userId: '', serverId: 1, role, coin: 0, diamond: 0 } as never);
+  let [field] = fields as [Battlefield];
+  const enter = (next: Battlefield) => {
+    field = next;
+    line.enter(next, hero);
+    const { answer } = line;
+    line.answer = (cmd, record) => {
+      if (cmd === 1302 && record.attackerId === hero.id) blows();
+      if (cmd !== 1201) answer(cmd, record);
+      else {
+        field.leave(hero);
+        enter(fields.find(({ mapId }) => mapId === record.mapId)!);
+      }
+    };
+  };
+  enter(field);
+
+  let longest = 0;
+  let lastAct = Date.now();
+  let before = '';
+  let steps = 0;
+  for (let passed = 0; passed < DURATION; passed += frame) {
+    stepFrame(frame);
+    for (; steps * SERVER_STEP < passed; steps++) {
+      line.deliver(field.advance());
+      if (random() < CHANCE) getMapService()!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
+      if (random() < CHANCE && hero.isAlive) {
+        hurt(hero, 1, 1e6);
+        settle(field, hero, [hero]);
+      }
+    }
+    const { x, y } = Core.unitEntity!.unit!;
+    const now = `${x} ${y} ${blows.mock.calls.length}`;
+    if (now !== before || !hero.isAlive) lastAct = Date.now();
+    before = now;
+    longest = Math.max(longest, Date.now() - lastAct);
+  }
+  return longest;
+}
+
+it.each([16, 66, 120])(
+  'at %i ms a frame the hero never stands still',
+  { timeout: 60_000 },
+  (frame) => {
+    expect(fight(frame)).toBeLessThan(PATIENCE);
+  },
+);
