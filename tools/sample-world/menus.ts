@@ -25,7 +25,7 @@ const bars: Record<number, Button[]> = {
     later(button('角色', 'hero', ScreenId.ROLE)),
     later(button('锻造', 'equip', ScreenId.EQUIP)),
     later(button('技能', 'skill', ScreenId.SKILL)),
-    later(button('背包', 'bag', ScreenId.BAG)),
+    button('背包', 'bag', ScreenId.BAG),
     later(button('神术', 'shenshu', ScreenId.SHEN_SHU)),
   ],
   [Bar.COLUMN]: [
