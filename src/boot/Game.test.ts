@@ -90,10 +90,11 @@ it.each([
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
-it('a hero whose connection is lost comes back by itself, and asks for nothing twice', async () => {
+it('a hero whose connection is lost comes back by itself, and catches up with all but the announcement', async () => {
   await createRole();
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
   bed.pass(5000);
+  expect(bed.server!.receivedOf(1006)).toHaveLength(1);
   bed.killServer();
   bed.pass(2950);
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
@@ -103,9 +104,8 @@ it('a hero whose connection is lost comes back by itself, and asks for nothing t
   await bed.until(isBack);
   bed.pass(5000);
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
-  // Only the bag may have changed meanwhile.
-  const logins = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
-  expect(logins).toEqual([1001, 1005, 1003, 1050]);
+  const commands = bed.server!.received.map(({ cmd }) => cmd).filter((cmd) => cmd < 1100);
+  expect(commands).toEqual([1001, 1005, 1003, 1016, 1050]);
 });
 
 it('a feature that fails while it begins costs the player that feature only', async () => {

@@ -2,7 +2,7 @@ import { resources } from '#engine/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec, once, toggle } from '#framework/core/Facade';
+import { dispatch, mediatorExec, on, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -22,7 +22,7 @@ import type {
   RoleDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { RequestQueue } from '#framework/time/RequestQueue';
+import { RequestQueue, type RequestStep } from '#framework/time/RequestQueue';
 import { DataParser } from '#tables/DataParser';
 import { HeroVO } from '../account/HeroVO';
 import { PlatformInterface } from '../host/PlatformInterface';
@@ -54,6 +54,7 @@ export class LoginService extends Service {
   todoLoginRoleDTO: RoleDTO | undefined;
   /** Whether the last login was not the first. */
   isRelogin = false;
+  private hasAnnounced = false;
   private readonly additions = new RequestQueue(() => this.additionsAsked());
 
   override onRegister(): void {
@@ -64,6 +65,8 @@ export class LoginService extends Service {
     this.onReply(1004, this.loginRoleKicked_S2C);
     this.onReply(1005, this.loginHeartbeat_S2C);
     this.onReply(1006, this.gameAnnouncement_S2C);
+    // The connection may have died while the phone slept.
+    on(Events.APP_RESUMED, this.heartBeat, this);
   }
 
   // ---- the account's role
@@ -150,8 +153,8 @@ export class LoginService extends Service {
   private loginAfter(): void {
     const { isLogin, isReopenedServerLogin } = Core;
     if (!isLogin) runSteps('firstLogin');
+    this.additions.start(this.additionSteps());
     if (!isLogin || isReopenedServerLogin) {
-      this.additions.start(afterLoginSteps(Core.hero!));
       if (Core.currentMap) openMainScreen();
       else once(Events.MAP_ENTERED, openMainScreen);
     }
@@ -160,6 +163,12 @@ export class LoginService extends Service {
     this.isRelogin = isLogin;
     Core.isLogin = true;
     Core.isReopenedServerLogin = false;
+  }
+
+  /** Pushes may have been lost with a connection, so everything is asked again, but for the text that would open again. */
+  private additionSteps(): RequestStep[] {
+    const steps = afterLoginSteps(Core.hero!);
+    return this.hasAnnounced ? steps.filter(([service]) => service !== this.name) : steps;
   }
 
   private additionsAsked(): void {
@@ -182,7 +191,7 @@ export class LoginService extends Service {
   }
 
   loginHeartbeat_C2S(): void {
-    this.send(1005, undefined, UNLIMITED);
+    if (this.send(1005, undefined, UNLIMITED)) Core.socket?.expectAnswer();
   }
 
   private loginHeartbeat_S2C({ data }: NetData<LoginHeartbeat_S2C_Msg>): void {
@@ -197,6 +206,7 @@ export class LoginService extends Service {
   }
 
   private gameAnnouncement_S2C({ data }: NetData<GameAnnouncement_S2C_Msg>): void {
+    this.hasAnnounced = true;
     if (!data.content || Core.hero!.level < data.level) return;
     mediatorExec(ScreenId.GAME_CONTENT, false, 'updateContent', true, plainText(data.content));
   }

@@ -54,6 +54,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   net.cancelReconnect();
+  net.close();
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -175,6 +176,35 @@ describe('a lost connection', () => {
     }
     expect(givenUp).toHaveBeenCalledOnce();
     expect(tries || FakeSocket.made.length).toBe(20);
+  });
+
+  it.each([
+    ['never opens', () => {}],
+    ['never answers after it has opened', () => latest().accept()],
+    [
+      'leaves a heartbeat without an answer',
+      () => {
+        latest().accept();
+        latest().receive(1005, {}, 'LoginHeartbeat_S2C_Msg');
+        stepFrames(60_000);
+        net.expectAnswer();
+      },
+    ],
+  ])('is noticed when it %s', (_, prepare) => {
+    prepare();
+    stepFrames(9000);
+    expect(FakeSocket.made).toHaveLength(1);
+    stepFrames(6000);
+    expect(FakeSocket.made).toHaveLength(2);
+  });
+
+  it('is not taken for lost because the phone slept', () => {
+    latest().accept();
+    stepFrame(8 * 3_600_000);
+    stepFrames(5000);
+    latest().receive(1005, {}, 'LoginHeartbeat_S2C_Msg');
+    stepFrames(20_000);
+    expect(FakeSocket.made).toHaveLength(1);
   });
 
   it('stays closed after a kick', () => {

@@ -1,4 +1,5 @@
 import { Global } from '../clock/Global';
+import { timerUtil } from '../clock/timerUtil';
 import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';
 import { platformFlags } from '../core/platform';
@@ -11,6 +12,8 @@ import { NetBase } from './NetBase';
 const MAX_TRIES = 20;
 const COUNTDOWN_STEPS = 2;
 const STEP_MS = 1000;
+/** How many seconds the server may take to open a connection, and to answer on it. */
+const PATIENCE = 10;
 
 /** The one connection to the game server. It comes back by itself after a loss, until it has tried often enough. */
 export class WSNet extends NetBase {
@@ -19,6 +22,8 @@ export class WSNet extends NetBase {
   /** Set when the server has put the player out; only the alert's button leads on then. */
   isServerKickouted = false;
   serverKickCode = 0;
+  /** For how many seconds the server has owed an answer. Time that the phone slept doesn't count. */
+  private silence: number | undefined;
   private tryTimes = 1;
   private countDown = COUNTDOWN_STEPS;
 
@@ -46,9 +51,20 @@ export class WSNet extends NetBase {
     }
   }
 
+  /** From now on the connection counts as lost if nothing arrives for a while: a dead one does not tell. */
+  expectAnswer(): void {
+    this.silence ??= 0;
+  }
+
+  override decodeBytes(bytes: Uint8Array): void {
+    this.silence = undefined;
+    super.decodeBytes(bytes);
+  }
+
   /** Forgets the socket first, so that nobody hears of its late events. */
   close(): void {
     const { ws } = this;
+    timerUtil.remove(STEP_MS, this.listen, this);
     if (!ws) return;
     this.ws = null;
     ws.onopen = ws.onclose = ws.onerror = ws.onmessage = null;
@@ -97,11 +113,20 @@ export class WSNet extends NetBase {
   private open(): void {
     const ws = new WebSocket(this.hostUrl);
     this.ws = ws;
+    this.silence = 0;
+    timerUtil.add(STEP_MS, this.listen, this);
     ws.binaryType = 'arraybuffer';
     ws.onopen = () => this.onOpen();
     ws.onclose = () => this.onClose();
     ws.onerror = () => this.onError();
     ws.onmessage = ({ data }) => this.decodeBytes(new Uint8Array(data));
+  }
+
+  /** Once a second. */
+  private listen(): void {
+    if (this.silence === undefined || ++this.silence <= PATIENCE) return;
+    traceRelease('连接没有回应');
+    this.onClose();
   }
 
   /** Whether this was one try too many. */
@@ -120,6 +145,7 @@ export class WSNet extends NetBase {
   }
 
   private onOpen(): void {
+    this.silence = 0;
     upperLayers.hideAlert();
     traceRelease('onOpen____和服务器建立网络连接');
     dispatch(Events.SOCKET_CONNECTED);

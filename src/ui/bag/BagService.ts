@@ -58,10 +58,8 @@ export class BagService extends Service {
     on(Events.LOGIN_COMPLETED, this.loggedIn, this);
   }
 
-  /** Pushes may have been lost with the connection. */
   private loggedIn(): void {
     this.wearsFirstGear ||= Core.isNewPlayer;
-    if (Core.isLogin) this.getRoleBagList_C2S({ roleId: Core.hero!.id });
   }
 
   // ---- requests

@@ -176,12 +176,6 @@ it('a new hero wears its first gear once, however late the list comes', () => {
   expect(sent.map(([cmd]) => cmd)).toEqual([1501]);
 });
 
-it('after a lost connection asks for what has changed meanwhile', () => {
-  Core.isLogin = true;
-  dispatch(Events.LOGIN_COMPLETED);
-  expect(sent.map(([cmd]) => cmd).sort()).toEqual([1050, 1502]);
-});
-
 it('a piece that the hero may not wear stays in the bag', () => {
   const changed = vi.fn();
   on(Events.EQUIPS_CHANGED, changed);

@@ -1,6 +1,5 @@
-import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, on } from '#framework/core/Facade';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -21,12 +20,6 @@ export class EquipService extends Service {
     this.onReply(1500, this.roleEquipReplace_S2C);
     this.onReply(1501, this.equipOneKeyReplace_S2C);
     this.onReply(1502, this.getRoleEquip_S2C);
-    on(Events.LOGIN_COMPLETED, this.loggedIn, this);
-  }
-
-  /** A reply may have been lost with the connection. */
-  private loggedIn(): void {
-    if (Core.isLogin) this.getRoleEquip_C2S();
   }
 
   roleEquipReplace_C2S(request: RoleEquipReplace_C2S_Msg): void {
