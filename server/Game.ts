@@ -7,6 +7,7 @@ import { defaultReply, refusalReply, replyTypes } from './commands';
 import { Deeds } from './Deeds';
 import { Goods } from './Goods';
 import { HeroStrength } from './HeroStrength';
+import { Maps } from './Maps';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { worldRecord } from './records';
@@ -72,6 +73,7 @@ export class Game {
   readonly goods: Goods;
   readonly deeds: Deeds;
   readonly strength: HeroStrength;
+  readonly maps: Maps;
   readonly features: readonly ServerFeature[];
   private readonly indexes = new Map<Function, BaseDB>();
   private readonly answers = new Map<string, AnyAnswer>();
@@ -89,6 +91,7 @@ export class Game {
     this.goods = new Goods(this);
     this.deeds = new Deeds(this.clock);
     this.strength = new HeroStrength(this);
+    this.maps = new Maps(this);
     this.features = features.map((feature) => feature(this));
     for (const feature of this.features) {
       for (const [cmd, answer] of Object.entries(feature.answers ?? {})) {

@@ -20,6 +20,7 @@ import { shareTables } from './tables';
 export const features: readonly Feature[] = [
   (game) => new Maps(game),
   bag,
+  ({ maps }) => maps,
   connection,
   equipment,
   gmConsole,

@@ -4,6 +4,7 @@ import { gridHeight, map2Grid } from '#world/map/cells';
 import type { MapInfo } from '#world/map/MapInfo';
 import type { Reply } from '../Session';
 import { casting } from './casting';
+import { Fighter } from './Fighter';
 import { Hero } from './Hero';
 import { looting } from './loot';
 import { Monster } from './Monster';
@@ -11,12 +12,27 @@ import type { Handlers, Message } from './messages';
 import { moving } from './moving';
 import { Pet } from './Pet';
 import type { Realm } from './Realm';
-import type { Unit } from './Unit';
+import { Unit } from './Unit';
 
 const handlers: Handlers = { ...moving, ...casting, ...looting };
 
 /** The commands that a battlefield understands. */
 export const fightCommands = Object.keys(handlers).map(Number);
+
+/** In which way a map differs from a field. */
+export interface FieldRules {
+  /** Whoever has fallen gets up where it lies, by itself or when its player wants it. */
+  fallenRise?: boolean;
+  /** All clients show what monsters and robots do; the leader's answers for those who have none. */
+  isParty?: boolean;
+}
+
+/** Who has to know what happens on one map. It hears of it at once, before the clients do. */
+export interface FieldListener {
+  harmed?(attacker: Unit, target: Unit, value: number): void;
+  /** A hero, a monster or a robot has no hit points left. */
+  fallen?(unit: Unit, slayer: Unit): void;
+}
 
 interface Delayed {
   time: number;
@@ -28,6 +44,9 @@ interface Delayed {
  * time and chance are those of the realm.
  */
 export class Battlefield {
+  listener: FieldListener = {};
+  /** The fight is decided: nobody hurts anybody any more. */
+  isPeaceful = false;
   readonly units = new Map<number, Unit>();
   readonly gatheringPoints = new Map<number, CollectionDTO>();
   private delayed: Delayed[] = [];
@@ -37,6 +56,7 @@ export class Battlefield {
     readonly realm: Realm,
     readonly mapId: number,
     readonly map: MapInfo,
+    readonly rules: Readonly<FieldRules> = { fallenRise: true },
   ) {}
 
   get now(): number {
@@ -56,7 +76,7 @@ export class Battlefield {
     const { now, delayed } = this;
     this.delayed = delayed.filter(({ time }) => time > now);
     for (const { time, action } of delayed) if (time <= now) action();
-    for (const unit of this.units.values()) unit.act(this);
+    if (!this.isPeaceful) for (const unit of this.units.values()) unit.act(this);
     return this.takeMessages();
   }
 
@@ -71,6 +91,11 @@ export class Battlefield {
   /** Tells every hero on the map, or every other one. */
   tellAll<C extends keyof Replies>(cmd: C, record: Reply<C>, except?: Hero): void {
     for (const hero of this.find(Hero)) if (hero !== except) this.tell(hero, cmd, record);
+  }
+
+  heal(unit: Unit, hp = unit.strength.hp): void {
+    unit.hp = Math.min(unit.strength.hp, unit.hp + hp);
+    this.tellHp(unit);
   }
 
   tellHp({ id, hp, strength }: Unit): void {
@@ -93,6 +118,7 @@ export class Battlefield {
     const monsters = this.find(Monster).filter(({ isAlive }) => isAlive);
     this.tell(hero, 1102, { monsterDTOs: monsters.map((each) => each.toRecord(now)) });
     this.tell(hero, 1106, { petDTOs: this.find(Pet).map((each) => each.toRecord(now)) });
+    this.tellOfFighters(this.find(Fighter), [hero]);
     const collectionDTOs = [...this.gatheringPoints.values()];
     if (collectionDTOs.length > 0) this.tell(hero, 1108, { collectionDTOs });
     this.tellAll(1101, { playerDTOs: [hero.toRecord(now)] }, hero);
@@ -101,8 +127,10 @@ export class Battlefield {
   }
 
   leave(hero: Hero): Message[] {
-    for (const unit of this.units.values()) {
-      if (unit.driver === hero && !(unit instanceof Monster)) this.units.delete(unit.id);
+    for (const unit of [hero, hero.pet]) if (unit) this.units.delete(unit.id);
+    const { leader } = this;
+    for (const robot of this.find(Fighter)) {
+      if (robot.driver === hero && leader) robot.driver = leader;
     }
     this.tellAll(1131, { playerIds: [hero.id] });
     if (hero.pet) this.tellAll(1136, { guids: [hero.pet.id] });
@@ -113,6 +141,48 @@ export class Battlefield {
     for (const monster of monsters) this.units.set(monster.id, monster);
     const monsterDTOs = monsters.map((monster) => monster.toRecord(this.now));
     this.tellAll(1102, { monsterDTOs });
+  }
+
+  addFighter(fighter: Fighter, cell: Readonly<Point>): void {
+    fighter.place.standOn(cell);
+    this.units.set(fighter.id, fighter);
+    this.tellOfFighters([fighter], this.find(Hero));
+  }
+
+  private tellOfFighters(fighters: readonly Fighter[], heroes: readonly Hero[]): void {
+    for (const fighter of fighters) {
+      const record = fighter.toRecord(this.now);
+      for (const hero of heroes) {
+        if (fighter.isOpponent) this.tell(hero, 1105, { arenaPlayerDTOs: [record] });
+        else this.tell(hero, 1107, { robotDTOs: [record] });
+      }
+    }
+  }
+
+  /** Takes somebody off the map who has no hero of its own. */
+  remove(unit: Monster | Fighter): void {
+    if (!this.units.delete(unit.id)) return;
+    if (unit instanceof Monster) this.tellAll(1132, { monsterIds: [unit.id] });
+    else this.tellAll(unit.isOpponent ? 1135 : 1137, { guids: [unit.id] });
+  }
+
+  /** The first who is there with a client. */
+  get leader(): Hero | undefined {
+    return this.find(Hero).find(({ hasClient }) => hasClient);
+  }
+
+  findNearestEnemy(
+    unit: Unit,
+    type: abstract new (...args: never[]) => Unit = Unit,
+  ): Unit | undefined {
+    let nearest: Unit | undefined;
+    let shortest = Number.POSITIVE_INFINITY;
+    for (const other of this.find(type)) {
+      if (other.team === unit.team || !other.isAlive || !other.isTarget) continue;
+      const distance = this.distance(unit, other);
+      if (distance < shortest) [nearest, shortest] = [other, distance];
+    }
+    return nearest;
   }
 
   find<T extends Unit>(type: abstract new (...args: never[]) => T): T[] {

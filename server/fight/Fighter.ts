@@ -1,34 +1,58 @@
-import type { Strength } from '#tables/balance/curve';
+import type { SkillDTO, TeamRobotPlayerDTO } from '#framework/net/messages.generated';
+import type { Attributes } from '../HeroStrength';
+import type { StoredRole } from '../Store';
 import type { Hero } from './Hero';
+import type { Realm } from './Realm';
+import { skillsOf } from './skills';
 import { Unit } from './Unit';
 
 interface FighterOptions {
-  strength: Strength;
-  skills: readonly string[];
-  /** The hero's own unless another one is given. */
-  team?: number;
+  team: number;
+  /** The hero whose client plays it. */
+  driver: Hero;
+  /** The role's own unless others are given. */
+  attributes?: Attributes;
 }
 
-/** Someone whom a hero's client plays besides the hero: a robot of its party, or its opponent in an arena. */
+/** The image of a player who is not there: a robot of a party, or somebody to be beaten. A hero's client plays it. */
 export class Fighter extends Unit {
   readonly team: number;
-  readonly strength: Strength;
-  private readonly skills: readonly string[];
+  /** When its client has gone, another one takes over. */
+  driver: Hero;
+  readonly strength: Attributes;
+  private readonly skills: readonly SkillDTO[];
 
   constructor(
-    id: number,
-    readonly driver: Hero,
-    { strength, skills, team = driver.team }: FighterOptions,
+    realm: Realm,
+    private readonly stored: StoredRole,
+    { team, driver, attributes = realm.attributesOf(stored) }: FighterOptions,
   ) {
-    super(id, strength.hp);
-    this.strength = strength;
-    this.skills = skills;
+    super(stored.role.id, attributes.hp);
+    this.strength = attributes;
+    this.skills = skillsOf(realm.tables, stored);
     this.team = team;
+    this.driver = driver;
+  }
+
+  get isOpponent(): boolean {
+    return this.team !== this.driver.team;
   }
 
   override getSkillLevel(skill: string): number {
-    return Number(this.skills.includes(skill));
+    return this.skills.find(({ skillType }) => skillType === skill)?.level ?? 0;
   }
 
   override fall(): void {}
+
+  /** Robots and opponents of arenas are told of alike. */
+  toRecord(now: number): TeamRobotPlayerDTO {
+    const { role } = this.stored;
+    return {
+      ...role,
+      curHp: this.hp,
+      maxHp: this.strength.hp,
+      pos: this.place.cellAt(now),
+      skills: [...this.skills],
+    };
+  }
 }

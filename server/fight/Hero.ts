@@ -5,9 +5,10 @@ import type {
   SkillDTO,
 } from '#framework/net/messages.generated';
 import type { RoleCfg } from '#tables/role/RoleCfg';
-import { type Attributes, noAttributes } from '../HeroStrength';
+import type { Attributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
+import type { Brain } from './Brain';
 import { Pet } from './Pet';
 import type { Realm } from './Realm';
 import { skillsOf } from './skills';
@@ -20,7 +21,7 @@ const REST_MS = 3000;
 
 /** A player's hero. It keeps its skills and its loot from map to map. */
 export class Hero extends Unit {
-  readonly team = 0;
+  team = 0;
   readonly driver = this;
   readonly pet: Pet | undefined;
   /** What lies on the ground for this hero alone, by id. */
@@ -32,12 +33,18 @@ export class Hero extends Unit {
   constructor(
     private readonly realm: Realm,
     readonly stored: StoredRole,
+    /** Moves a hero that no client plays. */
+    private readonly brain?: Brain,
   ) {
-    const attributes = attributesOf(realm, stored);
+    const attributes = realm.attributesOf(stored);
     super(stored.role.id, attributes.hp);
     this.attributes = attributes;
     const [pet] = Object.values(realm.tables.PetChange);
     if (pet) this.pet = new Pet(realm, this, pet);
+  }
+
+  get hasClient(): boolean {
+    return !this.brain;
   }
 
   get level(): number {
@@ -45,7 +52,8 @@ export class Hero extends Unit {
   }
 
   private get row(): RoleCfg {
-    return getRow(this.realm, this.stored);
+    const { job, level } = this.stored.role;
+    return this.realm.tables.Role[`${job}${level}`]!;
   }
 
   get strength(): Attributes {
@@ -65,7 +73,7 @@ export class Hero extends Unit {
   /** The hero has become stronger or weaker. Its wounds stay. */
   grow(): void {
     const { hp } = this.attributes;
-    this.attributes = attributesOf(this.realm, this.stored);
+    this.attributes = this.realm.attributesOf(this.stored);
     if (this.isAlive) this.hp = Math.max(1, this.hp + this.attributes.hp - hp);
   }
 
@@ -81,11 +89,17 @@ export class Hero extends Unit {
   override act(field: Battlefield): void {
     const { now } = field;
     if (!this.isAlive) {
-      if (now >= this.fallTime + REVIVAL_MS) this.revive(field);
-    } else if (this.hp < this.strength.hp && now >= this.lastBlow + REST_MS) {
-      this.hp = this.strength.hp;
-      field.tellHp(this);
+      if (field.rules.fallenRise && now >= this.fallTime + REVIVAL_MS) this.revive(field);
+      return;
     }
+    if (this.hp < this.strength.hp && now >= this.lastBlow + REST_MS) field.heal(this);
+    this.brain?.act(field, this);
+  }
+
+  /** Comes to a map of its own fresh and whole. */
+  recover(): void {
+    this.hp = this.strength.hp;
+    this.shieldedUntil = this.stunnedUntil = 0;
   }
 
   revive(field: Battlefield): void {
@@ -111,12 +125,4 @@ export class Hero extends Unit {
       xiuxianTitle: 0,
     };
   }
-}
-
-function attributesOf(realm: Realm, stored: StoredRole): Attributes {
-  return realm.listener.attributesOf?.(stored) ?? { ...noAttributes, ...getRow(realm, stored) };
-}
-
-function getRow({ tables }: Realm, { role }: StoredRole): RoleCfg {
-  return tables.Role[`${role.job}${role.level}`]!;
 }

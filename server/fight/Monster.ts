@@ -3,37 +3,55 @@ import type { MonsterDTO } from '#framework/net/messages.generated';
 import { bossAt, monsterAt, type Strength } from '#tables/balance/curve';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { getFaceTo8$ } from '#world/render/FaceToUtils';
 import type { Battlefield } from './Battlefield';
+import { strikeAlone } from './casting';
 import type { Hero } from './Hero';
 import { dropLoot } from './loot';
+import { pursue } from './pursuit';
 import { Unit } from './Unit';
 
 const SPEED = 180;
-/** How near a monster comes before it strikes. */
-const ARM = 90;
 /** Whoever is farther away gets off. */
 const PURSUIT = 600;
 /** The dead lie still for a moment. */
 const CORPSE_MS = 1000;
 
+export interface MonsterOptions {
+  /** Monsters of a group come and go together. */
+  group?: number;
+  /** The heroes' own for somebody whom they defend. */
+  team?: number;
+  /** The table's unless given. */
+  hp?: number;
+  /** It begins the fight, from wherever it is. */
+  isAggressive?: boolean;
+  onFall?(): void;
+}
+
 export class Monster extends Unit {
-  readonly team = 1;
+  readonly team: number;
   readonly strength: Strength;
-  /** The hero that it fights. */
-  driver: Hero | undefined;
+  readonly group: number;
+  private enemy: Unit | undefined;
 
   constructor(
     id: number,
     readonly row: MonsterCfg,
     cell: Readonly<Point>,
-    readonly group = 1,
-    private readonly onFall?: () => void,
+    private readonly options: MonsterOptions = {},
   ) {
-    super(id, row.hp);
+    const { hp = row.hp, team = 1, group = 1 } = options;
+    super(id, hp);
+    this.team = team;
+    this.group = group;
     const strengthAt = row.type === MonsterType.BOSS ? bossAt : monsterAt;
-    this.strength = { ...strengthAt(row.level), hp: row.hp };
+    this.strength = { ...strengthAt(row.level), hp };
     this.place.standOn(cell);
+  }
+
+  /** Whoever it fights shows its blows. */
+  get driver(): Hero | undefined {
+    return this.enemy?.driver;
   }
 
   override getSkillLevel(skill: string): number {
@@ -41,73 +59,48 @@ export class Monster extends Unit {
   }
 
   override turnOn(attacker: Unit): void {
-    this.driver ??= attacker.driver;
+    this.enemy ??= attacker.isTarget ? attacker : attacker.driver;
   }
 
   override fall(field: Battlefield, slayer: Unit): void {
     const { driver } = slayer;
     if (driver) dropLoot(field, driver, this);
-    field.after(CORPSE_MS, () => {
-      field.units.delete(this.id);
-      field.tellAll(1132, { monsterIds: [this.id] });
-    });
-    this.onFall?.();
+    field.after(CORPSE_MS, () => field.remove(this));
+    this.options.onFall?.();
   }
 
   override act(field: Battlefield): void {
-    const { driver: enemy } = this;
-    if (!enemy || !this.isAlive || this.place.isWalking(field.now)) return;
-    const distance = field.distance(this, enemy);
-    if (!enemy.isAlive || !field.units.has(enemy.id) || distance > PURSUIT) this.driver = undefined;
-    else this.fight(field, enemy, distance);
-  }
-
-  private fight(field: Battlefield, enemy: Hero, distance: number): void {
-    const { now } = field;
-    const skills = this.row.skill.map((id) => field.realm.tables.Skill[id]!);
-    if (distance > Math.max(ARM, ...skills.map(({ distanceValid }) => distanceValid))) {
-      this.approach(field, enemy, distance);
-      return;
+    if (!this.isAlive || this.isStunned(field.now) || this.place.isWalking(field.now)) return;
+    if (!this.isFighting(field)) {
+      this.enemy = this.options.isAggressive ? field.findNearestEnemy(this) : undefined;
     }
-    const skill = skills.findLast(
-      (each) => each.distanceValid >= distance && this.getCooldown(each, now) <= 0,
-    );
+    const { enemy, row } = this;
+    const skill = enemy && pursue(field, this, enemy, row.skill, SPEED);
     if (skill) this.strike(field, enemy, skill);
   }
 
-  /** The enemy's client shows the blow, and tells when it lands. */
-  private strike(field: Battlefield, enemy: Hero, skill: SkillCfg): void {
-    this.cast(skill, field.now);
-    field.tell(enemy, 1301, {
+  private isFighting(field: Battlefield): boolean {
+    const { enemy, options } = this;
+    if (!enemy?.isAlive || !field.units.has(enemy.id)) return false;
+    return options.isAggressive || field.distance(this, enemy) <= PURSUIT;
+  }
+
+  /** Clients show the blow, and tell when it lands. Where there is none it lands at once. */
+  private strike(field: Battlefield, enemy: Unit, skill: SkillCfg): void {
+    const { driver } = enemy;
+    if (driver && !driver.hasClient) {
+      strikeAlone(field, this, skill, enemy);
+      return;
+    }
+    const cast = {
       code: { ok: true },
       attackerId: this.id,
       skillType: skill.id,
       targetPoint: enemy.place.at(field.now),
       targetId: enemy.id,
-    });
-  }
-
-  /** In a straight line, or not at all. */
-  private approach(field: Battlefield, enemy: Hero, distance: number): void {
-    const { now } = field;
-    const from = this.place.at(now);
-    const { x, y } = enemy.place.at(now);
-    const way = 1 - ARM / distance;
-    const to = {
-      x: Math.trunc(from.x + (x - from.x) * way),
-      y: Math.trunc(from.y + (y - from.y) * way),
     };
-    if (!field.isClear(from, to)) return;
-    this.place.walk(from, to, SPEED, now);
-    field.tellAll(1202, {
-      id: this.id,
-      fromX: from.x,
-      fromY: from.y,
-      toX: to.x,
-      toY: to.y,
-      faceTo: getFaceTo8$(from, to),
-      mapID: field.mapId,
-    });
+    if (driver && !field.rules.isParty) field.tell(driver, 1301, cast);
+    else field.tellAll(1301, cast);
   }
 
   toRecord(now: number): MonsterDTO {

@@ -1,7 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import type { Tables } from '#tables/DD';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
-import type { Attributes } from '../HeroStrength';
+import { type Attributes, noAttributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
@@ -48,6 +48,13 @@ export class Realm {
     do this.lastId++;
     while (COMPANIONS.includes(this.lastId));
     return this.lastId;
+  }
+
+  /** What a role fights with. */
+  attributesOf(stored: StoredRole): Attributes {
+    const { job, level } = stored.role;
+    const ownValues = () => ({ ...noAttributes, ...this.tables.Role[`${job}${level}`]! });
+    return this.listener.attributesOf?.(stored) ?? ownValues();
   }
 
   /** What a level of a skill adds, and what the next one costs. */

@@ -13,6 +13,10 @@ export abstract class Unit {
   /** Whether others may hurt it. */
   readonly isTarget: boolean = true;
   isPoisoned = false;
+  /** Until then nothing hurts it. */
+  shieldedUntil = 0;
+  /** Until then it does nothing. */
+  stunnedUntil = 0;
   private readonly castTimes = new Map<string, number>();
 
   constructor(
@@ -37,6 +41,14 @@ export abstract class Unit {
 
   get isAlive(): boolean {
     return this.hp > 0;
+  }
+
+  isShielded(now: number): boolean {
+    return now < this.shieldedUntil;
+  }
+
+  isStunned(now: number): boolean {
+    return now < this.stunnedUntil;
   }
 
   cast(skill: SkillCfg, now: number): void {

@@ -1,8 +1,9 @@
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { gridWidth } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
-import type { Hero } from './Hero';
+import { Hero } from './Hero';
 import { settle, strike } from './harm';
+import { Monster } from './Monster';
 import type { Handlers } from './messages';
 import { poison } from './poison';
 import type { Unit } from './Unit';
@@ -29,7 +30,11 @@ export const casting: Handlers = {
       field.tell(hero, 1303, { skillType: request.skillType, remainCd: Math.ceil(wait) });
     }
     const isAccepted =
-      cast?.attacker.isAlive && isReady && isWithinReach(field, cast, request.targetId);
+      cast?.attacker.isAlive &&
+      !(cast.attacker instanceof Monster) &&
+      !cast.attacker.isStunned(field.now) &&
+      isReady &&
+      isWithinReach(field, cast, request.targetId);
     if (isAccepted) cast.attacker.cast(cast.skill, field.now);
     field.tell(hero, 1301, { code: isAccepted ? ok : refused, ...request });
   },
@@ -41,18 +46,48 @@ export const casting: Handlers = {
       field.tell(hero, 1302, { code: refused, attackerId, skillType });
       return;
     }
-    const { attacker, skill } = cast;
-    const targets = chooseTargets(field, cast, targetIds);
-    const harmDTO = targets.map((target) => strike(field.realm, attacker, skill, target));
-    const record = { code: ok, attackerId, skillType, targetIds, harmDTO };
-    field.tell(hero, 1302, record);
-    if (attacker === hero) field.tellAll(1302, record, hero);
-    const hurt = targets.filter((_, index) => harmDTO[index]!.value > 0);
-    settle(field, attacker, hurt);
-    const buff = field.realm.tables.Buff[skill.buffType];
-    if (buff) for (const target of hurt) poison(field, attacker, target, buff);
+    const targets = chooseTargets(field, cast, targetIds).filter((target) =>
+      answersFor(field, hero, cast.attacker, target),
+    );
+    // Everybody sees monsters strike by themselves.
+    land(field, cast, targets, targetIds, cast.attacker instanceof Monster ? [hero] : undefined);
   },
 };
+
+/** A blow of somebody whom no client plays. */
+export function strikeAlone(
+  field: Battlefield,
+  attacker: Unit,
+  skill: SkillCfg,
+  target: Unit,
+): void {
+  land(field, { attacker, skill }, [target], [target.id]);
+}
+
+/** Somebody strikes others. All on the map see it unless only some are to be told. */
+function land(
+  field: Battlefield,
+  { attacker, skill }: Cast,
+  targets: readonly Unit[],
+  targetIds: number[],
+  listeners: readonly Hero[] = field.find(Hero),
+): void {
+  const harmDTO = targets.map((target) => strike(field.realm, attacker, skill, target));
+  const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
+  for (const listener of listeners) field.tell(listener, 1302, record);
+  const wounded = settle(field, attacker, harmDTO);
+  const buff = field.realm.tables.Buff[skill.buffType];
+  if (buff) for (const target of wounded) poison(field, attacker, target, buff);
+}
+
+/**
+ * Several clients may see the same monster strike, and each reports whom it has hit. Each answers for its own hero,
+ * the leader's for those who have no client.
+ */
+function answersFor(field: Battlefield, hero: Hero, attacker: Unit, target: Unit): boolean {
+  if (!(attacker instanceof Monster)) return true;
+  return target instanceof Hero ? target === hero : field.leader === hero;
+}
 
 /** Nothing when the client has no say over the attacker, or the attacker does not know the skill. */
 function findCast(
@@ -60,7 +95,8 @@ function findCast(
   hero: Hero,
   { attackerId, skillType }: { attackerId: number; skillType: string },
 ): Cast | undefined {
-  const attacker = field.findDriven(hero, attackerId);
+  const unit = field.units.get(attackerId);
+  const attacker = unit instanceof Monster || unit?.driver === hero ? unit : undefined;
   const skill = field.realm.tables.Skill[skillType];
   return attacker && skill && attacker.getSkillLevel(skillType) > 0
     ? { attacker, skill }
@@ -84,6 +120,7 @@ function chooseTargets(
   { attacker, skill }: Cast,
   ids: readonly number[],
 ): Unit[] {
+  if (field.isPeaceful) return [];
   // The area lies around the target, which may itself be as far away.
   const reach = skill.distanceValid + skill.rang + LEEWAY;
   return [...new Set(ids)]

@@ -9,6 +9,7 @@ export const HarmKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
 /** One blow at one target. */
 export function strike(realm: Realm, attacker: Unit, skill: SkillCfg, target: Unit): HarmDTO {
+  if (target.isShielded(realm.now())) return hurt(target, HarmKind.HIT, 0);
   const luck = realm.random();
   const { strength: strong } = attacker;
   const { strength: weak } = target;
@@ -52,12 +53,23 @@ export function hurt(target: Unit, type: number, value: number): HarmDTO {
   return { targetId: target.id, type, value, dead: Number(!target.isAlive) };
 }
 
-/** What follows from harm, once the clients know of it. */
-export function settle(field: Battlefield, attacker: Unit, targets: readonly Unit[]): void {
+/** What follows from harm, once the clients know of it. Returns whom it has hurt. */
+export function settle(
+  field: Battlefield,
+  attacker: Unit,
+  harms: readonly Readonly<HarmDTO>[],
+): Unit[] {
   attacker.driver?.fightsOn(field.now);
+  const wounds = harms.filter(({ value }) => value > 0);
+  const targets = wounds.map(({ targetId }) => field.units.get(targetId)!);
   for (const target of targets) field.tellHp(target);
-  for (const target of targets) {
+  targets.forEach((target, index) => {
+    field.listener.harmed?.(attacker, target, wounds[index]!.value);
     if (target.isAlive) target.turnOn(attacker);
-    else target.fall(field, attacker);
-  }
+    else {
+      target.fall(field, attacker);
+      field.listener.fallen?.(target, attacker);
+    }
+  });
+  return targets;
 }

@@ -42,7 +42,7 @@ export const moving: Handlers = {
   },
 
   1207: (field, hero) => {
-    if (!hero.isAlive) hero.revive(field);
+    if (!hero.isAlive && field.rules.fallenRise) hero.revive(field);
     else field.tell(hero, 1207, { code: { ok: false, code: NOTHING_TO_SAY } });
   },
 

@@ -12,10 +12,10 @@ export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: B
   const end = field.now + duration;
 
   const bite = () => {
-    if (target.isAlive && field.units.has(target.id)) {
+    if (target.isAlive && field.units.has(target.id) && !field.isPeaceful) {
       const harmDTO = hurt(target, HarmKind.POISON, value);
       field.tellAll(1314, { attacker: attacker.id, harmDTO });
-      settle(field, attacker, [target]);
+      settle(field, attacker, [harmDTO]);
     }
     if (target.isAlive && field.now < end) {
       field.after(interval, bite);

@@ -37,6 +37,6 @@ function appear(
     field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain));
   };
   field.addMonsters(
-    cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, group, onFall)),
+    cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, { group, onFall })),
   );
 }

@@ -7,7 +7,7 @@ import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
-import { heroAt } from '#tables/balance/curve';
+import { newRole } from '#server/game/newRole';
 import { $DD } from '#tables/DD';
 import type { MapInfo } from '#world/map/MapInfo';
 import { MapManager } from '#world/map/MapManager';
@@ -21,7 +21,6 @@ const FRAMES = 1800;
 /** Of so many runs the calmest counts: in the others the machine was busy with something else, too. */
 const RUNS = 5;
 const MAP = 2001;
-const SKILLS = ['1001', '1002', '1003', '1004'];
 const FIRST_ROBOT = 1_000_000;
 /** Nobody dies. */
 const ENDLESS = 1e12;
@@ -117,14 +116,10 @@ function addMonsters(field: Battlefield, cells: readonly Point[]): void {
 }
 
 function addRobots(field: Battlefield, hero: Hero, cells: readonly Point[]): void {
-  const options = { strength: heroAt(10), skills: SKILLS };
-  const robotDTOs = cells.map((pos, index) => {
-    const robot = new Fighter(FIRST_ROBOT + index, hero, options);
-    robot.place.standOn(pos);
-    field.units.set(robot.id, robot);
-    const skills = SKILLS.map((skillType) => ({ skillType, level: 1 }));
-    const looks = { name: '', gender: 0, job: '1', level: 10, curHp: robot.hp, maxHp: robot.hp };
-    return { id: robot.id, ...looks, pos, skills };
+  cells.forEach((cell, index) => {
+    const role = newRole({ id: FIRST_ROBOT + index, name: '', level: 10 });
+    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    field.addFighter(new Fighter(field.realm, stored, { team: hero.team, driver: hero }), cell);
   });
-  line.push(1107, { robotDTOs });
+  line.deliver(field.takeMessages());
 }

@@ -8,7 +8,7 @@ import { hurt, settle } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
-import { heroAt } from '#tables/balance/curve';
+import { newRole } from '#server/game/newRole';
 import { $DD } from '#tables/DD';
 import { BuffCfg } from '#tables/map/BuffCfg';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
@@ -168,26 +168,14 @@ describe('the hero fights on', () => {
 
 describe('others whom this client moves', () => {
   const ROBOT = 1_000_000;
-  const fighter = {
-    id: ROBOT,
-    name: '',
-    gender: 0,
-    job: '1',
-    level: 1,
-    curHp: 600,
-    maxHp: 600,
-    skills: [{ skillType: '1001', level: 1 }],
-  };
-
   /** Whom the other one has hit, as far as the server agrees. */
-  function watch(team?: number): Set<number> {
-    const other = new Fighter(ROBOT, hero, { strength: heroAt(1), skills: ['1001'], team });
-    const pos = { x: hero.place.cellAt(Date.now()).x + 2, y: hero.place.cellAt(Date.now()).y };
-    other.place.standOn(pos);
-    field.units.set(ROBOT, other);
-    const players = [{ ...fighter, pos }];
-    if (team === undefined) line.push(1107, { robotDTOs: players });
-    else line.push(1105, { arenaPlayerDTOs: players });
+  function watch(team = hero.team): Set<number> {
+    const role = newRole({ id: ROBOT, name: '' });
+    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    const other = new Fighter(field.realm, stored, { team, driver: hero });
+    const { x, y } = hero.place.cellAt(Date.now());
+    field.addFighter(other, { x: x + 2, y });
+    line.deliver(field.takeMessages());
     const victims = new Set<number>();
     const push = line.push.bind(line);
     vi.spyOn(line, 'push').mockImplementation((cmd, record: any) => {
@@ -225,6 +213,6 @@ describe('others whom this client moves', () => {
 
 function killHero(): void {
   hurt(hero, 1, 1e6);
-  settle(field, hero, [hero]);
+  settle(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
   pass(500);
 }

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { heroAt, monsterAt } from '#tables/balance/curve';
-import { GameClient } from '../../test/GameClient';
-import { ServerBed } from '../../test/serverBed';
-import { createGame, features } from '../features';
-import { GameServer } from '../GameServer';
+import { GameClient } from '../test/GameClient';
+import { ServerBed } from '../test/serverBed';
+import { createGame, features } from './features';
+import { GameServer } from './GameServer';
 
 let server: GameServer;
 let port: number;
@@ -36,20 +36,20 @@ it('puts a new hero on the first field, in the midst of monsters, with all it ha
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
 });
 
-it('leads to other maps and refuses those that do not exist', async () => {
+it('leads to other fields and refuses all other maps', async () => {
   const { client } = await enter('Yun');
   await client.next(1014);
-  client.send(1201, { mapId: 77 });
-  expect((await client.next(1201)).code).toEqual({ ok: false, code: 2201 });
-  client.send(1201, { mapId: 2001 });
-  expect(await client.next(1201)).toMatchObject({ mapId: 2001, mapType: 2 });
-  expect((await client.next(1102)).monsterDTOs).toHaveLength(1);
+  for (const mapId of [77, 2001]) {
+    client.send(1201, { mapId });
+    expect((await client.next(1201)).code).toEqual({ ok: false, code: 2201 });
+  }
+  client.send(1201, { mapId: 1002 });
+  expect(await client.next(1201)).toMatchObject({ mapId: 1002, mapType: 1 });
 });
 
 it('finds the hero on its last field when it comes back', async () => {
   const { client } = await enter('Yun');
   client.send(1201, { mapId: 1002 });
-  client.send(1201, { mapId: 2001 });
   client.send(1005, {});
   await client.next(1005);
   client.close();
@@ -57,15 +57,15 @@ it('finds the hero on its last field when it comes back', async () => {
   expect((await again.next(1201)).mapId).toBe(1002);
 });
 
-it('lets heroes see one another on fields, not on stages', async () => {
+it('lets heroes on the same field see one another', async () => {
   const yun = await enter('Yun');
   await yun.client.next(1014);
   const qing = await enter('Qing');
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: qing.id, name: 'Qing' }]);
   expect((await qing.client.next(1101)).playerDTOs).toHaveLength(2);
-  qing.client.send(1201, { mapId: 2001 });
+  qing.client.send(1201, { mapId: 1002 });
   expect((await yun.client.next(1131)).playerIds).toEqual([qing.id]);
-  yun.client.send(1201, { mapId: 2001 });
+  yun.client.send(1201, { mapId: 1003 });
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: yun.id }]);
 });
 

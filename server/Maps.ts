@@ -1,0 +1,226 @@
+import { guard } from '#engine/faults';
+import type { ItemCount } from '#tables/columns';
+import type { MapLineCfg } from '#tables/map/MapLineCfg';
+import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
+import { Hero } from './fight/Hero';
+import type { Message } from './fight/messages';
+import { Realm } from './fight/Realm';
+import { populate } from './fight/spawning';
+import type { Answers, Game, ServerFeature } from './Game';
+import { Instance, type InstancePlan } from './Instance';
+import type { Player } from './Player';
+import { refuse } from './refuse';
+
+const FIRST_MAP = 1001;
+/** The type of maps on which all heroes meet, and on which monsters come again. */
+const FIELD = 1;
+const Refusal = { MAP_CLOSED: 2201, NOT_ON_A_FIELD: 2603 } as const;
+
+const STEP_MS = 100;
+
+/** A player's hero and where it is. */
+interface Presence {
+  player: Player;
+  hero: Hero;
+  field?: Battlefield;
+  instance?: Instance;
+}
+
+/** Who is on which map. What happens there is up to the battlefields. */
+export class Maps implements ServerFeature {
+  readonly answers: Answers = {
+    ...Object.fromEntries(fightCommands.map((cmd) => [cmd, this.passTo(cmd)])),
+    1201: (player, { mapId }) => {
+      if (this.game.tables.MapLine[mapId]?.mapType === FIELD) this.toField(player, mapId);
+      else refuse(Refusal.MAP_CLOSED, { mapId, line: 1, x: 0, y: 0, mapType: 0 });
+    },
+  };
+  readonly realm: Realm;
+  /** By role. */
+  private readonly presences = new Map<number, Presence>();
+  private readonly fields = new Map<number, Battlefield>();
+  private readonly instances = new Set<Instance>();
+  /** What follows from a fight for others. It waits until the clients have been told what has happened. */
+  private consequences: (() => void)[] = [];
+
+  constructor(private readonly game: Game) {
+    const { players, strength, deeds } = game;
+    this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
+      attributesOf: ({ role }) => strength.of(players.get(role.id)!),
+      killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
+      found: (hero, goods) => this.afterwards(() => this.pickUp(hero, goods)),
+    });
+    strength.listen((player) => this.refresh(player));
+    game.clock.every(STEP_MS, () => this.advance());
+  }
+
+  // ---- coming and going
+
+  entered(player: Player): void {
+    const presence = { player, hero: new Hero(this.realm, player.stored) };
+    this.presences.set(player.id, presence);
+    this.toField(player);
+    player.push(1013, { dto: presence.hero.getAttributes() });
+  }
+
+  left(player: Player): void {
+    const presence = this.presences.get(player.id);
+    if (presence) this.takeOff(presence);
+    this.presences.delete(player.id);
+  }
+
+  isOnField(player: Player): boolean {
+    const presence = this.presences.get(player.id);
+    return presence?.field !== undefined && !presence.instance;
+  }
+
+  /** Instances begin on fields only. */
+  requireField(player: Player): void {
+    if (!this.isOnField(player)) refuse(Refusal.NOT_ON_A_FIELD);
+  }
+
+  /** Where the player's hero fights apart from the fields. */
+  instanceOf(player: Player): Instance | undefined {
+    return this.presences.get(player.id)?.instance;
+  }
+
+  /** Leads the hero to a field, or back to its last one, once the present request is answered. */
+  toField(player: Player, mapId = player.stored.mapId ?? FIRST_MAP): void {
+    player.after(() => {
+      const presence = this.presences.get(player.id);
+      if (!presence) return;
+      const line = this.game.tables.MapLine[mapId] ?? this.game.tables.MapLine[FIRST_MAP]!;
+      player.stored.mapId = line.id;
+      this.putOn(presence, line, this.openField(line));
+    });
+  }
+
+  /** A map of its own for whoever the feature lets in. It is gone when they have left, unless its plan says otherwise. */
+  open(mapId: number, plan: InstancePlan): Instance {
+    const line = this.game.tables.MapLine[mapId]!;
+    const instance = new Instance(this, this.createField(line, plan), line, plan);
+    this.instances.add(instance);
+    return instance;
+  }
+
+  /** To be called by the instance, which knows who may come. */
+  enterInstance(player: Player, instance: Instance, team: number, cell?: readonly number[]): void {
+    player.after(() => {
+      const presence = this.presences.get(player.id);
+      if (!presence || instance.isClosed) return;
+      this.putOn(presence, instance.line, instance.field, { instance, team, cell });
+    });
+  }
+
+  private putOn(
+    presence: Presence,
+    { id: mapId, mapType }: MapLineCfg,
+    field: Battlefield,
+    { instance, team = 0, cell = field.map.birthPoint! }: EntryOptions = {},
+  ): void {
+    const { player, hero } = presence;
+    this.takeOff(presence);
+    if (instance || !hero.isAlive) hero.recover();
+    hero.team = team;
+    Object.assign(presence, { field, instance });
+    const [x, y] = cell as [number, number];
+    player.push(1201, { code: { ok: true }, mapId, line: 1, x, y, mapType });
+    this.deliver(field.enter(hero, { x, y }));
+  }
+
+  private takeOff(presence: Presence): void {
+    const { player, hero, field, instance } = presence;
+    presence.field = presence.instance = undefined;
+    if (field) this.deliver(field.leave(hero));
+    instance?.hasLeft(player);
+  }
+
+  heroOf(player: Player): Hero | undefined {
+    return this.presences.get(player.id)?.hero;
+  }
+
+  playerOf({ id }: Hero): Player {
+    return this.game.players.get(id)!;
+  }
+
+  /** Who is on a map with a client. */
+  playersOn(field: Battlefield): Player[] {
+    return [...this.presences.values()]
+      .filter((presence) => presence.field === field)
+      .map(({ player }) => player);
+  }
+
+  close(instance: Instance): void {
+    this.instances.delete(instance);
+  }
+
+  private openField(line: MapLineCfg): Battlefield {
+    const known = this.fields.get(line.id);
+    if (known) return known;
+    const field = this.createField(line);
+    populate(field, true);
+    this.fields.set(line.id, field);
+    return field;
+  }
+
+  private createField({ id, resPath }: MapLineCfg, rules?: FieldRules): Battlefield {
+    return new Battlefield(this.realm, id, this.game.tables.maps[resPath]!, rules);
+  }
+
+  // ---- what happens there
+
+  private passTo(cmd: number) {
+    return (player: Player, request: object): void => {
+      const presence = this.presences.get(player.id);
+      if (presence?.field) this.deliver(presence.field.receive(presence.hero, cmd, request));
+    };
+  }
+
+  /** Nobody sees how time goes by on an empty field, so it stands still there. */
+  private advance(): void {
+    const fields = new Set([...this.presences.values()].map(({ field }) => field));
+    for (const instance of this.instances) fields.add(instance.field);
+    for (const field of fields) if (field) this.deliver(field.advance());
+  }
+
+  /** The hero fights with its new strength at once. */
+  private refresh(player: Player): void {
+    const presence = this.presences.get(player.id);
+    if (!presence) return;
+    const { hero, field } = presence;
+    hero.grow();
+    player.push(1013, { dto: hero.getAttributes() });
+    if (!field) return;
+    field.tellHp(hero);
+    this.flush(field);
+  }
+
+  private pickUp({ id }: Hero, goods: readonly ItemCount[]): void {
+    this.game.goods.give(this.game.players.get(id)!, goods, { isPickUp: true });
+  }
+
+  /** Does something when the clients know what has led to it. */
+  afterwards(action: () => void): void {
+    this.consequences.push(action);
+  }
+
+  /** Tells the clients what has happened on a map outside their requests. */
+  flush(field: Battlefield): void {
+    this.deliver(field.takeMessages());
+  }
+
+  private deliver(messages: readonly Message[]): void {
+    for (const { to, cmd, record } of messages) {
+      this.presences.get(to)?.player.push(cmd, record as never);
+    }
+    const { consequences } = this;
+    this.consequences = [];
+    for (const action of consequences) guard(action, undefined);
+  }
+}
+
+interface EntryOptions {
+  instance?: Instance;
+  team?: number;
+  cell?: readonly number[];
+}

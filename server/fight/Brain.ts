@@ -1,0 +1,24 @@
+import type { Battlefield } from './Battlefield';
+import { strikeAlone } from './casting';
+import type { Hero } from './Hero';
+import { Monster } from './Monster';
+import { pursue } from './pursuit';
+import type { Unit } from './Unit';
+
+const SPEED = 256;
+
+/** Plays a hero that has no client: it goes for the nearest enemy, as a player's hero does. */
+export class Brain {
+  private enemy: Unit | undefined;
+
+  act(field: Battlefield, hero: Hero): void {
+    if (hero.isStunned(field.now) || hero.place.isWalking(field.now)) return;
+    if (!this.enemy?.isAlive || !field.units.has(this.enemy.id)) {
+      this.enemy = field.findNearestEnemy(hero, Monster);
+    }
+    const { enemy } = this;
+    const skills = hero.skills.map(({ skillType }) => skillType);
+    const skill = enemy && pursue(field, hero, enemy, skills, SPEED);
+    if (skill) strikeAlone(field, hero, skill, enemy);
+  }
+}
