@@ -18,9 +18,8 @@ import { shareTables } from './tables';
  * first: what the others tell somebody who has just logged in finds the hero there.
  */
 export const features: readonly Feature[] = [
-  (game) => new Maps(game),
-  bag,
   ({ maps }) => maps,
+  bag,
   connection,
   equipment,
   gmConsole,

@@ -46,9 +46,7 @@ export const casting: Handlers = {
       field.tell(hero, 1302, { code: refused, attackerId, skillType });
       return;
     }
-    const targets = chooseTargets(field, cast, targetIds).filter((target) =>
-      answersFor(field, hero, cast.attacker, target),
-    );
+    const targets = chooseTargets(field, hero, cast, targetIds);
     // Everybody sees monsters strike by themselves.
     land(field, cast, targets, targetIds, cast.attacker instanceof Monster ? [hero] : undefined);
   },
@@ -117,6 +115,7 @@ function isWithinReach(
 /** The client also names dead units, friends and pets. */
 function chooseTargets(
   field: Battlefield,
+  hero: Hero,
   { attacker, skill }: Cast,
   ids: readonly number[],
 ): Unit[] {
@@ -130,6 +129,7 @@ function chooseTargets(
         unit.isAlive &&
         unit.isTarget &&
         unit.team !== attacker.team &&
+        answersFor(field, hero, attacker, unit) &&
         field.distance(attacker, unit) <= reach,
     )
     .slice(0, Math.max(1, skill.maxTarget));
