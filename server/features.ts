@@ -6,7 +6,6 @@ import { gmConsole } from './game/gmConsole';
 import { hero } from './game/hero';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
-import { Maps } from './game/Maps';
 import { mail } from './game/mail';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
