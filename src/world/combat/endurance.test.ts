@@ -71,7 +71,7 @@ function fight(frame: number): number {
       if (random() < CHANCE) getMapService()!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
       if (random() < CHANCE && hero.isAlive) {
         hurt(hero, 1, 1e6);
-        settle(field, hero, [hero]);
+        settle(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
       }
     }
     const { x, y } = Core.unitEntity!.unit!;
