@@ -35,7 +35,7 @@ const bars: Record<number, Button[]> = {
     later(button('福利', 'welfare', ScreenId.WELFARE)),
   ],
   [Bar.FOLDABLE]: [
-    later(button('邮件', 'mail', ScreenId.MAIL)),
+    button('邮件', 'mail', ScreenId.MAIL),
     later(button('排行', 'rank', ScreenId.RANK)),
     later(button('好友', 'chat', ScreenId.FRIEND)),
     later(button('寻宝', 'treasurehunt', ScreenId.TREASURE_HUNT)),

@@ -15,6 +15,7 @@ export interface ScreenClasses {
   [ScreenId.ITEM_GET_WAY]: import('#ui/items/ItemGetWayMediator').ItemGetWayMediator;
   [ScreenId.ITEM_USE]: import('#ui/items/ItemUseMediator').ItemUseMediator;
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
+  [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;

@@ -1,0 +1,52 @@
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import type { MailDTO } from '#framework/net/messages.generated';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { updateItemSlot } from '#ui/items/itemSlots';
+import { isNew, MailModel } from './MailModel';
+
+/** The slots have their places by then. */
+const FILL_MS = 100;
+
+/** One mail with what came with it. */
+export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskShape: true }) {
+  private mail: MailDTO | undefined;
+  private goods: (ItemVO | undefined)[] = [];
+
+  override afterAllReady(): void {
+    const { m_list, m_btnOk } = this.skin;
+    m_list.itemRenderer = (_, slot) => {
+      slot.m_got.visible = !isNew(this.mail!);
+    };
+    m_btnOk.onClick(() => singleton(MailModel).getAllMailReward(this.mail!.mailId));
+  }
+
+  showMail(mail: MailDTO): void {
+    const { m_txtTitle, m_txtContent, m_list, m_btnOk, m_done } = this.skin;
+    this.mail = mail;
+    this.goods = singleton(GoodsConfigParse).getItemsByItemDTOs(mail.itemDTO ?? []);
+    m_txtTitle.text = mail.title ?? '';
+    m_txtContent.text = mail.content ?? '';
+    m_btnOk.visible = isNew(mail);
+    m_done.visible = !isNew(mail);
+    m_list.count = this.goods.length;
+    Global.callLater(this.fill, FILL_MS, this);
+  }
+
+  private fill(): void {
+    if (!this.view.stage) return;
+    for (const [index, item] of this.goods.entries()) {
+      const slot = this.skin.m_list.itemAt(index);
+      if (slot) updateItemSlot(item, slot);
+    }
+  }
+
+  @d_interest(Events.MAIL_LIST_CHANGED)
+  protected mailsChanged(): void {
+    this.close();
+  }
+}

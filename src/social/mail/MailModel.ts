@@ -1,0 +1,75 @@
+import { Events } from '#framework/core/Events';
+import { dispatch, facade } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import type { MailDTO } from '#framework/net/messages.generated';
+import { remove } from '#framework/values/lists';
+import type { MailService } from './MailService';
+
+const getMailService = () => facade.getProxySync<MailService>(ServiceId.MAIL);
+
+const MOST = 100;
+const NEW = 0;
+
+export const isNew = ({ type }: MailDTO): boolean => type === NEW;
+export const hasGoods = ({ itemDTO = [] }: MailDTO): boolean => itemDTO.length > 0;
+/** Something waits in the mail. */
+export const isGift = (mail: MailDTO): boolean => isNew(mail) && hasGoods(mail);
+
+/** The hero's mails as the server has them: what waits comes first, then the newest. */
+export class MailModel {
+  mailDTO: MailDTO[] = [];
+
+  getMailSteak(): boolean {
+    return this.mailDTO.some(isGift);
+  }
+
+  /** Claims one mail, or all in which something waits. */
+  getAllMailReward(mailId?: number): void {
+    const all = () => this.mailDTO.filter(isGift).map((mail) => mail.mailId!);
+    getMailService()?.getMailItems_C2S({ mailIds: mailId === undefined ? all() : [mailId] });
+  }
+
+  deleteAllMailReward(): void {
+    getMailService()?.oneKeyDelete_C2S();
+  }
+
+  // ---- what the server says
+
+  replace(mails: MailDTO[]): void {
+    this.mailDTO = mails;
+    this.changed();
+  }
+
+  add(mail: MailDTO): void {
+    const { mailDTO } = this;
+    mailDTO.push(mail);
+    if (mailDTO.length > MOST) {
+      remove(
+        mailDTO,
+        mailDTO.reduce((oldest, each) => (each.addTime! < oldest.addTime! ? each : oldest)),
+      );
+    }
+    this.changed();
+  }
+
+  /** Takes over what has become of some mails, and returns those. */
+  update(changes: readonly MailDTO[]): MailDTO[] {
+    const changed = changes.flatMap(({ mailId, type }) => {
+      const mail = this.mailDTO.find((each) => each.mailId === mailId);
+      return mail ? [Object.assign(mail, { type })] : [];
+    });
+    this.changed();
+    return changed;
+  }
+
+  removeAll(mailIds: readonly number[]): void {
+    this.replace(this.mailDTO.filter(({ mailId }) => !mailIds.includes(mailId!)));
+  }
+
+  private changed(): void {
+    this.mailDTO.sort(
+      (one, other) => one.type! - other.type! || other.addTime! - one.addTime! || 0,
+    );
+    dispatch(Events.MAIL_LIST_CHANGED);
+  }
+}

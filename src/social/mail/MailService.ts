@@ -1,0 +1,55 @@
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { showGetRewards } from '#framework/modules/popups';
+import type {
+  GetMailInfo_S2C_Msg,
+  GetMailItems_C2S_Msg,
+  GetMailItems_S2C_Msg,
+  NotifyNewMail_S2C_Msg,
+  OneKeyDelete_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MailModel } from './MailModel';
+
+export class MailService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1701, this.getMailInfo_S2C);
+    this.onReply(1702, this.getMailItems_S2C);
+    this.onReply(1703, this.oneKeyDelete_S2C);
+    this.onReply(1704, this.notifyNewMail_S2C);
+  }
+
+  getMailInfo_C2S(): void {
+    this.send(1701);
+  }
+
+  getMailItems_C2S(request: GetMailItems_C2S_Msg): void {
+    this.send(1702, request);
+  }
+
+  oneKeyDelete_C2S(): void {
+    this.send(1703);
+  }
+
+  private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {
+    if (this.checkSuccess(data)) singleton(MailModel).replace(data.mailDTO ?? []);
+  }
+
+  /** A refusal refreshes the screens, too. */
+  private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
+    const isClaimed = this.checkSuccess(data);
+    const claimed = singleton(MailModel).update((isClaimed && data.mailDTO) || []);
+    const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
+    if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
+  }
+
+  private oneKeyDelete_S2C({ data }: NetData<OneKeyDelete_S2C_Msg>): void {
+    if (this.checkSuccess(data)) singleton(MailModel).removeAll(data.mailIds ?? []);
+  }
+
+  private notifyNewMail_S2C({ data }: NetData<NotifyNewMail_S2C_Msg>): void {
+    if (this.checkSuccess(data) && data.mailDTO) singleton(MailModel).add(data.mailDTO);
+  }
+}

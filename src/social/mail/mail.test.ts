@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import * as popups from '#framework/modules/popups';
+import type { MailDTO } from '#framework/net/messages.generated';
+import { WSNet } from '#framework/net/WSNet';
+import { $DD } from '#tables/DD';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { mail as feature } from './feature';
+import type { MailGiftMediator } from './MailGiftMediator';
+import type { MailMediator } from './MailMediator';
+import { MailModel } from './MailModel';
+import { MailService } from './MailService';
+
+const ORE = '10002';
+const net = new WSNet();
+facade.registerInlineProxy(MailService, ServiceId.MAIL);
+for (const [id, type] of Object.entries(feature.screens!)) registerScreen(Number(id), 8700, type);
+registerScreen(ScreenId.ALERT);
+
+let sent: [cmd: number, record: unknown][];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Item', { id: ORE, name: '精铁', rareLevel: 2 });
+    rows.add('Backpack', { id: 2, defaultNum: 30 });
+  });
+  $DD.ani = {};
+  Core.hero = { level: 1 } as HeroVO;
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+});
+afterEach(() => {
+  for (const id in feature.screens) toggle(Number(id), -1);
+});
+
+const ok = { ok: true };
+const push = (cmd: number, data: object) => {
+  net.route(cmd, { code: ok, ...data });
+  stepFrame();
+};
+const mail = (mailId: number, type: number, addTime: number, count = 0): MailDTO => {
+  const itemDTO = count > 0 ? [{ itemId: ORE, count }] : undefined;
+  return { mailId, type, addTime, title: `第${mailId}封`, itemDTO };
+};
+const ids = () => singleton(MailModel).mailDTO.map(({ mailId }) => mailId);
+
+it('what waits comes first, then the newest; the hundred and first mail pushes out the oldest', () => {
+  push(1701, { mailDTO: [mail(1, 1, 900), mail(2, 0, 100, 3), mail(3, 0, 200)] });
+  expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[3, 2, 1], true]);
+  for (let id = 4; id <= 101; id++) push(1704, { mailDTO: mail(id, 0, 1000 + id) });
+  expect([ids().length, ids()[0], ids().includes(2)]).toEqual([100, 101, false]);
+  push(1703, { mailIds: [1, 3] });
+  expect(ids()).toHaveLength(98);
+});
+
+it('claims one mail or all, and shows what was in it', async () => {
+  const rewards = vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
+  push(1701, { mailDTO: [mail(1, 0, 100, 3), mail(2, 0, 200), mail(3, 1, 300, 5)] });
+  const { skin } = await openScreen<MailMediator>(ScreenId.MAIL);
+  const [text, gift, claimed] = [0, 1, 2].map((index) => skin.m_list.itemAt(index)!);
+  expect([text, gift, claimed].map((row) => row!.m_gift.page)).toEqual([
+    'none',
+    'waiting',
+    'claimed',
+  ]);
+  gift!.m_btnClaim.display.bubble('tap');
+  skin.m_btn_get.display.bubble('tap');
+  expect(sent).toEqual([
+    [1702, { mailIds: [1] }],
+    [1702, { mailIds: [1] }],
+  ]);
+  push(1702, { mailDTO: [{ mailId: 1, type: 1 }] });
+  expect(rewards.mock.calls[0]![0]).toMatchObject([{ itemId: ORE, count: 3 }]);
+  expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[2, 3, 1], false]);
+  push(1702, { code: { ok: false } });
+  expect(rewards).toHaveBeenCalledTimes(1);
+});
+
+it('a mail opens with its goods, and closes when it is claimed', async () => {
+  push(1701, { mailDTO: [mail(1, 0, 100, 3)] });
+  const popup = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT);
+  popup.showMail(singleton(MailModel).mailDTO[0]!);
+  stepFrames(150);
+  const { m_list, m_btnOk } = popup.skin;
+  expect([m_list.itemAt(0)!.m_txtCount.text, m_btnOk.visible]).toEqual(['3', true]);
+  m_btnOk.display.bubble('tap');
+  expect(sent).toEqual([[1702, { mailIds: [1] }]]);
+  push(1702, { mailDTO: [{ mailId: 1, type: 1 }] });
+  expect(modules[ScreenId.MAIL_GIFT]!.showState).toBe(ModuleState.HIDDEN);
+});
