@@ -142,6 +142,13 @@ class GameBed {
     this.sockets.at(-1)!.serverEnd.close();
   }
 
+  /** From now on the present connection swallows everything, and neither end hears of it. */
+  muteConnection(): void {
+    const socket = this.sockets.at(-1)!;
+    socket.send = () => {};
+    socket.serverEnd.send = () => {};
+  }
+
   // ---- the player
 
   /** Lets frames pass until something holds. Files come in between. */

@@ -108,6 +108,18 @@ it('a hero whose connection is lost comes back by itself, and catches up with al
   expect(commands).toEqual([1001, 1005, 1003, 1016, 1050]);
 });
 
+it('a connection that swallows everything is replaced within 30 seconds, and all is asked again', async () => {
+  await createRole();
+  await bed.until(isBack);
+  bed.pass(5000);
+  bed.muteConnection();
+  bed.server!.received.length = 0;
+  bed.pass(30_000);
+  const commands = bed.server!.received.map(({ cmd }) => cmd);
+  expect(commands).toEqual(expect.arrayContaining([1001, 1003, 1016, 1050, 1300]));
+  expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
+});
+
 it('a feature that fails while it begins costs the player that feature only', async () => {
   const { addFeatures } = await import('./steps');
   const { Service } = await import('#framework/core/Service');
