@@ -12,16 +12,12 @@ const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 
 /** What the hero wears, by part. */
 const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
 
-/** The pieces that the hero wears. */
-export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
-
 /** The gear of heroes, and what it adds to them. */
-export const equipment = (game: Game): ServerFeature => {
-  const { goods, strength, deeds, tables } = game;
+export const equipment = ({ goods, strength, tables, index }: Game): ServerFeature => {
   const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
-  const powerOf = (piece: ItemDTO): number => game.index(RoleDB).caculateZDLObj(rowOf(piece));
+  const powerOf = (piece: ItemDTO): number => index(RoleDB).caculateZDLObj(rowOf(piece));
 
-  strength.add((player) => wornGear(player).map(rowOf));
+  strength.add((player) => Object.values(worn(player)).map((piece) => rowOf(piece!)));
 
   function findObstacle({ role }: Player, piece: ItemDTO): number | undefined {
     const { level, job, transmigration } = rowOf(piece);
@@ -40,7 +36,6 @@ export const equipment = (game: Game): ServerFeature => {
     const old = pieces.flatMap((piece) => parts[rowOf(piece).equipPart] ?? []);
     for (const piece of pieces) parts[rowOf(piece).equipPart] = piece;
     goods.putBack(player, old);
-    for (const piece of pieces) deeds.report(player, 'wore', rowOf(piece).rareLevel);
     player.after(() => strength.refresh(player));
     return pieces.map(describe);
   }
@@ -60,8 +55,9 @@ export const equipment = (game: Game): ServerFeature => {
       if (findObstacle(player, piece)) continue;
       if (!rival || powerOf(piece) > powerOf(rival)) best[equipPart] = piece;
     }
-    const now = wornGear(player);
-    return (Object.values(best) as ItemDTO[]).filter((piece) => !now.includes(piece));
+    return Object.values(best).filter(
+      (piece) => !Object.values(worn(player)).includes(piece),
+    ) as ItemDTO[];
   }
 
   return {
@@ -76,7 +72,10 @@ export const equipment = (game: Game): ServerFeature => {
 
       1501: (player) => ({ ...ok, equipDto: wear(player, findBest(player)) }),
 
-      1502: (player) => ({ ...ok, equipDto: wornGear(player).map(describe) }),
+      1502: (player) => ({
+        ...ok,
+        equipDto: Object.values(worn(player)).map((piece) => describe(piece!)),
+      }),
     },
   };
 };

@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { sheetFolder } from './folders';
 import { groupNames, sheetsOf } from './groups';
@@ -7,7 +7,7 @@ import { Workshop } from './Workshop';
 
 const usage = `npm run art                     paints what has changed
 npm run art paint GROUP         the same for one group: ${groupNames.join(', ')}
-npm run art sheets [GROUP]      writes contact sheets to look at
+npm run art sheets [NAME]       shows a group, or one subject such as NA10, on contact sheets
 npm run art add-icon NAME…      fetches colourful icons`;
 
 const [command = 'paint', ...names] = process.argv.slice(2);
@@ -27,15 +27,16 @@ switch (command) {
     process.exitCode = 1;
 }
 
-async function writeSheets(group?: string): Promise<void> {
-  await (await Workshop.open()).paintAll(group);
-  if (!group) rmSync(sheetFolder, { recursive: true, force: true });
+/** Of a group, or of one subject such as "NA10". */
+async function writeSheets(name?: string): Promise<void> {
+  const groups = name && groupNames.includes(name) ? [name] : groupNames;
+  const all = (await Promise.all(groups.map(sheetsOf))).flat();
+  const chosen = name && groups.length > 1 ? all.filter((sheet) => sheet.name === name) : all;
+  if (chosen.length === 0) throw new Error(`There is no sheet or group "${name}"`);
   mkdirSync(sheetFolder, { recursive: true });
-  for (const name of group ? [group] : groupNames) {
-    for (const sheet of await sheetsOf(name)) {
-      const file = join(sheetFolder, `${sheet.name}.png`);
-      writeFileSync(file, await sheet.paint());
-      console.log(file);
-    }
+  for (const sheet of chosen) {
+    const file = join(sheetFolder, `${sheet.name}.png`);
+    writeFileSync(file, await sheet.paint());
+    console.log(file);
   }
 }

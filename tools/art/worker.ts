@@ -7,9 +7,6 @@ import type { ArtJob } from './job';
 import { readMark, savePictures } from './records';
 import type { Answer, Order } from './Workshop';
 
-// Whoever plays or works on the machine meanwhile comes first.
-setPriority(constants.priority.PRIORITY_LOW);
-
 parentPort!.on('message', async (order: Order) => {
   try {
     parentPort!.postMessage(await carryOut(order));
@@ -26,6 +23,8 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
     // Only what has been painted once can look the same.
     return { rows: await job.rows?.(), sketch: readMark(name) && (await sketchOf(job)) };
   }
+  // Whoever plays or works on the machine meanwhile comes first.
+  setPriority(constants.priority.PRIORITY_LOW);
   const files = await job.paint();
   checkFiles(job, new Set(files.map((file) => file.path)));
   savePictures(name, { scripts, sketch: await sketchOf(job) }, files);

@@ -12,10 +12,10 @@ interface Chapter {
 const portraits = {
   hero: undefined,
   灵狐: 'pet_01',
-  踏云虎尊: 'monster_16',
-  摆渡鬼差: 'monster_13',
-  霜牙狼后: 'monster_24',
-  古国陶妖: 'monster_13',
+  踏云虎尊: 'boss_02',
+  摆渡鬼差: 'monster_13_ghost',
+  霜牙狼后: 'boss_05',
+  古国陶妖: 'monster_13_sand',
   赤炎魔君: 'boss_06',
 } as const;
 type Speaker = keyof typeof portraits;

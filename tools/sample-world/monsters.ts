@@ -13,8 +13,19 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** The first kind of each field walks upright, the second on four legs. */
-const figures = [['monster_13'], ['monster_24', 'monster_16']] as const;
+/** By region: what its monsters have of its land, and its lord. */
+const lands = [
+  ['', 'boss_01'],
+  ['', 'boss_02'],
+  ['_ghost', 'boss_03'],
+  ['_fire', 'boss_04'],
+  ['_frost', 'boss_05'],
+  ['_sand', 'boss_10'],
+  ['_thunder', 'boss_07'],
+  ['_ghost', 'boss_08'],
+  ['_thunder', 'boss_09'],
+  ['_fire', 'boss_06'],
+] as const;
 const skills = [['5001'], ['5003', '5002']];
 
 const STAGES_OF_REGION = LAST_STAGE / regions.length;
@@ -59,8 +70,9 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
 function bossOfStage(stage: number): NewRow<'Monster'> {
   const level = levelOfStage(stage);
   if (stage % STAGES_OF_REGION === 0) {
-    const { lord } = regions[stage / STAGES_OF_REGION - 1]!;
-    const common = { ...boss(stageBoss(stage), lord, level), ...figure('boss_06') };
+    const region = stage / STAGES_OF_REGION - 1;
+    const { lord } = regions[region]!;
+    const common = { ...boss(stageBoss(stage), lord, level), ...figure(lands[region]![1]) };
     return {
       ...common,
       hp: Math.round(LORD * bossAt(level).hp),
@@ -92,7 +104,9 @@ function boss(id: number, name: string, level: number): NewRow<'Monster'> {
 
 const figure = (name: string) => ({ pst: name, pak: name });
 
-function figureOf({ number }: Field, kind: 0 | 1): string {
-  const looks = figures[kind];
-  return looks[(number - 1) % looks.length]!;
+/** The first kind of a field walks upright, the second is a wolf or a tiger, as its name says. */
+function figureOf({ number, monsters }: Field, kind: 0 | 1): string {
+  const [land] = lands[Math.floor(((number - 1) * lands.length) / fields.length)]!;
+  if (kind === 0) return `monster_13${land}`;
+  return (monsters[1].endsWith('虎') ? 'monster_16' : 'monster_24') + land;
 }

@@ -288,6 +288,7 @@ function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
   unit.monsterGroupId = monster.teamId ?? 1;
   if (cfg.scale > 0) unit.scale = cfg.scale;
   if (!unit.isBoss) return;
+  unit.setWing('bossring');
   const hero = Core.unitEntity?.unit;
   if (hero) unit.faceTo = getFaceTo8$(unit, hero);
   if (!Core.isPveScene) unit.setTitleVisible(false);

@@ -10,16 +10,22 @@ export interface Bounds {
 /** The smallest rectangle around all that is painted at least this strongly, from 1 to 255. */
 export function boundsOf(picture: Canvas, alpha = 4): Bounds {
   const { width, height } = picture;
-  const { data } = picture.getContext('2d').getImageData(0, 0, width, height);
-  const bounds = { left: width, top: height, right: 0, bottom: 0 };
-  for (let y = 0; y < height; y++) {
-    for (let x = 0; x < width; x++) {
-      if (data[(y * width + x) * 4 + 3]! < alpha) continue;
-      if (x < bounds.left) bounds.left = x;
-      if (x >= bounds.right) bounds.right = x + 1;
-      if (y < bounds.top) bounds.top = y;
-      bounds.bottom = y + 1;
-    }
+  const bytes = picture.data();
+  const isPainted = (x: number, y: number) => bytes[(y * width + x) * 4 + 3]! >= alpha;
+  const hasRow = (y: number) => {
+    for (let x = 0; x < width; x++) if (isPainted(x, y)) return true;
+    return false;
+  };
+  let top = 0;
+  while (top < height && !hasRow(top)) top++;
+  if (top === height) return { left: width, top: height, right: 0, bottom: 0 };
+  let bottom = height;
+  while (!hasRow(bottom - 1)) bottom--;
+  let left = width;
+  let right = 0;
+  for (let y = top; y < bottom; y++) {
+    for (let x = 0; x < left; x++) if (isPainted(x, y)) left = x;
+    for (let x = width - 1; x >= right; x--) if (isPainted(x, y)) right = x + 1;
   }
-  return bounds;
+  return { left, top, right, bottom };
 }

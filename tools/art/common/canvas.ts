@@ -38,9 +38,9 @@ export function silhouette(
 export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
   const fewColours = await pixels(canvas)
-    .png({ palette: true, effort: 7, compressionLevel: 0, quality, dither })
+    .png({ palette: true, effort: 2, compressionLevel: 0, quality, dither })
     .toBuffer();
-  return sharp(fewColours).webp({ lossless: true, effort: 4 }).toBuffer();
+  return sharp(fewColours).webp({ lossless: true, effort: 2 }).toBuffer();
 }
 
 /** For landscapes and grounds. */

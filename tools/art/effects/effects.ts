@@ -1,6 +1,6 @@
 import { type Effect, type EffectPainter, loop, once } from './effect';
 import { shimmer, streamingLight, sweep, tip } from './painters/bars';
-import { groundMark, magicCircle } from './painters/circle';
+import { bossCircle, groundMark, magicCircle } from './painters/circle';
 import { cutThrough } from './painters/curtain';
 import { blaze, burning, fireball, meteor } from './painters/fire';
 import {
@@ -65,6 +65,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   thunder: once(7, 55, lightning),
   mark: once(4, 100, groundMark('#ff6a4a')),
   ring: loop(8, 90, magicCircle(GOLD)),
+  bossring: loop(8, 110, bossCircle('#ff8a3a')),
   healing: once(9, 80, healing('#4fe08a')),
 
   // Skills that fall on an area. The game turns them towards the side that they come from, so they point down; the

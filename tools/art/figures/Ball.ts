@@ -53,8 +53,12 @@ export class Ball {
     const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
     const hairline = steps.map((side) => this.at(side, 30 - 34 * (side / 80) ** 2));
     const chin = steps.map((side) => this.at(side, -62, 1.5)).reverse();
-    const jaw = (side: number) => (abs(side) === 80 ? [this.at(side * 0.84, -30)] : []);
-    trace(context, [...hairline, ...jaw(to), ...chin, ...jaw(from)]);
+    // Where the face is cut off by the turn of the head, it ends on the rim.
+    const edge = (side: number) =>
+      abs(side) === 80
+        ? [this.at(side * 0.84, -30)]
+        : [14, 0, -15, -30, -45].map((up) => this.at(side, up, 1.03));
+    trace(context, [...hairline, ...edge(to), ...chin, ...edge(from).reverse()]);
     return hairline;
   }
 

@@ -1,8 +1,8 @@
 import { Cell } from '../common/Cell';
 import { monsterActions } from './actions';
-import { Boss } from './Boss';
 import { Beast } from './beast/Beast';
 import type { BeastLook } from './beast/BeastLook';
+import { coats } from './beast/coats';
 import { fox } from './beast/fox';
 import { panda } from './beast/panda';
 import { tiger } from './beast/tiger';
@@ -11,7 +11,20 @@ import { Creature, type CreatureLook } from './Creature';
 import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import { flameLord, imp } from './demon/demons';
+import {
+  fallenSpirit,
+  fireImp,
+  flameLord,
+  frostImp,
+  ghostImp,
+  ghostMother,
+  imp,
+  sandEmperor,
+  sandImp,
+  thunderImp,
+} from './demon/demons';
+import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Golem';
+import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
 /** What a monster or pet is on the map; a new one is one more line. */
@@ -19,7 +32,32 @@ export const monsters: UnitPlan[] = [
   demon('monster_13', imp, 0.95),
   beast('monster_16', tiger, 1.3),
   beast('monster_24', wolf, 1.2),
-  boss('boss_06', flameLord, '#ff6a2a'),
+
+  // The same kinds in other lands
+  demon('monster_13_ghost', ghostImp, 0.95),
+  demon('monster_13_fire', fireImp, 0.95),
+  demon('monster_13_frost', frostImp, 0.95),
+  demon('monster_13_sand', sandImp, 0.95),
+  demon('monster_13_thunder', thunderImp, 0.95),
+  ...Object.entries(coats).flatMap(([land, coat]) => [
+    beast(`monster_16_${land}`, { ...tiger, ...coat }, 1.3),
+    beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),
+  ]),
+
+  // Lords
+  beast('boss_01', { ...wolf, ...coats.ghost }, 2),
+  beast('boss_02', { ...tiger, ...coats.frost }, 2),
+  demon('boss_03', ghostMother, 1.5),
+  golem('boss_04', lavaGiant, 1.5),
+  beast('boss_05', { ...wolf, ...coats.frost }, 2),
+  demon('boss_06', flameLord, 1.6),
+  serpent('boss_07', thunderDragon, 1.5),
+  serpent('boss_08', boneSerpent, 1.5),
+  demon('boss_09', fallenSpirit, 1.5),
+  demon('boss_10', sandEmperor, 1.5),
+  golem('boss_11', mountainGiant, 1.5),
+  golem('boss_12', iceGiant, 1.5),
+
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
   creature('pet_03', phoenix, 1),
@@ -40,6 +78,32 @@ function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
   };
 }
 
+function golem(name: string, look: GolemLook, zoom: number): MonsterPlan {
+  return {
+    name,
+    zoom,
+    screenZoom: 1.9,
+    front: 0,
+    colour: look.rock[1],
+    create: (size) => new Golem(new Cell({ side: 110, up: 150, down: 70 }, size), look),
+    sources: ['figures/Golem.ts'],
+    definition: look,
+  };
+}
+
+function serpent(name: string, look: SerpentLook, zoom: number): MonsterPlan {
+  return {
+    name,
+    zoom,
+    screenZoom: 1.9,
+    front: 1,
+    colour: look.fur[1],
+    create: (size) => new Serpent(new Cell({ side: 110, up: 160, down: 70 }, size), look),
+    sources: ['figures/Serpent.ts'],
+    definition: look,
+  };
+}
+
 function demon(name: string, look: DemonLook, zoom: number): MonsterPlan {
   return {
     name,
@@ -50,16 +114,6 @@ function demon(name: string, look: DemonLook, zoom: number): MonsterPlan {
     create: (size) => new Demon(new Cell({ side: 135, up: 190, down: 60 }, size), look),
     sources: ['figures/demon/Demon.ts'],
     definition: look,
-  };
-}
-
-function boss(name: string, look: DemonLook, glow: string): MonsterPlan {
-  const plan = demon(name, look, 1.6);
-  return {
-    ...plan,
-    create: async (size) => new Boss(await plan.create(size), glow),
-    sources: [...plan.sources, 'figures/Boss.ts'],
-    definition: [look, glow],
   };
 }
 

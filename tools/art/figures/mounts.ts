@@ -2,11 +2,16 @@ import { Cell, SHEET_SCALE } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
 import type { Action } from './actions';
+import type { BeastLook } from './beast/BeastLook';
+import { fox } from './beast/fox';
+import { qilin } from './beast/qilin';
+import { tiger } from './beast/tiger';
 import { mountDescriptor } from './descriptor';
 import { cloud } from './mounts/cloud';
 import { crane } from './mounts/crane';
 import { greatSword } from './mounts/greatSword';
 import { Mount, type MountPainter } from './mounts/Mount';
+import { type Saddle, saddled } from './mounts/saddled';
 import { onRound } from './onRound';
 import { figureFiles, paintFigure } from './paintFigure';
 import { screenViews } from './unitJobs';
@@ -18,15 +23,32 @@ interface MountPlan {
   /** The ground of its icon, and how large it is there. */
   colour: string;
   iconZoom: number;
+  /** What the painter was made from, if it can paint more than one mount. */
+  look?: unknown;
 }
 
 const mounts: MountPlan[] = [
   { name: 'mount_01', file: 'greatSword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
   { name: 'mount_02', file: 'cloud', painter: cloud, colour: '#4f8fe0', iconZoom: 0.78 },
   { name: 'mount_03', file: 'crane', painter: crane, colour: '#3fa58c', iconZoom: 0.54 },
+  animal('mount_04', tiger, { cloth: ['#5f8fe0', '#25408f'], trim: '#ffd76a' }),
+  animal('mount_05', fox, { cloth: ['#ff9ab8', '#a8305f'], trim: '#fff0b8' }),
+  animal('mount_06', qilin, { cloth: ['#ff8a5a', '#9a2030'], trim: '#ffe27a' }),
 ];
 
-const room = { side: 115, up: 75, down: 85 };
+function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
+  const painter = saddled(look, saddle);
+  return {
+    name,
+    file: 'saddled',
+    painter,
+    look: [look, saddle],
+    colour: look.fur[1],
+    iconZoom: 0.5,
+  };
+}
+
+const room = { side: 125, up: 105, down: 95 };
 
 /** Having no other action is what makes it a mount. */
 const flying: Action = {
@@ -60,7 +82,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
       'figures/mounts/Mount.ts',
       `figures/mounts/${plan.file}.ts`,
     ],
-    definition: [plan.colour, plan.iconZoom],
+    definition: [plan.colour, plan.iconZoom, plan.look],
     files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
     rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown)],
     paint: async () => [

@@ -1,118 +1,63 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { type Image, loadImage } from '@napi-rs/canvas';
+import type { Canvas } from '@napi-rs/canvas';
 import { SHEET_SCALE } from '../common/Cell';
-import { type Context, paintCanvas } from '../common/canvas';
-import { contactSheet } from '../common/contactSheet';
-import type { Rectangle } from '../common/FrameSheet';
+import { paintCanvas } from '../common/canvas';
+import { contactSheet, type Specimen } from '../common/contactSheet';
 import { oval } from '../common/shapes';
-import { outputFolder } from '../folders';
 import type { ContactSheet } from '../job';
-import { sheetLetter } from './paintFigure';
+import type { Moment } from './actions';
+import { loadCast, portrait } from './cast';
+import type { Pictures } from './Figure';
+import type { UnitPlan } from './unitJobs';
+import { directions } from './View';
 
-const bodies = join(outputFolder, 'n/a');
-const weapons = join(outputFolder, 'n/w');
-const faces = join(outputFolder, 'f');
+const cast = [...(await loadCast()).values()];
 
-/** One action of a body or weapon, read back from the painted files as the game reads them. */
-interface Part {
-  image: Image;
-  /** By direction and picture. */
-  rectangles: Rectangle[][];
-}
-
-/** For every figure and action a row for each direction, from the first picture to the last. */
-const figures: ContactSheet[] = entriesOf(bodies).flatMap((name) =>
-  actionsOf(join(bodies, name)).map((action) => ({
-    name: `figure-${name}-${sheetLetter(action)}`,
-    paint: () => paintAction(name, action),
-  })),
-);
-
-const portraits: ContactSheet = {
-  name: 'portraits',
-  async paint() {
-    const names = entriesOf(faces);
-    const pictures = await Promise.all(names.map((name) => loadImage(join(faces, name))));
-    return contactSheet(
-      pictures.map((image, index) => ({
-        name: names[index]!,
-        picture: paintCanvas(image.width, image.height, (it) => it.drawImage(image, 0, 0)),
-      })),
-      8,
-    );
-  },
-};
-
-export const sheets = [...figures, portraits];
-
-function entriesOf(folder: string): string[] {
-  return existsSync(folder) ? readdirSync(folder) : [];
-}
-
-async function paintAction(name: string, action: number): Promise<Uint8Array> {
-  const folders = [join(bodies, name), join(weapons, name)].filter(existsSync);
-  const parts = await Promise.all(folders.map((folder) => load(folder, action)));
-  // Screens show the weapon behind the body.
-  if (name.endsWith('_ui')) parts.reverse();
-  const rows = parts[0]!.rectangles;
-  const room = roomOf(parts.flatMap((part) => part.rectangles.flat()));
-  const width = room.width * rows[0]!.length;
-  const height = room.height * rows.length;
-  const sheet = paintCanvas(width * SHEET_SCALE, height * SHEET_SCALE, (context) => {
-    context.scale(SHEET_SCALE, SHEET_SCALE);
-    context.fillStyle = '#86b56c';
-    context.fillRect(0, 0, width, height);
-    rows.forEach((pictures, direction) => {
-      pictures.forEach((_, picture) => {
-        context.save();
-        context.translate(room.width * picture + room.x, room.height * direction + room.y);
-        oval(context, { x: 0, y: 0 }, 22, 8, 'rgba(18,40,44,0.28)');
-        for (const { image, rectangles } of parts) {
-          drawPicture(context, image, rectangles[direction]![picture]!);
-        }
-        context.restore();
+/** One for each figure: a row for each action and direction, from the first picture to the last. */
+export const sheets: ContactSheet[] = [
+  ...cast.map((plan) => ({ name: plan.name, paint: () => paintMoves(plan) })),
+  {
+    name: 'cast',
+    async paint() {
+      const everybody = cast.map(async ({ name }): Promise<Specimen> => {
+        return { name, picture: await portrait(name, 150, 200) };
       });
-    });
+      return contactSheet(await Promise.all(everybody), 9);
+    },
+  },
+];
+
+/** As large as on a phone, and close together. */
+const ROOM = { side: 66, up: 132, down: 34 };
+
+async function paintMoves({ actions, zoom, create, createWeapon }: UnitPlan): Promise<Uint8Array> {
+  const body = await create(zoom);
+  const weapon = createWeapon?.(zoom, true);
+  const rows = actions.flatMap(({ name: action, pictures }) =>
+    directions.map((direction) =>
+      Array.from({ length: pictures }, (_, picture) => ({ action, picture, pictures, direction })),
+    ),
+  );
+  const scale = SHEET_SCALE * zoom;
+  const width = ROOM.side * 2 * scale;
+  const height = (ROOM.up + ROOM.down) * scale;
+  const longest = Math.max(...rows.map((row) => row.length));
+  const sheet = paintCanvas(width * longest, height * rows.length, (context) => {
+    context.fillStyle = '#86b56c';
+    context.fillRect(0, 0, width * longest, height * rows.length);
+    for (const [row, moments] of rows.entries()) {
+      for (const [column, moment] of moments.entries()) {
+        const foot = { x: (column + 0.5) * width, y: row * height + ROOM.up * scale };
+        oval(context, foot, 22 * scale, 8 * scale, 'rgba(18,40,44,0.28)');
+        for (const part of [body, weapon]) {
+          const picture = part && pictureOf(part, moment);
+          if (picture) {
+            context.drawImage(picture, foot.x - part.cell.foot.x, foot.y - part.cell.foot.y);
+          }
+        }
+      }
+    }
   });
   return sheet.toBuffer('image/png');
 }
 
-function readRectangles(folder: string): Record<number, Rectangle[][]> {
-  return JSON.parse(readFileSync(join(folder, 'd.json'), 'utf8'));
-}
-
-function actionsOf(folder: string): number[] {
-  return Object.keys(readRectangles(folder)).map(Number);
-}
-
-async function load(folder: string, action: number): Promise<Part> {
-  return {
-    image: await loadImage(join(folder, `${sheetLetter(action)}.png`)),
-    rectangles: readRectangles(folder)[action]!,
-  };
-}
-
-/** Room enough for each of the pictures round the same foot. */
-function roomOf(rectangles: Rectangle[]) {
-  const x = Math.max(...rectangles.map(([, , footX]) => footX));
-  const y = Math.max(...rectangles.map(([, , , footY]) => footY));
-  const right = Math.max(...rectangles.map(([, , footX, , width]) => width - footX));
-  const below = Math.max(...rectangles.map(([, , , footY, , height]) => height - footY));
-  return { x, y, width: x + right, height: y + below };
-}
-
-function drawPicture(context: Context, image: Image, rectangle: Rectangle): void {
-  const [left, top, footX, footY, width, height] = rectangle;
-  context.drawImage(
-    image,
-    left * SHEET_SCALE,
-    top * SHEET_SCALE,
-    width * SHEET_SCALE,
-    height * SHEET_SCALE,
-    -footX,
-    -footY,
-    width,
-    height,
-  );
-}
+const pictureOf = (part: Pictures, moment: Moment): Canvas | undefined => part.paint(moment);

@@ -20,8 +20,8 @@ export interface UnitPlan {
   /** The ground of its portrait. */
   colour: string;
   create(zoom: number): Figure | Promise<Figure>;
-  /** What it holds in its hand, where that is painted apart. */
-  createWeapon?(zoom: number): Pictures;
+  /** What it holds in its hand, where that is painted apart: over the body on the map, under it on screens. */
+  createWeapon?(zoom: number, above?: boolean): Pictures;
   /** The scripts that paint it; its own colours and measures are the definition. */
   sources: string[];
   definition: unknown;

@@ -34,6 +34,28 @@ export function magicCircle(colour: string): EffectPainter {
     });
 }
 
+/** Burns under the feet of a boss, a little farther than it reaches. */
+export function bossCircle(colour: string): EffectPainter {
+  return (context, progress) => {
+    glow(context, { x: 0, y: -40 }, 92, colour, 0.32 + 0.06 * Math.sin(progress * TURN));
+    onGround(context, () => {
+      for (const [radius, width] of [
+        [74, 3],
+        [66, 1.4],
+        [44, 2],
+      ] as const) {
+        ring(context, radius, width, colour, 0.85);
+      }
+      for (const [index, lines] of TRIGRAMS.entries()) {
+        context.save();
+        context.rotate(((index + progress) * TURN) / 8);
+        paintTrigram(context, 47, lines, mix(colour, '#ffffff', 0.55));
+        context.restore();
+      }
+    });
+  };
+}
+
 function paintSquare(context: Context, radius: number, turn: number, colour: string): void {
   context.strokeStyle = fade(mix(colour, '#ffffff', 0.3), 0.9);
   context.lineWidth = 2.6;

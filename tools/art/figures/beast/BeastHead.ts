@@ -116,6 +116,7 @@ export class BeastHead implements Layer {
 
   private paintEar(context: Context, side: Side): void {
     const { ball, look } = this;
+    if (look.ears === 'none') return;
     if (look.ears === 'round') {
       const place = ball.beyond(side * 58, 56, 1.14);
       disc(context, place, 7.4, this.line);
@@ -154,7 +155,7 @@ export class BeastHead implements Layer {
 
   /** Tufts of fur that stand out beside the chin. */
   private paintCheeks(context: Context): void {
-    if (this.look.ears === 'round' && this.look.markings !== 'stripes') return;
+    if (this.look.ears !== 'pointed' && this.look.markings !== 'stripes') return;
     const { ball, look } = this;
     for (const side of [-1, 1]) {
       const tuft = [

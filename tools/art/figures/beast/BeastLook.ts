@@ -8,7 +8,7 @@ export interface BeastLook {
   nose: string;
   /** Lids that slant: a beast that means harm. */
   fierce: boolean;
-  ears: 'pointed' | 'round';
+  ears: 'pointed' | 'round' | 'none';
   /** The inside of the ears; round ears of another colour than the head have it all over. */
   earColour: string;
   markings?: 'stripes' | 'patches';

@@ -1,4 +1,4 @@
-import { man } from '../hero/Look';
+import { man, weapons, woman } from '../hero/Look';
 import type { DemonLook } from './DemonLook';
 
 /** A red-faced robber of the mountains. */
@@ -20,6 +20,65 @@ export const imp: DemonLook = {
   build: { ...man, breadth: 1.05 },
 };
 
+/** Its kin in other lands. */
+export const ghostImp: DemonLook = {
+  ...imp,
+  robe: ['#8f86b8', '#544a86', '#2a2452'],
+  skin: '#b8e8d0',
+  skinShade: '#5a9a90',
+  hair: '#e8ecf8',
+  shine: '#ffffff',
+  eyes: '#7a3ae0',
+  glow: '#b89aff',
+  horns: 'none',
+};
+export const fireImp: DemonLook = {
+  ...imp,
+  robe: ['#e08a4a', '#a03a2a', '#501a24'],
+  skin: '#ff9a4a',
+  skinShade: '#c0402a',
+  hair: '#e0302a',
+  shine: '#ffd05a',
+  glow: '#ff8a3a',
+  horns: 'pair',
+  hornColour: '#5a3a3a',
+};
+export const frostImp: DemonLook = {
+  ...imp,
+  robe: ['#f0f8ff', '#9fc4e8', '#4f78b0'],
+  skin: '#8fd0f8',
+  skinShade: '#3f78c0',
+  hair: '#f4fbff',
+  shine: '#ffffff',
+  eyes: '#2a6ae0',
+  glow: '#9fe8ff',
+  hornColour: '#dff6ff',
+};
+export const sandImp: DemonLook = {
+  ...imp,
+  robe: ['#f4dca8', '#c89a5a', '#7a5430'],
+  skin: '#d8a868',
+  skinShade: '#8f5f34',
+  hair: '#6a4428',
+  shine: '#f0c080',
+  eyes: '#3aa86a',
+  weapon: weapons.sabre,
+};
+export const thunderImp: DemonLook = {
+  ...imp,
+  robe: ['#7fd0c8', '#2a7f8f', '#164258'],
+  skin: '#7a9af0',
+  skinShade: '#3a4ab0',
+  hair: '#ffd84a',
+  shine: '#fffbd0',
+  eyes: '#e0a02a',
+  glow: '#ffe87a',
+  weapon: weapons.spear,
+};
+
+/** A lord's body: broad shoulders, fists, a cape and a weapon to match. */
+const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
+
 /** The lord of the red flames. */
 export const flameLord: DemonLook = {
   robe: ['#d98a44', '#8f4426', '#4a1f22'],
@@ -36,5 +95,54 @@ export const flameLord: DemonLook = {
   glow: '#ff9a4a',
   horns: 'pair',
   hornColour: '#ffb93a',
-  build: { ...man, breadth: 1.25, sleeve: 11 },
+  build: broad,
+  weapon: weapons.greatsword,
+  armour: ['#ffd78a', '#8f4a1f'],
+  cape: ['#c8343c', '#5a1030'],
+};
+
+/** The faceless mother of all ghosts. */
+export const ghostMother: DemonLook = {
+  ...flameLord,
+  robe: ['#e0d8f8', '#8a7ac8', '#40307a'],
+  hair: '#1f1838',
+  shine: '#8a7ad8',
+  skin: '#eef2ff',
+  skinShade: '#9a9ad0',
+  eyes: '#d0204a',
+  glow: '#c89aff',
+  hornColour: '#c8d0f0',
+  build: { ...woman, breadth: 1.15 },
+  armour: undefined,
+  cape: ['#5a4a9a', '#1f1848'],
+  weapon: weapons.spear,
+};
+
+export const sandEmperor: DemonLook = {
+  ...flameLord,
+  robe: ['#fff0c0', '#d8a040', '#80501f'],
+  sash: ['#3ac0b0', '#16605f'],
+  hair: '#4a3020',
+  shine: '#ffd08a',
+  skin: '#d09a5a',
+  skinShade: '#80502a',
+  eyes: '#2ac09a',
+  armour: ['#fff0a8', '#b8802a'],
+  cape: ['#2a9a90', '#124850'],
+  weapon: weapons.sabre,
+};
+
+export const fallenSpirit: DemonLook = {
+  ...flameLord,
+  robe: ['#f4f8ff', '#8fa4d0', '#3a4a80'],
+  sash: ['#5fc0ff', '#2050a0'],
+  hair: '#dfe8ff',
+  shine: '#ffffff',
+  skin: '#c8d4f0',
+  skinShade: '#6a7ab0',
+  eyes: '#3a9aff',
+  glow: '#7fdcff',
+  horns: 'none',
+  armour: ['#ffffff', '#7a8cb8'],
+  cape: ['#3a5ab8', '#16245a'],
 };

@@ -18,9 +18,13 @@ export class Arm implements Layer {
     private readonly hero: Hero,
     side: 'right' | 'left',
   ) {
-    const { pose } = hero;
+    const { pose, build } = hero;
     this.hand = onBody(hero, side === 'right' ? pose.rightHand : pose.leftHand);
-    this.shoulder = onBody(hero, [side === 'right' ? -11.5 : 11.5, pose.lean * 8, 60]);
+    this.shoulder = onBody(hero, [
+      (side === 'right' ? -11.5 : 11.5) * (build.chest ?? 1),
+      pose.lean * 8,
+      60,
+    ]);
     const depth = (this.shoulder.depth + this.hand.depth) / 2;
     this.depth = depth * 1.1 + (depth > 0 ? 2 : -2);
     const reach = { x: this.hand.x - this.shoulder.x, y: this.hand.y - this.shoulder.y };
@@ -36,8 +40,9 @@ export class Arm implements Layer {
 
   private paintHand(context: Context): void {
     const { skin } = this.hero.look;
-    disc(context, this.hand, 4.8, mix(mix(skin, '#d9805f', 0.45), INK, 0.5));
-    disc(context, this.hand, 3.8, skin);
+    const size = this.hero.build.fists ?? 1;
+    disc(context, this.hand, 3.8 * size + 1, mix(mix(skin, '#d9805f', 0.45), INK, 0.5));
+    disc(context, this.hand, 3.8 * size, skin);
   }
 
   private paintSleeve(context: Context): void {

@@ -5,6 +5,7 @@ import type { Ball } from '../Ball';
 import type { Layer } from '../Layer';
 import { paintFace } from './face';
 import type { Hero } from './Hero';
+import { paintHat } from './hats';
 import { paintBuns, paintFlowers, paintTopknot } from './ornaments';
 
 /** A strand of the fringe: its root, its tip (both in degrees on the head) and its width. */
@@ -56,7 +57,8 @@ export class Head implements Layer {
     else this.paintFringe(context);
     this.paintShine(context);
     for (const side of [-1, 1] as const) this.paintSideLock(context, side);
-    if (hero.build.female) paintFlowers(context, hero, skull);
+    if (hero.look.hat) paintHat(context, hero, skull, hero.look.hat);
+    else if (hero.build.female) paintFlowers(context, hero, skull);
     else paintTopknot(context, hero, skull);
   }
 
@@ -85,7 +87,8 @@ export class Head implements Layer {
     const { skull } = this;
     const { hair } = this.hero.look;
     const tip = skull.at(tipSide, tipUp, 1.03);
-    if (tip.depth < 0.05) return;
+    // One hangs over the rim, where the forehead would show.
+    if (tip.depth < -0.2) return;
     const root = skull.at(rootSide, rootUp);
     const bend = skull.at(rootSide * 0.35 + tipSide * 0.65, rootUp * 0.45 + tipUp * 0.55, 1.04);
     const length = Math.hypot(tip.x - root.x, tip.y - root.y) || 1;

@@ -13,12 +13,41 @@ export interface Look {
   skin: string;
   /** The light of weapon and flying sword. */
   glow: string;
+
+  // Parts that combine with every robe. Without a hat it is crown or flowers.
+  hat?: Hat;
+  weapon?: Weapon;
+  /** Plates on the shoulders. */
+  armour?: [light: string, deep: string];
+  cape?: [light: string, deep: string];
 }
+
+/** A farmer's hat of straw, an official's with two wings, a tall headdress of gold. */
+export type Hat = 'straw' | 'official' | 'phoenix';
+
+export interface Weapon {
+  length: number;
+  /** Of the blade; a sword has 1. */
+  width: number;
+  /** How much of the length is a wooden shaft. */
+  shaft?: number;
+}
+
+export const weapons = {
+  sword: { length: 58, width: 1 },
+  greatsword: { length: 70, width: 2.3 },
+  spear: { length: 84, width: 1.7, shaft: 0.64 },
+  sabre: { length: 54, width: 1.8 },
+} satisfies Record<string, Weapon>;
 
 /** What differs between the bodies of the man and the woman. */
 export interface Build {
   /** Of the body below the neck; heroes have 1. */
   breadth: number;
+  /** How much broader than that the chest is. */
+  chest?: number;
+  /** How much larger than a hero's the hands are. */
+  fists?: number;
   hem: number;
   sleeve: number;
   backHair: number;

@@ -70,15 +70,15 @@ export class Robe implements Layer {
   }
 
   private radius(height: number): number {
-    const { hem, breadth } = this.hero.build;
+    const { hem, breadth, chest = 1 } = this.hero.build;
     const profile = [
       [HEM, hem],
       [16, hem - 1],
       [30, 14.5],
       [41, 10.5],
       [46, 10.5],
-      [56, 13],
-      [62, 11],
+      [56, 13 * chest],
+      [62, 11 * chest],
       [NECK, 6],
     ] as const;
     const above = max(

@@ -3,9 +3,8 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
 import { type Hero, onBody } from './Hero';
+import { type Weapon, weapons } from './Look';
 import type { Grip, Swing } from './pose';
-
-const LENGTH = 58;
 
 /** The sword in the right hand, and the crescent of light that it leaves behind. */
 export class Sword {
@@ -14,13 +13,15 @@ export class Sword {
   private readonly hand: Spot;
   private readonly length: number;
   private readonly along: Place;
+  private readonly weapon: Weapon;
 
   constructor(
     private readonly hero: Hero,
     blade: Point,
   ) {
+    this.weapon = hero.look.weapon ?? weapons.sword;
     this.hand = onBody(hero, hero.pose.rightHand);
-    const tip = this.reach(hero.pose.rightHand, blade, LENGTH);
+    const tip = this.reach(hero.pose.rightHand, blade, this.weapon.length);
     this.depth = this.hand.depth + tip.depth;
     const way = { x: tip.x - this.hand.x, y: tip.y - this.hand.y };
     this.length = Math.hypot(way.x, way.y) || 1;
@@ -54,7 +55,7 @@ export class Sword {
     const steps = Array.from({ length: 41 }, (_, step) => step / 40);
     const along = (share: number, reach: number) => {
       const { hand, blade } = gripAt(grips, share);
-      return this.reach(hand, blade, LENGTH * reach);
+      return this.reach(hand, blade, this.weapon.length * reach);
     };
     const far = steps.map((share) => along(share, outer));
     const near = steps.map((share) => along(share, blend(outer, inner, share)));
@@ -85,14 +86,21 @@ export class Sword {
     };
   }
 
-  private traceBlade(context: Context, width: number): void {
+  /** Where the blade begins. */
+  private get guard(): number {
+    return 5 + this.length * (this.weapon.shaft ?? 0);
+  }
+
+  private traceBlade(context: Context, thickness: number): void {
+    const width = thickness * this.weapon.width;
     const shoulder = this.length * 0.86;
+    const start = this.guard + 1;
     trace(context, [
-      this.at(6, width),
+      this.at(start, width),
       this.at(shoulder, width * 1.05),
       this.at(this.length + 1, 0),
       this.at(shoulder, -width * 1.05),
-      this.at(6, -width),
+      this.at(start, -width),
     ]);
   }
 
@@ -105,8 +113,9 @@ export class Sword {
 
   private paintBlade(context: Context): void {
     const { glow } = this.hero.look;
-    const top = this.at(0, -3);
-    const bottom = this.at(0, 3);
+    const half = 3 * this.weapon.width;
+    const top = this.at(0, -half);
+    const bottom = this.at(0, half);
     const steel = context.createLinearGradient(top.x, top.y, bottom.x, bottom.y);
     steel.addColorStop(0, '#ffffff');
     steel.addColorStop(0.5, mix(glow, '#ffffff', 0.65));
@@ -120,13 +129,15 @@ export class Sword {
 
   private paintHilt(context: Context): void {
     const { look } = this.hero;
-    trace(context, [this.at(-7, 0), this.at(4, 0)], false);
+    const { guard } = this;
+    const half = 6.5 * this.weapon.width ** 0.6;
+    trace(context, [this.at(this.weapon.shaft ? -26 : -7, 0), this.at(guard - 1, 0)], false);
     strokeLine(context, '#3b2340', 5.6);
     strokeLine(context, '#a8402f', 3.2);
-    trace(context, [this.at(5, -6.5), this.at(5, 6.5)], false);
+    trace(context, [this.at(guard, -half), this.at(guard, half)], false);
     strokeLine(context, mix(look.trim, INK, 0.75), 5.8);
     strokeLine(context, look.trim, 3.5);
-    disc(context, this.at(5, 0), 2, look.gem);
+    disc(context, this.at(guard, 0), 2, look.gem);
   }
 }
 

@@ -20,6 +20,21 @@ export function paintFace(context: Context, hero: Hero, skull: Ball): void {
   }
   paintMouth(context, hero, skull);
   context.restore();
+  if (hero.view.sine > 0.7) paintNose(context, hero, skull);
+}
+
+/** Stands out from the round of a head in profile. */
+function paintNose(context: Context, { look }: Hero, skull: Ball): void {
+  const [brow, tip, lip] = [
+    skull.at(60, -13, 0.99),
+    skull.at(60, -25, 1.15),
+    skull.at(60, -36, 0.99),
+  ];
+  trace(context, [skull.at(20, -14), brow, tip, lip, skull.at(20, -34)]);
+  context.fillStyle = look.skin;
+  context.fill();
+  trace(context, [brow, tip, lip], false);
+  strokeLine(context, mix(mix(look.skin, '#d9805f', 0.45), INK, 0.4), 1.2);
 }
 
 function paintSkin(context: Context, { look }: Hero, skull: Ball): void {

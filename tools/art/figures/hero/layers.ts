@@ -1,8 +1,10 @@
 import { Ball } from '../Ball';
 import type { Layer } from '../Layer';
 import { Arm } from './Arm';
+import { shoulderPlates } from './armour';
 import { BackHair } from './BackHair';
 import { boots } from './boots';
+import { Cape } from './Cape';
 import { Head } from './Head';
 import { type Hero, onBody } from './Hero';
 import { Robe } from './Robe';
@@ -14,7 +16,15 @@ export function heroLayers(hero: Hero): Layer[] {
 
 /** Everything below the neck. */
 export function bodyLayers(hero: Hero): Layer[] {
-  return [...boots(hero), new Robe(hero), new Arm(hero, 'right'), new Arm(hero, 'left')];
+  const { armour, cape } = hero.look;
+  return [
+    ...boots(hero),
+    new Robe(hero),
+    new Arm(hero, 'right'),
+    new Arm(hero, 'left'),
+    ...(armour ? shoulderPlates(hero, armour) : []),
+    ...(cape ? [new Cape(hero, cape)] : []),
+  ];
 }
 
 /** The same hero as its face is seen. */

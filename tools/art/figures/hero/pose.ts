@@ -48,7 +48,7 @@ export function heroPose(moment: Moment): Pose {
     case 'fly':
       return fly(phaseOf(moment));
     case 'attack':
-      return attack(moment.picture);
+      return attack(moment);
   }
 }
 
@@ -80,8 +80,8 @@ function walk(phase: number): Pose {
     wave: phase,
     hair: sin(phase - 0.8),
     rightHand: [-17, -swing * 9, 38],
-    leftHand: [17, swing * 9, 38],
-    blade: [-0.25, -0.75 - 0.12 * swing, -0.35],
+    leftHand: [18, swing * 17, 40 + abs(swing) * 5],
+    blade: [-0.3, -0.65 - 0.3 * swing, -0.45 + 0.25 * cos(phase)],
   };
 }
 
@@ -214,8 +214,22 @@ const upwards: Arms[] = [
 
 const blows = [downwards, across, upwards];
 
-function attack(picture: number): Pose {
-  const arms = blows[Math.floor(picture / stances.length)]!;
+/** Towards the player and away, a blow straight ahead would show as a line: there it cuts from side to side. */
+const broadBlows = blows.map((arms) =>
+  arms.map(([hand, blade, left], moment): Arms => {
+    const aside = [0, -0.5, -0.9, 0.9, 1.1, 0.2][moment]!;
+    const way = arms === across ? -1 : 1;
+    return [
+      [hand[0] + aside * way * 7, hand[1], hand[2]],
+      [blade[0] * 0.4 + aside * way, blade[1] * 0.5, blade[2]],
+      left,
+    ];
+  }),
+);
+
+function attack({ picture, direction }: Moment): Pose {
+  const isSeenAlong = direction === 0 || direction >= 3;
+  const arms = (isSeenAlong ? broadBlows : blows)[Math.floor(picture / stances.length)]!;
   const moment = picture % stances.length;
   const [rightHand, blade, leftHand] = arms[moment]!;
   return {
