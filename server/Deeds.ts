@@ -6,7 +6,9 @@ import { roleRecord } from './records';
 export type Deed =
   | 'killed' // a monster's id
   | 'raisedSkill' // a skill's id
-  | 'reachedLevel'; // the level
+  | 'reachedLevel' // the level
+  | 'smelted' // a piece of gear's rarity
+  | 'wore'; // a piece of gear's rarity
 
 /** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */
 type Counts = Partial<Record<string, number>>;

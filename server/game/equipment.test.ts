@@ -11,7 +11,7 @@ beforeEach(() => {
   yun = bed.join();
 });
 
-const [SWORD] = [1];
+const SWORD = 1;
 const firstSword = gearId(SWORD, 1, 2);
 const rareSword = gearId(SWORD, 1, 5);
 const lateSword = gearId(SWORD, 30, 5);
@@ -41,6 +41,13 @@ it('a new hero wears its first gear, and is stronger at once', () => {
   yun.leave();
   yun.login();
   expect(wears()).toHaveLength(2);
+});
+
+it('of all that is in the bag the best is worn, if it beats the old piece', () => {
+  yun.ask(1501, {});
+  for (const id of [gearId(SWORD, 1, 4), rareSword, lateSword, gearId(2, 1, 2)]) give(id);
+  expect(yun.ask(1501, {}).equipDto).toMatchObject([{ equipId: rareSword }]);
+  expect(yun.ask(1501, {})).toEqual({ code: { ok: true } });
 });
 
 it('a better piece takes the place of the old one, which goes back into a full bag, too', () => {

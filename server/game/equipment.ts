@@ -12,12 +12,16 @@ const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 
 /** What the hero wears, by part. */
 const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
 
-/** The gear of heroes, and what it adds to them. */
-export const equipment = ({ goods, strength, tables, index }: Game): ServerFeature => {
-  const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
-  const powerOf = (piece: ItemDTO): number => index(RoleDB).caculateZDLObj(rowOf(piece));
+/** The pieces that the hero wears. */
+export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
 
-  strength.add((player) => Object.values(worn(player)).map((piece) => rowOf(piece!)));
+/** The gear of heroes, and what it adds to them. */
+export const equipment = (game: Game): ServerFeature => {
+  const { goods, strength, deeds, tables } = game;
+  const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
+  const powerOf = (piece: ItemDTO): number => game.index(RoleDB).caculateZDLObj(rowOf(piece));
+
+  strength.add((player) => wornGear(player).map(rowOf));
 
   function findObstacle({ role }: Player, piece: ItemDTO): number | undefined {
     const { level, job, transmigration } = rowOf(piece);
@@ -36,6 +40,7 @@ export const equipment = ({ goods, strength, tables, index }: Game): ServerFeatu
     const old = pieces.flatMap((piece) => parts[rowOf(piece).equipPart] ?? []);
     for (const piece of pieces) parts[rowOf(piece).equipPart] = piece;
     goods.putBack(player, old);
+    for (const piece of pieces) deeds.report(player, 'wore', rowOf(piece).rareLevel);
     player.after(() => strength.refresh(player));
     return pieces.map(describe);
   }
@@ -55,9 +60,8 @@ export const equipment = ({ goods, strength, tables, index }: Game): ServerFeatu
       if (findObstacle(player, piece)) continue;
       if (!rival || powerOf(piece) > powerOf(rival)) best[equipPart] = piece;
     }
-    return Object.values(best).filter(
-      (piece) => !Object.values(worn(player)).includes(piece),
-    ) as ItemDTO[];
+    const now = wornGear(player);
+    return (Object.values(best) as ItemDTO[]).filter((piece) => !now.includes(piece));
   }
 
   return {
@@ -72,10 +76,7 @@ export const equipment = ({ goods, strength, tables, index }: Game): ServerFeatu
 
       1501: (player) => ({ ...ok, equipDto: wear(player, findBest(player)) }),
 
-      1502: (player) => ({
-        ...ok,
-        equipDto: Object.values(worn(player)).map((piece) => describe(piece!)),
-      }),
+      1502: (player) => ({ ...ok, equipDto: wornGear(player).map(describe) }),
     },
   };
 };

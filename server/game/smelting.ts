@@ -6,7 +6,7 @@ import { ok } from '../refuse';
 const STONE = '10002';
 
 /** Gear that nobody needs becomes stones that make other gear stronger. */
-export const smelting = ({ goods }: Game): ServerFeature => {
+export const smelting = ({ goods, deeds }: Game): ServerFeature => {
   const stonesOf = ({ itemId }: ItemDTO): number => {
     const { rareLevel, level } = goods.getRow(itemId!)!;
     return rareLevel * (1 + Math.floor(level / 10));
@@ -23,6 +23,9 @@ export const smelting = ({ goods }: Game): ServerFeature => {
           player,
           guidList.filter((guid) => gear.includes(guid)),
         );
+        for (const { itemId } of smelted) {
+          deeds.report(player, 'smelted', goods.getRow(itemId!)!.rareLevel);
+        }
         const stones = smelted.reduce((sum, piece) => sum + stonesOf(piece), 0);
         return { ...ok, items: stones > 0 ? goods.give(player, [[STONE, stones]]) : [] };
       },

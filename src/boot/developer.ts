@@ -1,6 +1,7 @@
 /**
  * What developers have while `npm start` serves the page. In the browser's console `game('@ level 30')` does what the
- * line does in the chat, and `game('@ help')` lists them. With `?log` in the address each message is logged.
+ * line does in the chat, and `game('@ help')` lists them. `game('@ unlock')` opens all features to the hero, so that
+ * `game('@ open 206')` shows any screen. With `?log` in the address each message is logged.
  */
 import { Command } from '#framework/console/Command';
 import { messageLine } from '#framework/net/messageLine';
@@ -8,13 +9,17 @@ import type { GmCommand_S2C_Msg } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
 import type { NetData } from '#framework/net/NetData';
 import { replyType, requestType } from '#framework/net/PBMsgDict';
+import { upperLayers } from '#framework/upperLayers';
 
 const GM_COMMAND = 1356;
 
 function game(line: string): void {
+  if (Command.knows(line)) {
+    Command.doCommand(line);
+    return;
+  }
   const net = NetBase.getInstance();
   if (!net) throw new Error('The game has no server yet.');
-  Command.doCommand(line);
   net.regRecieveMSGRef(GM_COMMAND, replyType(GM_COMMAND));
   net.register(GM_COMMAND, showAnswer);
   net.send(GM_COMMAND, { text: line }, requestType(GM_COMMAND), 0);
@@ -25,6 +30,9 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
 }
 
 Command.isOpenToAll = true;
+Command.regCommandValue('@', 'unlock', () => {
+  upperLayers.checkModuleOpenByPanelID = () => true;
+});
 if (new URLSearchParams(location.search).has('log')) {
   NetBase.watch = (...message) => {
     const line = messageLine(...message);

@@ -5,12 +5,12 @@ import { bright, CloseButton, c, GoldButton, g, Slot } from './lib';
 
 /** Above the buttons at the right, where it hides nothing of the fight. */
 export const ItemUseTip = component({ w: 640, h: 1136 })({
-  card: group({ right: 14, bottom: 316, w: 184, h: 230 })({
+  card: group({ right: 10, bottom: 316, w: 156, h: 206 })({
     ground: shape({ cover: true, fill: g.night, line: g.rim, lineWidth: 3, radius: 18, shadow: 12, alpha: 0.94, touch: true }),
-    light: glow({ center: 'x', y: -20, w: 190, h: 190 }),
-    m_item: Slot({ center: 'x', y: 28 }),
-    m_txtName: bright('', { center: 'x', y: 124, w: 170, textAlign: 'center', size: 22, color: c.pale }),
-    m_btnUse: GoldButton('穿戴', { center: 'x', bottom: 12, w: 156 }),
-    m_btnClose: CloseButton({ right: -16, y: -16 }),
+    light: glow({ center: 'x', y: -22, w: 170, h: 170 }),
+    m_item: Slot({ center: 'x', y: 18 }),
+    m_txtName: bright('', { center: 'x', y: 110, w: 148, textAlign: 'center', color: c.pale }),
+    m_btnUse: GoldButton('穿戴', { center: 'x', bottom: 10, w: 136 }),
+    m_btnClose: CloseButton({ right: -6, y: -22 }),
   }),
 });

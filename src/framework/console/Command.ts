@@ -45,12 +45,20 @@ class DeveloperConsole {
   /** Whether the line was a command. One that is unknown here may still mean something to the server. */
   doCommand(line: string): boolean {
     if (!this.isOpenToAll && !isAllowed()) return false;
-    const [word = '', name = '', ...args] = line.replace(/\s{2,}/g, ' ').split(' ');
+    const [word = '', name = '', ...args] = split(line);
     const commands = this.words.get(word);
     commands?.get(name)?.(...args);
     return commands !== undefined;
   }
+
+  /** Whether the client itself does something for the line. */
+  knows(line: string): boolean {
+    const [word = '', name = ''] = split(line);
+    return this.words.get(word)?.has(name) ?? false;
+  }
 }
+
+const split = (line: string): string[] => line.replace(/\s{2,}/g, ' ').split(' ');
 
 function isAllowed(): boolean {
   const { isDev, iswx, isqq } = platformFlags();

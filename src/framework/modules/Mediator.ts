@@ -18,18 +18,45 @@ import { ModuleState } from './ModuleState';
 const NOT_IDLE = Number.MAX_VALUE;
 
 /**
- * The base of every screen's code. To add a screen:
+ * The base of every screen's code. A feature is a folder with its state, its messages and its screens:
  *
- * 1. Draw it in the layout file of its package (`src/layouts/mail.ts`), and list a new package in `src/layouts/index.ts`.
- * 2. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
+ * 1. What the server last said is a plain class. Everybody fetches it where it is used: `singleton(MailModel)`.
+ * 2. A service sends requests and hears replies; the number of a message tells its type. After each login every feature is
+ *    asked anew (`afterLogin.ts` lists the methods), so a reply replaces what is held, and opens nothing by itself.
+ *
+ *    ```ts
+ *    export class MailService extends Service {
+ *      override onRegister(): void {
+ *        super.onRegister();
+ *        this.onReply(1701, this.getMailInfo_S2C);
+ *      }
+ *
+ *      getMailItems_C2S(mailIds: number[]): void {
+ *        this.send(1702, { mailIds });
+ *      }
+ *
+ *      private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {
+ *        if (!this.checkSuccess(data)) return;
+ *        singleton(MailModel).mails = data.mailDTO ?? [];
+ *        dispatch(Events.MAIL_LIST_CHANGED);
+ *      }
+ *    }
+ *    ```
+ *
+ * 3. Draw the screen in the layout file of its package (`src/layouts/mail.ts`), and list a new package in
+ *    `src/layouts/index.ts`. The head of `src/engine/ui/layout.ts` tells how.
+ * 4. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
  *
  *    ```ts
  *    export class MailMediator extends screen('mail', 'Mail') {
  *      @d_dependProxy(ServiceId.MAIL) private mail!: MailService;
  *
  *      override afterAllReady(): void {
- *        this.skin.m_list.itemRenderer = (index, item) => { … };
- *        this.skin.m_btnClaimAll.onClick(() => this.mail.claimAll_C2S());
+ *        const { m_list, m_btnClaimAll } = this.skin;
+ *        m_list.itemRenderer = (index, row) => { … };
+ *        m_list.onPartTap('m_btnClaim', (index) => this.mail.getMailItems_C2S([mailAt(index).mailId!]));
+ *        m_btnClaimAll.onClick(() => this.mail.getMailItems_C2S(claimable()));
+ *        this.registBadgeIcon(m_btnClaimAll, [Badge.MAIL]);
  *      }
  *
  *      override awake(): void {
@@ -37,17 +64,30 @@ const NOT_IDLE = Number.MAX_VALUE;
  *      }
  *
  *      @d_interest(Events.MAIL_LIST_CHANGED)
- *      private refresh(): void { … }
+ *      private refresh(): void {
+ *        this.skin.m_list.count = singleton(MailModel).mails.length;
+ *      }
  *    }
  *    ```
  *
- * 3. List it in the `feature.ts` of its folder: `screens: { [ScreenId.MAIL]: MailMediator }`. The start finds each file of
- *    that name. The id needs a row in the `Function` table, which names its layer.
+ * 5. The folder's `feature.ts` says what there is; the start finds each file of that name. `badgesAfter.ts` says after which
+ *    events a red dot is looked at again.
  *
- * A unit test opens it with `openScreen` of `test/screens.ts`. `npm run preview mail Mail` draws it.
+ *    ```ts
+ *    export const mail: Feature = {
+ *      services: { [ServiceId.MAIL]: MailService },
+ *      screens: { [ScreenId.MAIL]: MailMediator },
+ *      badges: { [Badge.MAIL]: () => singleton(MailModel).hasGifts() },
+ *    };
+ *    ```
+ *
+ * 6. The local server answers in `server/game/mail.ts`, which `server/features.ts` lists.
+ *
+ * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
+ * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.
  *
  * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL, true, 'setTab', true, 2)` to call
- * a method as well. It closes itself with `this.close()`.
+ * a method as well, which the compiler checks for screens in `ScreenClasses.ts`. It closes itself with `this.close()`.
  *
  * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
  * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.

@@ -6,6 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
 import { EquVO } from '#tables/equipment/EquVO';
@@ -68,11 +69,11 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
   }
 
   private watchTaps(): void {
-    this.view.stage?.on('tap', this.close, this);
+    if (this.view.stage) resizeMgr.stage.on('tap', this.close, this);
   }
 
   override sleep(): void {
-    this.view.stage?.off('tap', this.close, this);
+    resizeMgr.stage.off('tap', this.close, this);
     this.item = undefined;
   }
 

@@ -10,7 +10,7 @@ import { $DD } from '#tables/DD';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
 import { BagService } from '../bag/BagService';
@@ -122,6 +122,19 @@ describe('the tips', () => {
     tips.updateItemInfo(potion);
     have(ORE);
     expect(isShown(ids.tips)).toBe(true);
+  });
+
+  it('close with a tap anywhere, but not with the one that has opened them', async () => {
+    const tips = await open();
+    for (let time = 0; time < 2; time++) {
+      toggle(ids.tips, 1);
+      tips.updateItemInfo(have(ORE));
+      stage.bubble('tap');
+      expect(isShown(ids.tips)).toBe(true);
+      stepFrame();
+      stage.bubble('tap');
+      expect(isShown(ids.tips)).toBe(false);
+    }
   });
 
   it.each<[string, string, number, () => unknown, unknown]>([
