@@ -70,6 +70,14 @@ it.each([
   expect(hit({ mainTarget })[1]).toBe(expected);
 });
 
+it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
+  'where all fight monsters (state %i), nobody else takes their places',
+  (state) => {
+    singleton(AIManager).setStateType(state);
+    expect(hit({ areaType: 1, maxTarget: 3, rang: 200 })[0]).toEqual([A, B, C]);
+  },
+);
+
 it('in a fight against players the pets are spared', () => {
   singleton(AIManager).setStateType(AIState.PLAYERS);
   add(PET + 100, Domain.PET, 30, 0, { team: 2 });

@@ -138,9 +138,16 @@ function mayHit(
   return choose === Choice.ENEMIES && !isAlly && isFoughtOn(stateType, unit);
 }
 
+/** In these states all who are no monsters belong to the party. */
+const monstersOnly: readonly (number | undefined)[] = [
+  AIState.MONSTERS,
+  AIState.INSTANCE_MONSTERS,
+  AIState.ATTACKERS,
+];
+
 /** Whom skills may hit depends on whom units go for on the present map. */
 function isFoughtOn(stateType: number | undefined, { type, guid }: GUnit): boolean {
-  if (stateType === AIState.MONSTERS) return type === Domain.MONSTER;
+  if (monstersOnly.includes(stateType)) return type === Domain.MONSTER;
   if (stateType === AIState.ARENA_PLAYERS) return type === Domain.ARENA_PLAYER;
   if (type === Domain.PET) return false;
   return stateType === AIState.PLAYERS || guid !== Core.hero?.id;

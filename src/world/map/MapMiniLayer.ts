@@ -1,4 +1,5 @@
 import { Bitmap } from '#engine/Bitmap';
+import type { Rectangle } from '#engine/geometry';
 import { resources } from '#engine/resources';
 import type { Texture } from '#engine/Texture';
 import { Core } from '#framework/core/Core';
@@ -22,6 +23,12 @@ export class MapMiniLayer extends MapLayer {
     this.mini.width = width;
     this.mini.height = height;
     resources.getResByUrl(url, this.take, this);
+  }
+
+  /** The far world moves more slowly than the ground that the picture stands for. */
+  lieUnder(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
+    this.x = far.x - near.x;
+    this.y = far.y - near.y;
   }
 
   private release(): void {

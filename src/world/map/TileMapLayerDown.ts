@@ -37,6 +37,12 @@ export class TileMapLayerDown extends MapLayer {
     if (this.mapInfo?.hasPng) this.showTiles(this.mapInfo, view);
   }
 
+  /** Whether all tiles in sight have come. */
+  get isComplete(): boolean {
+    for (const tile of this.tiles.values()) if (tile.isStatic && !tile.texture) return false;
+    return this.tiles.size > 0;
+  }
+
   protected getUri(map: MapInfo, column: number, row: number): string {
     return map.getUriDown(column, row);
   }

@@ -9,9 +9,11 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { fitDesktopWindow } from '#framework/stage/fitDesktopWindow';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { MapInfo } from '../map/MapInfo';
+import type { MapMiniLayer } from '../map/MapMiniLayer';
+import type { TileMapLayerDown } from '../map/TileMapLayerDown';
+import type { TileMapLayerUp } from '../map/TileMapLayerUp';
 import { Camera } from './Camera';
 import { configureLayers } from './configureLayers';
-import type { MapLayer } from './MapLayer';
 import { parallax } from './parallax';
 
 /** Puts the layers on the stage, and shows in them what the camera sees. */
@@ -34,14 +36,14 @@ export class GameEngine {
     fitDesktopWindow(stage);
   }
 
-  get backgroundMini(): MapLayer {
-    return layerTree.getLayer(LayerId.MINI_MAP) as MapLayer;
+  get backgroundMini(): MapMiniLayer {
+    return layerTree.getLayer(LayerId.MINI_MAP) as MapMiniLayer;
   }
-  get backgroundDown(): MapLayer {
-    return layerTree.getLayer(LayerId.FAR_TILES) as MapLayer;
+  get backgroundDown(): TileMapLayerDown {
+    return layerTree.getLayer(LayerId.FAR_TILES) as TileMapLayerDown;
   }
-  get backgroundUp(): MapLayer {
-    return layerTree.getLayer(LayerId.TILES) as MapLayer;
+  get backgroundUp(): TileMapLayerUp {
+    return layerTree.getLayer(LayerId.TILES) as TileMapLayerUp;
   }
 
   /** Where developers draw how far skills reach. A change of the map takes it off. */
@@ -56,6 +58,7 @@ export class GameEngine {
     this.backgroundUp.enter(map);
     if (Core.isPlayEffect) this.backgroundDown.enter(map);
     this.backgroundMini.enter(map);
+    this.backgroundDown.visible = false;
     this.render();
   }
 
@@ -80,6 +83,9 @@ export class GameEngine {
     const rect = map?.hasPng ? parallax(view, map.width, map.height, farView) : view;
     layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
     this.backgroundDown.setRect(rect);
+    this.backgroundMini.lieUnder(view, rect);
+    // Until the near ground is there, the small picture of the map shows both.
+    this.backgroundDown.visible ||= this.backgroundUp.isComplete;
   }
 }
 

@@ -310,7 +310,8 @@ function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     maxHp: player.maxHp,
     gender,
     job,
-    team: 2,
+    // Robots belong to the hero's party.
+    team: type === Domain.TEAM_ROBOT ? 0 : 2,
   });
 }
 

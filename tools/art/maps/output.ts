@@ -24,7 +24,7 @@ export async function paintMap(id: MapId, { paint, paintFar }: PaintedMap): Prom
   const picture = paint();
   const ground = paintFar?.() ?? picture;
   return [
-    { path: `m/${id}/mini.jpg`, data: await encodeScene(scaleDown(ground)) },
+    { path: `m/${id}/mini.jpg`, data: await encodeScene(scaleDown(ground, picture)) },
     ...(await cutTiles(id, ground, `m/${id}`, 'jpg')),
     ...(paintFar ? await cutTiles(id, picture, `m/${id}_1`, 'png') : []),
   ];
@@ -51,13 +51,14 @@ export function mapRow(id: MapId, { paintFar, grid }: PaintedMap): MapRow {
   ];
 }
 
-/** The game shows it blurred until the tiles are there. */
-function scaleDown(picture: Canvas): Canvas {
+/** The game shows it blurred until the tiles are there, so it holds all on which units stand. */
+function scaleDown(ground: Canvas, picture: Canvas): Canvas {
   const scale = MINI / Math.max(picture.width, picture.height);
   return paintCanvas(picture.width * scale, picture.height * scale, (context) => {
     context.imageSmoothingQuality = 'high';
     context.scale(scale, scale);
-    context.drawImage(picture, 0, 0);
+    context.drawImage(ground, 0, 0);
+    if (picture !== ground) context.drawImage(picture, 0, 0);
   });
 }
 
