@@ -19,6 +19,11 @@ export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
 
+/** Leaves of a picture only its outline, filled with white. */
+export const whiteFilter: ColorMatrix = {
+  matrix: [0, 0, 0, 0, 255, 0, 0, 0, 0, 255, 0, 0, 0, 0, 255, 0, 0, 0, 1, 0],
+};
+
 const made = new WeakMap<DisplayFilter, Filter>();
 
 /** The PixiJS filters for ours, each made once; none where nothing is drawn. */

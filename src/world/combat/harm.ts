@@ -7,9 +7,11 @@ import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
 import { AniController } from './AniController';
-import { efDecode } from './effectEntry';
+import { type EffectEntry, efDecode } from './effectEntry';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
+
+const HIT_SIDE = 24;
 
 /** Shows what a hit has done. Of hits that do not concern the hero's side the player sees nothing. */
 export function doHarmList(
@@ -28,9 +30,16 @@ export function doHarmList(
     if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
     const kind = kindOf(type, caster, skill);
     singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));
-    if (effect) AniController.playAniByType(effect.count, effect.name, target, effect.loop);
+    if (type !== Harm.HEAL && type !== Harm.MISS) target.flash();
+    if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
   }
+}
+
+/** On the side from which the blow has come. */
+function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUnit): void {
+  const hit = AniController.playAniByType(count, name, target, loop);
+  if (hit) hit.display.x += HIT_SIDE * Math.sign(caster.x - target.x);
 }
 
 /** The hero turns to players who attack it. */

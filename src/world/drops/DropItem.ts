@@ -74,6 +74,6 @@ export class DropItem {
 
 function createLabel(): TextField {
   const label = new TextField();
-  label.setStyle({ size: 18, stroke: 1, strokeColor: 0x2b2a2a });
+  label.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
   return label;
 }

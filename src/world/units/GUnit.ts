@@ -1,4 +1,5 @@
 import { DisplayObject } from '#engine/DisplayObject';
+import { whiteFilter } from '#engine/filters';
 import type { Point } from '#engine/geometry';
 import { removeTweens } from '#engine/Tween';
 import { Global } from '#framework/clock/Global';
@@ -37,8 +38,11 @@ const DEFAULT_SPEED = 256;
 /** Players have so many attacks. */
 const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
+const FLASH_MS = 80;
 const HEAD_Y = -110;
 const HURT_Y = -70;
+/** The hero's name stands out among those of pets. */
+const PET_NAME_SCALE = 0.7;
 /** Between the bar and the name above it. */
 const NAME_GAP = 10;
 
@@ -102,6 +106,7 @@ export class GUnit extends Unit {
       ui.addChild(this.hpbar.display);
     }
     this.title2 = recyclable(UnitTitlePanel);
+    this.title2.scaleX = this.title2.scaleY = this.isPet ? PET_NAME_SCALE : 1;
     ui.addChild(this.title2);
     this.refreshHeadUI();
   }
@@ -209,6 +214,18 @@ export class GUnit extends Unit {
   }
 
   // ---- effects
+
+  /** Somebody has hit the unit. */
+  flash(): void {
+    this.uModel.filters = [whiteFilter];
+    Global.clearCallLater(this.endFlash, this);
+    Global.callLater(this.endFlash, FLASH_MS, this);
+  }
+
+  private endFlash(): void {
+    Global.clearCallLater(this.endFlash, this);
+    this.uModel.filters = null;
+  }
 
   addToHalo(display: DisplayObject): void {
     if (Core.isActivity) this.halo.addChild(display);
@@ -367,6 +384,7 @@ export class GUnit extends Unit {
     this.setWing('');
     this.buffEffects.clear();
     this.showDefaultBody(false);
+    this.endFlash();
     this.hpbar?.release();
     this.hpbar = undefined;
     this.title2?.recycle();

@@ -19,6 +19,7 @@ import { lightning } from './painters/lightning';
 import { orb } from './painters/orb';
 import { healing, pillar } from './painters/rising';
 import { claws, type Swing, slash } from './painters/slash';
+import { departingSoul } from './painters/soul';
 import {
   armourBroken,
   bleeding,
@@ -56,7 +57,8 @@ export const effects: Readonly<Record<string, Effect>> = {
   ...towards('claws', (face) => once(8, 70, claws(face, '#ff5a3a'))),
 
   // What a blow leaves on its target
-  hit: once(4, 100, hitStar('#ffb13d')),
+  hit: once(4, 100, hitStar('#ffb13d', 0.7)),
+  soul: once(9, 80, departingSoul('#8fdcff')),
 
   // Skills that strike the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),

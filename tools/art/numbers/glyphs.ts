@@ -6,6 +6,7 @@ import type { ArtFont } from './fonts';
 
 /** Numbers start half as large again and shrink: painted finer than the stage, they stay sharp. */
 export const GLYPH_SCALE = 2;
+const WORD_SIZE = 0.6;
 
 /** The pictures of a font, each as high as the others and cut close, so that a number holds together. */
 export function paintGlyphs(font: ArtFont): Record<string, Canvas> {
@@ -15,18 +16,20 @@ export function paintGlyphs(font: ArtFont): Record<string, Canvas> {
 
 function paintGlyph(text: string, font: ArtFont): Canvas {
   const isWord = text > '~';
-  const size = font.size * GLYPH_SCALE;
+  const height = font.size * GLYPH_SCALE;
+  // A word before a number only says what the number is.
+  const size = isWord && '0' in font.characters ? height * WORD_SIZE : height;
   const face = `${isWord ? size * 1.05 : size}px "${isWord ? BRUSH : DIGITS}"`;
   const { left, width } = inkBounds(text, face);
   const edge = size * (isWord ? 0.1 : 0.07);
   return paintCanvas(
     wholeStagePixels(width + 2 * edge),
-    wholeStagePixels(size * 1.3),
+    wholeStagePixels(height * 1.3),
     (context) => {
       context.font = face;
       context.textBaseline = 'middle';
       context.lineJoin = 'round';
-      paintText(context, text, edge - left, size * 0.67, size, font.colours);
+      paintText(context, text, edge - left, height * 0.67, size, font.colours);
     },
   );
 }

@@ -2,6 +2,7 @@ import { getTween, removeTweens } from '#engine/Tween';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { pointPolarAdd } from '#framework/util/geometry';
+import { AniController } from '../../combat/AniController';
 import { MapManager } from '../../map/MapManager';
 import { faceToAngel2 } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
@@ -32,8 +33,10 @@ export class DeadAction extends UnitAction {
     unit.moving = false;
     const { x, y } = pointPolarAdd(unit, KNOCK_BACK, KNOCK_BACK, faceToAngel2(unit.faceTo));
     const fall = getTween(unit, undefined, true);
-    if (unit.isMonster) fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
-    else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
+    if (unit.isMonster) {
+      fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
+      AniController.playAniByPosition('soul', { x, y });
+    } else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
     fall.call(this.end, this);
   }
 

@@ -13,6 +13,9 @@ const RIM = 4;
 
 /** The hit points over a unit's head. */
 export class HpBar {
+  private isWanted = true;
+  private isEmpty = false;
+
   private readonly bar: Bar;
 
   constructor(private readonly kind: HpBarKind) {
@@ -30,14 +33,17 @@ export class HpBar {
     this.bar.y = value;
   }
 
+  /** The dead have no bar. */
   set visible(value: boolean) {
-    this.bar.visible = value;
+    this.isWanted = value;
+    this.bar.visible = value && !this.isEmpty;
   }
 
   update(current: number, max: number): void {
     const { m_points, width } = this.bar;
     m_points.width = Math.ceil((width - RIM) * Math.min(1, current / max));
-    m_points.visible = current > 0;
+    this.isEmpty = current <= 0;
+    this.visible = this.isWanted;
   }
 
   /** The bar may show another unit's. */

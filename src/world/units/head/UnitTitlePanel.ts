@@ -56,7 +56,8 @@ export class UnitTitlePanel extends DisplayObject {
     if (!name || !otherName) return false;
     const { x, y } = other.parent!;
     const bottom = this.parent!.y + this.y;
-    const isBeside = Math.abs(this.parent!.x - x) >= (name.width + otherName.width) / 2;
+    const width = name.width * this.scaleX + otherName.width * other.scaleX;
+    const isBeside = Math.abs(this.parent!.x - x) >= width / 2;
     return !isBeside && bottom > y + other.y - otherName.height && bottom - name.height < y;
   }
 

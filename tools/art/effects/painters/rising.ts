@@ -58,7 +58,7 @@ export function pillar(colour: string, word: string): EffectPainter {
     }
     onGround(context, () => glow(context, GROUND, 110, colour, strength * 0.8));
     const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
-    writeWord(context, word, -168 - 22 * easeOut(progress), size, colour, strength);
+    writeWord(context, word, -208 - 22 * easeOut(progress), size, colour, strength);
   };
 }
 
