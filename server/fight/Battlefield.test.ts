@@ -232,7 +232,7 @@ describe('a monster', () => {
     const monster = addMonster(4);
     monster.turnOn(hero);
     const [move] = records(pass(100), 1202);
-    expect(move).toMatchObject({ id: monster.id, fromX: 736, fromY: 656, toY: 656, faceTo: 6 });
+    expect(move).toMatchObject({ id: monster.id, fromX: 736, fromY: 656, faceTo: 6 });
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
@@ -245,9 +245,34 @@ describe('a monster', () => {
     expect(commands(messages).filter((cmd) => cmd !== 1301)).toEqual(poison);
     expect(records(messages, 1314)[0].harmDTO).toMatchObject({ targetId: hero.id, type: 5 });
   });
+
+  it('lets each blow land before it strikes again', () => {
+    const wolf = addMonster(1, WOLF);
+    wolf.turnOn(hero);
+    pass(100);
+    expect(records(pass(600), 1301)).toEqual([]);
+    expect(records(pass(600), 1301)).toHaveLength(1);
+  });
+
+  it('steps to the side of a hero whom it would hide', () => {
+    const ghost = addMonster(0);
+    ghost.turnOn(hero);
+    pass(2000);
+    const [{ x }, { x: heroX }] = [ghost.place.at(time), hero.place.at(time)];
+    expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
+  });
 });
 
 describe('a hero', () => {
+  it('leaves its poison behind with the map', () => {
+    const wolf = addMonster(1, WOLF);
+    wolf.turnOn(hero);
+    const [{ skillType }] = records(pass(100), 1301);
+    const [{ buffDTOs }] = records(hit(wolf.id, [hero.id], skillType), 1311);
+    expect(records(field.leave(hero), 1313)).toEqual([{ guids: [buffDTOs[0].id] }]);
+    expect(hero.poison).toBeUndefined();
+  });
+
   it('still gets what it has left behind on another map, but not for ever', () => {
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
     const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);

@@ -11,6 +11,7 @@ import { Monster } from './Monster';
 import type { Handlers, Message } from './messages';
 import { moving } from './moving';
 import { Pet } from './Pet';
+import { cure } from './poison';
 import type { Realm } from './Realm';
 import { Unit } from './Unit';
 
@@ -127,7 +128,11 @@ export class Battlefield {
   }
 
   leave(hero: Hero): Message[] {
-    for (const unit of [hero, hero.pet]) if (unit) this.units.delete(unit.id);
+    for (const unit of [hero, hero.pet]) {
+      if (!unit) continue;
+      cure(this, unit);
+      this.units.delete(unit.id);
+    }
     const { leader } = this;
     for (const robot of this.find(Fighter)) {
       if (robot.driver === hero && leader) robot.driver = leader;

@@ -6,18 +6,21 @@ import { Place } from './Place';
 
 /** A missile may still be in the air when the cast is over. */
 const LONGEST_FLIGHT = 5000;
+const BLOW_MS = 800;
 
 /** Whoever fights on a map. */
 export abstract class Unit {
   readonly place = new Place();
   /** Whether others may hurt it. */
   readonly isTarget: boolean = true;
-  isPoisoned = false;
+  /** The id of the poison in its veins. */
+  poison: number | undefined;
   /** Until then nothing hurts it. */
   shieldedUntil = 0;
   /** Until then it does nothing. */
   stunnedUntil = 0;
   private readonly castTimes = new Map<string, number>();
+  private lastCast = Number.NEGATIVE_INFINITY;
 
   constructor(
     readonly id: number,
@@ -51,7 +54,13 @@ export abstract class Unit {
     return now < this.stunnedUntil;
   }
 
+  /** Whoever strikes does nothing else: it would cut off the blow before it lands. */
+  isStriking(now: number): boolean {
+    return now < this.lastCast + BLOW_MS;
+  }
+
   cast(skill: SkillCfg, now: number): void {
+    this.lastCast = now;
     this.castTimes.set(skill.id, now);
   }
 

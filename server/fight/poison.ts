@@ -5,30 +5,33 @@ import type { Unit } from './Unit';
 
 /** Hurts the target again and again for as long as the poison lasts. Two poisons do not add up. */
 export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: BuffCfg): void {
-  if (target.isPoisoned || !target.isAlive) return;
+  if (target.poison !== undefined || !target.isAlive) return;
   const id = field.realm.nextId();
   const [duration, interval] = [buff.lastTime * 1000, buff.triggerInterval * 1000];
   const value = Math.max(1, Math.round(attacker.strength.atk * buff.effectvalue1));
   const end = field.now + duration;
 
   const bite = () => {
-    if (target.isAlive && field.units.has(target.id) && !field.isPeaceful) {
+    if (target.poison !== id) return;
+    if (target.isAlive && !field.isPeaceful) {
       const harmDTO = hurt(target, HarmKind.POISON, value);
       field.tellAll(1314, { attacker: attacker.id, harmDTO });
       settle(field, attacker, [harmDTO]);
     }
-    if (target.isAlive && field.now < end) {
-      field.after(interval, bite);
-      return;
-    }
-    target.isPoisoned = false;
-    field.tellAll(1313, { guids: [id] });
+    if (target.isAlive && field.now < end) field.after(interval, bite);
+    else cure(field, target);
   };
 
-  target.isPoisoned = true;
+  target.poison = id;
   const afflicted = { attackerId: attacker.id, ownerId: target.id };
   field.tellAll(1311, {
     buffDTOs: [{ id, templateId: buff.id, duration, layer: 1, ...afflicted }],
   });
   field.after(interval, bite);
+}
+
+export function cure(field: Battlefield, target: Unit): void {
+  if (target.poison === undefined) return;
+  field.tellAll(1313, { guids: [target.poison] });
+  target.poison = undefined;
 }

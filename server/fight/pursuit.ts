@@ -9,6 +9,7 @@ import type { Unit } from './Unit';
 
 /** How near somebody comes before it strikes. */
 const ARM = 90;
+const NEAREST_SIDE = 60;
 
 /** One moment of a unit that fights without a client: a step towards its enemy, or the skill that it casts now. */
 export function pursue(
@@ -19,11 +20,14 @@ export function pursue(
   speed: number,
 ): SkillCfg | undefined {
   const { now } = field;
+  if (unit.isStriking(now)) return undefined;
   const skills = skillIds.map((id) => field.realm.tables.Skill[id]!);
   const distance = field.distance(unit, enemy);
-  if (distance > Math.max(ARM, ...skills.map(({ distanceValid }) => distanceValid))) {
-    approach(field, unit, enemy, speed);
-    return undefined;
+  const isFar = distance > Math.max(ARM, ...skills.map(({ distanceValid }) => distanceValid));
+  if (isFar || hides(field, unit, enemy)) {
+    const step = findStep(field, unit, enemy, isFar);
+    if (step) walk(field, unit, step, speed);
+    if (isFar || step) return undefined;
   }
   const skill = skills.findLast(
     (each) => each.distanceValid >= distance && unit.getCooldown(each, now) <= 0,
@@ -32,12 +36,15 @@ export function pursue(
   return skill;
 }
 
-/** Straight to the enemy where nothing stands between, otherwise to the next turn of the way. */
-function approach(field: Battlefield, unit: Unit, enemy: Unit, speed: number): void {
+/** Players want to see their hero: nobody stands right before or behind it. */
+function hides(field: Battlefield, unit: Unit, enemy: Unit): boolean {
+  const { now } = field;
+  return Math.abs(unit.place.at(now).x - enemy.place.at(now).x) < NEAREST_SIDE;
+}
+
+function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
   const { now } = field;
   const from = unit.place.at(now);
-  const to = findStep(field, from, enemy.place.at(now));
-  if (!to) return;
   unit.place.walk(from, to, speed, now);
   field.tellAll(1202, {
     id: unit.id,
@@ -50,13 +57,22 @@ function approach(field: Battlefield, unit: Unit, enemy: Unit, speed: number): v
   });
 }
 
-function findStep(field: Battlefield, from: Point, { x, y }: Point): Point | undefined {
-  const way = 1 - ARM / Math.hypot(x - from.x, y - from.y);
-  const beside = {
-    x: Math.trunc(from.x + (x - from.x) * way),
-    y: Math.trunc(from.y + (y - from.y) * way),
-  };
+/**
+ * Everybody has a place of its own to the left or right of an enemy. When something stands between, the step leads to the
+ * next turn of the way there, if the unit has to come nearer at all.
+ */
+function findStep(
+  field: Battlefield,
+  { id, place }: Unit,
+  enemy: Unit,
+  isFar: boolean,
+): Point | undefined {
+  const from = place.at(field.now);
+  const { x, y } = enemy.place.at(field.now);
+  const side = from.x < x || (from.x === x && id % 2) ? -1 : 1;
+  const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + ((13 * id) % 40) - 20 };
   if (field.isClear(from, beside)) return beside;
+  if (!isFar) return undefined;
   const [start, goal] = [map2Grid({ ...from }), map2Grid({ x, y })];
   const search = recyclable(PathSearch);
   search.begin(field.map.walkGrid, start.x, start.y, goal.x, goal.y);

@@ -132,6 +132,7 @@ describe('over the head', () => {
     expect(bar().display.y).toBe(unit.headY);
     unit.updateHp(-5, 0);
     expect([unit.hp, unit.maxHp, m_points.visible]).toEqual([0, 1, false]);
+    expect(bar().visible).toBe(false);
     unit.scale = 2;
     expect(bar().display.y).toBe(2 * unit.headY);
     expect(plate().y).toBe(2 * unit.headY - 10);

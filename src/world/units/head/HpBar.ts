@@ -42,6 +42,7 @@ export class HpBar {
   update(current: number, max: number): void {
     const { m_points, width } = this.bar;
     m_points.width = Math.ceil((width - RIM) * Math.min(1, current / max));
+    m_points.visible = current > 0;
     this.isEmpty = current <= 0;
     this.visible = this.isWanted;
   }
