@@ -35,6 +35,14 @@ export class Maps implements ServerFeature {
       else refuse(Refusal.MAP_CLOSED, { mapId, line: 1, x: 0, y: 0, mapType: 0 });
     },
   };
+  readonly commands = {
+    energy: ({ id }: Player, amount = '100'): void => {
+      const { hero, field } = this.presences.get(id) ?? {};
+      if (!hero || !field) return;
+      hero.setEnergy(field, Number(amount));
+      this.deliver(field.takeMessages());
+    },
+  };
   readonly realm: Realm;
   /** By role. */
   private readonly presences = new Map<number, Presence>();

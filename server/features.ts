@@ -7,6 +7,7 @@ import { hero } from './game/hero';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { mail } from './game/mail';
+import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
 import type { Store } from './Store';
@@ -26,6 +27,7 @@ export const features: readonly Feature[] = [
   itemUse,
   login,
   mail,
+  settings,
   skills,
   smelting,
 ];

@@ -89,7 +89,7 @@ describe('a cast', () => {
   it.each([
     ['of a known skill at somebody near is accepted', () => cast(hero.id, addMonster(2).id), true],
     ['of a skill that the hero lacks', () => cast(hero.id, addMonster(2).id, '1005'), false],
-    ['with the pet', () => cast(hero.id, addMonster(2).id, '4001'), true],
+    ['with the pet takes energy', () => cast(hero.id, addMonster(2).id, '4001'), false],
     ['by the pet', () => cast(hero.pet!.id, addMonster(2).id, '3001'), true],
     ['at somebody too far away', () => cast(hero.id, addMonster(5).id), false],
     ['at somebody who has gone', () => cast(hero.id, 77), false],
@@ -124,6 +124,21 @@ describe('a cast', () => {
   });
 });
 
+it('energy rises with each cast that hits, until a cast with the pet takes it all', () => {
+  const [near, far] = [addMonster(2), addMonster(9)];
+  const told = (messages: Message[]) => records(messages, 1013).map(({ dto }) => dto);
+  cast(hero.id, near.id);
+  expect(told(hit(hero.id, [far.id]))).toEqual([]);
+  time += 2000;
+  cast(hero.id, near.id);
+  expect(told(hit(hero.id, [near.id]))).toEqual([{ energy: hero.pet!.row.energy }]);
+  hero.energy = 99;
+  time += 2000;
+  cast(hero.id, near.id);
+  expect(told(hit(hero.id, [near.id]))).toEqual([{ energy: 100 }]);
+  expect(told(cast(hero.id, near.id, '4001'))).toEqual([{ energy: 0 }]);
+});
+
 describe('a hit', () => {
   it('hurts the first living enemies within reach, as many as the skill strikes', () => {
     const [dead, far, near, next] = [addMonster(1), addMonster(9), addMonster(2), addMonster(2)];
@@ -138,7 +153,7 @@ describe('a hit', () => {
       near.id,
       next.id,
     ]);
-    expect(commands(answer)).toEqual([1302, 1304]);
+    expect(commands(answer)).toEqual([1302, 1304, 1013]);
     const value = blowOn(near);
     expect(records(answer, 1302)[0].harmDTO).toEqual([
       { targetId: near.id, type: 1, value, dead: 0 },
@@ -176,7 +191,7 @@ describe('a monster', () => {
   it('falls, leaves its loot, and is taken away after a moment', () => {
     const monster = addMonster(2);
     const answer = kill(monster);
-    expect(commands(answer)).toEqual([1302, 1304, 1104]);
+    expect(commands(answer)).toEqual([1302, 1304, 1104, 1013]);
     expect(records(answer, 1302)[0].harmDTO[0].dead).toBe(1);
     expect(records(answer, 1304)[0].dto.curHp).toBe(0);
     const drops: GoodsDTO[] = records(answer, 1104)[0].goodsDTOs;
@@ -346,7 +361,7 @@ describe('others on the map', () => {
       [
         1302,
         { attackerId: hero.id, skillType: BLOWS, targetIds: [id] },
-        [1302, 1304],
+        [1302, 1304, 1013],
         [1302, 1304],
       ],
     ];

@@ -5,6 +5,7 @@ import type {
   SkillDTO,
 } from '#framework/net/messages.generated';
 import type { RoleCfg } from '#tables/role/RoleCfg';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { Attributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
@@ -18,6 +19,8 @@ import { Unit } from './Unit';
 const REVIVAL_MS = 10_000;
 /** A fight is over when nobody has struck for so long. */
 const REST_MS = 3000;
+/** What a skill costs that the hero and its pet cast together. */
+const FULL_ENERGY = 100;
 
 /** A player's hero. It keeps its skills and its loot from map to map. */
 export class Hero extends Unit {
@@ -26,6 +29,8 @@ export class Hero extends Unit {
   readonly pet: Pet | undefined;
   /** What lies on the ground for this hero alone, by id. */
   readonly drops = new Map<number, GoodsDTO>();
+  /** Rises with each cast that hits, as fast as the pet says. */
+  energy = 0;
   private attributes: Attributes;
   private lastBlow = 0;
   private fallTime = 0;
@@ -82,6 +87,18 @@ export class Hero extends Unit {
     this.lastBlow = now;
   }
 
+  /** Whether the hero has the energy for a skill. */
+  canAfford({ isCombined }: SkillCfg): boolean {
+    return !isCombined || this.energy >= FULL_ENERGY;
+  }
+
+  setEnergy(field: Battlefield, energy: number): void {
+    const reached = Math.min(FULL_ENERGY, energy);
+    if (reached === this.energy) return;
+    this.energy = reached;
+    field.tell(this, 1013, { dto: { energy: reached } });
+  }
+
   override fall(field: Battlefield): void {
     this.fallTime = field.now;
   }
@@ -112,7 +129,7 @@ export class Hero extends Unit {
   getAttributes(): AttributeDTO {
     const { hp: maxHp, atk, def, crit, critDef, hit, dodge, critAdd, critReduce } = this.strength;
     const rates = { crit, critDef, hit, dodge, critAdd, critReduce };
-    return { curHp: this.hp, maxHp, atk, def, ...rates, energy: 0 };
+    return { curHp: this.hp, maxHp, atk, def, ...rates, energy: this.energy };
   }
 
   toRecord(now: number): PlayerDTO {

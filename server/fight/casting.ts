@@ -34,8 +34,12 @@ export const casting: Handlers = {
       !(cast.attacker instanceof Monster) &&
       !cast.attacker.isStunned(field.now) &&
       isReady &&
+      hero.canAfford(cast.skill) &&
       isWithinReach(field, cast, request.targetId);
-    if (isAccepted) cast.attacker.cast(cast.skill, field.now);
+    if (isAccepted) {
+      cast.attacker.cast(cast.skill, field.now);
+      if (cast.skill.isCombined) hero.setEnergy(field, 0);
+    }
     field.tell(hero, 1301, { code: isAccepted ? ok : refused, ...request });
   },
 
@@ -74,6 +78,9 @@ function land(
   const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = settle(field, attacker, harmDTO);
+  if (attacker instanceof Hero && wounded.length > 0 && !skill.isCombined) {
+    attacker.setEnergy(field, attacker.energy + (attacker.pet?.row.energy ?? 0));
+  }
   const buff = field.realm.tables.Buff[skill.buffType];
   if (buff) for (const target of wounded) poison(field, attacker, target, buff);
 }

@@ -15,6 +15,11 @@ export interface WebRewards {
     report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },
   ): void;
   reportLevelUpgrade(report: ChannelReport): void;
+  /** Whether there are rewards for following the game and for inviting friends, known after the checks. */
+  showSubscribe: boolean;
+  showInvite: boolean;
+  checkSubscribeReward(): Promise<unknown>;
+  checkShareReward(): Promise<unknown>;
   checkAuthenticateReward(roleId: Id, serverId: Id): Answer;
   doAuthenticate(): Answer;
   getAuthReward(): void;

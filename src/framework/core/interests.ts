@@ -1,4 +1,5 @@
-import { faults } from '#engine/faults';
+import type { GameEvent } from '#engine/EventDispatcher';
+import { faults, guard } from '#engine/faults';
 import { off, on } from './Facade';
 
 interface Interest {
@@ -33,10 +34,39 @@ export function startListening(host: object): void {
     on(eventId, handler, host, priority);
     if (trigger) handler.call(host);
   });
+  tellMissed(host);
 }
 
 export function stopListening(host: object): void {
   forEachInterest(host, (eventId, handler) => off(eventId, handler, host));
+}
+
+/** What screens have missed that open late: by prototype the data of the last event of each kind, in their order. */
+const missed = new Map<object, Map<number, unknown>>();
+
+/** Keeps the events of a screen until it comes onto the stage for the first time, and tells them then. */
+export function keepEvents({ prototype }: { prototype: object }): void {
+  const events = new Map<number, unknown>();
+  missed.set(prototype, events);
+  forEachInterest(Object.create(prototype), (eventId) => on(eventId, keep, events));
+}
+
+function keep(this: Map<number, unknown>, { type, data }: GameEvent): void {
+  this.delete(Number(type));
+  this.set(Number(type), data);
+}
+
+function tellMissed(host: object): void {
+  const prototype = Object.getPrototypeOf(host);
+  const events = missed.get(prototype);
+  if (!events) return;
+  missed.delete(prototype);
+  const handlers = new Map<number, (event: Partial<GameEvent>) => unknown>();
+  forEachInterest(host, (eventId, handler) => {
+    off(eventId, keep, events);
+    handlers.set(eventId, handler);
+  });
+  for (const [type, data] of events) guard(handlers.get(type)!, host, [{ type, data }]);
 }
 
 function forEachInterest(

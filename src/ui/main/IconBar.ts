@@ -30,6 +30,8 @@ export interface BarIcon<Name extends ButtonName = ButtonName> {
 /** One of the main screen's bars: a button for each of its screens. Those that are hidden leave no gap. */
 export class IconBar<Name extends ButtonName> {
   readonly icons: BarIcon<Name>[];
+  /** Told when icons have come or gone. */
+  changed: (() => void) | undefined;
   /** What a tap does. */
   tapped: (icon: BarIcon<Name>) => void = ({ row }) => toggle(Number(row.panel));
 
@@ -64,13 +66,13 @@ export class IconBar<Name extends ButtonName> {
       button.y = dy * Math.floor(place / across);
       place++;
     }
+    this.changed?.();
   }
 
   private add(row: MenuIconCfg): BarIcon<Name> {
     const { owner, place } = this;
     const button = ui.create('mainui', this.component);
     button.m_tt.url = `ui://mainui/${row.icon}`;
-    place.addPart(button);
     // The red dot at a button's right edge lies over its neighbour.
     place.display.addChildAt(button.display, 0);
     const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);

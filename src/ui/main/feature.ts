@@ -1,15 +1,25 @@
 import type { Feature } from '#boot/Feature';
+import { keepEvents } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ActivityMediator } from './ActivityMediator';
 import { BossFaceMediator } from './BossFaceMediator';
 import { CenterMediator } from './CenterMediator';
 import { MiniHeroMediator } from './MiniHeroMediator';
+import { QuitBtnViewMediator } from './QuitBtnViewMediator';
 import { ZdlUpMediator } from './ZdlUpMediator';
 
 export const mainScreen: Feature = {
   screens: {
     [ScreenId.MINI_HERO]: MiniHeroMediator,
+    [ScreenId.ACTIVITY]: ActivityMediator,
     [ScreenId.CENTER]: CenterMediator,
+    [ScreenId.QUIT_BTN_VIEW]: QuitBtnViewMediator,
     [ScreenId.BOSS_FACE]: BossFaceMediator,
     [ScreenId.ZDL_UP]: ZdlUpMediator,
+  },
+  /** Some answers come before the first map does, and with it the bars. */
+  firstConnection: () => {
+    keepEvents(ActivityMediator);
+    keepEvents(QuitBtnViewMediator);
   },
 };

@@ -1,0 +1,160 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { facade, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+import { screen } from '#framework/modules/screen';
+import { CountDownUtils } from '#framework/time/CountDownUtils';
+import { DateUtils } from '#framework/time/DateUtils';
+import { upperLayers } from '#framework/upperLayers';
+import { AniRender } from '#world/render/AniRender';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { type EventIcon, eventData, eventIcons } from './eventIcons';
+import { Bar, type BarIcon, IconBar } from './IconBar';
+
+const GRID = { across: 8, dx: 73, dy: 74 };
+const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
+
+type Icon = BarIcon<'ActivityBtn'>;
+
+/** The icons of all that is on for a time: events, gifts, rewards of the channel. */
+export class ActivityMediator extends screen('mainui', 'Activity') {
+  override neverRecycle = true;
+  private bar!: IconBar<'ActivityBtn'>;
+  private readonly countdown = CountDownUtils.get();
+  private isFolded = false;
+
+  override afterAllReady(): void {
+    const { m_list, m_btn_hide, m_btn_show } = this.skin;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.bar = new IconBar(this, Bar.EVENTS, 'ActivityBtn', m_list, GRID);
+    this.bar.tapped = (icon) => this.openEvent(icon);
+    this.bar.changed = () => this.fold(this.isFolded);
+    for (const icon of this.bar.icons) prepare(icon);
+    m_btn_hide.onClick(() => this.fold(true));
+    m_btn_show.onClick(() => this.fold(false));
+    this.bar.layOut();
+    this.askChannel();
+    this.refreshScreen(ScreenId.VQ_SINGLE_CHARGE);
+    this.refreshScreen(ScreenId.VQ_FESTIVAL);
+  }
+
+  private fold(isFolded: boolean): void {
+    const { m_list, m_btn_hide, m_btn_show } = this.skin;
+    const hasIcons = this.bar.length > 0;
+    this.isFolded = isFolded;
+    m_list.visible = !isFolded;
+    m_btn_hide.visible = hasIcons && !isFolded;
+    m_btn_show.visible = hasIcons && isFolded;
+  }
+
+  private openEvent({ row, button }: Icon): void {
+    if (row.isred) button.hideRedPoint();
+    toggle(Number(row.panel));
+  }
+
+  // ---- which icons show
+
+  /** Hears the events of all icons. */
+  eventChanged({ type }: GameEvent): void {
+    for (const icon of eventIcons) if (icon.events.includes(Number(type))) this.refresh(icon);
+  }
+
+  private refreshScreen(screen: number): void {
+    this.refresh(eventIcons.find((icon) => icon.screen === screen)!);
+  }
+
+  private refresh(rule: EventIcon): void {
+    const { screen } = rule;
+    const icon = this.bar.find(screen);
+    if (!icon) return;
+    const hasData = Boolean((rule.hasData ?? eventData.get(screen))?.());
+    const isUnlocked = rule.ignoresLock || upperLayers.checkModuleOpenByPanelID(screen);
+    if (!rule.marksNothing) icon.state.serviceData = true;
+    if (!hasData && (isUnlocked || !rule.unlockFirst)) this.hide(icon, !rule.staysReady);
+    else if (!isUnlocked) this.hide(icon, false);
+    else this.show(icon, rule.returns);
+  }
+
+  private hide({ row }: Icon, forGood: boolean): void {
+    this.moduleHelp!.closeModule(row.icon, forGood);
+    if (Number(row.panel) === ScreenId.CHAOZHI_GIFT) this.countdown.removeTick();
+  }
+
+  private show({ row, state, button }: Icon, returns = false): void {
+    if (returns) state.realClose = false;
+    this.moduleHelp!.openModule(row.icon);
+    if (Number(row.panel) === ScreenId.CHAOZHI_GIFT) this.showClock(button);
+  }
+
+  /** How long the gifts are still to be had. */
+  private showClock({ m_txtbg, m_txt_time }: Icon['button']): void {
+    const end = Number(eventData.get(ScreenId.CHAOZHI_GIFT)?.());
+    m_txtbg.visible = m_txt_time.visible = true;
+    this.countdown.setParams(null, null, m_txt_time, CLOCK);
+    this.countdown.startTick(end - DateUtils.serverTime);
+  }
+
+  // ---- rewards of the channel
+
+  private askChannel(): void {
+    const { isWebKFO, isDev, isTovexgame, showFollow, showInvite } = platformFlags();
+    const { other } = globalThis.platform!;
+    if (isWebKFO || isDev || isTovexgame) {
+      this.toggleShowAuthButton(false);
+      facade.getMediator(
+        ScreenId.WEB_KFO_ICONS,
+        ({ canShowAuthButton }: { canShowAuthButton: boolean }) =>
+          this.toggleShowAuthButton(canShowAuthButton),
+      );
+    }
+    if (showFollow) this.askReward(ScreenId.FOLLOW, () => other.checkSubscribeReward?.());
+    if (showInvite) this.askReward(ScreenId.INVITE, () => other.checkShareReward?.());
+  }
+
+  /** The icon waits for the answer, and goes when there is none. */
+  private async askReward(screen: number, ask: () => unknown): Promise<void> {
+    const icon = this.bar.find(screen);
+    if (!icon) return;
+    try {
+      await ask();
+      this.refreshScreen(screen);
+    } catch {
+      this.hide(icon, true);
+    }
+  }
+
+  /** The icon for players who have yet to prove who they are. */
+  toggleShowAuthButton(show: boolean): void {
+    const { isWebKFO, isDev, isTovexgame } = platformFlags();
+    const icon = this.bar.find(ScreenId.AUTHENTICATE_PANEL);
+    if (!icon || !(isWebKFO || isDev || isTovexgame)) return;
+    if (show) this.show(icon, true);
+    else this.hide(icon, true);
+  }
+
+  // ---- the first top-up
+
+  /** Its offer comes once after the login, when the screens that greet the player have gone. */
+  @d_interest(Events.MODULE_CLOSED)
+  protected offerFirstCharge({ data: closed }: GameEvent<number>): void {
+    const isGreeting = closed === ScreenId.WELCOME || closed === ScreenId.OFFTIME;
+    const isUnlocked = upperLayers.checkModuleOpenByPanelID(ScreenId.FIRST_CHARGE);
+    if (isGreeting && isUnlocked && Core.firstChargeState === 0) toggle(ScreenId.FIRST_CHARGE, 1);
+  }
+}
+
+for (const { events } of eventIcons) {
+  for (const event of events) d_interest(event)(ActivityMediator.prototype, 'eventChanged');
+}
+
+/** Hidden until its event has something to show. */
+function prepare({ row, button }: Icon): void {
+  button.visible = false;
+  if (row.isred) button.showRedPoint();
+  if (!row.showEff) return;
+  const place = { parent: button.display, x: row.effX, y: row.effY };
+  AniRender.getAni(row.showEff, { ...place, play: true, loop: -1 });
+}

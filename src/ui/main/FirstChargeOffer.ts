@@ -1,0 +1,98 @@
+import type { Button } from '#engine/ui/Button';
+import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { ConfigDB } from '#tables/texts/ConfigDB';
+import { AniRender } from '#world/render/AniRender';
+import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
+
+/** The setting that names the task from which on the offer shows. */
+const FIRST_TASK = 141;
+const OFFER = 10_001;
+/** What ends the offer: a task, or a number of seconds. */
+const Close = { BY_TIME: 2 } as const;
+const DONE = 2;
+const FIGURE = [180, 150, 0.5];
+
+/** The banner beside the first top-up's button: what the player gets for it. */
+export class FirstChargeOffer {
+  /** The player has closed it, or has no use for it. */
+  isClose = false;
+  private isShown = false;
+  private glow = 0;
+  private readonly showcase: Showcase = {};
+
+  constructor(
+    private readonly skin: Live<'mainui', 'FirstChange'>,
+    private readonly button: Button,
+  ) {
+    skin.visible = false;
+    skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
+    skin.m_btn_close.onClick(this.close, this);
+  }
+
+  close(): void {
+    this.isClose = true;
+    this.skin.visible = false;
+  }
+
+  /** After each change of the task. */
+  taskChanged(): void {
+    if (Core.firstChargeState !== 0) return;
+    const task = upperLayers.getMainTask();
+    if (task?.id === firstTask() && task.state === DONE) this.show(true);
+    else if (isTooEarly() || isOver()) this.show(false);
+  }
+
+  /** The key of the button has opened or closed. */
+  refresh(): void {
+    const isReviewed = Core.wxgameVersion === Core.wxgameReviewVersion;
+    const { iswx, isqq, isWxIOS } = platformFlags();
+    if (isWxIOS || ((iswx || isqq) && isReviewed)) {
+      this.button.visible = false;
+      this.close();
+    } else if (Core.firstChargeState !== 0) this.close();
+    else this.show(upperLayers.checkModuleOpenByPanelID(ScreenId.FIRST_CHARGE));
+  }
+
+  show(show: boolean): void {
+    const isMeant = show && !isTooEarly() && !isOver();
+    if (isMeant === this.isShown) return;
+    this.isShown = isMeant;
+    this.skin.visible = isMeant && !this.isClose;
+    AniRender.recycleByGuid(this.glow);
+    clearUIAvatar(this.showcase);
+    Global.clearCallLater(this.show, this);
+    if (isMeant) this.showFigure();
+  }
+
+  private showFigure(): void {
+    const { button, skin } = this;
+    const offer = $DD.FirstCharge[OFFER];
+    const place = { parent: button.display, x: button.width / 2, y: 28, scale: 1.2 };
+    this.glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 })?.guid ?? 0;
+    if (!offer) return;
+    createUIAvatar(offer.type, offer.uri, FIGURE, skin.display, 'firstcharge', this.showcase);
+    if (offer.closeType === Close.BY_TIME) {
+      Global.callLater(this.show, 1000 * offer.closeValue, this, false);
+    }
+  }
+}
+
+const firstTask = (): number => Number.parseInt(ConfigDB.getValue(FIRST_TASK) ?? '', 10) || 0;
+
+function isTooEarly(): boolean {
+  const { id = 0, state = 0 } = upperLayers.getMainTask() ?? {};
+  return id < firstTask() || (id === firstTask() && state < DONE);
+}
+
+function isOver(): boolean {
+  const offer = $DD.FirstCharge[OFFER];
+  const task = upperLayers.getMainTask()?.id ?? 0;
+  return offer !== undefined && offer.closeType !== Close.BY_TIME && task > offer.closeValue;
+}

@@ -1,0 +1,310 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { screen } from '#framework/modules/screen';
+import { upperLayers } from '#framework/upperLayers';
+import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
+import { MapLineDB } from '#tables/map/MapLineDB';
+import { upperFeatures } from '#world/upperFeatures';
+import { badgeManage } from '../badges/BadgeManage';
+import { Badge } from '../badges/badges';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { eventData } from './eventIcons';
+import { FirstChargeOffer } from './FirstChargeOffer';
+import { Hint } from './Hint';
+import { Bar, IconBar } from './IconBar';
+import { openScreen } from './openScreen';
+import { PreViewPanel } from './PreViewPanel';
+import { TimedActivityIcon } from './TimedActivityIcon';
+
+const COLUMN = { across: 1, dx: 0, dy: 87 };
+const FOLDABLE = { across: 99, dx: 58, dy: 0 };
+const BLOCK = { across: 5, dx: 70, dy: -80 };
+/** From one button of the left column to the one above. */
+const LEFT_STEP = 80;
+/** The folded row's ground is as long as its button. */
+const FOLDED_WIDTH = 64;
+const BOSS_CHECK_MS = 2000;
+const RUNNING = 1;
+const MULTI_BOSSES = 1;
+
+/** The buttons round the fight, and what they have to tell. */
+export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
+  override neverRecycle = true;
+  private column!: IconBar<'QuitBtn'>;
+  private foldable!: IconBar<'ActivityBtn'>;
+  private preview!: PreViewPanel;
+  private timedActivity!: TimedActivityIcon;
+  private offer!: FirstChargeOffer;
+  private bossHint!: Hint;
+  private targetHint!: Hint;
+  private isFolded = false;
+  private isBossNear = false;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.preview = new PreViewPanel(skin.m_preView);
+    this.timedActivity = new TimedActivityIcon(skin.m_activityIcon);
+    this.offer = new FirstChargeOffer(skin.m_firstcharge, skin.m_btn_charge);
+    this.column = new IconBar(this, Bar.COLUMN, 'QuitBtn', skin.m_activityContainer, COLUMN);
+    this.foldable = new IconBar(this, Bar.FOLDABLE, 'ActivityBtn', skin.m_vavezContainer, FOLDABLE);
+    this.foldable.changed = () => this.fold(this.isFolded);
+    new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, BLOCK);
+    this.makeHints();
+    this.registerButtons();
+    this.listenToButtons();
+    this.fold(false);
+  }
+
+  private registerButtons(): void {
+    const { m_btn_charge, m_btn_second, m_btn_other, m_btn_custom, m_preView } = this.skin;
+    const help = this.moduleHelp!;
+    help.vavezReg('m_target', m_btn_second, this.stackLeft, this);
+    help.vavezReg('btn_custom', m_btn_custom, this.stackLeft, this);
+    help.vavezReg('btn_autoCustom', m_btn_custom.m_btn_auto, this.stackLeft, this);
+    help.vavezReg('m_dailycharge', m_btn_other, this.stackLeft, this);
+    help.vavezReg('m_firstcharge', m_btn_charge, this.refreshOffer, this);
+    help.vavezReg('btn_getskill', m_preView.m_btn_btn);
+    this.registBadgeIcon(m_btn_second, [Badge.VITALITY], true, 0, 0);
+    this.registBadgeIcon(m_btn_other, [Badge.EVERY_CHARGE], true, 0, 0);
+  }
+
+  private listenToButtons(): void {
+    const { skin } = this;
+    const { m_click, m_btn_auto, m_autoTip } = skin.m_btn_custom;
+    const opens = [
+      [m_click, ScreenId.CUSTOMS],
+      [skin.m_btn_second, ScreenId.VITALITY],
+      [skin.m_btn_charge, ScreenId.FIRST_CHARGE],
+      [skin.m_firstcharge.m_load, ScreenId.FIRST_CHARGE],
+      [skin.m_btn_other, ScreenId.EVERY_CHARGE],
+      [skin.m_btn_timeLimitBag, ScreenId.TIMELIMITBAG],
+      [skin.m_activityIcon, ScreenId.ACTIVITY_TIME],
+    ] as const;
+    for (const [button, id] of opens) button.onClick(() => openScreen(id));
+    skin.m_btn_second.onClick(() => this.targetHint.show(false));
+    for (const part of [skin.m_btn_charge, skin.m_firstcharge.m_load]) {
+      part.onClick(() => this.offer.close());
+    }
+    for (const part of [m_btn_auto, m_autoTip]) part.onClick(this.switchAuto, this);
+    skin.m_btn_up.onClick(() => this.fold(false));
+    skin.m_btn_down.onClick(() => this.fold(true));
+    skin.m_bossTips.onClick(() => mediatorExec(ScreenId.BOSS, false, 'setTab', true, MULTI_BOSSES));
+  }
+
+  override awake(): void {
+    const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
+    m_btn_auto.visible = m_autoTip.visible = false;
+    this.mapChanged();
+    this.refreshBag();
+    this.placeHints();
+    Global.callLater(checkBosses, BOSS_CHECK_MS);
+  }
+
+  override sleep(): void {
+    this.timedActivity.stop();
+    this.placeHints();
+  }
+
+  override onPanelSizeChanged(): void {
+    this.stackLeft();
+    this.placeHints();
+  }
+
+  // ---- what belongs to the fields
+
+  @d_interest(Events.MAP_ENTERED)
+  protected mapChanged(): void {
+    const { m_activityContainer, m_quitGroup } = this.skin;
+    const isOnField = onField();
+    m_activityContainer.visible = m_quitGroup.visible = isOnField;
+    this.timedActivity.refresh(isOnField);
+    this.showBossHint();
+    if (isOnField) this.stepStage();
+  }
+
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected levelChanged(): void {
+    this.timedActivity.refresh(onField());
+  }
+
+  @d_interest(Events.NEXT_TIMED_ACTIVITY_CHANGED)
+  protected activityChanged({ data }: GameEvent<ActivityTimeCfg | undefined>): void {
+    this.timedActivity.activity = data;
+    this.timedActivity.refresh(onField());
+  }
+
+  // ---- stages
+
+  /** Goes on by itself if the player has said so. */
+  @d_interest(Events.NEXT_STAGE_UPDATED)
+  protected stepStage(): void {
+    const { taskProxy } = upperFeatures;
+    const task = upperLayers.getMainTask();
+    this.showStage();
+    if (taskProxy?.isAutoGuanKa) taskProxy.autoGuanka();
+    else if (task && !(task.state === RUNNING && task.autoAction))
+      toggle(ScreenId.ENTER_CUSTOM, -1);
+    this.showPreview();
+  }
+
+  @d_interest(Events.AUTO_STAGE_STOPPED)
+  protected showStage(): void {
+    const { nextGuanka, isAutoGuanKa } = upperFeatures.taskProxy ?? {};
+    const { m_title, m_bar, m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
+    if (!nextGuanka) return;
+    m_title.text = `第${nextGuanka.id}关`;
+    m_btn_auto.visible = !isAutoGuanKa;
+    m_autoTip.visible = isAutoGuanKa === true;
+    m_bar.max = nextGuanka.preMonster.length;
+    m_bar.value = nextGuanka.count;
+  }
+
+  private switchAuto(): void {
+    const { taskProxy } = upperFeatures;
+    if (!taskProxy) return;
+    taskProxy.isAutoGuanKa = !taskProxy.isAutoGuanKa;
+    this.stepStage();
+  }
+
+  @d_interest(Events.STAGE_REWARD_CLAIMED)
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  @d_interest(Events.SETTINGS_READY)
+  protected showPreview(): void {
+    this.preview.refresh();
+    this.offer.taskChanged();
+  }
+
+  @d_interest(Events.MAIN_TASK_CHANGED)
+  protected taskChanged(): void {
+    this.showPreview();
+  }
+
+  // ---- the column at the left: from the stage button upwards, without gaps
+
+  private stackLeft(): void {
+    const { skin } = this;
+    const { m_btn_custom, m_btn_second, m_btn_other, m_btn_charge, m_btn_timeLimitBag } = skin;
+    let foot = m_btn_custom.y + m_btn_custom.height;
+    if (m_btn_custom.visible) foot -= LEFT_STEP;
+    for (const button of [m_btn_second, m_btn_other, m_btn_charge, m_btn_timeLimitBag]) {
+      if (!button.visible) continue;
+      button.y = foot - button.height;
+      foot -= LEFT_STEP;
+    }
+    skin.m_firstcharge.y = m_btn_charge.y - 127;
+  }
+
+  private refreshOffer(): void {
+    this.offer.refresh();
+    this.stackLeft();
+  }
+
+  @d_interest(Events.FIRST_CHARGE_STATE_CHANGED)
+  protected firstChargeChanged(): void {
+    const help = this.moduleHelp!;
+    const state = help.getModuleStateVO('m_firstcharge')!;
+    state.serviceData = true;
+    if (Core.firstChargeState !== 0) {
+      help.closeModule('m_firstcharge', true);
+      return;
+    }
+    this.offer.isClose = false;
+    state.realClose = false;
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.FIRST_CHARGE)) {
+      help.closeModule('m_firstcharge');
+      return;
+    }
+    help.openModule('m_firstcharge');
+    if (!isShown(ScreenId.WELCOME) && !isShown(ScreenId.OFFTIME)) toggle(ScreenId.FIRST_CHARGE, 1);
+  }
+
+  @d_interest(Events.EVERY_CHARGE_LOADED)
+  @d_interest(Events.EVERY_CHARGE_CHANGED)
+  protected everyChargeChanged(): void {
+    const help = this.moduleHelp!;
+    const state = help.getModuleStateVO('m_dailycharge')!;
+    state.serviceData = true;
+    if (!eventData.get(ScreenId.EVERY_CHARGE)?.()) help.closeModule('m_dailycharge', true);
+    else if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EVERY_CHARGE)) {
+      help.closeModule('m_dailycharge');
+    } else {
+      state.realClose = false;
+      help.openModule('m_dailycharge');
+    }
+  }
+
+  @d_interest(Events.TIME_LIMIT_BAGS_CHANGED)
+  @d_interest(Events.CURRENT_TIME_LIMIT_BAG_CHANGED)
+  protected refreshBag(): void {
+    this.skin.m_btn_timeLimitBag.visible = Boolean(eventData.get(ScreenId.TIMELIMITBAG)?.());
+    this.stackLeft();
+  }
+
+  // ---- the row that folds
+
+  private fold(isFolded: boolean): void {
+    const { m_vavezContainer, m_btn_down, m_btn_up, m_mailbg } = this.skin;
+    const { length } = this.foldable;
+    this.isFolded = isFolded;
+    m_vavezContainer.visible = !isFolded;
+    m_btn_down.visible = !isFolded && length > 0;
+    m_btn_up.visible = isFolded && length > 0;
+    m_mailbg.visible = length > 0;
+    m_mailbg.width = isFolded ? FOLDED_WIDTH : FOLDABLE.dx * length + FOLDED_WIDTH;
+  }
+
+  // ---- hints
+
+  private makeHints(): void {
+    const { m_bossTips, m_targetTip, m_activityContainer, m_btn_second } = this.skin;
+    const beside = (distance: number) => ({
+      x: m_activityContainer.x - distance,
+      y: m_activityContainer.y + (this.column.find(ScreenId.BOSS)?.button.y ?? 0),
+    });
+    this.bossHint = new Hint(this, m_bossTips, () => [beside(265), beside(305)]);
+    const next = (distance: number) => ({ x: m_btn_second.x + distance, y: m_btn_second.y - 90 });
+    this.targetHint = new Hint(this, m_targetTip, () => [next(8), next(38)], LayerId.TIPS);
+  }
+
+  private placeHints(): void {
+    this.bossHint.place();
+    this.targetHint.place();
+  }
+
+  /** Bosses for several players are there again. */
+  @d_interest(Events.MULTI_BOSS_TIP_CHANGED)
+  protected bossesChanged({ data: [isNear, tier] }: GameEvent<[boolean, number]>): void {
+    this.isBossNear = isNear;
+    if (isNear) this.skin.m_bossTips.m_txtBossLevel.text = String(tier);
+    this.showBossHint();
+  }
+
+  private showBossHint(): void {
+    this.bossHint.show(this.isBossNear && onField());
+  }
+
+  /** There is a reward for the day's activity. */
+  showTargetShow(show: boolean): void {
+    if (!this.skin.m_btn_second.visible || show === this.targetHint.isShown) return;
+    this.targetHint.show(show);
+    if (show) this.offer.close();
+  }
+}
+
+const onField = (): boolean => singleton(MapLineDB).isNormal(Core.mapId);
+
+const isShown = (id: number): boolean => facade.mm?.getCfg(id)?.showState === ModuleState.SHOWN;
+
+/** The check itself tells of bosses that are there. */
+function checkBosses(): void {
+  badgeManage.getBadgeUpdate(Badge.MULTI_BOSS)?.isDue();
+}

@@ -1,0 +1,94 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+
+/**
+ * What each event has to show at the moment. Its feature says so at the first connection:
+ * `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`. For an icon with a clock it is the time of the end.
+ */
+export const eventData = new Map<number, () => unknown>();
+
+/** When the icon of an event shows. What is left out is as with most of them. */
+export interface EventIcon {
+  screen: number;
+  /** After these it looks again. */
+  events: readonly number[];
+  /** Where that is not the feature's to say. */
+  hasData?: () => unknown;
+  /** Comes back when there is data again. Others are over for this run once they had none. */
+  returns?: boolean;
+  /** While the screen is locked, the data doesn't matter yet. */
+  unlockFirst?: boolean;
+  /** Shows even while its screen is locked. */
+  ignoresLock?: boolean;
+  /** Without data it waits for the next look, or for an unlocking. */
+  staysReady?: boolean;
+  /** The data has no part in showing what the tables let wait for it. */
+  marksNothing?: boolean;
+}
+
+/** Nothing is sold on an iOS host that is looking at the game. */
+const maySell = () => !(platformFlags().isWxIOS && globalThis.vq?.isVerify);
+
+export const eventIcons: readonly EventIcon[] = [
+  { screen: ScreenId.VITALITY_GIFT, events: [Events.VITALITY_GIFT_CHANGED], returns: true },
+  { screen: ScreenId.SEVEN_LOGIN, events: [Events.SEVEN_LOGIN_CHANGED], ignoresLock: true },
+  { screen: ScreenId.ZERO_GIFT, events: [Events.ZERO_GIFT_CHANGED], returns: true },
+  { screen: ScreenId.SEVEN_DAY_TARGET, events: [Events.SEVEN_DAY_TARGET_CHANGED], returns: true },
+  { screen: ScreenId.CHAOZHI_GIFT, events: [Events.CHAOZHI_GIFT_CHANGED], returns: true },
+  { screen: ScreenId.LOTTERY_TICKET, events: [Events.LOTTERY_GROUPS_CHANGED], returns: true },
+  { screen: ScreenId.ALL_ACTIVITY, events: [Events.ALL_ACTIVITY_TABS_CHANGED], returns: true },
+  { screen: ScreenId.GROUP_PURCHASE, events: [Events.GROUP_PURCHASE_LOADED], returns: true },
+  { screen: ScreenId.CHECKER_BOARD, events: [Events.CHECKERBOARD_LOADED], returns: true },
+  { screen: ScreenId.GIFT_ACTIVITY, events: [Events.GIFT_ACTIVITY_TABS_CHANGED] },
+  { screen: ScreenId.UP_RANK, events: [Events.UPRANK_TABS_CHANGED] },
+  { screen: ScreenId.SEVEN_ACTIVITY, events: [Events.SEVEN_ACTIVITY_TABS_CHANGED] },
+  { screen: ScreenId.LUN_XUN, events: [Events.LUNXUN_LOADED] },
+  { screen: ScreenId.MORE_CHARGE, events: [Events.MORE_CHARGE_CHANGED] },
+  {
+    screen: ScreenId.GROW_FUND,
+    events: [Events.GROW_FUND_STATE_CHANGED, Events.GROW_FUND_REWARD_CHANGED],
+    hasData: () => maySell() && eventData.get(ScreenId.GROW_FUND)?.(),
+  },
+  {
+    screen: ScreenId.VIP_CARD,
+    events: [Events.PRIVILEGE_CARDS_LOADED, Events.PRIVILEGE_CARD_CHANGED],
+    hasData: maySell,
+  },
+  {
+    screen: ScreenId.FOLLOW,
+    events: [Events.FOLLOW_REWARD_CLAIMED],
+    hasData: () => globalThis.platform?.other.showSubscribe,
+    returns: true,
+    marksNothing: true,
+  },
+  {
+    screen: ScreenId.INVITE,
+    events: [Events.SHARE_REWARD_CLAIMED],
+    hasData: () => globalThis.platform?.other.showInvite,
+    returns: true,
+    marksNothing: true,
+  },
+  {
+    screen: ScreenId.VQ_CHARGE_BAG,
+    events: [Events.VQ_CHARGE_BAG_CHANGED],
+    hasData: () => Core.firstOneCharge !== 1,
+    returns: true,
+    unlockFirst: true,
+    staysReady: true,
+    marksNothing: true,
+  },
+  {
+    screen: ScreenId.VQ_SINGLE_CHARGE,
+    events: [Events.VQ_SINGLE_CHARGE_CHANGED],
+    returns: true,
+    unlockFirst: true,
+  },
+  {
+    screen: ScreenId.VQ_FESTIVAL,
+    events: [Events.VQ_FESTIVAL_LOADED],
+    returns: true,
+    unlockFirst: true,
+  },
+];
