@@ -12,7 +12,7 @@ export interface ReceivedMessage {
   record: object;
 }
 
-interface ServerOptions {
+export interface ServerOptions {
   /** Whether it listens to other machines, too. */
   isPublic?: boolean;
   /** Whether it keeps what arrives, for tests. */

@@ -1,5 +1,6 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { reportOnce } from '#engine/faults';
 import type { RoleDTO } from '#framework/net/messages.generated';
 
 /** What features keep, by their names. Only what JSON can hold. */
@@ -63,12 +64,16 @@ export class Store {
     const { roles, world } = this;
     const text = JSON.stringify({ roles, world } satisfies Saved);
     if (text === this.written) return;
-    mkdirSync(dirname(this.file), { recursive: true });
-    // Whoever is killed while writing leaves the old file whole.
+    // Whoever is killed while writing, or finds the disk full, leaves the old file whole.
     const draft = `${this.file}.draft`;
-    writeFileSync(draft, text);
-    renameSync(draft, this.file);
-    this.written = text;
+    try {
+      mkdirSync(dirname(this.file), { recursive: true });
+      writeFileSync(draft, text);
+      renameSync(draft, this.file);
+      this.written = text;
+    } catch (error) {
+      reportOnce(this, error);
+    }
   }
 }
 

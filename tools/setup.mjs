@@ -5,9 +5,27 @@ import { existsSync, statSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
+const LEAST_NODE = [20, 19];
+
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const run = (command, args) =>
   execFileSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+
+/** Says in a sentence what the player of this machine has to do. */
+function stop(advice) {
+  console.error(advice);
+  process.exit(1);
+}
+
+function checkNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  const [leastMajor, leastMinor] = LEAST_NODE;
+  if (major > leastMajor || (major === leastMajor && minor >= leastMinor)) return;
+  const { node } = process.versions;
+  stop(
+    `This needs Node ${LEAST_NODE.join('.')} or newer, not ${node}: get it from https://nodejs.org`,
+  );
+}
 
 function packagesAreCurrent() {
   const installed = join(root, 'node_modules', '.package-lock.json');
@@ -26,18 +44,29 @@ function installBrowser() {
   const hasFont = ['/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc'].some(existsSync);
   if (process.platform === 'linux' && !hasFont) missing.push('fonts-noto-cjk');
   if (missing.length === 0) return;
-  if (!onPath('apt-get')) {
-    console.error(`Please install ${missing.join(' and ')} (or set CHROMIUM to a browser's path).`);
-    process.exit(1);
-  }
+  const advice = `Please install ${missing.join(' and ')} (or set CHROMIUM to a browser's path).`;
+  if (!onPath('apt-get')) stop(advice);
   const sudo = process.getuid?.() === 0 ? [] : ['sudo'];
   const apt = (...args) => {
     const [command, ...rest] = [...sudo, 'apt-get', ...args];
     run(command, rest);
   };
-  apt('update', '-q');
-  apt('install', '-y', '-q', '--no-install-recommends', ...missing);
+  try {
+    apt('update', '-q');
+    apt('install', '-y', '-q', '--no-install-recommends', ...missing);
+  } catch {
+    stop(`apt-get could not do it, perhaps for want of a network. ${advice}`);
+  }
 }
 
-if (!packagesAreCurrent()) run('npm', ['ci', '--no-audit', '--no-fund']);
+function installPackages() {
+  try {
+    run('npm', ['ci', '--no-audit', '--no-fund']);
+  } catch {
+    stop('The packages could not be installed. Is there a network? Then try "npm ci".');
+  }
+}
+
+checkNode();
+if (!packagesAreCurrent()) installPackages();
 if (process.argv.includes('--browser')) installBrowser();

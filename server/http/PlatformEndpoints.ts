@@ -33,7 +33,10 @@ export class PlatformEndpoints {
 
   /** Answers a request that is meant for these services; tells whether it was. */
   readonly handle = (request: IncomingMessage, response: ServerResponse): boolean => {
-    const address = new URL(request.url ?? '', `http://${request.headers.host ?? 'localhost'}`);
+    const { url = '', headers } = request;
+    const base = `http://${headers.host ?? 'localhost'}`;
+    if (!URL.canParse(url, base)) return false;
+    const address = new URL(url, base);
     const { pathname, searchParams: query, hostname: host } = address;
     if (!/^\/(webapp\/index\.php$|vdkogate\/common\/login\.aspx$|api\/)/.test(pathname)) {
       return false;

@@ -16,7 +16,7 @@ const RECONNECTING = '网络链接状态已断开，正重连中......';
 const KICKED = '你的账号已在其他地方登录';
 const BUSY = '服务器繁忙，请稍后重试';
 
-const local = new LocalGame();
+const local = new LocalGame({ remembers: true });
 let site: Site;
 
 beforeAll(async () => {

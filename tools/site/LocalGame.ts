@@ -1,6 +1,6 @@
 import type { Plugin, ViteDevServer } from 'vite';
 import { createGame } from '#server/features';
-import { GameServer } from '#server/GameServer';
+import { GameServer, type ServerOptions } from '#server/GameServer';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
 import { Store } from '#server/Store';
 
@@ -13,7 +13,10 @@ export class LocalGame {
   port = 0;
 
   /** Roles are kept in a file, if one is given. */
-  constructor(file?: string) {
+  constructor(
+    private readonly options: ServerOptions,
+    file?: string,
+  ) {
     this.store = new Store(file);
     this.endpoints = new PlatformEndpoints({
       lastWorldIds: (openId) => this.store.worldsOf(openId),
@@ -23,7 +26,7 @@ export class LocalGame {
 
   /** On the port that it had before, unless another is given. */
   async startServer(port = this.port): Promise<void> {
-    this.gameServer = new GameServer(createGame(this.store), { remembers: true });
+    this.gameServer = new GameServer(createGame(this.store), this.options);
     this.port = await this.gameServer.start(port);
   }
 

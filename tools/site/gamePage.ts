@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 import { bundleScript, pageScripts, pageStyle } from './pageScripts';
+import { pathOf } from './pathOf';
 
 const FOLDER = '/resource/scripts/';
 const BRIDGE = 'nativeBridge.js';
@@ -22,8 +23,7 @@ export const gamePage: Plugin = {
 
   configureServer({ middlewares }) {
     middlewares.use(async (request, response, next) => {
-      const { pathname } = new URL(request.url ?? '', 'http://localhost');
-      const file = await fileOf(pathname).catch(next);
+      const file = await fileOf(pathOf(request)).catch(next);
       if (!file) {
         next();
         return;

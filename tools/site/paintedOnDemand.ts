@@ -1,6 +1,7 @@
 import { posix } from 'node:path';
 import type { Plugin } from 'vite';
 import type { Workshop } from '#tools/art/Workshop';
+import { pathOf } from './pathOf';
 
 const FOLDER = '/resource/zhcn';
 
@@ -10,9 +11,7 @@ export function paintedOnDemand(workshop: Workshop): Plugin {
     name: 'painted-on-demand',
     configureServer({ middlewares }) {
       middlewares.use(async (request, _, next) => {
-        const { pathname } = new URL(request.url ?? '', 'http://localhost');
-        await workshop.fetch(posix.relative(FOLDER, pathname));
-        next();
+        await workshop.fetch(posix.relative(FOLDER, pathOf(request))).then(() => next(), next);
       });
     },
   };
