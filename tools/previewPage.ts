@@ -52,10 +52,14 @@ function fill(component: UIComponent): void {
 function rowsThatFit(list: List): number {
   list.count = 1;
   const [row] = list.children;
-  const across = Math.floor((list.width + list.gap) / (row!.width + list.gap));
-  const down = Math.floor((list.height + list.gap) / (row!.height + list.gap));
-  return Math.max(1, across) * Math.max(1, down);
+  const { gap } = list;
+  const across = timesIn(list.width + gap, row!.width + gap);
+  return across * timesIn(list.height + gap, row!.height + gap);
 }
+
+/** At least once. A row whose size comes with its text has none yet. */
+const timesIn = (room: number, size: number): number =>
+  size > 0 ? Math.max(1, Math.floor(room / size)) : 1;
 
 /** Where code will show a picture. */
 function markPlace(loader: Loader): void {

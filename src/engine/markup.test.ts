@@ -52,6 +52,11 @@ describe('text markup', () => {
       ],
     ],
     ['unknown tags', '[金币]<span>[x=1]&foo;', [['[金币]<span>[x=1]&foo;', {}]]],
+    [
+      'names that every object has',
+      '&#ab;&constructor;[constructor]<constructor>',
+      [['&#ab;&constructor;[constructor]<constructor>', {}]],
+    ],
     ['a colour that is none', '[color=red]a[/color]', [['a', {}]]],
   ])('%s', (_, text, expected) => {
     expect(runs(text)).toEqual(expected);

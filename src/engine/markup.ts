@@ -22,17 +22,21 @@ const token =
   /\[img\](.*?)\[\/?img\]|\[(\/?)([a-z]+)(?:=([^\]]*))?\]|<(\/?)([a-z]+)([^<>]*)>|&(#?\w+);/gi;
 const attribute = /([a-z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/gi;
 
-const entities: Record<string, string> = {
+/** Whatever a text names, it finds nothing that every object has. */
+const byName = <T>(entries: Record<string, T>): Record<string, T | undefined> =>
+  Object.assign(Object.create(null), entries);
+
+const entities = byName({
   lt: '<',
   gt: '>',
   amp: '&',
   quot: '"',
   apos: "'",
   nbsp: ' ',
-};
+});
 const escapes: Record<string, string> = { '[': '&#91;', '<': '&lt;', '&': '&amp;' };
 
-const bracketTags: Record<string, (value: string | undefined) => RunStyle> = {
+const bracketTags = byName<(value: string | undefined) => RunStyle>({
   b: () => ({ bold: true }),
   i: () => ({ italic: true }),
   u: () => ({ underline: true }),
@@ -40,10 +44,10 @@ const bracketTags: Record<string, (value: string | undefined) => RunStyle> = {
   size: (value) => ({ size: Number.parseInt(value ?? '', 10) || undefined }),
   font: (value) => ({ font: value }),
   url: (value) => ({ target: value }),
-};
+});
 const valueless = new Set(['b', 'i', 'u']);
 
-const angleTags: Record<string, (values: Record<string, string>) => RunStyle> = {
+const angleTags = byName<(values: Record<string, string>) => RunStyle>({
   b: () => ({ bold: true }),
   i: () => ({ italic: true }),
   u: () => ({ underline: true }),
@@ -53,7 +57,7 @@ const angleTags: Record<string, (values: Record<string, string>) => RunStyle> = 
     font: face,
   }),
   a: ({ href }) => ({ target: href?.replace(/^event:/, '') }),
-};
+});
 
 /**
  * The runs of a text with `[b] [i] [u] [color=] [size=] [font=] [url=] [img]` and `<font color=…> <a href=event:…>`,
@@ -105,10 +109,9 @@ class RunBuilder {
   }
 
   private entity(name: string): boolean {
-    const code = /^#(x?)([0-9a-f]+)$/i.exec(name);
-    const character = code
-      ? String.fromCodePoint(Math.min(Number.parseInt(code[2]!, code[1] ? 16 : 10), 0x10ffff))
-      : entities[name];
+    const [, digits, hexDigits] = /^#(?:(\d+)|x([0-9a-f]+))$/i.exec(name) ?? [];
+    const code = digits ? Number(digits) : Number.parseInt(hexDigits ?? '', 16);
+    const character = code >= 0 ? String.fromCodePoint(Math.min(code, 0x10ffff)) : entities[name];
     if (character === undefined) return false;
     this.add(character);
     return true;

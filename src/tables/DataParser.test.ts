@@ -91,6 +91,7 @@ it('adds the client’s own modules, and keeps a table whose value is null', asy
 it.each([
   ['cut off', archive({ Leader: [[1]] }).slice(0, 40)],
   ['without its entry', archive({ Leader: [[1]] }, 'other.json')],
+  ['with a table that is none', archive({ Leader: [[1, 'b']], Rank: 5 })],
 ])('an archive %s rejects, and a good one loads after it', async (_, broken) => {
   await load({ cfgs: broken });
   await expect(parser.forCfgs('cfgs')).rejects.toThrow();

@@ -81,11 +81,13 @@ export class DataParser {
     this.isFinished = true;
   }
 
+  /** Tables change together, or not at all when one of them is broken. */
   private parse(files: Files, store = replace): void {
-    for (const [key, value] of Object.entries(files)) {
+    const tables = Object.entries(files).flatMap(([key, value]) => {
       const parser = this.parsers.get(key);
-      if (parser && value) store(key as TableKey, parser(value));
-    }
+      return parser && value ? [[key as TableKey, parser(value)] as const] : [];
+    });
+    for (const [key, table] of tables) store(key, table);
   }
 }
 

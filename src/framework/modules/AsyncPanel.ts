@@ -60,7 +60,8 @@ export class AsyncPanel extends Panel implements IAsync {
   private btnHelp: Button | undefined;
   private panelBg: CommonParts['m_panelBg'] | undefined;
   private readonly asyncHelper = new AsyncHelper();
-  private readonly size = { width: 0, height: 0 };
+  /** The stage's size that the present component has been told. */
+  private size: { width: number; height: number } | undefined;
 
   constructor(
     readonly uiPkgName: string,
@@ -144,6 +145,7 @@ export class AsyncPanel extends Panel implements IAsync {
     }
     super.destroyResSkin();
     this.ui = this.btnClose = this.btnBack = this.btnHelp = this.panelBg = undefined;
+    this.size = undefined;
   }
 
   // ---- on the stage
@@ -181,14 +183,13 @@ export class AsyncPanel extends Panel implements IAsync {
 
   /** A layout as large as the stage grows with it. On a desktop everything becomes smaller in a small window. */
   private resize(width: number, height: number): void {
-    const { size } = this;
     const skin = this.ui!;
     const fit = Math.min(width / DESIGN.width, height / DESIGN.height, 1);
     skin.scale = device.isMobile ? 1 : fit;
     if (this.isCentred) this.center();
     else skin.setSize(width / skin.scaleX, height / skin.scaleY);
-    if (size.width === width && size.height === height) return;
-    Object.assign(size, { width, height });
+    if (this.size?.width === width && this.size.height === height) return;
+    this.size = { width, height };
     this.notifyObj?.onPanelSizeChanged(skin.width, skin.height);
   }
 

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { modules, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
 import { Core } from '../core/Core';
+import { toggle } from '../core/Facade';
 import * as tips from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
 import { openPanel } from './openPanel';
@@ -9,6 +10,7 @@ import { showGetRewards } from './popups';
 import { screen } from './screen';
 
 const log: unknown[][] = [];
+const sizes: number[] = [];
 
 class Fixture extends screen('alert', 'Alert') {
   setTab(...args: unknown[]): void {
@@ -16,6 +18,9 @@ class Fixture extends screen('alert', 'Alert') {
   }
   setData(...args: unknown[]): void {
     log.push(args);
+  }
+  override onPanelSizeChanged(width: number): void {
+    sizes.push(width);
   }
 }
 
@@ -56,4 +61,13 @@ it('no reward goes unseen, although the screen still loads; what is used on arri
   showGetRewards([thing]);
   await vi.waitUntil(() => log.length > 0);
   expect(log).toEqual([[[thing]], [[thing]]]);
+});
+
+it('a screen whose skin was released hears its size again', async () => {
+  const first = await openScreen<Fixture>(205);
+  toggle(205, -1);
+  sizes.length = 0;
+  first.destroyResSkin();
+  await openScreen(205);
+  expect(sizes).toHaveLength(1);
 });

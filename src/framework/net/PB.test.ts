@@ -68,6 +68,10 @@ describe('writing', () => {
     expect(toHex(writeTo(record, type)!)).toBe(hex);
   });
 
+  it('refuses a number in place of a text', () => {
+    expect(() => writeTo({ key: 5 }, 'EntryDTO2')).toThrow('key is a text, not 5');
+  });
+
   it('gives nothing for an unknown type', () => {
     expect(writeTo({}, 'no such type')).toBeUndefined();
   });

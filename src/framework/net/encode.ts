@@ -135,6 +135,8 @@ function writeValue(field: FieldWriter, value: any, at: number): number {
       double[0] = value;
       return writeBytes(doubleBytes, at);
     case STRING:
+      // A number has no letters, and would arrive as the empty text.
+      if (typeof value !== 'string') throw new TypeError(`${field.name} is a text, not ${value}`);
       return writeLength(at, writeText(value, at + 1));
     case BYTES:
       return writeBytes(value, writeVarint(value.length, at));
