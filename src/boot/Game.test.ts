@@ -90,6 +90,17 @@ it.each([
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
+it('a player who taps twice while the line is down gets one hero once it is back', async () => {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.killServer();
+  for (const _ of [1, 2]) bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  bed.pass(1000);
+  bed.startServer();
+  await bed.until(isBack);
+  expect(bed.server!.receivedOf(1002)).toHaveLength(1);
+});
+
 it('a hero whose connection is lost comes back by itself, and catches up with all but the announcement', async () => {
   await createRole();
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);

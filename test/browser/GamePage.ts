@@ -41,17 +41,33 @@ export class GamePage {
     user: string,
     prepare?: (page: Page) => unknown,
   ): Promise<GamePage> {
-    const opened = new GamePage(await site.newPage(SIZE), `${site.url}?user=${user}`);
-    await opened.page.addInitScript(await bundleScript(BRIDGE, false));
-    await prepare?.(opened.page);
-    await opened.load();
+    const opened = await GamePage.visit(site, site.url, user, prepare);
+    await opened.lookIn();
     return opened;
   }
 
-  /** Starts the game, for the first time or anew. */
+  /** The same at any address, where nothing may come of it. */
+  static async visit(
+    site: Site,
+    url: string,
+    user: string,
+    prepare?: (page: Page) => unknown,
+  ): Promise<GamePage> {
+    const visited = new GamePage(await site.newPage(SIZE), `${url}?user=${user}`);
+    await visited.page.addInitScript(await bundleScript(BRIDGE, false));
+    await prepare?.(visited.page);
+    await visited.page.goto(visited.url, { waitUntil: 'commit' });
+    return visited;
+  }
+
+  /** Starts the game anew. */
   async load(): Promise<void> {
     this.log.length = 0;
     await this.page.goto(this.url);
+    await this.lookIn();
+  }
+
+  private async lookIn(): Promise<void> {
     await this.page.waitForFunction('window.gameState');
     await this.page.addScriptTag({ type: 'module', url: 'lookout.js' });
   }
@@ -102,15 +118,29 @@ export class GamePage {
     await this.page.touchscreen.tap(...(await place.jsonValue())!);
   }
 
-  /** Taps whatever button leads on, until the hero is on the map. */
+  /** Taps whatever button leads on, until the hero is on the map. Some of them begin with a new page. */
   async tapWhatShows(...parts: Part[]): Promise<void> {
-    while (await this.page.evaluate(() => document.getElementById('homePageImage'))) {
-      const places = [await this.page.evaluate(placeOfLoadingButton)];
-      for (const part of parts) places.push(await this.page.evaluate(placeOf, part));
-      const place = places.find((each) => each);
-      if (place) await this.page.touchscreen.tap(...place);
-      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    for (let isOnMap = false; !isOnMap; ) {
+      try {
+        await this.tapOnce(parts);
+        isOnMap = await this.page.evaluate(
+          () => !!window.game?.Core.currentMap && !document.getElementById('homePageImage'),
+        );
+        await this.page.evaluate(() => new Promise(requestAnimationFrame));
+      } catch (error) {
+        if (!/context was destroyed|navigat/.test(String(error))) throw error;
+      }
     }
+  }
+
+  private async tapOnce(parts: Part[]): Promise<void> {
+    const reload = this.page.locator('#failure:not([hidden]) button');
+    if (await reload.isVisible()) await reload.tap();
+    if (await this.page.evaluate('window.gameState && !window.game')) await this.lookIn();
+    const places = [await this.page.evaluate(placeOfLoadingButton)];
+    for (const part of parts) places.push(await this.page.evaluate(placeOf, part));
+    const place = places.find((each) => each);
+    if (place) await this.page.touchscreen.tap(...place);
   }
 
   /** Who plays where, once the loading screen has gone. */

@@ -14,8 +14,15 @@ const file = (type: string, url: string): Resource => ({
   url,
 });
 
+/** Until somebody draws a newer one, the game goes on with the picture that the boot page has fetched already. */
+const loadingPicture: Resource = {
+  name: 'resource/loading_new.jpg',
+  type: 'image',
+  url: 'm_loading.jpg?v=20181220',
+};
+
 const files: Resource[] = [
-  file('image', 'm_loading.jpg'),
+  loadingPicture,
   file('image', 'logo.png'),
   file('json', 'config/game.json'),
   file('json', 'config/basic.json'),
@@ -33,7 +40,7 @@ const files: Resource[] = [
 
 /** What is loaded together, in the order of the start. */
 const groups = {
-  preloader: ['preloader', 'm_loading', 'logo', 'game'],
+  preloader: ['preloader', loadingPicture.name, 'logo', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
   server: ['server'],
   createrole: ['createrole', 'namelib'],

@@ -12,24 +12,38 @@ interface Manifest {
   game: string[];
 }
 
-/** Runs the scripts that "manifest.json" lists, one after another. Rejects when one of them cannot be loaded. */
-export async function loadGame(): Promise<void> {
-  const address = `${domain}manifest.json?v=${Math.random()}`;
-  const response = await fetchAtLast(address, { credentials: 'omit' });
-  const { initial, game }: Manifest = await response.json();
-  const sources = [...initial, ...game].map((path) => domain + path);
-  const arrivals = sources.map((source) => fetchAtLast(source));
-  // The first that fails ends the start; nobody waits for the others then.
-  for (const arrival of arrivals) arrival.catch(() => {});
-  for (const [index, source] of sources.entries()) {
-    await arrivals[index];
+interface Script {
+  source: string;
+  arrival: Promise<unknown>;
+}
+
+/**
+ * Runs the channel's script and then those that "manifest.json" lists, one after another. All are fetched at the same
+ * time. Rejects when one of them cannot be loaded.
+ */
+export async function loadGame(channelScript: string): Promise<void> {
+  const channel = fetchScript(channelScript);
+  const scripts = await fetchGame();
+  await channel.arrival;
+  await runScript(channel.source);
+  for (const { source, arrival } of scripts) {
+    await arrival;
     await runScript(source, 'module');
   }
 }
 
-export async function loadScript(source: string): Promise<void> {
-  await fetchAtLast(source);
-  await runScript(source);
+async function fetchGame(): Promise<Script[]> {
+  const address = `${domain}manifest.json?v=${Math.random()}`;
+  const response = await fetchAtLast(address, { credentials: 'omit' });
+  const { initial, game }: Manifest = await response.json();
+  return [...initial, ...game].map((path) => fetchScript(domain + path));
+}
+
+function fetchScript(source: string): Script {
+  const arrival = fetchAtLast(source);
+  // The first script that fails ends the start, and nobody waits for the others then.
+  arrival.catch(() => {});
+  return { source, arrival };
 }
 
 /**

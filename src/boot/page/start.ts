@@ -1,6 +1,6 @@
 /** The boot page's own script: shows the loading picture, then loads the channel's script and the game. */
 import { browser, isPhone } from './browser';
-import { loadGame, loadScript } from './loadScripts';
+import { loadGame } from './loadScripts';
 import { domain, pageFunctions } from './pageFunctions';
 
 declare global {
@@ -11,8 +11,7 @@ declare global {
 
 async function start(): Promise<void> {
   if (!globalThis.vq) throw new Error("The operator's framework is missing.");
-  await loadScript(`${domain}resource/scripts/platform.js`);
-  await loadGame();
+  await loadGame(`${domain}resource/scripts/platform.js`);
 }
 
 clearTimeout(patience);

@@ -1,9 +1,12 @@
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
+import type { LoginCreate_C2S_Msg } from '#framework/net/messages.generated';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { UBB } from '#framework/text/UBB';
 import { WordFilter } from '#framework/text/WordFilter';
@@ -15,6 +18,7 @@ import type { LoginService } from '../login/LoginService';
 import { coverStage } from '../start/coverStage';
 import { HttpStep } from '../start/HttpStep';
 import { drawName } from './drawName';
+import { FirstScene } from './FirstScene';
 import { RoleFigure } from './RoleFigure';
 
 const PATIENCE_MS = 30_000;
@@ -33,7 +37,10 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   @d_dependProxy(ServiceId.LOGIN) private login!: LoginService;
 
   private readonly figure = new RoleFigure();
+  private readonly firstScene = new FirstScene();
   private countDown: CountDownUtils | undefined;
+  /** What the player has decided on, until the server answers. */
+  private request: LoginCreate_C2S_Msg | undefined;
   private effect = 0;
 
   override afterAllReady(): void {
@@ -69,6 +76,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.countDown = undefined;
     AniRender.recycleByGuid(this.effect);
     this.figure.hide();
+    this.firstScene.stop();
+    this.forgetRequest();
   }
 
   /** The role stands on the stone circle of the picture, which on wide windows moves up to stay above the controls. */
@@ -89,6 +98,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   private showRole(): void {
     const { gender } = this;
     this.figure.show(this.skin.m_roleContainer.display, { gender }, FIGURE_SCALE);
+    this.firstScene.fetchFor(gender);
     this.drawName();
   }
 
@@ -114,13 +124,26 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     else this.send(name);
   }
 
-  /** A refusal leaves the player all the time he needs. */
   private send(name: string): void {
+    if (this.request) return;
     const { uid, pid } = Core.externalParams!;
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
-    this.login.loginCreate_C2S({ ...account, ...role, weixinadinfo: '', userType: 0 });
+    this.request = { ...account, ...role, weixinadinfo: '', userType: 0 };
     this.countDown?.removeTick();
+    this.ask();
+  }
+
+  /** A connection that is there again tells first whether the hero has been made. */
+  @d_interest(Events.ROLE_LIST_RECEIVED)
+  ask(): void {
+    if (this.request && Core.isCurServerNewPlayer) this.login.loginCreate_C2S(this.request);
+  }
+
+  /** A refusal leaves the player all the time he needs. */
+  @d_interest(Events.ROLE_CREATE_FAILED)
+  forgetRequest(): void {
+    this.request = undefined;
   }
 }
 

@@ -22,11 +22,12 @@ import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 import type { LoginService } from '../login/LoginService';
 import { featuresArrived } from '../steps';
-import { addFguiPackage, loadResourceConfig, pictureArrived, untilDone } from './files';
+import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
 import { HttpStep } from './HttpStep';
 import { PreConnect } from './PreConnect';
 import { loadingPicture, NETWORK_FAULT, PreLoadUI } from './PreLoadUI';
 import { requestServerList } from './serverList';
+import { readTables } from './tables';
 
 const MOST_TRIES = 11;
 /** Behind the role that a new player chooses. */
@@ -35,6 +36,8 @@ const ROLE_PICTURE = 'resource/zhcn/p/createrole/terrace.jpg';
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
 export class PreLoader {
   private loadUI!: PreLoadUI;
+  /** Asked for while the first files load; its notice comes with it. */
+  private serverList: Promise<string> | undefined;
   private secondBatch: Promise<void> | undefined;
   /** Grows with each role list and each loss of the connection: only the newest list leads to a login. */
   private turn = 0;
@@ -63,7 +66,10 @@ export class PreLoader {
     await untilDone('default res', () => loadResourceConfig(`?v=${Date.now()}`));
     this.loadUI = new PreLoadUI();
     HttpStep.send(12);
+    loadAhead('firstbatch', 'server');
     await this.loadUI.showLoadUI();
+    this.serverList = requestServerList();
+    this.serverList.catch(() => {});
     await this.onStartLoadFrist();
   }
 
@@ -116,7 +122,9 @@ export class PreLoader {
   /** The player is logged in already; this only fetches what the platform knows of him. */
   private async commonLogin(): Promise<void> {
     await globalThis.platform!.getUserInfo();
-    const notice = await requestServerList();
+    const asked = this.serverList ?? requestServerList();
+    this.serverList = undefined;
+    const notice = await asked;
     await pictureArrived(loadingPicture());
     if (notice) mediatorExec(ScreenId.SERVER, false, 'showNotice', true, notice);
     else toggle(ScreenId.SERVER, 1);
@@ -192,9 +200,7 @@ export class PreLoader {
   private async loadSecondBatch(): Promise<void> {
     this.loadUI.onProgress(0, 1);
     await resources.loadGroup('preload', this.loadUI);
-    addFguiPackage('preload');
-    await singleton(DataParser).forCfgs('cfgs');
-    singleton(DataParser).assignCfgs('cfgsex');
+    await readTables();
     traceRelease(`配置版本号：v${ConfigDB.getValue(0)}`);
     traceRelease(`前端版本号：v${singleton(ConfigUtils).version}`);
     traceRelease(`后端版本号：v${Core.serverInfoVO!.version}`);

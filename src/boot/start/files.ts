@@ -7,6 +7,8 @@ import { Extension } from '#framework/util/resourceNames';
 export const ROOT = 'resource/';
 const CONFIG = `${ROOT}default.res.json`;
 const PAUSE_MS = 1000;
+/** Nobody waits longer for what only decorates. */
+const MOST_WAIT_MS = 2000;
 
 /** Reads which files there are. With a stamp each of them is fetched past every cache. */
 export async function loadResourceConfig(stamp = ''): Promise<void> {
@@ -35,6 +37,14 @@ export function addFguiPackage(group: string): void {
   }
 }
 
-/** Waits for a picture that is to fill a screen, or until it is clear that there is none. */
+/** Begins with groups that will be needed soon. Who then loads them joins in, and hears of failures. */
+export function loadAhead(...groups: string[]): void {
+  for (const group of groups) resources.loadGroup(group).catch(() => {});
+}
+
+/** Waits a moment for a picture that is to fill a screen, so that the screen need not open on black. */
 export const pictureArrived = (url: string): Promise<unknown> =>
-  new Promise((arrive) => resources.getResByUrl(url, arrive));
+  new Promise((arrive) => {
+    resources.getResByUrl(url, arrive);
+    setTimeout(arrive, MOST_WAIT_MS);
+  });

@@ -53,6 +53,12 @@ export class UnitRes {
     }
   }
 
+  /** The sheets of an action; none while it is not known where they lie. */
+  sheetsOf(action: number): string[] {
+    const frames = this.frames?.[action]?.flat() ?? [];
+    return [...new Set(frames.flatMap((frame) => frame?.sheet ?? []))];
+  }
+
   /** Shows a frame in a bitmap, which stays as it is while the sheet is not there. False for a frame that does not exist. */
   draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): boolean {
     if (!this.frames) {

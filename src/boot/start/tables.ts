@@ -1,0 +1,22 @@
+import { resources } from '#engine/resources';
+import { singleton } from '#framework/core/singleton';
+import { DataParser } from '#tables/DataParser';
+import { addFguiPackage } from './files';
+
+let reading: Promise<void> | undefined;
+
+/** All tables that a hero needs on the map. Whoever asks first begins to read them; after a failure one may ask again. */
+export function readTables(): Promise<void> {
+  reading ??= read().catch((error) => {
+    reading = undefined;
+    throw error;
+  });
+  return reading;
+}
+
+async function read(): Promise<void> {
+  await resources.loadGroup('preload');
+  addFguiPackage('preload');
+  await singleton(DataParser).forCfgs('cfgs');
+  singleton(DataParser).assignCfgs('cfgsex');
+}
