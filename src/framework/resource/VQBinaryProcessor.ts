@@ -2,6 +2,7 @@ import type { Processor, ResourceEntry, ResourceManager } from '#engine/Resource
 import { type PackageItems, packages } from '#engine/ui/packages';
 import { packages as layouts } from '#layouts/index';
 import { ResourceError } from '../util/promisify';
+import { startPackages } from './startPackages';
 
 type Import = () => Promise<PackageItems>;
 
@@ -11,12 +12,17 @@ export class VQBinaryProcessor implements Processor<PackageItems> {
   private readonly again = new Map<string, Import>();
 
   async load(_: ResourceManager, { name, url }: ResourceEntry): Promise<PackageItems> {
+    const atHand = (startPackages as Record<string, PackageItems>)[name];
+    const items = atHand ?? (await this.fetch(name, url));
+    packages.provide(name, items);
+    return items;
+  }
+
+  private async fetch(name: string, url: string): Promise<PackageItems> {
     const load = this.again.get(name) ?? (layouts as Record<string, Import>)[name];
     if (!load) throw new ResourceError(url);
     try {
-      const items = await load();
-      packages.provide(name, items);
-      return items;
+      return await load();
     } catch (error) {
       this.again.set(name, otherwise(load, String(error)));
       throw new ResourceError(url);
