@@ -29,6 +29,8 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
     root,
     base: './',
     logLevel: 'warn',
+    // Tests build what players get, too.
+    define: { 'import.meta.env.DEV': 'false' },
     build: {
       outDir,
       emptyOutDir: true,
