@@ -20,7 +20,7 @@ it.concurrent.each(seeds)(
   'on a line that harms every third connection, tapping what shows leads to the map (%i)',
   async (seed) => {
     const line = new WeakLine({ harm: harmBySeed(seed) });
-    const local = new LocalGame();
+    const local = new LocalGame({});
     await local.startServer();
     local.port = await line.to(local.port);
     const site = await openSite([singleConnections, local.plugin, built]);
