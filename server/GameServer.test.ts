@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { readFrom, writeTo } from '#framework/net/PB';
 import { Game } from './Game';
@@ -74,6 +74,20 @@ it('pushes what nobody asked for, raw bytes too, and gives the reason before it 
   const { cmd, data } = readFrom('GameMsg', messages[1]!);
   expect(cmd).toBe(1004);
   expect(readFrom('LoginRoleKicked_S2C_Msg', data!)).toEqual({ code: { ok: false, code: 2002 } });
+});
+
+it('cuts a connection that has been silent for a minute and a half', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+  await server.stop();
+  url = `ws://127.0.0.1:${await server.start()}/websocket`;
+  const [silent, lively] = [await connect(), await connect()];
+  vi.advanceTimersByTime(60_000);
+  lively.send(frame(1005));
+  await next(lively);
+  vi.advanceTimersByTime(40_000);
+  await closed(silent);
+  expect(server.sessions.size).toBe(1);
+  vi.useRealTimers();
 });
 
 it('turns clients away while it refuses', async () => {

@@ -12,3 +12,11 @@ it('a new role finds its first gear in the bag, a player also what was given mea
   yun.login();
   expect(gear()).toHaveLength(3);
 });
+
+it('"@ rich" brings something of every kind', () => {
+  const yun = new ServerBed(features).join();
+  yun.type('@ rich');
+  const bags = yun.ask(1050, { roleId: yun.player.id }).bagDto!;
+  expect(bags.filter(({ itemDTO = [] }) => itemDTO.length === 0)).toEqual([]);
+  expect(yun.player.role.level).toBe(100);
+});

@@ -1,25 +1,43 @@
-import { gearId } from '#tables/balance/gear';
+import { GEAR_GRADES, gearId, levelOfGrade } from '#tables/balance/gear';
+import { BagType } from '#tables/items/BagType';
+import { Currency } from '#tables/items/Currency';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { Game, ServerFeature } from '../Game';
 
-const BAG_TYPES = [1, 2, 3, 4, 5, 6];
 const [SWORD, ROBE] = [1, 2];
+/** The level of the last grade. */
+const BEST_GEAR = levelOfGrade(GEAR_GRADES - 1);
 
 /** What the hero owns and does not wear. */
-export const bag = ({ goods }: Game): ServerFeature => ({
+export const bag = (game: Game): ServerFeature => ({
   answers: {
     1050: (player) => ({
-      bagDto: BAG_TYPES.map((bagType) => ({
+      bagDto: Object.values(BagType).map((bagType) => ({
         bagType,
-        itemDTO: [...goods.entries(player, bagType)],
+        itemDTO: [...game.goods.entries(player, bagType)],
       })),
     }),
   },
 
   created(player) {
     const gear = [SWORD, ROBE].map((part) => gearId(part, 1, 2));
-    goods.give(
+    game.goods.give(
       player,
       gear.map((id) => [id, 1]),
+    );
+  },
+
+  /** As much as a stack holds of all there is, but only the best gear. */
+  rich(player) {
+    const rows = Object.values(game.index(GoodsConfigParse).allItems).map((row) => row!);
+    const wanted = rows.filter(
+      ({ id, itemType, level }) =>
+        id !== Currency.EXPERIENCE && (itemType !== BagType.EQUIPMENT || level >= BEST_GEAR),
+    );
+    game.goods.give(
+      player,
+      wanted.map(({ id, maxStack }) => [id, Math.max(1, maxStack ?? 0)]),
+      { whenFull: 'lose' },
     );
   },
 });

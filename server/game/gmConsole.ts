@@ -1,4 +1,3 @@
-import { Currency } from '#tables/items/Currency';
 import { DAY, HOUR, MINUTE } from '../Clock';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
@@ -53,15 +52,6 @@ export const gmConsole = (game: Game): ServerFeature => ({
       if (Number(day) > clock.day) skip(game, player, clock.startOf(Number(day)) - clock.now);
       return `第${clock.day}天`;
     },
-  },
-
-  rich(player) {
-    const { goods } = game;
-    const money = [Currency.COIN, Currency.DIAMOND, Currency.ARENA_POINTS];
-    goods.give(
-      player,
-      money.map((id) => [id, 1e8]),
-    );
   },
 });
 

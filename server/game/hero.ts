@@ -26,6 +26,10 @@ export const hero = (game: Game): ServerFeature => ({
     },
   },
 
+  rich(player) {
+    setLevel(game, player, Number.POSITIVE_INFINITY);
+  },
+
   entered(player) {
     const { coin, diamond } = player.stored;
     player.push(1014, { coin, diamond });

@@ -7,7 +7,7 @@ import type { MailDTO } from '#framework/net/messages.generated';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
-import { isNew, MailModel } from './MailModel';
+import { hasGoods, isNew, MailModel } from './MailModel';
 
 /** The slots have their places by then. */
 const FILL_MS = 100;
@@ -32,7 +32,8 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
     m_txtTitle.text = mail.title ?? '';
     m_txtContent.text = mail.content ?? '';
     m_btnOk.visible = isNew(mail);
-    m_done.visible = !isNew(mail);
+    m_btnOk.title = hasGoods(mail) ? '领取' : '知道了';
+    m_done.visible = !isNew(mail) && hasGoods(mail);
     m_list.count = this.goods.length;
     Global.callLater(this.fill, FILL_MS, this);
   }
