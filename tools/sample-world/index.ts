@@ -14,6 +14,7 @@ import { addMenus } from './menus';
 import { addMonsters } from './monsters';
 import { addOperators } from './operators';
 import { addPets } from './pets';
+import { addPrologue } from './prologue';
 import { addRoad } from './road';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
@@ -43,6 +44,7 @@ const features: ((world: World) => void)[] = [
   addStages,
   addChapters,
   addRoad,
+  addPrologue,
   addForecasts,
   addBuffs,
   addTitles,

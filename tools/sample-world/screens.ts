@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
+import { MAX_LEVEL } from '#tables/balance/levels';
 import type { WayPicture } from '#tools/art/icons/ways';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
@@ -8,6 +9,7 @@ import type { World } from './World';
 export function addScreens(world: World): void {
   addModules(world);
   addWaysToGrow(world);
+  addHelpAfterLoss(world);
 }
 
 /** The pages of a screen's help. */
@@ -48,4 +50,15 @@ function addWaysToGrow(world: World): void {
   way('skill', ScreenId.SKILL);
   way('pet', ScreenId.PET);
   way('mount', ScreenId.MOUNT);
+}
+
+/** What helps after a lost fight. A feature that makes the hero stronger adds itself. */
+const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel: number }[] = [
+  { name: '更换装备', icon: 'bag', screen: ScreenId.BAG, fromLevel: 1 },
+];
+
+function addHelpAfterLoss(world: World): void {
+  helpAfterLoss.forEach(({ name, icon, screen, fromLevel }, index) => {
+    world.add('Result', { id: index + 1, name, icon, lvl: [fromLevel, MAX_LEVEL], link: screen });
+  });
 }

@@ -14,6 +14,7 @@ export function addVip(world: World): void {
       rmb,
       des,
       vipitem: gift > 0 ? [['10101', gift]] : [],
+      offlineIncome: [Math.min(24, 8 + 2 * id)],
       materialsBuy: id,
       channel1: 10 + 10 * id,
       channel2: 10 + 10 * id,

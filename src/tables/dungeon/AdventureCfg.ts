@@ -1,4 +1,4 @@
-import { cost, int, items, num, raw, text } from '../columns';
+import { int, items, num, raw, text } from '../columns';
 import { record } from '../record';
 
 export class AdventureCfg extends record({
@@ -7,8 +7,9 @@ export class AdventureCfg extends record({
   pretype: int,
   map: raw,
   reward: items,
-  cost: cost,
-  price: cost,
+  /** A kind of money and an amount, joined by a colon; 1 is coins. */
+  cost: text,
+  price: text,
   problem: text,
   answer1: text,
   questionReply1: text,

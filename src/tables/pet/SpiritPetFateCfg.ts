@@ -1,4 +1,4 @@
-import { attributes, damageShares, int, ints, item, num, ref, text } from '../columns';
+import { attributes, damageShares, int, ints, item, num, text } from '../columns';
 import { record } from '../record';
 
 export class SpiritPetFateCfg extends record({
@@ -6,7 +6,8 @@ export class SpiritPetFateCfg extends record({
   fzLv: int,
   group: int,
   name: text,
-  fabao: ref('SpiritPetChange', ints),
+  /** Kinds of spirit pets, each of which has several rows. */
+  fabao: ints,
   ...attributes,
   ...damageShares,
   item: item,

@@ -1,4 +1,4 @@
-import { bool, int, ints, items, num, text } from '../columns';
+import { bool, int, ints, items, nums, text } from '../columns';
 import { record } from '../record';
 
 export class VIPCfg extends record({
@@ -6,7 +6,8 @@ export class VIPCfg extends record({
   rmb: int,
   des: text,
   vipitem: items,
-  offlineIncome: num,
+  /** So many hours away count in full. Some files hold the number alone. */
+  offlineIncome: { ...nums, read: (hours: number | readonly number[]) => [hours].flat() },
   materialsBuy: int,
   materialssweep: bool,
   energyBuy: int,

@@ -24,6 +24,8 @@ import {
   thunderImp,
 } from './demon/demons';
 import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Golem';
+import { ArmedHero } from './hero/ArmedHero';
+import { azure, type Look, man } from './hero/Look';
 import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
@@ -61,6 +63,9 @@ export const monsters: UnitPlan[] = [
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
   creature('pet_03', phoenix, 1),
+
+  // The hero of old
+  armed('hero_01', azure),
 ].map((plan) => ({ ...plan, actions: monsterActions }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
@@ -113,6 +118,19 @@ function demon(name: string, look: DemonLook, zoom: number): MonsterPlan {
     colour: look.robe[1],
     create: (size) => new Demon(new Cell({ side: 135, up: 190, down: 60 }, size), look),
     sources: ['figures/demon/Demon.ts'],
+    definition: look,
+  };
+}
+
+function armed(name: string, look: Look): MonsterPlan {
+  return {
+    name,
+    zoom: 1,
+    screenZoom: 2,
+    front: 0,
+    colour: look.robe[1],
+    create: (size) => new ArmedHero(new Cell({ side: 130, up: 175, down: 75 }, size), man, look),
+    sources: ['figures/hero/ArmedHero.ts'],
     definition: look,
   };
 }

@@ -6,6 +6,7 @@ import type { IconPainter } from './painters';
 /** One line a way to grow stronger, with its name written beside the icon: `p/result/NAME.png`. */
 export const ways = {
   first: way('firstcharge', '首充豪礼'),
+  bag: way('bag', '更换装备'),
   equip: way('equip', '强化装备'),
   skill: way('skill', '修炼技能'),
   pet: way('pet', '培养灵宠'),

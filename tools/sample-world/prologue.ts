@@ -1,0 +1,64 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import type { World } from './World';
+
+/** The ground of the first field, which the game loads anyway. */
+const MAP = 9001;
+const GROUND = '1305';
+const INSTANCE = 2;
+
+/** Who takes part. The client lets its hero and fox have these two ids. */
+const Unit = { HERO: 10001, FOX: 10002, LORD: 10010, FIRST_IMP: 10020 };
+const Cast = { HERO: 9001, FOX: 9002, LORD: 9003, IMP: 9004 };
+const Facing = { UP: 0, DOWN: 4 };
+
+/** Rows of the story besides the script. */
+const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4, IMPS: 5 };
+const ORIGIN = '7,25';
+const imps = ['-2,-2', '-1,-3', '0,-2', '1,-3', '2,-2'];
+const horde = `${Unit.FIRST_IMP},${Unit.FIRST_IMP + imps.length - 1}`;
+
+type Command = readonly (string | number)[];
+
+/** Each step begins when the last command of the one before has ended, so speech stands last. */
+const steps: readonly (readonly Command[])[] = [
+  [
+    ['unit', Cast.HERO, '0,4', Unit.HERO, Facing.UP],
+    ['unit', Cast.FOX, '-2,5', Unit.FOX, Facing.UP],
+    ['unit', Cast.LORD, '0,-6', Unit.LORD, Facing.DOWN],
+    ['unit', Cast.IMP, `cfg${Row.IMPS}`, Unit.FIRST_IMP, Facing.DOWN],
+    ['talk', Unit.LORD, '天下第一剑？今日便折在此处！', 2500],
+  ],
+  [['move', horde, '0,2']],
+  [['skill', '1003', Unit.HERO, horde, 0, 900, 3, 300]],
+  [['talk', Unit.FOX, '小心，他要出手了！', 1800]],
+  [['skill', '5004', Unit.LORD, Unit.HERO, 0, 3000, 4, 400]],
+  [['skill', '1002', Unit.HERO, Unit.LORD, 0, 2500, 4, 300]],
+  [['talk', Unit.HERO, '灵狐，与我合击！', 2000]],
+];
+
+/** The old battle that a new hero remembers: the client plays it alone. */
+export function addPrologue(world: World): void {
+  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: INSTANCE });
+  const actor = (id: number, name: string, look: string, hp: number, others: object = {}) =>
+    world.add('Monster', { id, name, pst: look, pak: look, type: 1, level: 1, hp, ...others });
+  actor(Cast.HERO, '剑仙', 'hero_01', 50_000);
+  actor(Cast.FOX, '灵狐', 'pet_01', 50_000);
+  actor(Cast.LORD, '赤炎魔君', 'boss_06', 60_000, { type: MonsterType.BOSS, hpNum: 3 });
+  actor(Cast.IMP, '魔渊斥候', 'monster_13_fire', 2000);
+
+  const script = steps.flatMap((commands, index) =>
+    commands.map((command) => [index + 1, ...command].join('|')),
+  );
+  const row = (id: number, value: string, comment: string) =>
+    world.add('Story', { id, value, comment });
+  row(Row.SCRIPT, script.join('\r'), '序章剧本');
+  row(Row.ORIGIN, ORIGIN, '序章原点');
+  const strike = ['skill', '4001', Unit.HERO, Unit.LORD, 0, 16_000, 4, 400];
+  row(Row.JOINT_ATTACK, [0, ...strike].join('|'), '序章合击');
+  row(Row.IMPS, imps.join('|'), '序章小妖站位');
+
+  const [id, direction] = [99999, 3];
+  const target = `${ScreenId.CENTER}:heji`;
+  world.add('Guide', { id, step: 1, message: '点击合击，击退魔君', target, direction, back: id });
+}
