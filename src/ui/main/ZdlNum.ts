@@ -53,13 +53,16 @@ export class ZdlNum {
   }
 
   private roll(): void {
+    let isNewDigit = false;
     for (const field of this.fields) {
       field.y -= SPEED;
       if (field.y > -2 * STEP) continue;
       field.y += places.length * STEP;
       this.current = wrap(this.current + 1);
       field.text = wrap(this.current + 2);
-      this.changed?.(this);
+      isNewDigit = true;
     }
+    // Whoever hears of it may stop the wheel.
+    if (isNewDigit) this.changed?.(this);
   }
 }

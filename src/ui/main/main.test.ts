@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import * as tips from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { Domain } from '#world/units/Domain';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import type { ActivityMediator } from './ActivityMediator';
+import type { BossFaceMediator } from './BossFaceMediator';
+import type { CenterMediator } from './CenterMediator';
+import { eventData } from './eventIcons';
+import { mainScreen } from './feature';
+import type { MiniHeroMediator } from './MiniHeroMediator';
+import type { ZdlUpMediator } from './ZdlUpMediator';
+
+const EVENTS = [ScreenId.ZERO_GIFT, ScreenId.UP_RANK, ScreenId.SEVEN_LOGIN];
+const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin'];
+const FIELD = 1001;
+const BANNED = 1002;
+
+for (const [id, type] of Object.entries(mainScreen.screens!)) {
+  registerScreen(Number(id), 8100, type);
+}
+
+beforeEach(() => {
+  vi.stubGlobal('platform', { name: 'native', isDev: false, other: {} });
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('MapLine', { id: FIELD, mapType: 1 });
+    rows.add('MapLine', { id: BANNED, mapType: 1, jointAttackBan: 1 });
+    EVENTS.forEach((id, i) => {
+      rows.add('MenuIcon', { id, type: 1, isshow: 1, icon: icons[i]!, panel: `${id}` });
+    });
+  });
+  $DD.ani = {};
+  Core.hero = new HeroVO();
+  Core.hero.moneyMaps = {
+    10201: { id: '10201', count: 99_999 },
+    10101: { id: '10101', count: 1e5 },
+  };
+  Core.mapId = FIELD;
+});
+afterEach(() => {
+  for (const id in mainScreen.screens) toggle(Number(id), -1);
+  vi.restoreAllMocks();
+});
+
+it('the hero shows its money in full up to a hundred thousand, its power up to a million', async () => {
+  Core.hero!.power = 999_999;
+  const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
+  expect([skin.m_txt_coin.text, skin.m_txt_diamond.text]).toEqual(['99999', '10万']);
+  expect(skin.m_txt_zdl.text).toBe('999999');
+  Core.hero!.power = 1e6;
+  dispatch(Events.HERO_POWER_CHANGED);
+  expect(skin.m_txt_zdl.text).toBe('100万');
+});
+
+describe('the joint skill', () => {
+  it.each([
+    ['on a map that forbids it', BANNED, 100, true, '该地图不能释放合击'],
+    ['without a pet', FIELD, 100, false, '还没有宠物，合击技能未激活'],
+    ['too early', FIELD, 99.9, true, '怒气值不足'],
+    ['with full energy', FIELD, 100, true, '4001'],
+  ])('%s', async (_, map, energy, hasPet, answer) => {
+    const told: unknown[] = [];
+    vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
+    const pet = { unit: {}, combinedSkills: ['4001'] };
+    const useCombinationSkill = (skill: string) => told.push(skill);
+    Object.assign(Core, { mapId: map, pet: hasPet ? pet : undefined });
+    Core.unitEntity = { useCombinationSkill } as never;
+    Core.hero!.heroAttribute = { energy } as never;
+    const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
+    skin.m_btn_skill.display.bubble('tap');
+    skin.m_btn_skill.display.bubble('tap');
+    const isFree = map === BANNED;
+    expect(told).toEqual(isFree ? [answer, answer] : [answer]);
+    stepFrames(1000);
+    Object.assign(Core, { pet: undefined, unitEntity: undefined });
+  });
+});
+
+it('a new level fills the bar of experience before it begins anew', async () => {
+  const maxExp = vi.spyOn(Core.hero!, 'maxExp', 'get').mockReturnValue(100);
+  Core.hero!.exp = 80;
+  const { m_expBar } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
+  stepFrames(700);
+  maxExp.mockReturnValue(200);
+  Core.hero!.exp = 30;
+  dispatch(Events.HERO_EXP_CHANGED);
+  expect([m_expBar.value, m_expBar.max]).toEqual([100, 100]);
+  stepFrames(700);
+  expect([m_expBar.value, m_expBar.max]).toEqual([30, 200]);
+});
+
+it('combat power rolls from digit to digit, and the banner closes by itself', async () => {
+  const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
+  const wheels = () => (banner as any).wheels as { fields: { text: string; y: number }[] }[];
+  const digits = () => wheels().map(({ fields }) => fields.find(({ y }) => y === 0)?.text);
+  banner.showZdlup(10, 95);
+  expect(digits()).toEqual(['0', '9', '5']);
+  banner.showZdlup(999, 1);
+  stepFrames(1200);
+  expect(digits()).toEqual(['1', '0', '5']);
+  stepFrames(300);
+  expect([modules[ScreenId.ZDL_UP]!.showState === 2, wheels()]).toEqual([false, []]);
+});
+
+describe('event icons', () => {
+  it('show while there is something in them, also after an answer that came before the bar', async () => {
+    const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK]);
+    for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+    mainScreen.firstConnection!();
+    dispatch(Events.ZERO_GIFT_CHANGED);
+    const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    const shown = () =>
+      (bar as any).bar.icons.filter((icon: any) => icon.button.visible).map((i: any) => i.row.id);
+    expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
+    dispatch(Events.UPRANK_TABS_CHANGED);
+    expect(shown()).toEqual([ScreenId.ZERO_GIFT, ScreenId.UP_RANK]);
+    open.clear();
+    for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
+    expect(shown()).toEqual([]);
+    for (const screen of EVENTS) open.add(screen);
+    for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
+    // Ranks that have ended once are over for this run.
+    expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
+  });
+});
+
+describe('the boss', () => {
+  const BOSS = 7;
+  const addBoss = (hp: number, maxHp: number, hpNum = 30) => {
+    const monsterCfg = { id: 1, type: 2, name: '赤炎魔龙', pak: 'boss_06', hpNum };
+    singleton(FightController).addEntity(
+      { guid: BOSS, hp, maxHp, monsterCfg } as GUnit,
+      Domain.MONSTER,
+    );
+  };
+  const hurt = (curHp: number, guid = BOSS) => dispatch(Events.UNIT_HP_CHANGED, { guid, curHp });
+  const isShown = () => modules[ScreenId.BOSS_FACE]!.showState === 2;
+
+  beforeEach(() => {
+    MapManager.mapType = MapType.STAGE;
+  });
+  const open = async () => {
+    const { skin } = await openScreen<BossFaceMediator>(ScreenId.BOSS_FACE);
+    const layers = () => {
+      const { m_hpBar0, m_hpBar1, m_hpBar2 } = skin.m_bars;
+      const top = [m_hpBar0, m_hpBar1, m_hpBar2].find(
+        ({ display }) => display === skin.m_bars.display.children.at(-1),
+      )!;
+      return [skin.m_txt_repect.text, (top.display.mask as { width: number }).width];
+    };
+    return { skin, layers };
+  };
+
+  it('loses layer after layer, and heals at once', async () => {
+    addBoss(3000, 3000);
+    const { skin, layers } = await open();
+    stepFrame();
+    expect([skin.m_txtName.text, skin.m_title.text]).toEqual(['赤炎魔龙', '3000/3000']);
+    expect(layers()).toEqual(['X30', 289]);
+    hurt(2850);
+    stepFrame();
+    expect(layers()).toEqual(['X30', 28]);
+    stepFrame();
+    expect(layers()).toEqual(['X29', 144]);
+    hurt(2950);
+    stepFrame();
+    expect(layers()).toEqual(['X30', 144]);
+    hurt(1);
+    stepFrames(1000);
+    expect(layers()).toEqual(['X1', 2]);
+  });
+
+  it('may come after its face; without one the first blow closes it', async () => {
+    await open();
+    hurt(5, 1);
+    expect(isShown()).toBe(false);
+    await open();
+    addBoss(60, 90, 3);
+    hurt(60);
+    expect(isShown()).toBe(true);
+  });
+
+  it('a number of layers that the colours do not fill leaves the bar as it is', async () => {
+    const log = vi.spyOn(console, 'info').mockImplementation(() => {});
+    addBoss(10, 100, 4);
+    const { skin } = await open();
+    const { length } = log.mock.calls;
+    stepFrames(200);
+    expect([skin.m_txt_repect.text, log.mock.calls.length]).toEqual(['X4', length]);
+  });
+});
