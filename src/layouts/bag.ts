@@ -51,7 +51,7 @@ export const Recovery = component({ w: 560, h: 690 })({
   m_tipsBg: PopupBg({ cover: true }),
   name: title('熔炼', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
-  m_txtDesc: small('', { x: 40, right: 40, y: 90, wrap: true, textAlign: 'center' }),
-  m_list: list(recoveryItem, { x: 74, y: 144, w: 412, h: 406, flow: 'wrap', gap: 20 }),
-  m_btnHuishou: GoldButton('全部熔炼', { center: 'x', bottom: 36, w: 240 }),
+  m_txtDesc: small('', { x: 40, right: 40, y: 86, wrap: true, textAlign: 'center' }),
+  m_list: list(recoveryItem, { x: 74, y: 158, w: 412, h: 406, flow: 'wrap', gap: 20 }),
+  m_btnHuishou: GoldButton('全部熔炼', { center: 'x', bottom: 36, w: 280 }),
 });

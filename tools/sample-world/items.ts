@@ -273,6 +273,6 @@ export function addItems(world: World): void {
     world.add('Item', { maxStack: CURRENCY_STACK, url: picture, dropUrl: picture, ...item });
   }
   for (const { picture, ...item } of things) {
-    world.add('Item', { maxStack: 9999, url: picture, dropUrl: picture, ...item });
+    world.add('Item', { level: 1, maxStack: 9999, url: picture, dropUrl: picture, ...item });
   }
 }

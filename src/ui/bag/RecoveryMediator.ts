@@ -52,6 +52,8 @@ export class RecoveryMediator extends screen('bag', 'Recovery', { hasMaskShape: 
     const gear = singleton(BagProxy).gear.sort(compareInBag).filter(isWorthless());
     this.pieces = [...gear, ...(upperFeatures.godEquips?.getHuishouList() ?? [])];
     this.skin.m_list.count = CELLS;
+    const { length } = this.pieces;
+    this.skin.m_btnHuishou.title = length > 0 ? `全部熔炼(${length})` : '全部熔炼';
   }
 
   private smelt(): void {
