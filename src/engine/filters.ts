@@ -19,9 +19,9 @@ export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
 
-/** Leaves of a picture only its outline, filled with white. */
+/** Makes a picture nearly white, so that one still sees what it is. */
 export const whiteFilter: ColorMatrix = {
-  matrix: [0, 0, 0, 0, 255, 0, 0, 0, 0, 255, 0, 0, 0, 0, 255, 0, 0, 0, 1, 0],
+  matrix: [0.2, 0, 0, 0, 204, 0, 0.2, 0, 0, 204, 0, 0, 0.2, 0, 204, 0, 0, 0, 1, 0],
 };
 
 const made = new WeakMap<DisplayFilter, Filter>();

@@ -30,7 +30,7 @@ export function doHarmList(
     if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
     const kind = kindOf(type, caster, skill);
     singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));
-    if (type !== Harm.HEAL && type !== Harm.MISS) target.flash();
+    if (isOwn && type !== Harm.HEAL && type !== Harm.MISS) target.flash();
     if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
   }

@@ -104,6 +104,22 @@ describe('what a unit does', () => {
   });
 });
 
+it('whoever stands right before the hero is seen through', () => {
+  const hero = unit;
+  const other = recyclable(GUnit);
+  other.initialize('NA10', new UnitSetting());
+  Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
+  const alphaAt = (x: number, y: number) => {
+    Object.assign(other, { x: hero.x + x, y: hero.y + y });
+    stepFrame();
+    return other.uModel.alpha;
+  };
+  expect([alphaAt(0, 30), alphaAt(70, 30), alphaAt(0, -30)]).toEqual([0.5, 1, 1]);
+  expect(hero.uModel.alpha).toBe(1);
+  other.recycle();
+  Core.unitEntity = undefined;
+});
+
 describe('over the head', () => {
   const plate = () => (unit as any).title2;
   const bar = () => (unit as any).hpbar.bar;

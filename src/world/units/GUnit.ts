@@ -39,6 +39,8 @@ const DEFAULT_SPEED = 256;
 const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
 const FLASH_MS = 80;
+const SEEN_THROUGH = 0.5;
+const HALF_BODY = 40;
 const HEAD_Y = -110;
 const HURT_Y = -70;
 /** The hero's name stands out among those of pets. */
@@ -359,7 +361,16 @@ export class GUnit extends Unit {
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
+    this.uModel.alpha = this.hidesHero() ? SEEN_THROUGH : 1;
     if (this.isPet) this.makeRoomForOwner();
+  }
+
+  /** Whether the unit stands so close before the hero that one would not see it. */
+  private hidesHero(): boolean {
+    const hero = Core.unitEntity?.unit;
+    if (!hero || hero === this) return false;
+    const rise = this.y - hero.y;
+    return rise > 0 && rise < -this.headY * this.scale && Math.abs(this.x - hero.x) < HALF_BODY;
   }
 
   /** Whose pet it is need not be said while the two stand together. The player wants to see its hero. */
