@@ -7,9 +7,13 @@ import type { ScreenId } from './ScreenId';
 export interface ScreenClasses {
   [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
+  [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
+  [ScreenId.FUBEN_READY]: import('#pve/instance/FubenReadyMediator').FubenReadyMediator;
+  [ScreenId.FUBEN_REWARD]: import('#pve/instance/FubenRewardMediator').FubenRewardMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;
   [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
   [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
+  [ScreenId.IN_FUBEN]: import('#pve/instance/InFubenMediator').InFubenMediator;
   [ScreenId.ITEMTIPS]: import('#ui/items/ItemtipsMediator').ItemtipsMediator;
   [ScreenId.ITEM_BUY]: import('#ui/items/ItemBuyMediator').ItemBuyMediator;
   [ScreenId.ITEM_GET_WAY]: import('#ui/items/ItemGetWayMediator').ItemGetWayMediator;
@@ -17,6 +21,8 @@ export interface ScreenClasses {
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
+  [ScreenId.REVIVE]: import('#pve/instance/ReviveMediator').ReviveMediator;
+  [ScreenId.REVIVE_2]: import('#pve/instance/ReviveMediator2').ReviveMediator2;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
 }

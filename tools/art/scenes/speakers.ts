@@ -12,5 +12,11 @@ export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
   female: { name: 'NA11', pose: { direction: 1 } },
 };
 
+/** The hero when a fight is over, by gender. */
+export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
+  0: { name: 'NA10', pose: { direction: 2 } },
+  1: { name: 'NA11', pose: { direction: 2 } },
+};
+
 export const paintSpeaker = ({ name, pose }: Speaker): Promise<Canvas> =>
   portrait(name, 290, 438, pose);

@@ -1,0 +1,124 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { openPanel2 } from '#framework/modules/openPanel';
+import { screen } from '#framework/modules/screen';
+import { $DD } from '#tables/DD';
+import type { ResultCfg } from '#tables/dungeon/ResultCfg';
+import { getResUrl } from '#tables/getResUrl';
+import { BagType } from '#tables/items/BagType';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { updateItemSlot } from '#ui/items/itemSlots';
+import { ControlState } from '#world/units/control/UnitEntity';
+import type { InstanceController } from './InstanceController';
+
+const MOST_REWARDS = 12;
+const SECONDS = 10;
+
+/** How a fight has ended: what it has brought, or what would help. Then the controller goes on or back. */
+export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
+  private controller: InstanceController | undefined;
+  private isWin = false;
+  private hasNext = false;
+  private rewards: ItemVO[] = [];
+  private ways: readonly ResultCfg[] = [];
+  private seconds = 0;
+
+  override afterAllReady(): void {
+    const { m_btnOk, m_btnNext, m_btnBag, m_rewards, m_ways } = this.skin;
+    m_btnOk.onClick(this.leave, this);
+    m_btnNext.onClick(this.goOn, this);
+    m_btnBag.onClick(() => {
+      toggle(ScreenId.VQ_CHARGE_BAG, 1);
+      this.leave();
+    });
+    m_rewards.itemRenderer = (index, slot) => updateItemSlot(this.rewards[index], slot);
+    m_ways.itemRenderer = (index, way) => {
+      way.m_icon.url = getResUrl(`p/result/${this.ways[index]!.icon}.png`);
+    };
+    m_ways.onItemTap((index) => {
+      const { link } = this.ways[index]!;
+      if (link) openPanel2(link);
+      this.leave();
+    });
+  }
+
+  override awake(): void {
+    this.seconds = SECONDS;
+    Core.unitEntity?.changeState(ControlState.WAIT);
+    timerUtil.add(1000, this.count, this);
+  }
+
+  showData(
+    isWin: boolean | number,
+    controller: InstanceController,
+    rewards: readonly ItemVO[] = [],
+    hasNext = false,
+  ): void {
+    this.controller = controller;
+    this.isWin = Boolean(isWin);
+    this.hasNext = this.isWin && hasNext;
+    const { m_c1, m_hero, m_btnOk, m_btnNext } = this.skin;
+    m_hero.url = getResUrl(`p/result/${Core.hero!.gender}.png`);
+    m_c1.page = this.isWin ? 'win' : 'lose';
+    m_btnNext.visible = this.hasNext;
+    m_btnOk.visible = !this.hasNext;
+    if (this.isWin) this.showRewards(rewards);
+    else this.showWays();
+    this.count();
+    if (this.isWin) this.count();
+  }
+
+  private showRewards(rewards: readonly ItemVO[]): void {
+    const isGear = ({ cfg }: ItemVO) => Number(cfg.itemType === BagType.EQUIPMENT);
+    this.rewards = rewards
+      .slice(0, MOST_REWARDS)
+      .sort((one, other) => isGear(other) - isGear(one) || other.rareLevel - one.rareLevel);
+    this.skin.m_rewards.count = this.rewards.length;
+  }
+
+  private showWays(): void {
+    const { m_btnBag, m_ways } = this.skin;
+    const offersBag = Core.firstOneCharge === 0;
+    m_btnBag.visible = offersBag;
+    m_ways.visible = !offersBag;
+    const { level } = Core.hero!;
+    const rows = Object.values($DD.Result) as ResultCfg[];
+    this.ways = rows.filter(
+      ({ lvl: [from, to], link }) =>
+        level >= from && level <= to && !(link === ScreenId.FIRST_CHARGE && Core.firstChargeState),
+    );
+    m_ways.count = this.ways.length;
+  }
+
+  /** One second less. Below 0 the player has had its time. */
+  private count(): void {
+    if (this.seconds < 0) {
+      if (this.hasNext) this.goOn();
+      else this.leave();
+      return;
+    }
+    const { m_btnOk, m_btnNext } = this.skin;
+    if (this.hasNext) m_btnNext.title = `下一关(${this.seconds})`;
+    else m_btnOk.title = `确定(${this.seconds})`;
+    this.seconds--;
+  }
+
+  private goOn(): void {
+    this.controller?.next?.();
+    this.close();
+  }
+
+  private leave(): void {
+    this.controller?.exit();
+    this.close();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.count, this);
+    Core.unitEntity?.changeState(ControlState.STANDBY);
+    this.controller = undefined;
+    this.seconds = 0;
+  }
+}

@@ -1,0 +1,23 @@
+import { screen } from '#framework/modules/screen';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { updateItemSlot } from '#ui/items/itemSlots';
+
+const FIELD = 1;
+
+/** What the fight has brought so far, or may still bring. */
+export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {
+  hasMaskShape: true,
+  includeOut: [FIELD],
+}) {
+  private items: readonly ItemVO[] = [];
+
+  override afterAllReady(): void {
+    this.skin.m_list.itemRenderer = (index, slot) => updateItemSlot(this.items[index], slot);
+  }
+
+  setData(items: readonly ItemVO[], description: string): void {
+    this.items = items;
+    this.skin.m_list.count = items.length;
+    this.skin.m_txtDesc.text = description;
+  }
+}

@@ -1,0 +1,41 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { screen } from '#framework/modules/screen';
+import { DateUtils } from '#framework/time/DateUtils';
+import type { InstanceController } from './InstanceController';
+
+const INSTANCES = [2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 15, 16, 17, 18, 19, 20, 21, 22, 24];
+const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
+
+/** What stays over every fight on a map of its own: the time left, and the way out. */
+export class InFubenMediator extends screen('infuben', 'InFuben', { includeIn: INSTANCES }) {
+  private controller: InstanceController | undefined;
+  private endTime = 0;
+
+  override afterAllReady(): void {
+    this.skin.m_btnExit.onClick(() => this.controller?.exit(1));
+  }
+
+  showData(controller: InstanceController, timeLimit = 0): void {
+    this.controller = controller;
+    this.endTime = DateUtils.serverTime + timeLimit;
+    this.skin.m_clock.visible = timeLimit > 0;
+    timerUtil.remove(1000, this.tick, this);
+    if (timeLimit <= 0) return;
+    timerUtil.add(1000, this.tick, this);
+    this.tick();
+  }
+
+  private tick(): void {
+    const left = Math.max(0, this.endTime - DateUtils.serverTime);
+    this.skin.m_clock.m_txtTime.text = DateUtils.getCountdown(left, CLOCK);
+    if (left > 0) return;
+    timerUtil.remove(1000, this.tick, this);
+    this.controller?.timeOut?.();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+    this.controller = undefined;
+    this.endTime = 0;
+  }
+}

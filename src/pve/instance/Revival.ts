@@ -1,0 +1,41 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { DateUtils } from '#framework/time/DateUtils';
+import { showServerTips } from '#framework/tips/SystemTips';
+import type { InstanceController } from './InstanceController';
+
+const TOO_FEW_DIAMONDS = 1002;
+
+/** What both revival panels do: the hero gets up when its time has come, or at once for diamonds. */
+export class Revival {
+  controller: InstanceController | undefined;
+  private cost = 0;
+  private time = 0;
+
+  constructor(private readonly showSeconds: (seconds: number) => void) {}
+
+  /** The time is the server's, in milliseconds. */
+  start(controller: InstanceController, cost: number, time: number): void {
+    this.stop();
+    Object.assign(this, { controller, cost, time });
+    timerUtil.add(1000, this.tick, this);
+    this.tick();
+  }
+
+  pay(): void {
+    if (Core.hero!.diamond < this.cost) showServerTips(TOO_FEW_DIAMONDS);
+    else this.controller?.revive?.(true);
+  }
+
+  stop(): void {
+    timerUtil.remove(1000, this.tick, this);
+    this.controller = undefined;
+  }
+
+  /** When the time has come it asks each second, until the reply closes the panel. */
+  private tick(): void {
+    const left = this.time - DateUtils.serverTime;
+    if (left > 0) this.showSeconds(Math.trunc(left / 1000));
+    else this.controller?.revive?.(false);
+  }
+}

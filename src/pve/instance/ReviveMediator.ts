@@ -1,0 +1,27 @@
+import { screen } from '#framework/modules/screen';
+import type { InstanceController } from './InstanceController';
+import { Revival } from './Revival';
+
+const SETTINGS = { hasMaskShape: true, includeIn: [6, 9, 12, 13, 15, 16] };
+
+/** The same for fights that the player may also leave. */
+export class ReviveMediator extends screen('revive', 'Revive', SETTINGS) {
+  private readonly revival = new Revival((seconds) => {
+    this.skin.m_txtTime.text = `${seconds}秒后复活`;
+  });
+
+  override afterAllReady(): void {
+    const { m_btnOk, m_btnExit } = this.skin;
+    m_btnOk.onClick(() => this.revival.pay());
+    m_btnExit.onClick(() => this.revival.controller?.exit());
+  }
+
+  showData(controller: InstanceController, cost: number, time: number): void {
+    this.skin.m_txtNum.text = `花费${cost}元宝可以立即复活`;
+    this.revival.start(controller, cost, time);
+  }
+
+  override sleep(): void {
+    this.revival.stop();
+  }
+}

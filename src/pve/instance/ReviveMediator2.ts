@@ -1,0 +1,27 @@
+import { screen } from '#framework/modules/screen';
+import { UBB } from '#framework/text/UBB';
+import type { InstanceController } from './InstanceController';
+import { Revival } from './Revival';
+
+const SETTINGS = { hasMaskShape: true, includeIn: [15, 6, 12, 9, 13, 16, 22] };
+const RED = 0xff2217;
+
+/** The hero has fallen in a fight that goes on without it. */
+export class ReviveMediator2 extends screen('revive', 'Revive2', SETTINGS) {
+  private readonly revival = new Revival((seconds) => {
+    this.skin.m_txtTime.text = `复活倒计时：${UBB.color(String(seconds), RED)}`;
+  });
+
+  override afterAllReady(): void {
+    this.skin.m_btnOk.onClick(() => this.revival.pay());
+  }
+
+  showData(controller: InstanceController, cost: number, time: number): void {
+    this.skin.m_txtNum.text = String(cost);
+    this.revival.start(controller, cost, time);
+  }
+
+  override sleep(): void {
+    this.revival.stop();
+  }
+}

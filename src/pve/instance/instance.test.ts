@@ -1,0 +1,120 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { DateUtils } from '#framework/time/DateUtils';
+import { showRevivePanel } from '#world/combat/revive';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import type { CustomsResultMediator } from './CustomsResultMediator';
+import { instance } from './feature';
+import type { InFubenMediator } from './InFubenMediator';
+import type { InstanceController } from './InstanceController';
+import { showOverlay, showResult, whenOnMap } from './instanceScreens';
+import type { ReviveMediator2 } from './ReviveMediator2';
+
+for (const [id, type] of Object.entries(instance.screens!)) registerScreen(Number(id), 8700, type);
+
+/** All that a feature has to bring. */
+class Duel implements InstanceController {
+  readonly asked: string[] = [];
+
+  enter(mapType: number): void {
+    whenOnMap(mapType, () => showOverlay(this, 60_000));
+  }
+  exit(byButton?: 1): void {
+    this.asked.push(byButton ? 'leave' : 'exit');
+  }
+  timeOut(): void {
+    this.asked.push('timeOut');
+  }
+  next(): void {
+    this.asked.push('next');
+  }
+  revive(isPaid: boolean): void {
+    this.asked.push(isPaid ? 'pay' : 'rise');
+  }
+}
+
+let duel: Duel;
+
+beforeEach(() => {
+  useSteppedClock();
+  DateUtils.initServerTime(Date.now());
+  fillTables((rows) => {
+    rows.add('Result', { id: 1, icon: 'equip', lvl: [1, 10], link: 304 });
+    rows.add('Result', { id: 2, icon: 'skill', lvl: [11, 99], link: 16 });
+  });
+  Core.hero = { gender: 1, level: 5, diamond: 50 } as HeroVO;
+  duel = new Duel();
+  goTo(MapType.FIELD);
+});
+
+function goTo(mapType: number): void {
+  MapManager.changeMap(mapType);
+  dispatch(Events.MAP_ENTERED);
+}
+
+const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
+
+it('the overlay comes with the map, counts down, and goes with the map', async () => {
+  const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);
+  overlay.view.hide();
+  duel.enter(MapType.ARENA);
+  expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
+  goTo(MapType.ARENA);
+  stepFrames(1000);
+  expect(overlay.skin.m_clock.m_txtTime.text).toBe('00:00:59');
+  overlay.skin.m_btnExit.display.bubble('tap');
+  stepFrames(60_000);
+  expect(duel.asked).toEqual(['leave', 'timeOut']);
+  goTo(MapType.FIELD);
+  expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
+});
+
+it('a fight whose way in was cut off shows nothing on the next map, nor on later ones', () => {
+  duel.enter(MapType.ARENA);
+  for (const mapType of [MapType.FIELD, MapType.ARENA]) {
+    goTo(mapType);
+    stepFrames(100);
+    expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
+  }
+});
+
+it.each([
+  ['a win', true, false, 10, ['exit'], '确定(9)'],
+  ['a win with another floor', true, true, 10, ['next'], '下一关(9)'],
+  ['a loss', false, false, 11, ['exit'], '确定(10)'],
+])('%s counts down and goes on by itself', async (_, isWin, hasNext, ticks, asked, title) => {
+  const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+  showResult(isWin, duel, [], hasNext);
+  const { m_btnNext, m_btnOk, m_ways } = result.skin;
+  expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
+  if (!isWin) expect(m_ways.count).toBe(1);
+  // The first second may be a short one.
+  stepFrames(1000 * (ticks - 1) - 500);
+  expect(duel.asked).toEqual([]);
+  stepFrames(1600);
+  expect(duel.asked).toEqual(asked);
+  expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+});
+
+it('a fallen hero pays to rise at once, or waits and asks until it may', async () => {
+  goTo(MapType.MULTI_BOSS);
+  const panel = await openScreen<ReviveMediator2>(ScreenId.REVIVE_2);
+  showRevivePanel(duel, ScreenId.REVIVE_2, 3, 50);
+  panel.skin.m_btnOk.display.bubble('tap');
+  Core.hero = { diamond: 49 } as HeroVO;
+  panel.skin.m_btnOk.display.bubble('tap');
+  expect(duel.asked).toEqual(['pay']);
+  stepFrames(2500);
+  expect(duel.asked).toEqual(['pay']);
+  stepFrames(2500);
+  expect(duel.asked.slice(1, 3)).toEqual(['rise', 'rise']);
+});

@@ -1,0 +1,64 @@
+import { Events } from '#framework/core/Events';
+import { mediatorExec, off, on, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { MapManager } from '#world/map/MapManager';
+import type { InstanceController } from './InstanceController';
+
+/** Puts the leave button over the fight, and the time if there is a limit in milliseconds. Both go with the map. */
+export function showOverlay(controller: InstanceController, timeLimit = 0): void {
+  mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, controller, timeLimit);
+  whenMapIsLeft(hideOverlay);
+}
+
+export function hideOverlay(): void {
+  toggle(ScreenId.IN_FUBEN, -1);
+}
+
+/** Tells how the fight has ended. The controller then goes on or back, after ten seconds at the latest. */
+export function showResult(
+  isWin: boolean,
+  controller: InstanceController,
+  rewards: readonly ItemVO[] = [],
+  hasNext = false,
+): void {
+  const result = [isWin, controller, rewards, hasNext] as const;
+  mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+}
+
+/**
+ * Does something once the hero stands on a map of this type: at once, or when it comes there next. To be called when the
+ * server has let it in. If the line is cut before, the next map is another one, and nothing happens.
+ */
+export function whenOnMap(mapType: number, action: () => void): void {
+  if (MapManager.mapType === mapType) {
+    action();
+    return;
+  }
+  const entered = () => {
+    off(Events.MAP_ENTERED, entered);
+    if (MapManager.mapType === mapType) action();
+  };
+  on(Events.MAP_ENTERED, entered);
+}
+
+/** What ends with the present fight, by the type of its map. */
+const endings = new Map<() => void, number>();
+
+/**
+ * Ends what a fight has started (listeners, polls, panels) when the hero comes to a map of another type, whichever way it
+ * leaves: also after a cut connection, when no reply says so. An action that waits already does not wait twice.
+ */
+export function whenMapIsLeft(action: () => void): void {
+  if (endings.size === 0) on(Events.MAP_ENTERED, endFights);
+  endings.set(action, MapManager.mapType!);
+}
+
+function endFights(): void {
+  for (const [action, mapType] of endings) {
+    if (mapType === MapManager.mapType) continue;
+    endings.delete(action);
+    action();
+  }
+  if (endings.size === 0) off(Events.MAP_ENTERED, endFights);
+}
