@@ -21,8 +21,6 @@ export abstract class NetBase {
   private readonly _recieveMSG = new Map<number, string>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
-  /** How many messages have arrived, so that a caller can see whether the connection still lives. */
-  received = 0;
 
   constructor() {
     NetBase.instance = this;
@@ -63,7 +61,6 @@ export abstract class NetBase {
 
   /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
   decodeBytes(bytes: Uint8Array): void {
-    this.received++;
     let cmd = 0;
     try {
       const envelope = readFrom('GameMsg', bytes);

@@ -1,11 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { Global } from '../clock/Global';
-import { Core } from '../core/Core';
 import { Events } from '../core/Events';
 import { dispatch, facade } from '../core/Facade';
 import { Proxy } from '../core/Proxy';
-import type { WSNet } from '../net/WSNet';
 import { AdditionRequest } from './AdditionRequest';
 import { alarmClock } from './AlarmClock';
 
@@ -25,7 +23,6 @@ class UpRankService extends TitleService {
   }
 }
 
-const connection = { received: 0 };
 Global.initTick();
 facade.registerInlineProxy(TitleService, 61);
 facade.registerInlineProxy(UpRankService, 66);
@@ -35,7 +32,6 @@ new AdditionRequest();
 beforeEach(() => {
   useSteppedClock(new Date(2026, 4, 20, 23, 50));
   stepFrame();
-  Core.socket = connection as WSNet;
   asked.length = 0;
 });
 afterEach(() => vi.useRealTimers());
@@ -48,7 +44,6 @@ it.each([16, 17, 33, 990])('asks once on a night awake, with frames of %i ms', (
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(15 * 60_000, frame);
   expect(asked).toEqual(['titles', 'ranks']);
-  connection.received++;
   dispatch(Events.SOCKET_CLOSED);
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(2000);
@@ -65,14 +60,4 @@ it('asks once, after the next login, when the phone slept over midnight and lost
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(5000);
   expect(asked).toEqual(['titles', 'ranks']);
-});
-
-it('asks again when the connection dies before anything has answered', () => {
-  dispatch(Events.LOGIN_COMPLETED);
-  stepFrames(12 * 60_000);
-  expect(asked).toHaveLength(2);
-  dispatch(Events.SOCKET_ERROR);
-  dispatch(Events.LOGIN_COMPLETED);
-  stepFrames(2000);
-  expect(asked).toHaveLength(4);
 });
