@@ -49,6 +49,9 @@ export function wavesBefore(stage: number): Pair[] {
   ]);
 }
 
+/** What the tenth stages bring by turns. */
+const treats = ['10014', '10016', '10017', '10018', '10019'];
+
 function rewardOf(stage: number): ItemCount[] {
   const level = levelOfStage(stage);
   const reward: ItemCount[] = [
@@ -57,7 +60,11 @@ function rewardOf(stage: number): ItemCount[] {
   ];
   // The first boss leaves the sword that makes the hero look into its bag.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
-  if (stage % STAGES_OF_FIELD === 0) reward.push(['10101', 50], ['10008', 1]);
-  else if (stage % 5 === 0) reward.push(['10003', 1]);
+  if (stage % STAGES_OF_FIELD === 0) {
+    const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
+    reward.push(['10101', 50], ['10008', 1], [treat, 1]);
+  } else if (stage % 5 === 0) {
+    reward.push(['10003', 1], ['10015', 1]);
+  }
   return reward;
 }

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { idleItems } from './checkItems';
+import { createWorld } from './index';
+
+/** Their features are still to come, and take them off this list. */
+const withoutSource = {
+  10005: 'a ring for marriages',
+  10006: 'cakes for couples',
+  10007: 'the compass of treasure hunts',
+  10401: 'points of a camp',
+  10601: 'points of the daily goals',
+  10701: 'points of the arena',
+};
+const withoutUse = { 10002: 'stones that strengthen gear' };
+
+it('every item can be got and is good for something', () => {
+  expect(idleItems(createWorld())).toEqual({
+    withoutSource: Object.keys(withoutSource),
+    withoutUse: Object.keys(withoutUse),
+  });
+});

@@ -1,0 +1,43 @@
+import { item } from '#tables/columns';
+import { columnsOf, tableNames } from './Rows';
+import type { World } from './World';
+
+/** What a player pays with stands in these columns. All others that name items give them away. */
+const prices = new Set([
+  ...['activation', 'cost', 'price', 'perfectPrice', 'consume', 'expend', 'expend1'],
+  ...['itemCost', 'houseCost', 'intimacyCost', 'refreshItem', 'upgradeItems'],
+]);
+
+const ASKS_FOR_ITEM = 1;
+/** Money, experience and points, and all that one opens or drinks. */
+const usedByItself = new Set([1, 2, 3, 4, 21, 22, 23, 24, 26, 27]);
+
+/** The items that nobody can get and those that are good for nothing, by id. */
+export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
+  const given = new Set<string>();
+  const taken = new Set<string>();
+  for (const name of tableNames) {
+    for (const [key, column] of Object.entries(columnsOf(name))) {
+      const { target, ids } = column;
+      if (target !== 'goods' || !ids) continue;
+      const isPrice = prices.has(key) || (key === 'item' && column === item);
+      const rows = [...world.of(name), ...world.running.of(name)] as Record<string, unknown>[];
+      for (const id of rows.flatMap((row) => ids(row[key])))
+        (isPrice ? taken : given).add(String(id));
+    }
+  }
+  const items = world.of('Item');
+  for (const { conditionType, condition } of items) {
+    if (conditionType === ASKS_FOR_ITEM) taken.add(String(condition[0]));
+  }
+  return {
+    withoutSource: items
+      .filter(({ id }) => !given.has(id))
+      .map(({ id }) => id)
+      .sort(),
+    withoutUse: items
+      .filter(({ id, type }) => !taken.has(id) && !usedByItself.has(type))
+      .map(({ id }) => id)
+      .sort(),
+  };
+}
