@@ -1,0 +1,96 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { GOLDEN, SILVER, writeWords } from '../common/brush';
+import { paintCanvas } from '../common/canvas';
+import { gradient } from '../common/shapes';
+import { paintMember, zoomInto } from '../figures/cast';
+import { type Mood, moods, paintLandscape } from './landscape';
+
+const [WIDTH, HEIGHT] = [640, 1136];
+/** The game reveals a text line by line and takes each for so high. */
+const LINE = 36;
+
+export interface StoryPicture {
+  mood: Mood;
+  actors: readonly string[];
+  text: readonly string[];
+}
+
+/** What a new player sees before the old battle: `p/story/storybg1.jpg` and so on. */
+export const storyPictures: readonly StoryPicture[] = [
+  {
+    mood: 'day',
+    actors: ['NA10', 'pet_01'],
+    text: ['百年之前，剑仙与灵狐同守青云，', '山下炊烟，岁岁平安。'],
+  },
+  {
+    mood: 'fire',
+    actors: ['boss_06'],
+    text: ['直到赤炎魔君破渊而出，', '一夜之间，山河尽成火海。'],
+  },
+  {
+    mood: 'dusk',
+    actors: ['NA10', 'boss_06'],
+    text: ['为护身后之人，他拔剑而起，', '决一死战'],
+  },
+];
+
+export async function paintStory({ mood, actors }: StoryPicture): Promise<Canvas> {
+  const picture = paintLandscape({
+    width: WIDTH,
+    height: HEIGHT,
+    sky: moods[mood],
+    sun: [0.7, 0.2],
+    seed: 20 + actors.length,
+  });
+  const context = picture.getContext('2d');
+  for (const [index, name] of actors.entries()) {
+    const space = { width: WIDTH * (index === 0 ? 0.6 : 0.3), height: HEIGHT * 0.5 };
+    const foot = { x: WIDTH * (index === 0 ? 0.5 : 0.82), y: HEIGHT * 0.72 };
+    await paintMember(context, name, foot, await zoomInto(space, name));
+  }
+  return picture;
+}
+
+export const storyTexts: Readonly<Record<string, () => Canvas>> = {
+  ...Object.fromEntries(
+    storyPictures.map(({ text }, index) => [`storytxt${index + 1}`, () => paintText(text, 'left')]),
+  ),
+  storyendtxt1: () => paintText(['剑光散尽，天地无声。', '再睁眼时，已是百年之后……'], 'center'),
+  storytxtbg: () =>
+    paintCanvas(WIDTH, 353, (context) => {
+      context.fillStyle = gradient(
+        context,
+        [0, 0],
+        [0, 353],
+        'rgba(10,12,30,0)',
+        'rgba(10,12,30,.9)',
+      );
+      context.fillRect(0, 0, WIDTH, 353);
+    }),
+  blackcurtain: () =>
+    paintCanvas(100, 100, (context) => {
+      context.fillStyle = '#000';
+      context.fillRect(0, 0, 100, 100);
+    }),
+  jumpStory: paintSkip,
+  'jumpStory-2': paintSkip,
+};
+
+function paintText(lines: readonly string[], align: 'left' | 'center'): Canvas {
+  const width = 600;
+  return paintCanvas(width, LINE * lines.length, (context) => {
+    lines.forEach((line, row) => {
+      const place = { x: align === 'left' ? 4 : width / 2, y: LINE * (row + 0.5) };
+      writeWords(context, line, place, { size: 26, align, ...SILVER });
+    });
+  });
+}
+
+function paintSkip(): Canvas {
+  return paintCanvas(160, 64, (context) => {
+    context.fillStyle = 'rgba(16,18,44,.6)';
+    context.roundRect(0, 4, 160, 56, 28);
+    context.fill();
+    writeWords(context, '跳过', { x: 80, y: 32 }, { size: 32, ...GOLDEN });
+  });
+}
