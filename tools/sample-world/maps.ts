@@ -7,7 +7,19 @@ import type { World } from './World';
 const FIELD = 1;
 const STAGE = 2;
 
-const grounds: MapId[] = ['1305', '1423'];
+/** One for each region. */
+const grounds: MapId[] = [
+  '1305',
+  '1423',
+  '1306',
+  '1307',
+  '1308',
+  '1309',
+  '1310',
+  '1306',
+  '1423',
+  '1307',
+];
 const STAGE_GROUND: MapId = '1421';
 
 /** Eight hours away bring what one hour of watching does. */
@@ -16,7 +28,7 @@ const AWAY = 1 / 8;
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
-    const ground = grounds[(number - 1) % grounds.length]!;
+    const ground = grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
     world.add('MapLine', { id, resPath: ground, mapType: FIELD, reviveTime: 10, canFly: 1 });
     const monsterlist = places[ground].clearings.map((_, group) => [
       fieldMonster(number, group % 2 === 0 ? 0 : 1),

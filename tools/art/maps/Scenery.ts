@@ -19,7 +19,10 @@ interface Piece {
 export class Scenery {
   private readonly pieces: Piece[] = [];
 
-  constructor(private readonly random: Random) {}
+  constructor(
+    private readonly random: Random,
+    private readonly grass: readonly string[] = ['#3f8a4a', '#8fcf62', '#c9e87c'],
+  ) {}
 
   add(picture: Canvas, x: number, y: number, options: Partial<Piece> = {}): void {
     this.pieces.push({ size: 1, mirrored: false, shadow: 0.42, ...options, picture, x, y });
@@ -64,7 +67,7 @@ export class Scenery {
     context.lineWidth = 2;
     for (let blade = 0; blade < 7; blade++) {
       const [left, foot] = [x + between(this.random, -20, 20), y + between(this.random, 4, 10)];
-      context.strokeStyle = pick(this.random, ['#3f8a4a', '#8fcf62', '#c9e87c']);
+      context.strokeStyle = pick(this.random, this.grass);
       line(context, [left, foot], [left + between(this.random, -3, 3), foot - 9]);
     }
   }

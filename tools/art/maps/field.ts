@@ -9,76 +9,95 @@ import {
   paintSunlight,
   paintTufts,
 } from './ground';
+import type { Mood } from './moods';
 import { type PaintedMap, walkGrid } from './PaintedMap';
-import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
+import { CELL_HEIGHT, CELL_WIDTH, centreOf, type MapId, type Place, places } from './places';
 import { paintBridge } from './props/bridges';
 import { gate, pavilion, screenWall, stoneLantern } from './props/buildings';
 import { banner, campfire, groundedSword, stele, tent, wishingTree } from './props/landmarks';
 import { rock, waterfall } from './props/stones';
-import { AUTUMN, BLOSSOM, bamboo, broadTree, bush, GREEN, JADE, OLIVE, pine } from './props/trees';
+import { bamboo, broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { curveThrough, type Point, roughOval } from './shapes';
 import { drawPond, type Pond, paintLotus, paintWater } from './water';
 
-const place = places['1305'];
-const width = place.columns * CELL_WIDTH;
-const height = place.rows * CELL_HEIGHT;
-const clearings: Point[] = place.clearings.map(centreOf);
+const { columns, rows } = places['1305'];
+const width = columns * CELL_WIDTH;
+const height = rows * CELL_HEIGHT;
 
-const ponds: Pond[] = [
+/** The lakes and the stream, as they lie in the first field. */
+const lakes: Pond[] = [
   [1210, 1130, 360, 170],
   [1460, 1230, 250, 130],
   [960, 1230, 230, 120],
   [2440, 2100, 250, 190],
   [120, 2240, 230, 140],
 ];
-const spring: Point = [1170, 250];
-const crossing: Point = [1120, 656];
-const stream: Point[] = [
-  ...curveThrough(spring, [1070, 430], crossing),
-  ...curveThrough(crossing, [1190, 850], [1210, 1130]),
+const source: Point = [1170, 250];
+const ford: Point = [1120, 656];
+const bends: Point[] = [
+  ...curveThrough(source, [1070, 430], ford),
+  ...curveThrough(ford, [1190, 850], [1210, 1130]),
 ];
 
-/** Roads through woods from clearing to clearing, around a lake. */
-export function paintField(): PaintedMap {
-  const random = seededRandom(11);
-  const road = new Area(width, height, (context) => drawRoads(context, random));
+/** Where things are on one map. */
+interface Site {
+  place: Place;
+  mood: Mood;
+  clearings: Point[];
+  ponds: Pond[];
+  spring: Point;
+  crossing: Point;
+}
+
+/** Roads through woods from clearing to clearing, around a lake. Every land has its own colours. */
+export function planField(id: MapId, mood: Mood): PaintedMap {
+  const place = places[id];
+  const seed = Number(id) - 1294;
+  const random = seededRandom(seed);
+  const across = (x: number) => (place.mirrored ? width - x : x);
+  const site: Site = {
+    place,
+    mood,
+    clearings: place.clearings.map(centreOf),
+    ponds: lakes.map(([x, ...rest]) => [across(x), ...rest]),
+    spring: [across(source[0]), source[1]],
+    crossing: [across(ford[0]), ford[1]],
+  };
+  const { ponds, crossing } = site;
+  const road = new Area(width, height, (context) => drawRoads(context, random, site));
   const water = new Area(width, height, (context) => {
     for (const pond of ponds) drawPond(context, random, pond);
-    for (const point of stream) roughOval(context, random, point, 60, 34);
+    for (const [x, y] of bends) roughOval(context, random, [across(x), y], 60, 34);
   });
   const isMeadow = (x: number, y: number) => !water.isNear(x, y, 12) && !road.has(x, y);
-  const scenery = new Scenery(random);
-  setLandmarks(scenery);
-  plantWoods(scenery, random, road, water);
+  const scenery = new Scenery(random, mood.grass);
+  setLandmarks(scenery, site);
+  plantWoods(scenery, random, road, water, site);
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
-      paintMeadow(context, random);
-      paintRoad(context, random, road);
-      paintWater(context, random, water, ponds);
-      paintTufts(
-        context,
-        random,
-        (x, y) => isMeadow(x, y) || (random() < 0.03 && !water.has(x, y)),
-      );
-      paintFlowers(context, random, isMeadow);
-      scatterLeaves(context, random, water);
-      for (const pond of ponds) paintLotus(context, random, water, pond);
+      paintMeadow(context, random, mood);
+      paintRoad(context, random, road, mood);
+      paintWater(context, random, water, ponds, mood);
+      const isGrown = (x: number, y: number) =>
+        isMeadow(x, y) || (random() < 0.03 && !water.has(x, y));
+      paintTufts(context, random, isGrown, mood);
+      paintFlowers(context, random, isMeadow, mood);
+      scatterLeaves(context, random, water, site);
+      if (mood.hasLotus) for (const pond of ponds) paintLotus(context, random, water, pond);
       paintBridge(context, crossing, 250, 96);
       scenery.paint(context, isMeadow);
-      paintSunlight(context);
+      paintSunlight(context, mood);
     });
 
+  const isOnBridge = (x: number, y: number) =>
+    Math.abs(x - crossing[0]) < 125 && Math.abs(y - crossing[1]) < 40;
   const grid = walkGrid(place, scenery, (x, y) => isOnBridge(x, y) || !water.has(x, y));
   return { scenery, grid, paint };
 }
 
-function isOnBridge(x: number, y: number): boolean {
-  return Math.abs(x - crossing[0]) < 125 && Math.abs(y - crossing[1]) < 40;
-}
-
-function drawRoads(context: Context, random: Random): void {
+function drawRoads(context: Context, random: Random, { clearings, place }: Site): void {
   clearings.forEach((clearing, index) => {
     roughOval(context, random, clearing, 250, 135);
     const way = centreOf(place.flights[index]!.points[1]);
@@ -103,31 +122,34 @@ const graves: Point[] = [
   [-112, -262],
 ];
 
-function setLandmarks(scenery: Scenery): void {
+function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site): void {
+  const [gateName, wallSign, steleSign, bannerSign] = mood.words;
+  const [moss] = mood.woods[0]!;
+  const side = place.mirrored ? -1 : 1;
   const [first, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
   const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(gate('仙门'), birthX, birthY - 24, { shadow: 0 });
-  scenery.add(screenWall('福'), first[0], first[1] - 176);
+  scenery.add(gate(gateName), birthX, birthY - 24, { shadow: 0 });
+  scenery.add(screenWall(wallSign), first[0], first[1] - 190);
 
-  scenery.add(waterfall(), spring[0], spring[1]);
+  scenery.add(waterfall(mood.water, moss), spring[0], spring[1]);
   for (const side of [-1, 1]) {
-    scenery.add(rock(5, 0.7), spring[0] + side * 128, spring[1] + 16, { mirrored: side > 0 });
+    scenery.add(rock(5, 0.7, moss), spring[0] + side * 128, spring[1] + 16, { mirrored: side > 0 });
   }
 
   scenery.add(pavilion(), second[0], second[1] - 150);
 
   const swords = [groundedSword(0.12, '#d8322f'), groundedSword(-0.16, '#4aa0d8')];
-  scenery.add(stele('剑冢'), third[0] - 120, third[1] - 150);
+  scenery.add(stele(steleSign), third[0] - 120 * side, third[1] - 150);
   for (const [index, [x, y]] of graves.entries()) {
-    scenery.add(swords[index % 2]!, third[0] + x, third[1] + y);
+    scenery.add(swords[index % 2]!, third[0] + x * side, third[1] + y);
   }
 
   scenery.add(tent('#b3413a'), fourth[0] - 150, fourth[1] - 150);
   scenery.add(tent('#4f6fae'), fourth[0] + 160, fourth[1] - 146);
-  scenery.add(banner('寨', '#b3322f'), fourth[0] + 24, fourth[1] - 186);
+  scenery.add(banner(bannerSign, '#b3322f'), fourth[0] + 24 * side, fourth[1] - 186);
   scenery.add(campfire(), fourth[0], fourth[1] - 136);
 
-  scenery.add(wishingTree(), fifth[0] + 170, fifth[1] - 120);
+  scenery.add(wishingTree(), fifth[0] + 170 * side, fifth[1] - 120);
 
   const lantern = stoneLantern();
   for (const [x, y] of clearings.slice(1)) {
@@ -135,16 +157,24 @@ function setLandmarks(scenery: Scenery): void {
   }
 }
 
-function plantWoods(scenery: Scenery, random: Random, road: Area, water: Area): void {
-  const groves = [
-    [pine(2), pine(9), pine(5), broadTree(JADE, 4)],
-    [bamboo(3), bamboo(7), bamboo(9), broadTree(OLIVE, 5)],
-    [broadTree(AUTUMN, 6), broadTree(AUTUMN, 16, 1.1), broadTree(OLIVE, 5), pine(2)],
-    [broadTree(GREEN, 3), broadTree(GREEN, 8, 1.15), broadTree(JADE, 4), broadTree(OLIVE, 5)],
-    [broadTree(BLOSSOM, 5), broadTree(BLOSSOM, 15, 0.9), broadTree(GREEN, 3)],
-  ];
-  const low = [bush(GREEN, 3, '#ff9fc4'), bush(OLIVE, 5), bush(JADE, 7, '#ffffff')];
-  const rocks = [rock(2), rock(5, 0.7), rock(8, 1.2)];
+function plantWoods(
+  scenery: Scenery,
+  random: Random,
+  road: Area,
+  water: Area,
+  { clearings, mood }: Site,
+): void {
+  const pines = [pine(2, mood.pines), pine(9, mood.pines), pine(5, mood.pines)];
+  const groves = mood.woods.map((leaves, wood) => [
+    ...leaves.map((each, tree) => broadTree(each, 3 + tree * 5, 1 + (tree % 3) * 0.07)),
+    ...(wood === 0 ? pines : wood === 2 ? [pines[0]!] : []),
+    ...(wood === 1 && mood.hasBamboo ? [bamboo(3), bamboo(7), bamboo(9)] : []),
+  ]);
+  const [first, second = first, third = first] = mood.woods[3]!;
+  const [flower, , blossom = flower] = mood.flowers;
+  const low = [bush(first!, 3, blossom), bush(third!, 5), bush(second!, 7, flower)];
+  const [moss] = mood.woods[0]!;
+  const rocks = [rock(2, 1, moss), rock(5, 0.7, moss), rock(8, 1.2, moss)];
   const isLandmark = (x: number, y: number) =>
     clearings.some(([left, top]) => Math.hypot((x - left) / 330, (y - top) / 200) < 1);
 
@@ -154,7 +184,7 @@ function plantWoods(scenery: Scenery, random: Random, road: Area, water: Area): 
     if (scenery.isNear(x, y, 62)) continue;
     if (random() < (road.isNear(x, y, 170) ? 0.8 : 0.3)) continue;
     const size = between(random, 0.85, 1.2);
-    const tree = pick(random, groves[nearestClearing(x, y)]!);
+    const tree = pick(random, groves[nearestClearing(clearings, x, y)]!);
     const isTall = !road.isBehind(tree, x, y);
     const picture = random() < 0.12 ? pick(random, rocks) : isTall ? tree : pick(random, low);
     scenery.add(picture, x, y, { size, mirrored: random() < 0.5 });
@@ -162,17 +192,23 @@ function plantWoods(scenery: Scenery, random: Random, road: Area, water: Area): 
 }
 
 /** Under autumn trees and blossoms the ground has their colours. */
-function scatterLeaves(context: Context, random: Random, water: Area): void {
-  const fallen = [undefined, undefined, AUTUMN, undefined, BLOSSOM];
+function scatterLeaves(
+  context: Context,
+  random: Random,
+  water: Area,
+  { clearings, mood }: Site,
+): void {
+  const { woods } = mood;
+  const fallen = [undefined, undefined, woods[2]![0], undefined, woods[4]![0]];
   for (let leaf = 0; leaf < 3200; leaf++) {
     const [x, y] = [random() * width, random() * height];
-    const colours = fallen[nearestClearing(x, y)];
+    const colours = fallen[nearestClearing(clearings, x, y)];
     if (colours && !water.has(x, y)) paintFallenLeaf(context, random, [x, y], colours);
   }
 }
 
 /** Which clearing gives a place its kind of trees; the borders between the woods wind a little. */
-function nearestClearing(x: number, y: number): number {
+function nearestClearing(clearings: readonly Point[], x: number, y: number): number {
   const [windingX, windingY] = [x + Math.sin(y / 90) * 60, y + Math.cos(x / 110) * 60];
   const distances = clearings.map(([left, top]) => Math.hypot(left - windingX, top - windingY));
   return distances.indexOf(Math.min(...distances));

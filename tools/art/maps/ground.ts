@@ -2,21 +2,17 @@ import type { Context } from '../common/canvas';
 import { gradient, oval } from '../common/shapes';
 import { between, pick, type Random } from '../random';
 import type { Area } from './Area';
+import { forest } from './moods';
 import { glow, line, type Point } from './shapes';
 
 /** Grass with hundreds of large faint patches of light and shade. */
-export function paintMeadow(context: Context, random: Random): void {
+export function paintMeadow(context: Context, random: Random, mood = forest): void {
   const { width, height } = context.canvas;
-  context.fillStyle = gradient(context, [0, 0], [width, height], '#a5d36f', '#7dbb66', '#5fa873');
+  context.fillStyle = gradient(context, [0, 0], [width, height], ...mood.meadow);
   context.fillRect(0, 0, width, height);
   for (let patch = 0; patch < (width * height) / 9400; patch++) {
-    const colour = pick(random, [
-      '248,240,130',
-      '248,240,130',
-      '28,96,84',
-      '28,96,84',
-      '120,220,150',
-    ]);
+    const [sun, shade, fresh] = mood.patches;
+    const colour = pick(random, [sun, sun, shade, shade, fresh]);
     glow(
       context,
       [random() * width, random() * height],
@@ -30,19 +26,18 @@ export function paintMeadow(context: Context, random: Random): void {
   }
 }
 
-const grass = ['rgba(38,104,70,.55)', 'rgba(215,240,130,.6)', 'rgba(120,190,90,.8)'];
-
 export function paintTufts(
   context: Context,
   random: Random,
   grows: (x: number, y: number) => boolean,
+  mood = forest,
 ): void {
   const { width, height } = context.canvas;
   context.lineWidth = 2;
   for (let tuft = 0; tuft < (width * height) / 470; tuft++) {
     const [x, y] = [random() * width, random() * height];
     if (!grows(x, y)) continue;
-    context.strokeStyle = pick(random, grass);
+    context.strokeStyle = pick(random, mood.grass);
     context.beginPath();
     for (let blade = Math.floor(random() * 3); blade >= 0; blade--) {
       const foot = x + blade * 3;
@@ -58,18 +53,17 @@ export function paintTufts(
   }
 }
 
-const petals = ['#ffffff', '#ffd84f', '#ff9fc4', '#b79bff', '#ff8f5a'];
-
 /** Flowers in groups of one colour. */
 export function paintFlowers(
   context: Context,
   random: Random,
   grows: (x: number, y: number) => boolean,
+  mood = forest,
 ): void {
   const { width, height } = context.canvas;
   for (let group = 0; group < (width * height) / 40000; group++) {
     const [middleX, middleY] = [random() * width, random() * height];
-    const colour = pick(random, petals);
+    const colour = pick(random, mood.flowers);
     for (let flower = 0; flower < 9; flower++) {
       const x = middleX + between(random, -55, 55);
       const y = middleY + between(random, -30, 30);
@@ -100,12 +94,12 @@ export function paintFallenLeaf(
 }
 
 /** Trodden sand with pebbles and a dark, earthy rim. */
-export function paintRoad(context: Context, random: Random, road: Area): void {
+export function paintRoad(context: Context, random: Random, road: Area, mood = forest): void {
   const { width, height } = road;
   road.halo(context, '#4d6a3a', 9, 0.16);
-  road.stamp(context, road.filled('#b98f5f'), 0, 3);
+  road.stamp(context, road.filled(mood.bank), 0, 3);
   const sand = road.filled((surface) => {
-    surface.fillStyle = '#e6cb96';
+    surface.fillStyle = mood.sand;
     surface.fillRect(0, 0, width, height);
     const spots = (width * height) / 2500;
     for (let spot = 0; spot < spots; spot++) {
@@ -127,12 +121,15 @@ export function paintRoad(context: Context, random: Random, road: Area): void {
         pick(random, ['rgba(255,250,225,.7)', 'rgba(120,85,60,.45)']),
       );
     }
+    // Who walks there has to stand out.
+    surface.fillStyle = 'rgba(255,250,235,.12)';
+    surface.fillRect(0, 0, width, height);
   });
   road.stamp(context, sand, 0, -2);
 }
 
 /** A warm sun from the upper left over everything, and a violet shade on the other side. */
-export function paintSunlight(context: Context): void {
+export function paintSunlight(context: Context, mood = forest): void {
   const { width, height } = context.canvas;
   for (const [x, y, radius] of [
     [0.12, 0.08, 0.5],
@@ -146,13 +143,7 @@ export function paintSunlight(context: Context): void {
   }
   context.save();
   context.globalCompositeOperation = 'soft-light';
-  context.fillStyle = gradient(
-    context,
-    [0, 0],
-    [width, height],
-    'rgba(255,225,150,.3)',
-    'rgba(50,60,170,.4)',
-  );
+  context.fillStyle = gradient(context, [0, 0], [width, height], ...mood.light);
   context.fillRect(0, 0, width, height);
   context.restore();
 }

@@ -3,23 +3,17 @@ import type { Point } from '#engine/geometry';
 import { Astar } from '#world/map/Astar';
 import { MapInfo } from '#world/map/MapInfo';
 import { paintCanvas } from '../common/canvas';
-import { paintField } from './field';
-import { paintIslands } from './islands';
 import { mapRow } from './output';
 import type { PaintedMap } from './PaintedMap';
-import { CELL_HEIGHT, CELL_WIDTH, type Cell, centreOf, places } from './places';
-import { paintStage } from './stage';
+import { CELL_HEIGHT, CELL_WIDTH, type Cell, centreOf, type MapId, places } from './places';
+import { plans } from './plans';
 
-describe.each([
-  ['1305', paintField],
-  ['1421', paintStage],
-  ['1423', paintIslands],
-] as const)('map %s', (id, paint) => {
+describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
   const place = places[id];
   let painted: PaintedMap;
   let map: MapInfo;
   beforeAll(() => {
-    painted = paint();
+    painted = plans[id][1]();
     map = MapInfo.decodeFromArray(mapRow(id, painted));
   });
   // A search that takes too long would go on in the next frame.

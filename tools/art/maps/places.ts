@@ -5,6 +5,9 @@ export type Cell = readonly [column: number, row: number];
 export const CELL_WIDTH = 64;
 export const CELL_HEIGHT = 32;
 
+/** Of a field. */
+const COLUMNS = 40;
+
 /** A flight of the hero from one clearing to the next; the curve bends towards the middle point. */
 export interface Flight {
   points: readonly [start: Cell, bend: Cell, end: Cell];
@@ -29,9 +32,11 @@ export interface Place {
   clouds: Cell[];
   /** It has gaps, through which one sees what lies far below. */
   floats?: boolean;
+  /** Like the first field, with left and right exchanged. */
+  mirrored?: boolean;
 }
 
-export type MapId = '1305' | '1421' | '1423';
+export type MapId = '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1423';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -42,31 +47,38 @@ const monsterSteps: Cell[] = [
   [2, 2],
 ];
 
+const woods: Ring = {
+  name: '青云山麓',
+  birth: [7, 14],
+  clearings: [
+    [7, 25],
+    [27, 20],
+    [32, 43],
+    [22, 66],
+    [7, 53],
+  ],
+  ways: [
+    [17, 20],
+    [33, 31],
+    [30, 58],
+    [13, 63],
+    [5, 39],
+  ],
+  mist: [
+    [18, 34],
+    [36, 64],
+    [4, 70],
+  ],
+  clouds: [],
+};
+
 export const places: Record<MapId, Place> = {
-  '1305': field({
-    name: '青云山麓',
-    birth: [7, 14],
-    clearings: [
-      [7, 25],
-      [27, 20],
-      [32, 43],
-      [22, 66],
-      [7, 53],
-    ],
-    ways: [
-      [17, 20],
-      [33, 31],
-      [30, 58],
-      [13, 63],
-      [5, 39],
-    ],
-    mist: [
-      [18, 34],
-      [36, 64],
-      [4, 70],
-    ],
-    clouds: [],
-  }),
+  '1305': field(woods),
+  '1306': field({ ...woods, name: '迷雾林' }, true),
+  '1307': field({ ...woods, name: '熔岩裂谷' }),
+  '1308': field({ ...woods, name: '千里雪原' }, true),
+  '1309': field({ ...woods, name: '流沙戈壁' }),
+  '1310': field({ ...woods, name: '苇荡沼泽' }, true),
   '1423': field({
     floats: true,
     name: '云海浮岛',
@@ -137,7 +149,8 @@ interface Ring {
   floats?: boolean;
 }
 
-function field({ clearings, ways, ...others }: Ring): Place {
+function field(ring: Ring, mirrored = false): Place {
+  const { clearings, ways, ...others } = mirrored ? mirror(ring) : ring;
   const flights = clearings.map((clearing, index): Flight => {
     const next = clearings[(index + 1) % clearings.length]!;
     const distance = Math.hypot(...minus(centreOf(next), centreOf(clearing)));
@@ -146,7 +159,19 @@ function field({ clearings, ways, ...others }: Ring): Place {
       milliseconds: Math.round(distance / 100) * 100,
     };
   });
-  return { ...others, columns: 40, rows: 80, ...stands(clearings), flights };
+  return { ...others, columns: COLUMNS, rows: 80, ...stands(clearings), flights, mirrored };
+}
+
+function mirror(ring: Ring): Ring {
+  const all = (cells: Cell[]) => cells.map(([column, row]): Cell => [COLUMNS - 1 - column, row]);
+  return {
+    ...ring,
+    birth: all([ring.birth])[0]!,
+    clearings: all(ring.clearings),
+    ways: all(ring.ways),
+    mist: all(ring.mist),
+    clouds: all(ring.clouds),
+  };
 }
 
 function stands(clearings: Cell[]): Pick<Place, 'clearings' | 'monsters'> {

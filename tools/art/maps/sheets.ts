@@ -1,23 +1,16 @@
 import { paintCanvas } from '../common/canvas';
 import type { ContactSheet } from '../job';
-import { paintField } from './field';
-import { paintIslands } from './islands';
 import type { PaintedMap } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, type Cell, type MapId, places } from './places';
-import { paintStage } from './stage';
+import { plans } from './plans';
 
 const SCALE = 0.5;
 
 /** Each map with its blocked cells in red, monsters in blue, flights in yellow, the entrance in white. */
-export const sheets: ContactSheet[] = [
-  sheet('1305', paintField),
-  sheet('1421', paintStage),
-  sheet('1423', paintIslands),
-];
-
-function sheet(id: MapId, paint: () => PaintedMap): ContactSheet {
-  return { name: `map-${id}`, paint: () => withGrid(id, paint()) };
-}
+export const sheets: ContactSheet[] = Object.entries(plans).map(([id, [, plan]]) => ({
+  name: `map-${id}`,
+  paint: () => withGrid(id as MapId, plan()),
+}));
 
 function withGrid(id: MapId, { paint, paintFar, grid }: PaintedMap): Uint8Array {
   const { columns, rows, birth, monsters, flights } = places[id];

@@ -2,6 +2,7 @@ import type { Context } from '../common/canvas';
 import { gradient, oval } from '../common/shapes';
 import { between, type Random } from '../random';
 import type { Area } from './Area';
+import { forest } from './moods';
 import { glow, roughOval } from './shapes';
 
 export type Pond = readonly [x: number, y: number, radiusX: number, radiusY: number];
@@ -16,17 +17,18 @@ export function paintWater(
   random: Random,
   water: Area,
   ponds: readonly Pond[],
+  mood = forest,
 ): void {
   water.halo(context, '#3f5d3c', 12, 0.3);
   water.stamp(context, water.filled('#d9c79a'), 0, -5);
   water.stamp(context, water.filled('#8a7355'), 0, -1);
   const surface = water.filled((context) => {
-    context.fillStyle = '#55bccd';
+    context.fillStyle = mood.water;
     context.fillRect(0, 0, water.width, water.height);
     for (const [x, y, radiusX, radiusY] of ponds) {
       const depth = [
-        [0, 'rgba(22,84,140,.75)'],
-        [1, 'rgba(22,84,140,0)'],
+        [0, `rgba(${mood.depth},.75)`],
+        [1, `rgba(${mood.depth},0)`],
       ] as const;
       glow(context, [x, y + 10], radiusX, depth, radiusY / radiusX);
     }

@@ -1,10 +1,11 @@
 import type { Canvas } from '@napi-rs/canvas';
 import type { Context } from '../../common/canvas';
-import { fade } from '../../common/colours';
+import { fade, mix } from '../../common/colours';
 import { gradient, oval } from '../../common/shapes';
 import { between, pick, type Random, seededRandom } from '../../random';
 import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
+import type { Leaves } from './trees';
 
 const corners: Point[] = [
   [-60, 6],
@@ -17,7 +18,10 @@ const corners: Point[] = [
   [0, 14],
 ];
 
-export function rock(seed: number, size = 1): Canvas {
+/** Green, as it grows in woods. */
+const MOSS: Leaves = ['#4f9250', '#7cb85c', '#a6d66f'];
+
+export function rock(seed: number, size = 1, moss = MOSS): Canvas {
   return prop(170 * size, 130 * size, (context) => {
     const random = seededRandom(seed);
     const around = corners.map(
@@ -47,7 +51,7 @@ export function rock(seed: number, size = 1): Canvas {
         { x, y: -58 + Math.abs(x) * 0.55 + random() ** 2 * 22 },
         5,
         3,
-        pick(random, ['#4f9250', '#7cb85c', '#a6d66f']),
+        pick(random, moss),
       );
     }
   });
@@ -69,8 +73,9 @@ const cliff: Point[] = [
 ];
 
 /** A spring that falls from a cliff; its water goes on from the foot. */
-export function waterfall(): Canvas {
-  return prop(420, 330, paintCliff, (context) => {
+export function waterfall(water = '#62bfd6', moss = MOSS): Canvas {
+  const paint = (context: Context) => paintCliff(context, water, moss);
+  return prop(420, 330, paint, (context) => {
     const random = seededRandom(4);
     for (let puff = 0; puff < 46; puff++) {
       const place = { x: between(random, -78, 78), y: between(random, -6, 14) };
@@ -79,7 +84,7 @@ export function waterfall(): Canvas {
   });
 }
 
-function paintCliff(context: Context): void {
+function paintCliff(context: Context, water: string, moss: Leaves): void {
   const random = seededRandom(3);
   context.fillStyle = gradient(context, [-150, -220], [150, 0], '#e6e0df', '#9c98ae', '#565475');
   polygon(context, ...cliff);
@@ -92,25 +97,29 @@ function paintCliff(context: Context): void {
     polygon(context, [x, y], [x + between(random, 14, 30), y - 20], [x + 26, 20], [x - 6, 20]);
     context.fill();
   }
-  paintFall(context, random);
+  paintFall(context, random, water);
   context.restore();
   for (let tuft = 0; tuft < 190; tuft++) {
     const x = between(random, -172, 172);
     if (Math.abs(x) < 50) continue;
     const top = -238 + Math.abs(Math.abs(x) - 86) * 0.75;
     const place = { x, y: top + random() ** 2 * 34 };
-    oval(context, place, 8, 5, pick(random, ['#4f9250', '#7cb85c', '#a6d66f']));
+    oval(context, place, 8, 5, pick(random, moss));
   }
 }
 
-function paintFall(context: Context, random: Random): void {
-  context.fillStyle = gradient(context, [0, -222], [0, 8], '#eafcff', '#8fdcea', '#62bfd6');
+function paintFall(context: Context, random: Random, water: string): void {
+  const shades = [mix(water, '#ffffff', 0.85), mix(water, '#ffffff', 0.3), water];
+  context.fillStyle = gradient(context, [0, -222], [0, 8], ...shades);
   polygon(context, [-48, -224], [48, -224], [62, 12], [-62, 12]);
   context.fill();
   context.lineWidth = 3;
   for (let streak = 0; streak < 42; streak++) {
     const [x, y] = [between(random, -46, 46), between(random, -222, -40)];
-    context.strokeStyle = pick(random, ['rgba(255,255,255,.75)', 'rgba(48,140,180,.35)']);
+    context.strokeStyle = pick(random, [
+      'rgba(255,255,255,.75)',
+      fade(mix(water, '#20306a', 0.35), 0.35),
+    ]);
     line(context, [x, y], [x * 1.12, y + between(random, 26, 90)]);
   }
 }

@@ -14,6 +14,7 @@ export const JADE: Leaves = ['#27705f', '#3f9c74', '#7fd69a'];
 export const OLIVE: Leaves = ['#4d7f35', '#84b443', '#d2e06a'];
 export const BLOSSOM: Leaves = ['#b04a7c', '#e888ab', '#ffd3e0'];
 export const AUTUMN: Leaves = ['#a8442c', '#e8823a', '#ffc766'];
+export const PINE: Leaves = ['#1d4f4e', '#3f8a68', '#86c98c'];
 export const MAPLE: Leaves = ['#8c2436', '#d2453f', '#ff9a5c'];
 
 const crownParts: [x: number, y: number, size: number][] = [
@@ -39,31 +40,30 @@ export function broadTree(leaves: Leaves, seed: number, size = 1): Canvas {
   });
 }
 
-export function pine(seed: number): Canvas {
+export function pine(seed: number, leaves = PINE): Canvas {
   return prop(150, 264, (context) => {
     const random = seededRandom(seed);
     trunk(context, 60, 8, 0, '#6a4a3a');
     for (let tier = 0; tier < 5; tier++) {
-      pineTier(context, random, -44 - tier * 34, 58 - tier * 10);
+      pineTier(context, random, -44 - tier * 34, 58 - tier * 10, leaves);
     }
   });
 }
 
-function pineTier(context: Context, random: Random, y: number, width: number): void {
+function pineTier(
+  context: Context,
+  random: Random,
+  y: number,
+  width: number,
+  [shade, middle, light]: Leaves,
+): void {
   const side = (sign: number): Point[] =>
     Array.from({ length: 7 }, (_, step) => {
       const notch = step % 2;
       const across = 8 + (width - 8) * (0.1 + (step / 6) * 0.9) - notch * 5;
       return [sign * across, y - 40 + (step / 6) * 44 + (notch ? -3 : 2)];
     });
-  context.fillStyle = gradient(
-    context,
-    [-width, y - 40],
-    [width, y],
-    '#86c98c',
-    '#3f8a68',
-    '#1d4f4e',
-  );
+  context.fillStyle = gradient(context, [-width, y - 40], [width, y], light, middle, shade);
   polygon(context, [0, y - 52], ...side(1), [0, y + 9], ...side(-1).reverse());
   context.fill();
   context.save();
@@ -136,6 +136,9 @@ export function bush(leaves: Leaves, seed: number, flowers?: string): Canvas {
   });
 }
 
+/** Crowns have a little less colour than heroes. */
+const PALE = '#a8b4ac';
+
 /** Hundreds of leaf clumps in three tones, the lighter ones smaller and nearer to the light. */
 export function foliage(
   context: Context,
@@ -157,7 +160,7 @@ export function foliage(
       };
       const across = size * (1.25 - tone * 0.2) * between(random, 0.7, 1.3);
       const down = size * (0.85 - tone * 0.13) * between(random, 0.7, 1.3);
-      const fill = mix(colour, '#ffffff', random() * 0.09);
+      const fill = mix(mix(colour, PALE, 0.1), '#ffffff', random() * 0.09);
       oval(context, place, across, down, fill, random() * Math.PI);
     }
   });

@@ -1,0 +1,137 @@
+import { AUTUMN, BLOSSOM, GREEN, JADE, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
+
+/** The colours of a land, and what grows there. */
+export interface Mood {
+  /** From the upper left to the lower right corner of a map. */
+  meadow: readonly [string, string, string];
+  /** Large faint patches on it, as red, green and blue: sunny, shady and fresh ones. */
+  patches: readonly [sun: string, shade: string, fresh: string];
+  /** Single blades and the tufts at the foot of things. */
+  grass: readonly [string, string, string];
+  /** In groups, one colour each. */
+  flowers: readonly string[];
+  sand: string;
+  bank: string;
+  water: string;
+  /** The middle of ponds, as red, green and blue. */
+  depth: string;
+  hasLotus: boolean;
+  /** One wood for each clearing. */
+  woods: readonly (readonly Leaves[])[];
+  pines: Leaves;
+  hasBamboo: boolean;
+  /** What shines from above, and what is in the shade. */
+  light: readonly [string, string];
+  /** Over the entrance, on the wall, on the stone of the third clearing, on the banner of the fourth. */
+  words: readonly [gate: string, wall: string, stele: string, banner: string];
+}
+
+export const forest: Mood = {
+  meadow: ['#a5d36f', '#7dbb66', '#5fa873'],
+  patches: ['248,240,130', '28,96,84', '120,220,150'],
+  grass: ['rgba(38,104,70,.55)', 'rgba(215,240,130,.6)', 'rgba(120,190,90,.8)'],
+  flowers: ['#ffffff', '#ffd84f', '#ff9fc4', '#b79bff', '#ff8f5a'],
+  sand: '#e6cb96',
+  bank: '#b98f5f',
+  water: '#55bccd',
+  depth: '22,84,140',
+  hasLotus: true,
+  woods: [[JADE], [OLIVE], [AUTUMN, AUTUMN, OLIVE], [GREEN, GREEN, JADE, OLIVE], [BLOSSOM, GREEN]],
+  pines: PINE,
+  hasBamboo: true,
+  light: ['rgba(255,225,150,.3)', 'rgba(50,60,170,.4)'],
+  words: ['仙门', '福', '剑冢', '寨'],
+};
+
+const SNOWY: Leaves = ['#6f9cc0', '#c4def0', '#ffffff'];
+
+export const snow: Mood = {
+  ...forest,
+  meadow: ['#f4faff', '#dcebf8', '#bcd4ec'],
+  patches: ['255,255,255', '110,150,200', '200,230,255'],
+  grass: ['rgba(110,150,190,.5)', 'rgba(255,255,255,.8)', 'rgba(160,195,225,.7)'],
+  flowers: ['#9fdcff', '#ffffff', '#c8b8ff'],
+  sand: '#c9d4e4',
+  bank: '#8fa4c0',
+  water: '#a4e0f4',
+  depth: '60,120,190',
+  hasLotus: false,
+  woods: [[SNOWY], [SNOWY], [SNOWY, ['#4a7896', '#8fb8cf', '#eaf6ff']], [SNOWY], [SNOWY]],
+  pines: ['#3f6f8f', '#8fb8d0', '#ffffff'],
+  hasBamboo: false,
+  light: ['rgba(230,245,255,.35)', 'rgba(70,90,190,.35)'],
+  words: ['雪关', '寒', '冰魄', '霜'],
+};
+
+const PALM: Leaves = ['#5a7a34', '#93a848', '#d8d478'];
+
+export const desert: Mood = {
+  ...forest,
+  meadow: ['#f2d896', '#e4bd78', '#cf9c66'],
+  patches: ['255,240,180', '150,90,60', '240,200,120'],
+  grass: ['rgba(150,110,60,.45)', 'rgba(255,240,180,.6)', 'rgba(180,160,80,.7)'],
+  flowers: ['#ff8f6a', '#ffffff', '#ffd84f'],
+  sand: '#f8e6b8',
+  bank: '#b07a4c',
+  water: '#4fc8b8',
+  depth: '16,100,120',
+  woods: [[PALM], [PALM], [['#8a5a34', '#c08a4c', '#ecc47a']], [PALM], [PALM, OLIVE]],
+  pines: ['#4f6a3a', '#86984e', '#c8cc80'],
+  hasBamboo: false,
+  light: ['rgba(255,230,150,.35)', 'rgba(150,50,90,.3)'],
+  words: ['沙关', '驼', '古国', '沙'],
+};
+
+const EMBERS: Leaves = ['#3a1a24', '#a8322a', '#ff9a3a'];
+
+export const fire: Mood = {
+  ...forest,
+  meadow: ['#6a4a50', '#513844', '#3a2a3c'],
+  patches: ['255,120,50', '20,10,30', '150,60,50'],
+  grass: ['rgba(30,16,30,.6)', 'rgba(255,150,70,.5)', 'rgba(120,70,70,.7)'],
+  flowers: ['#ffb04a', '#ff6a3a'],
+  sand: '#9a7a74',
+  bank: '#4a2c34',
+  water: '#ff8a2a',
+  depth: '255,220,90',
+  hasLotus: false,
+  woods: [[EMBERS], [['#2a1c2a', '#4a3440', '#7a5a5a']], [EMBERS], [EMBERS, MAPLE], [MAPLE]],
+  pines: ['#1f1420', '#4a2c34', '#a04a34'],
+  hasBamboo: false,
+  light: ['rgba(255,150,80,.35)', 'rgba(60,10,60,.4)'],
+  words: ['炎关', '焰', '熔心', '火'],
+};
+
+const WITHERED: Leaves = ['#2a2a4a', '#5a5a8a', '#a8a0d0'];
+
+export const ghost: Mood = {
+  ...forest,
+  meadow: ['#7a8f96', '#5c7286', '#454f74'],
+  patches: ['170,255,210', '20,16,50', '110,140,190'],
+  grass: ['rgba(26,30,60,.5)', 'rgba(170,230,210,.5)', 'rgba(110,140,150,.7)'],
+  flowers: ['#ff5a6a', '#ff8a8a', '#c8a8ff'],
+  sand: '#b4aab4',
+  bank: '#5a5068',
+  water: '#5fb89a',
+  depth: '20,60,80',
+  woods: [[WITHERED], [['#243a44', '#3f6a6a', '#86b8a0']], [WITHERED], [WITHERED, MAPLE], [MAPLE]],
+  pines: ['#1c2440', '#3a4a6a', '#7a90a8'],
+  hasBamboo: false,
+  light: ['rgba(190,255,220,.2)', 'rgba(40,10,110,.45)'],
+  words: ['幽冥', '魂', '忘川', '鬼'],
+};
+
+export const marsh: Mood = {
+  ...forest,
+  meadow: ['#8fb88a', '#5f9480', '#3f6f7f'],
+  patches: ['230,240,140', '16,50,80', '110,200,180'],
+  grass: ['rgba(20,70,70,.6)', 'rgba(210,240,150,.6)', 'rgba(90,160,120,.8)'],
+  flowers: ['#ffe35a', '#8fdcff', '#ffffff'],
+  sand: '#b8b08a',
+  bank: '#6a6048',
+  water: '#3f98b8',
+  depth: '16,40,110',
+  woods: [[JADE], [['#1f5a6a', '#3a8f98', '#8fe0d0']], [JADE], [GREEN, JADE], [OLIVE]],
+  light: ['rgba(200,230,255,.25)', 'rgba(30,30,140,.45)'],
+  words: ['雷泽', '雷', '蛟潭', '泽'],
+};
