@@ -31,6 +31,9 @@ interface Waiting extends ArtRecord {
   settle(): void;
 }
 
+/** Each takes some 200 MB, and others work on the machine, too. */
+const THREADS = Math.min(4, availableParallelism());
+
 /** A new player sees these first. */
 const seenFirst = /^(scenes\/(loading|logo|terrace)|maps\/1305|numbers|figures\/(NA1|monster_13))/;
 
@@ -65,7 +68,7 @@ export class Workshop {
     if (chosen.length === 0) return;
     const start = performance.now();
     let fault: string | undefined;
-    await employ(availableParallelism(), chosen.length, async (ask) => {
+    await employ(THREADS, chosen.length, async (ask) => {
       while (chosen.length > 0 && !fault) fault = await this.paint(chosen.shift()!, ask);
     });
     if (fault) throw new Error(`Could not paint ${fault}`);
@@ -73,10 +76,9 @@ export class Workshop {
     console.log(`Painted the pictures in ${seconds} s`);
   }
 
-  /** Leaves half of the machine to the game that runs meanwhile, and goes on after a fault. */
+  /** Leaves the machine to the game that runs meanwhile, and goes on after a fault. */
   async paintInBackground(): Promise<void> {
-    const threads = Math.ceil(availableParallelism() / 2);
-    await employ(threads, this.queue.length, async (ask) => {
+    await employ(Math.ceil(THREADS / 2), this.queue.length, async (ask) => {
       for (let job = this.queue.shift(); job; job = this.queue.shift()) {
         const fault = await this.paint(job, ask);
         if (fault) console.error(`Could not paint ${fault}`);
@@ -145,7 +147,7 @@ async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<A
     if (job.rows || (job.sketch && old)) changed.push(record);
     return record;
   });
-  await employ(availableParallelism(), Math.ceil(changed.length / 8), async (ask) => {
+  await employ(THREADS, Math.ceil(changed.length / 8), async (ask) => {
     for (let record = changed.shift(); record; record = changed.shift()) {
       const { rows = [], sketch, fault } = await ask({ ...orderFor(record), task: 'describe' });
       if (fault) faults.push(fault);

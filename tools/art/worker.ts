@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { constants, setPriority } from 'node:os';
 import { parentPort } from 'node:worker_threads';
+import { freeCanvases } from './common/memory';
 import { Fingerprints } from './fingerprint';
 import { jobsOf } from './groups';
 import type { ArtJob } from './job';
@@ -28,6 +29,7 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   const files = await job.paint();
   checkFiles(job, new Set(files.map((file) => file.path)));
   savePictures(name, { scripts, sketch: await sketchOf(job) }, files);
+  await freeCanvases();
   return {};
 }
 

@@ -67,7 +67,8 @@ function rest(): object {
   const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
   line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
   for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(false);
-  stepFrames(5000);
+  // Long enough for the poison of the last wolf.
+  stepFrames(15_000);
   const activity = countActivity();
   for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(true);
   line.push(1102, { monsterDTOs: monsters.map((monster) => monster.toRecord(Date.now())) });

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Bounds, boundsOf } from './bounds';
+import type { Bounds, Cutting } from './bounds';
 import { type Cell, SHEET_SCALE } from './Cell';
 import { paintCanvas } from './canvas';
 import { type Packed, pack } from './pack';
@@ -38,23 +38,17 @@ export class FrameSheet {
     );
   }
 
-  static of(cell: Cell, pictures: readonly Canvas[]): FrameSheet {
-    return new FrameSheet(
-      cell,
-      pictures.map((picture) => boundsOf(picture)),
-    );
-  }
-
   get isTooLarge(): boolean {
     return this.packed.width > LARGEST || this.packed.height > LARGEST;
   }
 
-  paint(pictures: readonly Canvas[]): Canvas {
+  /** Takes the pictures in the order of the bounds that it was made from. */
+  paint(cuttings: readonly Cutting[]): Canvas {
     return paintCanvas(this.packed.width, this.packed.height, (context) => {
-      for (const [index, { left, top, right, bottom }] of this.cuts.entries()) {
+      for (const [index, { bounds, picture }] of cuttings.entries()) {
         const { x, y } = this.packed.places[index]!;
-        const [width, height] = [right - left, bottom - top];
-        context.drawImage(pictures[index]!, left, top, width, height, x, y, width, height);
+        const { left, top } = this.cuts[index]!;
+        context.drawImage(picture, x + bounds.left - left, y + bounds.top - top);
       }
     });
   }

@@ -1,4 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from './canvas';
 
 export interface Bounds {
   left: number;
@@ -28,4 +29,19 @@ export function boundsOf(picture: Canvas, alpha = 4): Bounds {
     for (let x = width - 1; x >= right; x--) if (isPainted(x, y)) right = x + 1;
   }
   return { left, top, right, bottom };
+}
+
+/** What is left of a picture without its empty margins, which take most of its memory. */
+export interface Cutting {
+  bounds: Bounds;
+  picture: Canvas;
+}
+
+export function cutOut(picture: Canvas, bounds = boundsOf(picture)): Cutting {
+  const { left, top, right, bottom } = bounds;
+  const [width, height] = [Math.max(1, right - left), Math.max(1, bottom - top)];
+  return {
+    bounds,
+    picture: paintCanvas(width, height, (context) => context.drawImage(picture, -left, -top)),
+  };
 }

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Bounds, boundsOf } from '../common/bounds';
+import { type Bounds, boundsOf, cutOut } from '../common/bounds';
 import { Cell } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';
 import { FrameSheet } from '../common/FrameSheet';
@@ -20,8 +20,10 @@ export const sketchEffect = (effect: Effect): Canvas[] =>
   paintPictures(effect, new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE));
 
 export function paintSheet(key: string, effect: Effect): Canvas {
-  const { cell, sheet } = sheetFor(key, effect);
-  return sheet.paint(paintPictures(effect, cell));
+  const { cell, bounds, sheet } = sheetFor(key, effect);
+  return sheet.paint(
+    paintPictures(effect, cell).map((picture, index) => cutOut(picture, bounds[index])),
+  );
 }
 
 /** How the effect plays, and where its pictures lie. */
@@ -33,7 +35,10 @@ export function effectRow(key: string, effect: Effect): ArtRow {
 }
 
 /** Tries larger and larger canvases until nothing of the effect is cut off. */
-export function sheetFor(key: string, effect: Effect): { cell: Cell; sheet: FrameSheet } {
+export function sheetFor(
+  key: string,
+  effect: Effect,
+): { cell: Cell; bounds: Bounds[]; sheet: FrameSheet } {
   for (let room = 100; room < 1000; room *= 1.6) {
     const space = { side: room, up: room, down: room };
     const cell = new Cell(space);
@@ -42,7 +47,7 @@ export function sheetFor(key: string, effect: Effect): { cell: Cell; sheet: Fram
     const sheet = new FrameSheet(cell, bounds);
     if (sheet.isCutOff) continue;
     if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
-    return { cell, sheet };
+    return { cell, bounds, sheet };
   }
   throw new Error(`"${key}" has no end`);
 }

@@ -1,6 +1,8 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { type Cutting, cutOut } from '../common/bounds';
 import { encodeDrawing } from '../common/canvas';
 import { FrameSheet, type Rectangle } from '../common/FrameSheet';
+import { freeCanvases } from '../common/memory';
 import type { ArtFile } from '../job';
 import type { Action } from './actions';
 import type { Pictures } from './Figure';
@@ -32,7 +34,7 @@ export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
   const rectangles: Record<number, Rectangle[][]> = {};
   for (const action of actions) {
     const painted = [...new Set(views)];
-    const { sheet, picture } = paintSheet(plan, action, painted);
+    const { sheet, picture } = await paintSheet(plan, action, painted);
     rectangles[action.number] = views.map((view) =>
       [...Array(action.pictures).keys(), ...(action.again ?? [])].map((index) =>
         sheet.rectangle(painted.indexOf(view) * action.pictures + index),
@@ -47,23 +49,31 @@ export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
   return [...files, { path: `${folder}/${name}/d.json`, data }];
 }
 
-function paintSheet(
+/** So many pictures at once are little memory for a thread. */
+const BATCH = 8;
+
+async function paintSheet(
   { name, folder, figure }: FigurePlan,
   { name: action, pictures }: Action,
   views: readonly Direction[],
-): { sheet: FrameSheet; picture: Canvas } {
+): Promise<{ sheet: FrameSheet; picture: Canvas }> {
   const fault = (text: string) => new Error(`${folder}/${name} ${text}`);
-  const painted = views.flatMap((direction) =>
-    Array.from({ length: pictures }, (_, picture): Canvas => {
+  const cuttings: Cutting[] = [];
+  for (const direction of views) {
+    for (let picture = 0; picture < pictures; picture++) {
       const canvas = figure.paint({ action, picture, pictures, direction });
-      if (canvas) return canvas;
-      throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
-    }),
+      if (!canvas) throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
+      cuttings.push(cutOut(canvas));
+      if (cuttings.length % BATCH === 0) await freeCanvases();
+    }
+  }
+  const sheet = new FrameSheet(
+    figure.cell,
+    cuttings.map((cutting) => cutting.bounds),
   );
-  const sheet = FrameSheet.of(figure.cell, painted);
   if (sheet.isCutOff) throw fault(`needs a larger cell for "${action}"`);
   if (sheet.isTooLarge) throw fault(`has too large a sheet for "${action}"`);
-  return { sheet, picture: sheet.paint(painted) };
+  return { sheet, picture: sheet.paint(cuttings) };
 }
 
 /** Sheets are named by the action's number: a to y, then A to Y. */

@@ -14,7 +14,7 @@ import { map2Grid } from '../../map/cells';
 import { upperFeatures } from '../../upperFeatures';
 import { FightController } from '../FightController';
 
-const FIELD = 1002;
+const FIELD = 1004;
 const PET = 77;
 /** The middles of the first two clearings. */
 const CLEARINGS = { 1: [8, 22], 2: [29, 19] } as const;
