@@ -249,17 +249,20 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.stackLeft();
   }
 
-  // ---- the row that folds
+  // ---- the row that folds towards its button
 
   private fold(isFolded: boolean): void {
     const { m_vavezContainer, m_btn_down, m_btn_up, m_mailbg } = this.skin;
     const { length } = this.foldable;
+    const rowWidth = FOLDABLE.dx * length;
     this.isFolded = isFolded;
     m_vavezContainer.visible = !isFolded;
+    m_vavezContainer.x = m_btn_down.x - rowWidth;
     m_btn_down.visible = !isFolded && length > 0;
     m_btn_up.visible = isFolded && length > 0;
     m_mailbg.visible = length > 0;
-    m_mailbg.width = isFolded ? FOLDED_WIDTH : FOLDABLE.dx * length + FOLDED_WIDTH;
+    m_mailbg.width = (isFolded ? 0 : rowWidth) + FOLDED_WIDTH;
+    m_mailbg.x = m_btn_down.x + FOLDED_WIDTH - m_mailbg.width;
   }
 
   // ---- hints
