@@ -1,5 +1,6 @@
 import { ticker } from '#engine/ticker';
 import type { List } from '#engine/ui/List';
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
@@ -38,6 +39,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
   @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
   /** Absent when only a template shows. */
   private item: ItemVO | undefined;
+  private mapId = 0;
   private isFromBag = false;
   private blocks: ItemFacts['blocks'] = [];
   private ways: GetWay[] = [];
@@ -65,6 +67,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
 
   /** The tap that opens the tips is still on its way. */
   override awake(): void {
+    this.mapId = Core.mapId;
     ticker.callAtFrameEnd(this.watchTaps, this);
   }
 
@@ -163,9 +166,10 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     if (singleton(BagProxy).getItemVOsByItemID(item.cfg.id).length === 0) this.close();
   }
 
+  /** After a lost connection the hero enters the map on which it was. */
   @d_interest(Events.MAP_ENTERED)
-  protected override close(): void {
-    super.close();
+  protected mapEntered(): void {
+    if (Core.mapId !== this.mapId) this.close();
   }
 }
 

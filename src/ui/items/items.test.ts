@@ -124,6 +124,16 @@ describe('the tips', () => {
     expect(isShown(ids.tips)).toBe(true);
   });
 
+  it('stay when the hero comes back to its map, and close on another', async () => {
+    const tips = await open();
+    tips.updateItemInfo(have(ORE));
+    dispatch(Events.MAP_ENTERED);
+    expect(isShown(ids.tips)).toBe(true);
+    Core.mapId++;
+    dispatch(Events.MAP_ENTERED);
+    expect(isShown(ids.tips)).toBe(false);
+  });
+
   it('close with a tap anywhere, but not with the one that has opened them', async () => {
     const tips = await open();
     for (let time = 0; time < 2; time++) {
