@@ -1,3 +1,4 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemPicture } from '#tools/art/icons/items';
 import type { NewRow } from './Rows';
 import type { World } from './World';
@@ -89,6 +90,7 @@ const things: Item[] = [
     id: '10002',
     name: '强化石',
     describe: '强化装备的材料，熔炼装备可得。',
+    getUrl: `bag:熔炼装备:${ScreenId.BAG}`,
     type: Use.MATERIAL,
     rareLevel: 2,
     picture: 'ore',
