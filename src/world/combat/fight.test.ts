@@ -67,8 +67,9 @@ function rest(): object {
   const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
   line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
   for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(false);
-  // Long enough for the poison of the last wolf.
-  stepFrames(15_000);
+  // The poison of the last wolf lasts until the server ends it.
+  Core.unitEntity!.unit!['buffEffects'].clear();
+  stepFrames(5000);
   const activity = countActivity();
   for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(true);
   line.push(1102, { monsterDTOs: monsters.map((monster) => monster.toRecord(Date.now())) });
