@@ -3,6 +3,8 @@ import { EventDispatcher } from './EventDispatcher';
 import { Sound } from './Sound';
 import { Texture } from './Texture';
 
+const PAUSE_MS = 1000;
+
 const readers = {
   text: (response: Response) => response.text(),
   binary: (response: Response) => response.arrayBuffer(),
@@ -15,14 +17,24 @@ export type Downloaded<K extends keyof Readers> = Awaited<ReturnType<Readers[K]>
 
 /** Fetches a file as soon as it is made. It ends with "complete", when `data` is there, or with "ioError". */
 export class Download<K extends keyof Readers> extends EventDispatcher {
+  private static running = 0;
   data: Downloaded<K> | undefined;
 
   constructor(url: string, kind: K) {
     super();
-    this.run(url, kind).then(
-      () => this.dispatch('complete'),
-      () => this.dispatch('ioError'),
-    );
+    Download.running++;
+    this.run(url, kind)
+      .finally(() => Download.running--)
+      .then(
+        () => this.dispatch('complete'),
+        () => this.dispatch('ioError'),
+      );
+  }
+
+  /** Waits until nothing else is on its way. For files that nobody misses for a while. */
+  static async lineIsFree(): Promise<void> {
+    do await new Promise((done) => setTimeout(done, PAUSE_MS));
+    while (Download.running > 0);
   }
 
   private async run(url: string, kind: K): Promise<void> {

@@ -67,7 +67,8 @@ export class GamePage {
     await this.lookIn();
   }
 
-  private async lookIn(): Promise<void> {
+  /** Adds the script through which a test sees the game, as soon as that runs. */
+  async lookIn(): Promise<void> {
     await this.page.waitForFunction('window.gameState');
     await this.page.addScriptTag({ type: 'module', url: 'lookout.js' });
   }

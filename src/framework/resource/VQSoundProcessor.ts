@@ -4,7 +4,9 @@ import type { Sound } from '#engine/Sound';
 import { promisify } from '../util/promisify';
 
 export class VQSoundProcessor implements Processor<Sound> {
-  load(manager: ResourceManager, entry: ResourceEntry): Promise<Sound> {
+  /** The music is larger than all that a start needs, so it lets the pictures pass. */
+  async load(manager: ResourceManager, entry: ResourceEntry): Promise<Sound> {
+    await Download.lineIsFree();
     return promisify(new Download(manager.getUrl(entry), 'sound'), entry);
   }
 

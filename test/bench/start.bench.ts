@@ -1,0 +1,96 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { LocalGame } from '#tools/site/LocalGame';
+import { openSite, type Site } from '../browser/browser';
+import { builtGame } from '../browser/builtGame';
+import { GamePage } from '../browser/GamePage';
+import { WeakLine, type Weakness } from '../browser/WeakLine';
+
+const SLOW_LINE: Weakness = { bytesPerSecond: 400_000 / 8, roundTripMs: 400 };
+const PATIENCE_MS = 600_000;
+/** How long a player looks at role creation, and how long a fight takes to show all its pictures. */
+const CREATION_MS = 10_000;
+const FIGHT_MS = 30_000;
+
+const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
+
+/** What a new player waits for. Bytes are those that the line carries, so they don't depend on its speed. */
+export async function start(): Promise<Record<string, number>> {
+  const plugin = await builtGame();
+  const quick = await withPlayer(plugin, {}, measureFiles);
+  const patient = await withPlayer(plugin, SLOW_LINE, measureWait);
+  return { ...quick, ...patient };
+}
+
+type Measure = (game: GamePage) => Promise<Record<string, number>>;
+
+async function withPlayer(
+  plugin: Awaited<ReturnType<typeof builtGame>>,
+  weakness: Weakness,
+  measure: Measure,
+): Promise<Record<string, number>> {
+  const line = new WeakLine(weakness);
+  const local = new LocalGame({});
+  await local.startServer();
+  local.port = await line.to(local.port);
+  const site: Site = await openSite([local.plugin, plugin]);
+  try {
+    const address = `http://localhost:${await line.to(Number(new URL(site.url).port))}/`;
+    const game = await GamePage.visit(site, address, 'ann', (page) =>
+      page.setDefaultTimeout(PATIENCE_MS),
+    );
+    await game.lookIn();
+    return await measure(game);
+  } finally {
+    await site.close();
+    line.close();
+    await local.gameServer.stop();
+  }
+}
+
+async function measureFiles(game: GamePage): Promise<Record<string, number>> {
+  await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await game.page.waitForFunction(
+    () => !document.getElementById('homePageImage') && performance.mark('map'),
+  );
+  const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
+  await pause(FIGHT_MS);
+  const pictures = (await filesOf(game)).filter(({ name }) => /\.(png|jpg|webp)/.test(name));
+  return {
+    'MB until the map shows': megabytes(start),
+    'requests until the map shows': start.length,
+    'MB of pictures until the first fight has all': megabytes(pictures),
+  };
+}
+
+async function measureWait(game: GamePage): Promise<Record<string, number>> {
+  await game.reach(19);
+  await pause(CREATION_MS);
+  await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  const tapped = performance.now();
+  await game.onMap();
+  await game.page.waitForFunction(() => window.game?.Core.unitEntity?.unit?.getBodyTexture());
+  const seconds = (performance.now() - tapped) / 1000;
+  return { 's from role creation to the moving hero at 400 kbit/s and 400 ms': seconds };
+}
+
+interface LoadedFile {
+  name: string;
+  bytes: number;
+  isBeforeMap: boolean;
+}
+
+/** What has come over the line, not what the browser had already. */
+async function filesOf(game: GamePage): Promise<LoadedFile[]> {
+  const files = await game.page.evaluate(() => {
+    const map = performance.getEntriesByName('map')[0]!;
+    return ['navigation', 'resource']
+      .flatMap((type) => performance.getEntriesByType(type) as PerformanceResourceTiming[])
+      .map(({ name, transferSize: bytes, responseEnd }) => {
+        return { name, bytes, isBeforeMap: responseEnd < map.startTime };
+      });
+  });
+  return files.filter(({ name, bytes }) => bytes > 0 && !name.includes('lookout'));
+}
+
+const megabytes = (files: LoadedFile[]): number =>
+  files.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6;
