@@ -32,7 +32,6 @@ export class FirstChargeOffer {
     private readonly button: Button,
   ) {
     skin.visible = false;
-    skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
     skin.m_btn_close.onClick(this.close, this);
   }
 
@@ -74,6 +73,7 @@ export class FirstChargeOffer {
   private showFigure(): void {
     const { button, skin } = this;
     const offer = $DD.FirstCharge[OFFER];
+    skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
     const place = { parent: button.display, x: button.width / 2, y: 28, scale: 1.2 };
     this.glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 })?.guid ?? 0;
     if (!offer) return;
