@@ -52,15 +52,15 @@ export function addEquipment(world: World): void {
     rareLevel: 6,
     level: 1,
     atk: 120,
-    url: 'godblade6',
-    dropUrl: 'godblade6',
+    url: 'godblade',
+    dropUrl: 'godblade',
   });
 }
 
 function addPiece(world: World, equipPart: number, grade: number, rareLevel: Rarity): void {
   const { name, picture } = parts[equipPart - 1]!;
   const level = levelOfGrade(grade);
-  const url: ItemPicture = `${picture}${rareLevel}`;
+  const url: ItemPicture = picture;
   world.add('Equipment', {
     id: gearId(equipPart, level, rareLevel),
     name: grades[grade]! + name,

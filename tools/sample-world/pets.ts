@@ -29,6 +29,6 @@ export function addPets(world: World): void {
     maxStack: 1,
     hp: 60,
     atk: 4,
-    url: 'petbell2',
+    url: 'petbell',
   });
 }

@@ -1,5 +1,5 @@
 import { coin, ingot } from './money';
-import { colour, type IconPainter, metal, type Rarity, rarityTones } from './painters';
+import { colour, crafted, type IconPainter, metal, type Rarity, rarityTones } from './painters';
 
 /** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
 export const items = {
@@ -12,30 +12,30 @@ export const items = {
   honour: metal('swords-emblem', 5),
 
   // Equipment, parts 1 to 8
-  ...everyRarity('blade', 'broadsword'),
-  ...everyRarity('robe', 'robe'),
-  ...everyRarity('bracers', 'bracers'),
-  ...everyRarity('boots', 'boots'),
-  ...everyRarity('helmet', 'elf-helmet'),
-  ...everyRarity('necklace', 'gem-necklace'),
-  ...everyRarity('ring', 'diamond-ring'),
-  ...everyRarity('belt', 'belt'),
+  blade: crafted('broadsword', 'steel'),
+  robe: crafted('robe', 'silk'),
+  bracers: crafted('bracers', 'leather'),
+  boots: crafted('boots', 'leather'),
+  helmet: crafted('elf-helmet', 'steel'),
+  necklace: crafted('gem-necklace', 'jade'),
+  ring: crafted('diamond-ring', 'gold'),
+  belt: crafted('belt', 'leather'),
 
   // God equipment, the same parts
-  ...everyRarity('godblade', 'winged-sword'),
-  ...everyRarity('godrobe', 'chest-armor'),
-  ...everyRarity('godbracers', 'gauntlet'),
-  ...everyRarity('godboots', 'metal-boot'),
-  ...everyRarity('godhelmet', 'samurai-helmet'),
-  ...everyRarity('godnecklace', 'gem-pendant'),
-  ...everyRarity('godring', 'big-diamond-ring'),
-  ...everyRarity('godbelt', 'belt-armor'),
+  godblade: crafted('winged-sword', 'gold'),
+  godrobe: crafted('chest-armor', 'gold'),
+  godbracers: crafted('gauntlet', 'steel'),
+  godboots: crafted('metal-boot', 'steel'),
+  godhelmet: crafted('samurai-helmet', 'gold'),
+  godnecklace: crafted('gem-pendant', 'jade'),
+  godring: crafted('big-diamond-ring', 'jade'),
+  godbelt: crafted('belt-armor', 'gold'),
 
   // Pet equipment
-  ...everyRarity('petcollar', 'spiked-collar'),
-  ...everyRarity('petclaws', 'paw'),
-  ...everyRarity('petbell', 'ringing-bell'),
-  ...everyRarity('petsaddle', 'saddle'),
+  petcollar: crafted('spiked-collar', 'leather'),
+  petclaws: crafted('paw', 'steel'),
+  petbell: crafted('ringing-bell', 'gold'),
+  petsaddle: crafted('saddle', 'silk'),
 
   // Gems
   ruby: colour('gem-stone', '#e0283a'),

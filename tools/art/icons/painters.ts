@@ -24,27 +24,53 @@ export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
 /** A one-coloured icon as polished metal, paler than the slot that it lies in; rare things glow. */
 export function metal(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
-  const shine = mix(light, '#ffffff', 0.55);
-  const middle = mix(base, '#fff6e0', 0.38);
-  const shade = mix(deep, base, 0.35);
+  const tones: Tones = [
+    mix(light, '#ffffff', 0.55),
+    mix(base, '#fff6e0', 0.38),
+    mix(deep, base, 0.35),
+  ];
   return async (size) => {
-    const shape = inset(await plainIcon(name, Math.round(size * 0.84)), size);
-    const body = silhouette(shape, (context) => {
-      const polish = context.createLinearGradient(size * 0.2, size * 0.1, size * 0.8, size * 0.95);
-      polish.addColorStop(0, shine);
-      polish.addColorStop(0.38, mix(shine, middle, 0.75));
-      polish.addColorStop(0.5, mix(middle, '#ffffff', 0.25));
-      polish.addColorStop(0.52, middle);
-      polish.addColorStop(1, shade);
-      return polish;
-    });
-    const context = body.getContext('2d');
-    const step = size / 42;
-    bevel(context, shape, step, mix(shine, '#ffffff', 0.6), 0.85);
-    bevel(context, shape, -step, mix(shade, '#1a1030', 0.5), 0.6);
-    const edged = outline(body, size * 0.024, mix(shade, '#140d28', 0.72));
-    return rarity < 5 ? edged : glowing(edged, middle);
+    const picture = await polished(name, tones, size);
+    return rarity < 5 ? picture : glowing(picture, tones[1]);
   };
+}
+
+type Tones = readonly [shine: string, middle: string, shade: string];
+
+const materials = {
+  steel: ['#f8fcff', '#a9bdd4', '#4a5f86'],
+  gold: ['#fffbe0', '#f2c04c', '#9a5a18'],
+  leather: ['#f0c890', '#b0703c', '#5a3020'],
+  jade: ['#ecfff4', '#6fd0a0', '#1f7a5c'],
+  silk: ['#ffe8f0', '#d8647e', '#7a2048'],
+} satisfies Record<string, Tones>;
+
+/** Equipment shows what it is made of. How good it is, the slot tells by frame and glow. */
+export const crafted =
+  (name: string, material: keyof typeof materials): IconPainter =>
+  (size) =>
+    polished(name, materials[material], size);
+
+async function polished(
+  name: string,
+  [shine, middle, shade]: Tones,
+  size: number,
+): Promise<Canvas> {
+  const shape = inset(await plainIcon(name, Math.round(size * 0.84)), size);
+  const body = silhouette(shape, (context) => {
+    const polish = context.createLinearGradient(size * 0.2, size * 0.1, size * 0.8, size * 0.95);
+    polish.addColorStop(0, shine);
+    polish.addColorStop(0.38, mix(shine, middle, 0.75));
+    polish.addColorStop(0.5, mix(middle, '#ffffff', 0.25));
+    polish.addColorStop(0.52, middle);
+    polish.addColorStop(1, shade);
+    return polish;
+  });
+  const context = body.getContext('2d');
+  const step = size / 42;
+  bevel(context, shape, step, mix(shine, '#ffffff', 0.6), 0.85);
+  bevel(context, shape, -step, mix(shade, '#1a1030', 0.5), 0.6);
+  return outline(body, size * 0.024, mix(shade, '#140d28', 0.72));
 }
 
 /** A colourful icon with a dark edge; a tint turns one gem into gems of every colour. */
