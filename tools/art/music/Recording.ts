@@ -2,7 +2,7 @@ import { createMp3Encoder } from 'wasm-media-encoders';
 
 export const SAMPLE_RATE = 32000;
 
-/** A stereo recording that instruments play into. */
+/** A stereo recording that instruments play into. It goes round: what rings on after its end is heard at its beginning. */
 export class Recording {
   private readonly sides: [left: Float32Array, right: Float32Array];
 
@@ -16,8 +16,9 @@ export class Recording {
     const start = Math.round(at * SAMPLE_RATE);
     for (const [side, samples] of this.sides.entries()) {
       const share = volume * (side === 0 ? 1 - place : place);
-      const end = Math.min(sound.length, samples.length - start);
-      for (let index = 0; index < end; index++) samples[start + index]! += sound[index]! * share;
+      for (const [index, sample] of sound.entries()) {
+        samples[(start + index) % samples.length]! += sample * share;
+      }
     }
   }
 
@@ -25,20 +26,11 @@ export class Recording {
   echo(delay: number, share: number): void {
     const distance = Math.round(delay * SAMPLE_RATE);
     const [left, right] = this.sides;
-    for (let index = distance; index < left.length; index++) {
-      const before = left[index - distance]!;
-      left[index]! += right[index - distance]! * share;
+    for (let index = 0; index < left.length; index++) {
+      const source = (index - distance + left.length) % left.length;
+      const before = left[source]!;
+      left[index]! += right[source]! * share;
       right[index]! += before * share;
-    }
-  }
-
-  /** Lets the end die away, so that the loop's seam falls into silence. */
-  fadeOut(seconds: number): void {
-    const length = Math.round(seconds * SAMPLE_RATE);
-    for (const samples of this.sides) {
-      for (let index = 0; index < length; index++) {
-        samples[samples.length - 1 - index]! *= Math.sin((index / length) * (Math.PI / 2));
-      }
     }
   }
 

@@ -11,7 +11,7 @@ const LOWEST = 196;
 
 const CHORDS = { G: [0, 2, 3], E: [-1, 0, 2], D: [-2, 1, 3] } as const;
 
-/** One line a bar: the chord, then the flute's tones with their lengths in beats. */
+/** One line a bar: the chord, then the flute's tones with their lengths in beats. The second part sings higher. */
 const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats: number][]][] = [
   ['G'],
   ['E', [9, 1.5], [8, 0.5], [7, 2]],
@@ -25,7 +25,29 @@ const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats
   ['E', [8, 1.5], [7, 0.5], [6, 1], [5, 1]],
   ['D', [4, 1], [5, 1], [6, 2]],
   ['G', [5, 2.5]],
+  ['E', [5, 1], [7, 1], [8, 2]],
+  ['D', [8, 1.5], [9, 0.5], [6, 2]],
+  ['G', [7, 1], [6, 1], [5, 2]],
+  ['G'],
+
+  ['E', [9, 2], [10, 1], [9, 1]],
+  ['G', [12, 3]],
+  ['D', [11, 1.5], [10, 0.5], [9, 1], [8, 1]],
+  ['E', [9, 3.5]],
+  ['E', [7, 1], [9, 1], [10, 2]],
+  ['G', [10, 1.5], [9, 0.5], [8, 2]],
+  ['D', [6, 1], [8, 1], [9, 1], [8, 1]],
+  ['G', [7, 3]],
+  ['E', [9, 1], [10, 1], [12, 2]],
+  ['D', [11, 1], [10, 1], [8, 2]],
+  ['G', [9, 1.5], [8, 0.5], [7, 1], [5, 1]],
+  ['E', [7, 3]],
+  ['D', [6, 1], [7, 1], [8, 2]],
+  ['E', [7, 1.5], [6, 0.5], [4, 2]],
+  ['G', [5, 3]],
+  ['G'],
 ];
+const SECOND_PART = 16;
 
 const random = seededRandom(7);
 
@@ -33,31 +55,37 @@ const random = seededRandom(7);
 export function playSong(): Recording {
   const recording = new Recording(BARS.length * BAR);
   for (const [index, [chord, ...tones]] of BARS.entries()) {
-    const isLast = index === BARS.length - 1;
-    playStrings(recording, index * BAR, CHORDS[chord], isLast ? 4 : 8);
-    playFlute(recording, index * BAR, tones);
-    if (index % 4 === 3 && !isLast) playRun(recording, index * BAR + 3 * BEAT);
+    const start = index * BAR;
+    playStrings(recording, start, CHORDS[chord]);
+    playFlute(recording, start, tones);
+    if (index >= SECOND_PART) playBells(recording, start, CHORDS[chord]);
+    if (index % 4 === 3) playRun(recording, start + 3 * BEAT);
   }
   recording.echo(0.31, 0.24);
-  recording.fadeOut(2.5);
   return recording;
 }
 
 /** A low string and a drone, and the chord's tones one after the other, up and down again. */
-function playStrings(
-  recording: Recording,
-  start: number,
-  chord: readonly number[],
-  count: number,
-): void {
+function playStrings(recording: Recording, start: number, chord: readonly number[]): void {
   const [root, third, fifth] = chord as [number, number, number];
   recording.add(pluck(pitchOf(root - 5), 4.5, random), start, 0.5);
   recording.add(drone(pitchOf(root), BAR - 0.6), start, 0.03);
   const steps = [root, third, fifth, root + 5, third + 5, root + 5, fifth, third];
-  for (const [step, tone] of steps.slice(0, count).entries()) {
+  for (const [step, tone] of steps.entries()) {
     const at = start + (step * BEAT) / 2 + random() * 0.012;
     const volume = between(random, 0.2, 0.27);
     recording.add(pluck(pitchOf(tone), 3.2, random), at, volume, between(random, 0.3, 0.7));
+  }
+}
+
+/** High strings that answer between the beats. */
+function playBells(recording: Recording, start: number, [, third, fifth]: readonly number[]): void {
+  for (const [beat, tone] of [
+    [1.5, fifth! + 10],
+    [2.5, third! + 10],
+    [3.5, fifth! + 5],
+  ] as const) {
+    recording.add(pluck(pitchOf(tone), 2.4, random), start + beat * BEAT, 0.09, 0.75);
   }
 }
 
