@@ -1,11 +1,11 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { dispatch, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
+import { isShown } from '#framework/modules/isShown';
 import type {
   AttributeChange_S2C_Msg,
   GetRoleZhanli_S2C_Msg,
@@ -112,9 +112,7 @@ export class AccountService extends Service {
     const hero = Core.hero!;
     const { power } = hero;
     hero.power = data.zhanli;
-    const isShowcaseOpen =
-      facade.mm?.getCfg(ScreenId.PETACTIVATION)?.showState === ModuleState.SHOWN;
-    if (power > 0 && hero.power > power && !isShowcaseOpen) {
+    if (power > 0 && hero.power > power && !isShown(ScreenId.PETACTIVATION)) {
       mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, hero.power - power, power);
     }
     dispatch(Events.HERO_POWER_CHANGED);

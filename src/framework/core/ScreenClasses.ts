@@ -8,11 +8,14 @@ export interface ScreenClasses {
   [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
+  [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
+  [ScreenId.DIALOGUE_2]: import('#ui/story/DialogueMediator2').DialogueMediator2;
   [ScreenId.FUBEN_READY]: import('#pve/instance/FubenReadyMediator').FubenReadyMediator;
   [ScreenId.FUBEN_REWARD]: import('#pve/instance/FubenRewardMediator').FubenRewardMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;
   [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
   [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
+  [ScreenId.GUAJI]: import('#pve/income/GuajiMediator').GuajiMediator;
   [ScreenId.IN_FUBEN]: import('#pve/instance/InFubenMediator').InFubenMediator;
   [ScreenId.ITEMTIPS]: import('#ui/items/ItemtipsMediator').ItemtipsMediator;
   [ScreenId.ITEM_BUY]: import('#ui/items/ItemBuyMediator').ItemBuyMediator;
@@ -20,6 +23,7 @@ export interface ScreenClasses {
   [ScreenId.ITEM_USE]: import('#ui/items/ItemUseMediator').ItemUseMediator;
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
+  [ScreenId.OFFTIME]: import('#pve/income/OfftimeMediator').OfftimeMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
   [ScreenId.REVIVE]: import('#pve/instance/ReviveMediator').ReviveMediator;
   [ScreenId.REVIVE_2]: import('#pve/instance/ReviveMediator2').ReviveMediator2;

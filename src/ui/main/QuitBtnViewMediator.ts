@@ -2,12 +2,12 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
-import { ModuleState } from '#framework/modules/ModuleState';
+import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
@@ -304,8 +304,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 }
 
 const onField = (): boolean => singleton(MapLineDB).isNormal(Core.mapId);
-
-const isShown = (id: number): boolean => facade.mm?.getCfg(id)?.showState === ModuleState.SHOWN;
 
 /** The check itself tells of bosses that are there. */
 function checkBosses(): void {

@@ -1,0 +1,72 @@
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { screen } from '#framework/modules/screen';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+
+const WIDTH = 650;
+const PAUSE_MS = 500;
+const OPEN_MS = 500;
+const REST_MS = 3000;
+const FADE_MS = 300;
+
+const MINUTES = 60;
+const SHORT_FROM = 100_000;
+const PER_HOUR = '<font color="#2A343F">/h</font>';
+
+/** Unrolls when the hero has come to a better field, and says how much more it earns there. */
+export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSelf: true }) {
+  private shownWidth = 0;
+
+  override afterAllReady(): void {
+    this.skin.onClick(this.close, this);
+  }
+
+  override sleep(): void {
+    Global.removeTweens(this);
+    Global.removeTweens(this.skin);
+    this.clipWidth = 0;
+  }
+
+  /** From the field where the hero was before. */
+  setData(oldMap: number): void {
+    const before = $DD.OfflineIncome[oldMap];
+    const now = $DD.OfflineIncome[Core.mapId];
+    if (!before || !now || now.noShow) {
+      this.close();
+      return;
+    }
+    const { m_txtCoin, m_txtExp, m_txtNewCoin, m_txtNewExp } = this.skin;
+    m_txtCoin.text = anHour(before.coin);
+    m_txtExp.text = anHour(before.exp);
+    m_txtNewCoin.text = anHour(now.coin) + PER_HOUR;
+    m_txtNewExp.text = anHour(now.exp) + PER_HOUR;
+    this.unroll();
+  }
+
+  private unroll(): void {
+    this.skin.alpha = 1;
+    this.clipWidth = 0;
+    Global.getTween(this, undefined, true)
+      .wait(PAUSE_MS)
+      .to({ clipWidth: WIDTH }, OPEN_MS)
+      .wait(REST_MS)
+      .call(this.fade, this);
+  }
+
+  private fade(): void {
+    Global.getTween(this.skin).to({ alpha: 0 }, FADE_MS).call(this.close, this);
+  }
+
+  /** How much of the banner is unrolled. */
+  get clipWidth(): number {
+    return this.shownWidth;
+  }
+  set clipWidth(width: number) {
+    this.shownWidth = width;
+    this.skin.display.mask = { x: 0, y: 0, width, height: this.skin.height };
+  }
+}
+
+const anHour = (aMinute: number): string =>
+  formatCNNumber(Math.round(MINUTES * aMinute), SHORT_FROM);

@@ -1,0 +1,115 @@
+import type { Live } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import type { OfflineInCome_S2C_Msg, SetDTO } from '#framework/net/messages.generated';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { accMul } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+import { VIPDB } from '#tables/shop/VIPDB';
+import { openScreen } from '#ui/main/openScreen';
+
+const Text = { LONG_ABSENCE: 2151, FULL_BAG: 2152 };
+const FIRST_CARD = 1;
+const SECOND_CARD = 2;
+const NO_CAMP = '0';
+/** Up to this key things are counted one by one; of each kind above it there is one number. */
+const LAST_SUMMED = 3;
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+
+/** What the hero has earned while its player was away, and what would have made it more. */
+export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape: true }) {
+  override afterAllReady(): void {
+    const { m_card1, m_card2, m_camp, m_txtBag } = this.skin;
+    m_txtBag.text = CodeUtil.getMsg(Text.FULL_BAG);
+    for (const { m_btnGet } of [m_card1, m_card2]) {
+      m_btnGet.onClick(() => openScreen(ScreenId.VIP_CARD));
+    }
+    m_camp.m_btnGet.onClick(() =>
+      openScreen(Core.hero!.camp === NO_CAMP ? ScreenId.CAMP : ScreenId.CAMP_BOSS),
+    );
+  }
+
+  showData(income: OfflineInCome_S2C_Msg): void {
+    this.showTime(income.time ?? 0);
+    this.showGains(income);
+    this.showLevels(income);
+    this.showBonuses(income);
+    this.showVip();
+  }
+
+  private showTime(time: number): void {
+    const { m_txtHours, m_txtMinutes, m_txtSeconds } = this.skin;
+    m_txtHours.text = Math.floor(time / HOUR);
+    m_txtMinutes.text = Math.floor((time % HOUR) / MINUTE);
+    m_txtSeconds.text = Math.floor((time % MINUTE) / SECOND);
+  }
+
+  private showGains(income: OfflineInCome_S2C_Msg): void {
+    const { totalExp = 0, totalCoin = 0, beforeExp = 0, beforeCoin = 0, setDTO = [] } = income;
+    const { m_txtExp, m_txtCoin, m_txtItems, m_txtExpBonus, m_txtCoinBonus } = this.skin;
+    m_txtExp.text = `+${beforeExp}`;
+    m_txtCoin.text = `+${beforeCoin}`;
+    m_txtItems.text = `+${countItems(setDTO)}`;
+    m_txtExpBonus.text = `+${totalExp - beforeExp}`;
+    m_txtCoinBonus.text = `+${totalCoin - beforeCoin}`;
+  }
+
+  private showLevels({ beforeLevel = 0, afterLevel = 0 }: OfflineInCome_S2C_Msg): void {
+    const { m_txtLevel, m_txtNewLevel, m_txtRise } = this.skin;
+    const rise = afterLevel - beforeLevel;
+    m_txtLevel.text = `角色等级 Lv.${beforeLevel}`;
+    m_txtNewLevel.text = `Lv.${afterLevel}`;
+    m_txtRise.text = rise > 0 ? `提升${rise}级` : '';
+  }
+
+  /** Only what the game has. */
+  private showBonuses({ cardIds = [], position }: OfflineInCome_S2C_Msg): void {
+    const { m_card1, m_card2, m_camp } = this.skin;
+    const { PrivilegeCard, Leader } = $DD;
+    for (const [id, box] of [
+      [FIRST_CARD, m_card1],
+      [SECOND_CARD, m_card2],
+    ] as const) {
+      const card = PrivilegeCard?.[id];
+      showBonus(box, card?.max, Number(card?.line), cardIds.includes(id));
+    }
+    const leader = Leader?.[1];
+    showBonus(m_camp, leader?.name, leader?.income, position === 1);
+  }
+
+  @d_interest(Events.VIP_CHANGED)
+  private showVip(): void {
+    const [hours] = singleton(VIPDB).getCfg()?.offlineIncome ?? [];
+    this.skin.m_txtVip.text = CodeUtil.getMsg(Text.LONG_ABSENCE, hours);
+  }
+}
+
+function showBonus(
+  box: Live<'offtime', 'Bonus'>,
+  name: string | undefined,
+  share = 0,
+  isOwned: boolean,
+): void {
+  box.visible = name !== undefined;
+  box.m_txtName.text = name ?? '';
+  box.m_txtShare.text = `+${accMul(100, share)}%`;
+  box.m_mark.visible = isOwned;
+  box.m_btnGet.visible = !isOwned;
+}
+
+function countItems(counts: readonly SetDTO[]): number {
+  const last = new Map<number, number>();
+  let sum = 0;
+  for (const { key, value } of counts) {
+    if (Number(key) <= LAST_SUMMED) sum += Number(value);
+    else last.set(Number(key), Number(value));
+  }
+  return sum + (last.get(4) ?? 0) + (last.get(5) ?? 0);
+}

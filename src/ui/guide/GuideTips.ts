@@ -1,0 +1,150 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import type { Point } from '#engine/geometry';
+import { Shape } from '#engine/Shape';
+import type { UIObject } from '#engine/ui/UIObject';
+import { ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { Panel } from '#framework/modules/Panel';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import type { GuideCfg } from '#tables/screens/GuideCfg';
+import { AniRender } from '#world/render/AniRender';
+
+/** On which side of the button the arrow stands. */
+const Side = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
+
+/** The arrow goes so far, and back again. */
+const TRAVEL = 30;
+const TRAVEL_MS = 400;
+
+/**
+ * An arrow with a few words beside a part of a screen. It stays there when the part moves, and hides when the part does.
+ * Where nothing else may be tapped, all the rest goes dark.
+ */
+export class GuideTips {
+  private readonly arrow = ui.create('mainui', 'Guide');
+  /** Above, below, left and right of the button. */
+  private readonly dark = [newDark(), newDark(), newDark(), newDark()] as const;
+  private readonly darkness = new DisplayObject();
+  private target: UIObject | undefined;
+  private host: DisplayObject | undefined;
+  private side = 0;
+  private effect = 0;
+  private readonly from: Point = { x: 0, y: 0 };
+  private readonly to: Point = { x: 0, y: 0 };
+  /** False while the hero is away from the fields. */
+  visible = true;
+
+  constructor() {
+    this.arrow.touchable = false;
+    for (const shape of this.dark) this.darkness.addChild(shape);
+  }
+
+  /** Whether its effect plays on the button. */
+  get isAni(): boolean {
+    return AniRender.getRunningAni(this.effect) !== undefined;
+  }
+
+  render({ index }: GuideCfg, target: UIObject, text: string, side: number, forced: boolean): void {
+    this.dispose();
+    const top = layerTree.getLayer(LayerId.TOP)!;
+    this.target = target;
+    this.host = forced ? top : findHost(target.display, index);
+    this.side = side;
+    this.visible = true;
+    this.showText(text);
+    this.host.addChild(this.arrow.display);
+    if (forced) top.addChildAt(this.darkness, 0);
+    this.playEffect(target);
+    tickMgr.add(this.follow, this);
+    this.follow();
+  }
+
+  dispose(): void {
+    tickMgr.remove(this.follow, this);
+    AniRender.recycleByGuid(this.effect);
+    this.arrow.display.removedFromParent();
+    this.darkness.removedFromParent();
+    this.target = this.host = undefined;
+  }
+
+  private showText(text: string): void {
+    const { m_txt_des, m_up, m_down, m_left, m_right } = this.arrow.m_arrowCon;
+    m_txt_des.text = text;
+    m_up.visible = this.side === Side.BELOW;
+    m_right.visible = this.side === Side.LEFT;
+    m_down.visible = this.side === Side.ABOVE;
+    m_left.visible = this.side === Side.RIGHT;
+  }
+
+  private playEffect({ display, width, height }: UIObject): void {
+    const place = { parent: display, x: width / 2, y: height / 2 };
+    this.effect = AniRender.getAni('guide', { ...place, loop: -1, play: true })?.guid ?? 0;
+  }
+
+  // ---- once a frame
+
+  private follow(): void {
+    const { target, host, arrow, darkness } = this;
+    const { display } = target!;
+    const isSeen = this.visible && display.stage !== null && display.isShown;
+    arrow.visible = isSeen;
+    darkness.visible = isSeen;
+    if (!isSeen) return;
+    display.localToGlobal(0, 0, this.from);
+    display.localToGlobal(target!.width, target!.height, this.to);
+    host!.globalToLocal(this.from.x, this.from.y, this.from);
+    host!.globalToLocal(this.to.x, this.to.y, this.to);
+    this.placeArrow();
+    if (darkness.parent) this.placeDark();
+  }
+
+  private placeArrow(): void {
+    const { arrow, from, to, side } = this;
+    const { width, height } = arrow;
+    const step = (Global.now / TRAVEL_MS) % 2;
+    const way = TRAVEL * (step < 1 ? step : 2 - step);
+    arrow.x = (from.x + to.x - width) / 2;
+    arrow.y = (from.y + to.y - height) / 2;
+    if (side === Side.BELOW) arrow.y = to.y - 10 + way;
+    else if (side === Side.LEFT) arrow.x = from.x - width - 5 - way;
+    else if (side === Side.ABOVE) arrow.y = from.y - height - 20 - way;
+    else arrow.x = to.x - way;
+  }
+
+  /** It reaches under the phone's notch, too. */
+  private placeDark(): void {
+    const { from, to } = this;
+    const { screenWidth, screenHeight, offsetY } = resizeMgr;
+    const [above, below, left, right] = this.dark;
+    place(above, 0, -offsetY, screenWidth, from.y + offsetY);
+    place(below, 0, to.y, screenWidth, screenHeight - to.y);
+    place(left, 0, from.y, from.x, to.y - from.y);
+    place(right, to.x, from.y, screenWidth - to.x, to.y - from.y);
+  }
+}
+
+/** The screen around a part, or what stands so many levels above it. */
+function findHost(node: DisplayObject, levels: number): DisplayObject {
+  let host = node;
+  for (let level = 0; host.parent; level++) {
+    if (levels ? level === levels : host instanceof Panel) break;
+    host = host.parent;
+  }
+  return host;
+}
+
+function newDark(): Shape {
+  const shape = new Shape().fillRectangle(0, 0, 1, 1, 0, 0.5);
+  shape.hitArea = { x: 0, y: 0, width: 1, height: 1 };
+  return shape;
+}
+
+function place(shape: Shape, x: number, y: number, width: number, height: number): void {
+  shape.x = x;
+  shape.y = y;
+  shape.scaleX = Math.max(0, width);
+  shape.scaleY = Math.max(0, height);
+}

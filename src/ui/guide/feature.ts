@@ -1,0 +1,15 @@
+import type { Feature } from '#boot/Feature';
+import { Command } from '#framework/console/Command';
+import { singleton } from '#framework/core/singleton';
+import { GuideDB } from '#tables/screens/GuideDB';
+import { GuideModel } from './GuideModel';
+
+export const guide: Feature = {
+  firstLogin: () => {
+    singleton(GuideModel).start();
+    Command.regCommandValue('@', 'yindao', (id = '') => {
+      const step = singleton(GuideDB).guideDic[id];
+      if (step) singleton(GuideModel).showGuildeArrow(step);
+    });
+  },
+};

@@ -1,0 +1,162 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { resources } from '#engine/resources';
+import type { Texture } from '#engine/Texture';
+import { ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, off, once, proxyExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { getResUrl } from '#tables/getResUrl';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { Handwriting } from './Handwriting';
+
+const TOP = 300;
+const READ_MS = 2000;
+/** Whoever has tapped reads by themselves, and taps again. */
+const READ_AT_LEISURE_MS = 10_000;
+const LONGEST_WAY_MS = 5000;
+const FADE_MS = 1000;
+
+const FIRST_STAGE = 1;
+
+/**
+ * Between two chapters: on black, a text writes itself and the title shows, while the hero comes back to its field. Then
+ * the chapter begins with a dialogue, and the hero fights on.
+ */
+export class ChapterTransition {
+  private readonly scene = new DisplayObject();
+  private readonly curtain = ui.create('libbasic', 'blackcurtain');
+  private readonly text = new Handwriting();
+  private readonly card = ui.create('mainui', 'chapterTransition');
+  private textUrl = '';
+  private stage!: CustomsCfg;
+
+  constructor() {
+    this.scene.addChild(this.curtain.display);
+  }
+
+  /** For the stage with which the chapter begins. */
+  showChapter(stage: CustomsCfg): void {
+    this.hide();
+    this.stage = stage;
+    stopHero();
+    resizeMgr.stage.addChild(this.scene);
+    resizeMgr.add(this.fit, this);
+    if (stage.playUrl) this.loadText(pictureOf(stage.playUrl));
+    else this.endText();
+  }
+
+  hide(): void {
+    off(Events.MAP_ENTERED, this.showTitle, this);
+    resizeMgr.remove(this.fit, this);
+    Global.clearCallLater(this.hide, this);
+    this.clearText();
+    this.clearTitle();
+    this.scene.removedFromParent();
+  }
+
+  /** The notch of a phone is dark, too. */
+  private fit(): void {
+    const { width, height } = resizeMgr.stage;
+    this.curtain.setSize(width, height);
+    this.text.x = (width - this.text.width) / 2;
+    this.card.x = (width - this.card.width) / 2;
+  }
+
+  // ---- the text
+
+  private loadText(url: string): void {
+    this.textUrl = url;
+    resources.getResByUrl(url, this.writeText, this);
+  }
+
+  private writeText(picture: Texture | undefined, url: string): void {
+    if (url !== this.textUrl) return;
+    if (!picture) {
+      this.endText();
+      return;
+    }
+    this.text.y = TOP;
+    this.scene.addChild(this.text);
+    this.text.write(picture, () => Global.callLater(this.endText, READ_MS, this));
+    this.fit();
+    this.scene.on('tap', this.tapped, this);
+  }
+
+  private tapped(): void {
+    if (!this.text.isWriting) {
+      this.endText();
+      return;
+    }
+    this.text.finish();
+    Global.callLater(this.endText, READ_AT_LEISURE_MS, this);
+  }
+
+  private endText(): void {
+    this.clearText();
+    // After a lost connection the hero has been brought back already.
+    if (this.stage.id === FIRST_STAGE || MapManager.mapType === MapType.FIELD) {
+      this.showTitle();
+      return;
+    }
+    once(Events.MAP_ENTERED, this.showTitle, this);
+    Global.callLater(this.hide, LONGEST_WAY_MS, this);
+    proxyExec(ServiceId.TASK, 'guanqiaOut_C2S');
+  }
+
+  private clearText(): void {
+    Global.clearCallLater(this.endText, this);
+    this.scene.off('tap', this.tapped, this);
+    this.text.clear();
+    this.text.removedFromParent();
+    if (this.textUrl) resources.destroyRes(this.textUrl);
+    this.textUrl = '';
+  }
+
+  // ---- the title
+
+  private showTitle(): void {
+    const { card, stage } = this;
+    Global.clearCallLater(this.hide, this);
+    // On the new map it has begun to fight.
+    stopHero();
+    card.m_title.url = pictureOf(`title${stage.playId}`);
+    card.m_chapter.url = pictureOf(`chapter${stage.playId}`);
+    card.m_bg.url = pictureOf('bg');
+    card.y = TOP;
+    card.alpha = 0;
+    this.scene.addChild(card.display);
+    this.fit();
+    Global.getTween(card)
+      .to({ alpha: 1 }, FADE_MS)
+      .wait(FADE_MS)
+      .to({ alpha: 0 }, FADE_MS)
+      .call(this.startDialogue, this);
+  }
+
+  private clearTitle(): void {
+    const { card } = this;
+    Global.removeTweens(card);
+    card.display.removedFromParent();
+    for (const picture of [card.m_title, card.m_chapter, card.m_bg]) picture.url = '';
+  }
+
+  private startDialogue(): void {
+    const { conversationId } = this.stage;
+    this.hide();
+    mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
+  }
+}
+
+function stopHero(): void {
+  Core.unitEntity?.changeAITick(false);
+}
+
+const pictureOf = (name: string): string =>
+  getResUrl(`${ResPrefix.P}chaptertransition/${appendPNG(name)}`);

@@ -1,0 +1,21 @@
+import type { Feature } from '#boot/Feature';
+import { Command } from '#framework/console/Command';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
+import { ChapterTransition } from './ChapterTransition';
+import { DialogueMediator } from './DialogueMediator';
+import { DialogueMediator2 } from './DialogueMediator2';
+
+export const story: Feature = {
+  screens: {
+    [ScreenId.DIALOGUE]: DialogueMediator,
+    [ScreenId.DIALOGUE_2]: DialogueMediator2,
+  },
+  firstLogin: () => {
+    Command.regCommandValue('@', 'zhangjie', (stage = '') => {
+      const row = $DD.Customs[stage];
+      if (row) singleton(ChapterTransition).showChapter(row);
+    });
+  },
+};
