@@ -4,6 +4,14 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
+const units: Readonly<Record<string, number>> = { d: DAY, h: HOUR, m: MINUTE };
+
+/** "8h", "30m" or "2d" as milliseconds; 0 for anything else. */
+export function readSpan(text: string): number {
+  const [, number, unit = ''] = /^(\d+)([dhm])$/.exec(text) ?? [];
+  return number ? Number(number) * units[unit]! : 0;
+}
+
 /** What the clock keeps between two runs. */
 export interface Calendar {
   /** A moment of the server's first day; 0 before it. */

@@ -4,6 +4,7 @@ import { connection } from './game/connection';
 import { equipment } from './game/equipment';
 import { gmConsole } from './game/gmConsole';
 import { hero } from './game/hero';
+import { income } from './game/income';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { mail } from './game/mail';
@@ -24,6 +25,7 @@ export const features: readonly Feature[] = [
   equipment,
   gmConsole,
   hero,
+  income,
   itemUse,
   login,
   mail,

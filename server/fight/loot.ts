@@ -3,7 +3,7 @@ import type { GoodsDTO } from '#framework/net/messages.generated';
 import { gearLeftBy } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { MonsterType } from '#tables/map/MonsterCfg';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';
@@ -31,10 +31,7 @@ export const looting: Handlers = {
 export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void {
   field.realm.listener.killed?.(field, hero, monster);
   const { realm } = field;
-  const { drop, level, type } = monster.row;
-  const goods = drop.filter(([id]) => currencies.includes(id) || realm.random() < GOODS_CHANCE);
-  const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, realm.random);
-  if (gear) goods.push([gear, 1]);
+  const goods = lootOf(monster.row, realm.random);
   const cells = findCells(field, monster.place.cellAt(field.now));
   const goodsDTOs = goods.map(([templateId, count], index): GoodsDTO => {
     const cell = cells[index % cells.length]!;
@@ -44,6 +41,13 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
   for (const drop of goodsDTOs) hero.drops.set(drop.guid, drop);
   field.tell(hero, 1104, { goodsDTOs });
   field.after(LIES_FOR_MS, () => rot(field, hero, goodsDTOs));
+}
+
+/** What a monster has with it this time. */
+export function lootOf({ drop, level, type }: MonsterCfg, random: () => number): ItemCount[] {
+  const goods = drop.filter(([id]) => currencies.includes(id) || random() < GOODS_CHANCE);
+  const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, random);
+  return gear ? [...goods, [gear, 1]] : goods;
 }
 
 function rot(field: Battlefield, hero: Hero, drops: readonly GoodsDTO[]): void {

@@ -1,8 +1,6 @@
-import { DAY, HOUR, MINUTE } from '../Clock';
+import { readSpan } from '../Clock';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
-
-const units: Readonly<Record<string, number>> = { d: DAY, h: HOUR, m: MINUTE };
 
 /** The lines that developers type into the chat: "@ level 30" calls the command `level` of whichever feature has it. */
 export const gmConsole = (game: Game): ServerFeature => ({
@@ -41,8 +39,8 @@ export const gmConsole = (game: Game): ServerFeature => ({
 
     /** "@ time 8h", also "30m" and "2d" */
     time(player, span = '') {
-      const [, number, unit = ''] = /^(\d+)([dhm])$/.exec(span) ?? [];
-      if (number) skip(game, player, Number(number) * units[unit]!);
+      const ms = readSpan(span);
+      if (ms > 0) skip(game, player, ms);
       return new Date(game.clock.now).toLocaleString('zh-CN');
     },
 

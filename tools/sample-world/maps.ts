@@ -1,5 +1,5 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
-import { KILLS_A_MINUTE, LAST_STAGE } from '#tables/balance/levels';
+import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';
@@ -22,9 +22,6 @@ const grounds: MapId[] = [
 ];
 const STAGE_GROUND: MapId = '1421';
 
-/** Eight hours away bring what one hour of watching does. */
-const AWAY = 1 / 8;
-
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
@@ -34,11 +31,10 @@ export function addMaps(world: World): void {
       fieldMonster(number, group % 2 === 0 ? 0 : 1),
     ]);
     world.add('MonsterPoint', { id, monsterlist });
-    const aMinute = KILLS_A_MINUTE * AWAY;
     world.add('OfflineIncome', {
       id,
-      exp: Math.round(aMinute * experienceOf(Math.max(1, level))),
-      coin: Math.round(aMinute * coinsOf(Math.max(1, level))),
+      exp: Math.round(KILLS_A_MINUTE_AWAY * experienceOf(Math.max(1, level))),
+      coin: Math.round(KILLS_A_MINUTE_AWAY * coinsOf(Math.max(1, level))),
       name: String((number - 1) * STAGES_OF_FIELD + 1),
     });
   }

@@ -14,6 +14,8 @@ export const stageOfLevel = (level: number): number =>
 
 /** How many monsters fall while a hero fights for a minute, and in a day of play. */
 export const KILLS_A_MINUTE = 25;
+/** Eight hours away bring what one hour of watching does. */
+export const KILLS_A_MINUTE_AWAY = KILLS_A_MINUTE / 8;
 export const MINUTES_A_DAY = 240;
 export const KILLS_A_DAY = KILLS_A_MINUTE * MINUTES_A_DAY;
 

@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { income } from './feature';
+import type { GuajiMediator } from './GuajiMediator';
+import type { OfftimeMediator } from './OfftimeMediator';
+
+const { GUAJI, OFFTIME } = ScreenId;
+const [OLD, NEW, HIDDEN, UNKNOWN] = [1, 2, 3, 4];
+
+for (const [id, type] of Object.entries(income.screens!)) registerScreen(Number(id), 8900, type);
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  CodeUtil.regMsgDict({ 2151: '{0}小时' });
+  fillTables((rows) => {
+    rows.add('OfflineIncome', { id: OLD, coin: 10, exp: 20 });
+    rows.add('OfflineIncome', { id: NEW, coin: 30, exp: 2000 });
+    rows.add('OfflineIncome', { id: HIDDEN, noShow: true });
+    rows.add('PrivilegeCard', { id: 1, max: '月卡', line: 0.07 });
+    rows.add('VIP', { id: 0, offlineIncome: [8] });
+  });
+  Core.hero = new HeroVO();
+});
+afterEach(() => {
+  for (const id of [GUAJI, OFFTIME]) toggle(id, -1);
+});
+
+const isShown = (id: number) => modules[id]!.showState === 2;
+
+it('a better field says what it brings in an hour, for a while', async () => {
+  Core.mapId = NEW;
+  const banner = await openScreen<GuajiMediator>(GUAJI);
+  banner.setData(OLD);
+  const { m_txtCoin, m_txtNewExp } = banner.skin;
+  expect([m_txtCoin.text, m_txtNewExp.text]).toEqual([
+    '600',
+    '12万<font color="#2A343F">/h</font>',
+  ]);
+  stepFrames(4000);
+  expect([isShown(GUAJI), banner.clipWidth]).toEqual([true, 650]);
+  stepFrames(500);
+  expect(isShown(GUAJI)).toBe(false);
+});
+
+it.each([
+  [OLD, HIDDEN],
+  [OLD, UNKNOWN],
+  [UNKNOWN, NEW],
+])('nothing is said on the way from map %i to %i', async (from, to) => {
+  Core.mapId = to;
+  const banner = await openScreen<GuajiMediator>(GUAJI);
+  banner.setData(from);
+  expect(isShown(GUAJI)).toBe(false);
+});
+
+it('the report adds up what came while the player was away', async () => {
+  const report = await openScreen<OfftimeMediator>(OFFTIME);
+  const { skin } = report;
+  const counts = { 1: '5', 3: '2', 4: '10', 5: '1', 6: '100' };
+  report.showData({
+    time: 3_723_000,
+    beforeExp: 100,
+    totalExp: 107,
+    beforeLevel: 7,
+    afterLevel: 9,
+    setDTO: Object.entries(counts).map(([key, value]) => ({ key, value })),
+    cardIds: [1],
+  });
+  const { m_txtHours, m_txtMinutes, m_txtSeconds, m_txtItems, m_txtExpBonus, m_card1 } = skin;
+  const texts = [m_txtHours, m_txtMinutes, m_txtSeconds, m_txtItems, m_txtExpBonus];
+  expect(texts.map(({ text }) => text)).toEqual(['1', '2', '3', '+18', '+7']);
+  expect([m_card1.m_txtShare.text, m_card1.m_mark.visible]).toEqual(['+7%', true]);
+  expect([skin.m_card2.visible, skin.m_txtVip.text]).toEqual([false, '8小时']);
+  expect(skin.m_txtRise.text).toBe('提升2级');
+  report.showData({ beforeLevel: 9, afterLevel: 9 });
+  expect([skin.m_txtNewLevel.text, skin.m_txtRise.text]).toEqual(['Lv.9', '']);
+});

@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import type { DisplayObject } from '#engine/DisplayObject';
+import { TextField } from '#engine/TextField';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import * as settings from '#framework/core/savedSettings';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MapManager } from '#world/map/MapManager';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen, stage } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { mainScreen } from '../main/feature';
+import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { GuideModel } from './GuideModel';
+
+const { CENTER, MINI_HERO } = ScreenId;
+const PET = `${CENTER}:m_pet`;
+const VIP = `${MINI_HERO}:btn_vip`;
+
+for (const id of [CENTER, MINI_HERO]) registerScreen(id, 8100, mainScreen.screens![id]);
+
+let saved: string | undefined;
+let task: MainTaskCfg | undefined;
+
+beforeEach(() => {
+  vi.stubGlobal('platform', { name: 'native', isDev: false, other: {} });
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    const group = (id: number, targets: string[], force = false) => {
+      targets.forEach((target, place) => {
+        const begins = { group: id, limit1: 1, value1: id, back: 10 * id + 1 };
+        const step = { id: 10 * id + 1 + place, step: place + 1, target, message: target, force };
+        rows.add('Guide', { ...step, direction: 1, ...begins });
+      });
+    };
+    group(1, [PET, VIP, PET]);
+    group(2, [VIP]);
+    group(3, [VIP], true);
+  });
+  $DD.ani = {};
+  Core.hero = new HeroVO();
+  Core.isSettingReady = true;
+  saved = task = undefined;
+  vi.spyOn(settings, '$getSet').mockImplementation(() => saved);
+  vi.spyOn(settings, '$saveSet').mockImplementation((_, value) => {
+    saved = value;
+  });
+  vi.spyOn(upperLayers, 'getMainTask').mockImplementation(() => task);
+});
+afterEach(() => {
+  singleton(GuideModel).remove();
+  for (const id of [CENTER, MINI_HERO]) toggle(id, -1);
+  for (const event of [7, 42, 59, 60, 61, 62, 85]) facade.removeListeners(event);
+  vi.restoreAllMocks();
+});
+
+function accept(id: number): void {
+  task = { id, state: 1 } as MainTaskCfg;
+  dispatch(Events.MAIN_TASK_ACCEPTED, id);
+  stepFrame();
+}
+
+/** What the arrow says, while it shows. */
+function arrow(): string | undefined {
+  stepFrame();
+  return findHint(stage);
+}
+
+function findHint(node: DisplayObject): string | undefined {
+  if (!node.visible) return undefined;
+  if (node instanceof TextField && [PET, VIP].includes(node.text)) return node.text;
+  for (const child of node.children) {
+    const hint = findHint(child);
+    if (hint) return hint;
+  }
+  return undefined;
+}
+
+function buttonOf(target: string) {
+  const [screen, key] = target.split(':');
+  return ModuleStateHelp.helps.get(Number(screen))!.getModuleStateVO(key!)!.view.display;
+}
+
+function tap(target: string): void {
+  buttonOf(target).bubble('tap');
+  stepFrame();
+}
+
+it('leads from tap to tap, and waits for screens that are closed', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  accept(1);
+  expect(arrow()).toBe(PET);
+  tap(PET);
+  expect(arrow()).toBeUndefined();
+  await openScreen(MINI_HERO);
+  expect(arrow()).toBe(VIP);
+  // What the tap does may close the screen before the guide hears of it.
+  buttonOf(VIP).on('tap', () => toggle(MINI_HERO, -1));
+  tap(VIP);
+  expect(arrow()).toBe(PET);
+  tap(PET);
+  expect(arrow()).toBeUndefined();
+  tap(PET);
+  expect([arrow(), saved]).toEqual([undefined, '13']);
+});
+
+it.each([
+  ['nothing yet', undefined, 1, undefined],
+  ['a step in between', '12', 1, PET],
+  ['the last step', '13', 1, undefined],
+  ['a step of another task', '12', 2, undefined],
+  ['a step that is gone', '99', 1, undefined],
+])('after a login of somebody who has seen %s', async (_, last, current, shown) => {
+  await openScreen(CENTER);
+  saved = last;
+  singleton(GuideModel).start();
+  task = { id: current, state: 1 } as MainTaskCfg;
+  dispatch(Events.MAIN_TASK_SYNCED);
+  expect(arrow()).toBe(shown);
+});
+
+it('hides in instances, and comes back with the field', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  accept(1);
+  const seen = [2, 1].map((mapType) => {
+    MapManager.mapType = mapType;
+    dispatch(Events.MAP_ENTERED);
+    return arrow();
+  });
+  expect(seen).toEqual([undefined, PET]);
+});
+
+it('a step that must be done lets only its button be tapped, and gives way to no other', async () => {
+  await openScreen(CENTER);
+  await openScreen(MINI_HERO);
+  singleton(GuideModel).start();
+  accept(3);
+  accept(1);
+  expect(arrow()).toBe(VIP);
+  const hit = (target: string) => {
+    const button = buttonOf(target);
+    const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+    return button.contains(stage.hitTest(x, y));
+  };
+  expect([hit(VIP), hit(PET)]).toEqual([true, false]);
+});

@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { DisplayObject } from '#engine/DisplayObject';
+import { resources } from '#engine/resources';
+import { Texture } from '#engine/Texture';
+import { ui } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import * as facade from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { Domain } from '#world/units/Domain';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { ChapterTransition } from './ChapterTransition';
+import type { DialogueMediator } from './DialogueMediator';
+import type { DialogueMediator2 } from './DialogueMediator2';
+import { story } from './feature';
+
+const { DIALOGUE, DIALOGUE_2, PETACTIVATION } = ScreenId;
+const LONG_LINE = '一'.repeat(30);
+
+for (const [id, type] of Object.entries(story.screens!)) registerScreen(Number(id), 8900, type);
+registerScreen(PETACTIVATION, 8900);
+
+await resources.loadGroup('mainui');
+ui.addPackage('mainui');
+
+let fights: boolean;
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    const line = (id: number, position: number, name: string, talk: string) =>
+      rows.add('Conversation', { id, position, name, talk });
+    line(1, 1, '灵狐', LONG_LINE);
+    line(2, 1, '{0}', '好');
+    rows.add('Config', { id: 126, value: '1' });
+    rows.add('PetChange', { id: 101, name: '九尾灵狐', pak: 'pet_01' });
+  });
+  Core.hero = Object.assign(new HeroVO(), { name: '云起', gender: 0 });
+  fights = true;
+  const changeAITick = (isOn: boolean) => {
+    fights = isOn;
+  };
+  Core.unitEntity = { changeAITick } as never;
+  MapManager.mapType = MapType.STAGE;
+});
+afterEach(() => {
+  singleton(ChapterTransition).hide();
+  for (const id of [DIALOGUE, DIALOGUE_2]) facade.toggle(id, -1);
+  Core.unitEntity = undefined;
+  vi.restoreAllMocks();
+});
+
+const isShown = (id: number) => modules[id]!.showState === 2;
+
+describe('a dialogue', () => {
+  it('types a line in three seconds, and goes on five seconds later or with a tap', async () => {
+    const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
+    const { skin } = dialogue;
+    const seen: string[] = [];
+    dialogue.startDialogue(1);
+    seen.push(skin.m_txtDesc.text);
+    stepFrames(3300);
+    seen.push(skin.m_txtDesc.text);
+    stepFrames(5000);
+    seen.push(skin.m_txtName.text, skin.m_txtDesc.text);
+    expect(seen).toEqual(['一', LONG_LINE, '云起', '好']);
+    dialogue.startDialogue(1);
+    skin.display.bubble('tap');
+    expect(skin.m_txtDesc.text).toBe(LONG_LINE);
+    skin.display.bubble('tap');
+    expect(skin.m_txtDesc.text).toBe('好');
+    skin.display.bubble('tap');
+    expect(isShown(DIALOGUE)).toBe(false);
+  });
+
+  it('of a chapter lets the hero fight again, and shows the first pet, whoever closes it', async () => {
+    const open = vi.spyOn(facade, 'mediatorExec').mockImplementation(() => {});
+    const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
+    fights = false;
+    dialogue.startDialogue(1, true);
+    facade.toggle(DIALOGUE, -1);
+    expect(fights).toBe(true);
+    expect(open.mock.calls).toEqual([
+      [PETACTIVATION, false, 'showActivation', true, 'm_pet', 'pet_01_ui', '获得九尾灵狐', 2],
+    ]);
+  });
+
+  it('without lines closes at once', async () => {
+    const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
+    dialogue.startDialogue(7, true);
+    expect([isShown(DIALOGUE), fights]).toEqual([false, true]);
+  });
+});
+
+describe('a bubble', () => {
+  it.each([
+    ['a unit that is there', 5, 2000],
+    ['nobody', 6, 0],
+  ])('over %s tells once when it is gone', async (_, guid, ms) => {
+    const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
+    singleton(FightController).addEntity(unit, Domain.PLAYER);
+    const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
+    const ended = vi.fn();
+    bubble.startDialogue('小心！', guid, ended, undefined, 2000);
+    if (ms > 0) stepFrames(ms - 100);
+    expect(ended).toHaveBeenCalledTimes(ms > 0 ? 0 : 1);
+    stepFrames(300);
+    expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
+  });
+});
+
+describe('between two chapters', () => {
+  const TITLE_MS = 3000;
+  const LEAVE = 'guanqiaOut_C2S';
+  let asked: unknown[];
+  let text: Texture | undefined;
+
+  beforeEach(() => {
+    asked = [];
+    text = Object.defineProperties(new Texture(), {
+      width: { value: 60 },
+      height: { value: 72 },
+    });
+    vi.spyOn(facade, 'proxyExec').mockImplementation((_, method) => void asked.push(method));
+    vi.spyOn(facade, 'mediatorExec').mockImplementation((...call) => void asked.push(call[4]));
+    vi.spyOn(resources, 'getResByUrl').mockImplementation((url, arrival: any, receiver) =>
+      arrival.call(receiver, text, url),
+    );
+  });
+
+  const begin = (id = 33, playUrl = 'text2') =>
+    singleton(ChapterTransition).showChapter({
+      id,
+      playId: 2,
+      playUrl,
+      conversationId: 1,
+    } as CustomsCfg);
+  const tap = () => stage.children.at(-1)!.bubble('tap');
+  const enterField = () => {
+    MapManager.mapType = MapType.FIELD;
+    fights = true;
+    facade.dispatch(Events.MAP_ENTERED);
+  };
+
+  it('the text is read, the hero comes home, and the chapter begins with its dialogue', () => {
+    begin();
+    expect(fights).toBe(false);
+    stepFrames(2000);
+    expect(asked).toEqual([]);
+    stepFrames(1000);
+    expect(asked).toEqual([LEAVE]);
+    enterField();
+    // By then the way home would have taken too long.
+    stepFrames(TITLE_MS + 2500);
+    expect(asked).toEqual([LEAVE, 1]);
+    expect(fights).toBe(false);
+  });
+
+  it('one tap shows the whole text, the next one leaves it', () => {
+    begin();
+    tap();
+    stepFrames(9000);
+    expect(asked).toEqual([]);
+    tap();
+    expect(asked).toEqual([LEAVE]);
+  });
+
+  it.each([
+    ['there is no text', () => begin(33, '')],
+    [
+      'the text does not load',
+      () => {
+        text = undefined;
+        begin();
+      },
+    ],
+  ])('goes on at once when %s', (_, start) => {
+    start();
+    expect(asked).toEqual([LEAVE]);
+  });
+
+  it('a hero who is home already need not leave', () => {
+    MapManager.mapType = MapType.FIELD;
+    begin(33, '');
+    stepFrames(TITLE_MS + 100);
+    expect(asked).toEqual([1]);
+  });
+
+  it('gives up when the way home takes longer than five seconds', () => {
+    begin(33, '');
+    stepFrames(5100);
+    enterField();
+    stepFrames(TITLE_MS + 100);
+    expect([asked, fights]).toEqual([[LEAVE], true]);
+  });
+});
