@@ -9,7 +9,11 @@ const RIM = 6;
 /** The card on which the first top-up's gift stands, in its light. */
 export const paintOffer = (): Canvas =>
   paintCanvas(WIDTH, HEIGHT, (context) => {
-    context.roundRect(RIM, RIM, WIDTH - 2 * RIM, HEIGHT - 2 * RIM, 40);
+    const outline = () => {
+      context.beginPath();
+      context.roundRect(RIM, RIM, WIDTH - 2 * RIM, HEIGHT - 2 * RIM, 40);
+    };
+    outline();
     const cloth = context.createLinearGradient(0, 0, 0, HEIGHT);
     cloth.addColorStop(0, '#d9503a');
     cloth.addColorStop(1, '#5c140e');
@@ -20,6 +24,7 @@ export const paintOffer = (): Canvas =>
     context.translate(WIDTH * 0.55, HEIGHT * 0.5);
     rays('#ffd88a', WIDTH * 0.45)(context, 0);
     context.restore();
+    outline();
     context.lineWidth = 2 * RIM;
     context.strokeStyle = '#e7b85a';
     context.stroke();
