@@ -4,6 +4,7 @@ import { roleRecord } from './records';
 
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
 export type Deed =
+  | 'clearedStage' // its number
   | 'killed' // a monster's id
   | 'raisedSkill' // a skill's id
   | 'reachedLevel' // the level

@@ -5,6 +5,7 @@ import type { Tables } from '#tables/DD';
 import { Clock } from './Clock';
 import { defaultReply, refusalReply, replyTypes } from './commands';
 import { Deeds } from './Deeds';
+import { Goals } from './Goals';
 import { Goods } from './Goods';
 import { HeroStrength } from './HeroStrength';
 import { Maps } from './Maps';
@@ -43,11 +44,15 @@ export interface ServerFeature {
   entered?(player: Player): void;
   /** The player's client has gone. */
   left?(player: Player): void;
+  /** The hero is back on a field after a fight on a map of its own. */
+  returned?(player: Player): void;
   /** A day has begun since the player's last one. Those who are away hear of it, too. */
   newDay?(player: Player): void;
   /** "@ rich" gives the player something of everything that the feature has. */
   rich?(player: Player): void;
 }
+
+type GameEvent = 'created' | 'entered' | 'left' | 'returned' | 'newDay' | 'rich';
 
 export type Feature = (game: Game) => ServerFeature;
 
@@ -72,6 +77,7 @@ export class Game {
   readonly players: Players;
   readonly goods: Goods;
   readonly deeds: Deeds;
+  readonly goals: Goals;
   readonly strength: HeroStrength;
   readonly maps: Maps;
   readonly features: readonly ServerFeature[];
@@ -90,6 +96,7 @@ export class Game {
     this.players = new Players(store);
     this.goods = new Goods(this);
     this.deeds = new Deeds(this.clock);
+    this.goals = new Goals(this.deeds);
     this.strength = new HeroStrength(this);
     this.maps = new Maps(this);
     this.features = features.map((feature) => feature(this));
@@ -165,7 +172,7 @@ export class Game {
   }
 
   /** A feature that fails does not keep the others from hearing it. */
-  tellFeatures(event: 'created' | 'entered' | 'left' | 'newDay' | 'rich', player: Player): void {
+  tellFeatures(event: GameEvent, player: Player): void {
     for (const feature of this.features) {
       const listener = feature[event];
       if (listener) guard(listener, feature, [player]);

@@ -3,9 +3,11 @@ import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
 import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
 import { Hero } from './fight/Hero';
+import { HarmKind, hurt, settle } from './fight/harm';
 import type { Message } from './fight/messages';
 import { Realm } from './fight/Realm';
 import { populate } from './fight/spawning';
+import { Unit } from './fight/Unit';
 import type { Answers, Game, ServerFeature } from './Game';
 import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
@@ -41,6 +43,25 @@ export class Maps implements ServerFeature {
       if (!hero || !field) return;
       hero.setEnergy(field, Number(amount));
       this.deliver(field.takeMessages());
+    },
+    /** All enemies fall at once. */
+    win: (player: Player): void => {
+      const { hero, field } = this.presences.get(player.id) ?? {};
+      if (!hero || !field) return;
+      const enemies = field.find(Unit).filter(({ team, isAlive }) => isAlive && team !== hero.team);
+      settle(
+        field,
+        hero,
+        enemies.map((enemy) => hurt(enemy, HarmKind.HIT, enemy.hp)),
+      );
+      this.flush(field);
+    },
+    /** The hero falls. */
+    lose: (player: Player): void => {
+      const { hero, field } = this.presences.get(player.id) ?? {};
+      if (!hero || !field) return;
+      settle(field, hero, [hurt(hero, HarmKind.HIT, hero.hp)]);
+      this.flush(field);
     },
   };
   readonly realm: Realm;
@@ -98,8 +119,10 @@ export class Maps implements ServerFeature {
       const presence = this.presences.get(player.id);
       if (!presence) return;
       const line = this.game.tables.MapLine[mapId] ?? this.game.tables.MapLine[FIRST_MAP]!;
+      const returns = presence.instance !== undefined;
       player.stored.mapId = line.id;
       this.putOn(presence, line, this.openField(line));
+      if (returns) this.game.tellFeatures('returned', player);
     });
   }
 

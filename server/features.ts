@@ -11,6 +11,8 @@ import { mail } from './game/mail';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
+import { stages } from './game/stages';
+import { tasks } from './game/tasks';
 import type { Store } from './Store';
 import { shareTables } from './tables';
 
@@ -32,6 +34,8 @@ export const features: readonly Feature[] = [
   settings,
   skills,
   smelting,
+  stages,
+  tasks,
 ];
 
 export function createGame(store?: Store): Game {

@@ -35,15 +35,15 @@ export class TestPlayer {
   }
 
   /** Asks, and returns the reply. What else has come lies in `received`, and what was there before is forgotten. */
-  ask<C extends keyof Requests & keyof Replies>(
+  ask<C extends keyof Requests>(
     cmd: C,
     request: RecordOf<Requests, C>,
-  ): RecordOf<Replies, C> {
+  ): RecordOf<Replies, C & keyof Replies> {
     this.received.length = 0;
     const type = requestTypes.get(cmd);
     const record = type ? readFrom(type, writeTo(request, type)!)! : {};
     this.game.answer(this.session, cmd, record);
-    return this.told(cmd)[0]!;
+    return this.told(cmd as C & keyof Replies)[0]!;
   }
 
   /** All records that have come under a command. */

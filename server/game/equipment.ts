@@ -2,6 +2,7 @@ import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
 import type { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
 import { BagType } from '#tables/items/BagType';
 import { RoleDB } from '#tables/role/RoleDB';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
 import { roleRecord } from '../records';
@@ -17,11 +18,17 @@ export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player
 
 /** The gear of heroes, and what it adds to them. */
 export const equipment = (game: Game): ServerFeature => {
-  const { goods, strength, deeds, tables } = game;
+  const { goods, strength, deeds, goals, tables } = game;
   const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
   const powerOf = (piece: ItemDTO): number => game.index(RoleDB).caculateZDLObj(rowOf(piece));
 
   strength.add((player) => wornGear(player).map(rowOf));
+
+  goals.measure(TaskEvent.WEAR, {
+    deed: 'wore',
+    reached: (player, [rarity]) =>
+      wornGear(player).filter((piece) => rowOf(piece).rareLevel >= rarity!).length,
+  });
 
   function findObstacle({ role }: Player, piece: ItemDTO): number | undefined {
     const { level, job, transmigration } = rowOf(piece);

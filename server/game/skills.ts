@@ -1,6 +1,7 @@
 import type { SkillDTO } from '#framework/net/messages.generated';
 import { Currency } from '#tables/items/Currency';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import { skillsOf } from '../fight/skills';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
@@ -17,7 +18,7 @@ const ONE_SKILL = 1;
 
 /** The hero's skills and their levels. */
 export const skills = (game: Game): ServerFeature => {
-  const { goods, deeds, strength, tables } = game;
+  const { goods, deeds, goals, strength, tables } = game;
   const levels = new Map<string, SkillUpgradeCfg>();
   for (const row of Object.values(tables.SkillUpgrade))
     levels.set(`${row!.skillid}:${row!.level}`, row!);
@@ -28,6 +29,11 @@ export const skills = (game: Game): ServerFeature => {
   );
   deeds.listen('reachedLevel', (player) => {
     player.push(1300, { skillDTO: skillsOf(tables, player.stored) });
+  });
+
+  goals.measure(TaskEvent.SKILL_LEVELS, {
+    deed: 'raisedSkill',
+    reached: (player) => skillsOf(tables, player.stored).reduce((sum, { level }) => sum + level, 0),
   });
 
   /** Why a skill cannot be raised, apart from the price. */

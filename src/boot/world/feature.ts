@@ -24,6 +24,7 @@ export const world: Feature = {
 
   firstConnection() {
     on(Events.MAP_ENTERED, () => HttpStep.send(26));
+    on(Events.MAIN_TASK_SYNCED, () => HttpStep.send(29));
     registerWorldCommands();
   },
 

@@ -21,4 +21,6 @@ export const TaskEvent = {
   FIRST_VALUE: 29,
   /** A level given as tens and units. */
   TENFOLD: 32,
+  /** So many stages are cleared, whichever: count. */
+  CLIMB: 49,
 } as const;

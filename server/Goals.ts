@@ -1,0 +1,59 @@
+import { TaskEvent } from '#tables/task/TaskEvent';
+import type { Deed, Deeds } from './Deeds';
+import type { Player } from './Player';
+
+/** What rows of tasks and goals ask for. */
+interface Asked {
+  completeEventId: number;
+  completeEventConfig: readonly number[];
+}
+
+/** How far a player is with an event, with the values of the row that asks for it. */
+interface Measure {
+  /** What brings the player on. */
+  deed: Deed;
+  /** What the deed is done to; anything unless told. */
+  key?(values: readonly number[]): number;
+  /** For what the hero is or has. Without it the deeds are counted. */
+  reached?(player: Player, values: readonly number[]): number;
+}
+
+type Listener = (player: Player) => void;
+
+/** What completes tasks and goals, by `TaskEvent`. Features add what the hero is or has through them. */
+export class Goals {
+  private readonly measures = new Map<number, Measure>();
+  private readonly listeners: Listener[] = [];
+
+  constructor(private readonly deeds: Deeds) {
+    this.measure(TaskEvent.KILL, { deed: 'killed', key: ([monster]) => monster! });
+    this.measure(TaskEvent.KILL_ANY, { deed: 'killed' });
+    this.measure(TaskEvent.SMELT, { deed: 'smelted' });
+  }
+
+  measure(event: number, measure: Measure): void {
+    this.measures.set(event, measure);
+    this.deeds.listen(measure.deed, (player) => {
+      for (const listener of this.listeners) listener(player);
+    });
+  }
+
+  /** What the hero is or has counts at once, its deeds from the beginning of a task. */
+  countsForEver({ completeEventId }: Asked): boolean {
+    return this.measures.get(completeEventId)?.reached !== undefined;
+  }
+
+  /** How far the player is: for ever, or since the beginning of a day of the server. */
+  count(player: Player, { completeEventId, completeEventConfig }: Asked, since?: number): number {
+    const measure = this.measures.get(completeEventId);
+    if (!measure) return 0;
+    const { deed, key, reached } = measure;
+    if (reached) return reached(player, completeEventConfig);
+    return this.deeds.count(player, deed, key?.(completeEventConfig), since);
+  }
+
+  /** Somebody may have come on with something. */
+  listen(listener: Listener): void {
+    this.listeners.push(listener);
+  }
+}

@@ -1,0 +1,145 @@
+import { levelOfStage } from '#tables/balance/levels';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { Hero } from '../fight/Hero';
+import type { Game, ServerFeature } from '../Game';
+import type { Instance } from '../Instance';
+import { setLevel } from '../levels';
+import type { Player } from '../Player';
+import { roleRecord } from '../records';
+import { ok, refuse } from '../refuse';
+
+const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
+
+const STAGE_MAP = 2;
+const SECONDS = 60;
+/** For the last stage of a region, where its lord waits. */
+const LORD_SECONDS = 120;
+
+const ladder = roleRecord('stages', () => ({
+  next: 1,
+  /** Waves before the next stage that are cleared, and how many have fallen of the one after. */
+  waves: 0,
+  fallen: 0,
+  /** The last stage is won. */
+  isFinished: false,
+}));
+
+const clearedStages = (player: Player): number => {
+  const { next, isFinished } = ladder(player);
+  return isFinished ? next : next - 1;
+};
+
+/** The ladder of bosses, and the waves of monsters on the fields that come before most of them. */
+export const stages = (game: Game): ServerFeature => {
+  const { maps, goods, goals, deeds, tables } = game;
+  const nextOf = (player: Player): CustomsCfg => tables.Customs[ladder(player).next]!;
+
+  for (const event of [TaskEvent.STAGE, TaskEvent.STAGES]) {
+    goals.measure(event, {
+      deed: 'clearedStage',
+      reached: (player, [stage]) => Number(clearedStages(player) >= stage!),
+    });
+  }
+
+  goals.measure(TaskEvent.CLIMB, { deed: 'clearedStage', reached: clearedStages });
+
+  function describe(player: Player) {
+    const { next, waves, isFinished } = ladder(player);
+    return { customId: next, count: waves, finish: Number(isFinished) };
+  }
+  const tell = (player: Player) => player.push(1408, describe(player));
+
+  // ---- waves
+
+  deeds.listen('killed', (player, monster) => {
+    const { preMonster, preMapId } = nextOf(player);
+    const progress = ladder(player);
+    const [wanted, count] = preMonster[progress.waves] ?? [];
+    const isThere = maps.isOnField(player) && player.stored.mapId === preMapId;
+    if (!isThere || Number(monster) !== wanted || ++progress.fallen < count!) return;
+    progress.waves++;
+    progress.fallen = 0;
+    tell(player);
+  });
+
+  // ---- the fight
+
+  function begin(player: Player, row: CustomsCfg): number {
+    const [boss, count] = row.completeEventConfig as [number, number];
+    const isLord = tables.Monster[boss]!.hpNum > 1;
+    const seconds = isLord ? LORD_SECONDS : SECONDS;
+    const fight = maps.open(row.mapId, {
+      timeLimit: 1000 * seconds,
+      cleared: (instance) => win(player, instance, row),
+      timeOut: (instance) => lose(player, instance),
+      fallen: (instance, unit) => unit instanceof Hero && lose(player, instance),
+    });
+    fight.addMonsters(boss, { count });
+    fight.enter(player);
+    return seconds;
+  }
+
+  function win(player: Player, fight: Instance, { id, itemOrder, nextMapId }: CustomsCfg): void {
+    fight.end();
+    const progress = ladder(player);
+    if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
+    else progress.isFinished = true;
+    // Also if the line is cut before the player leaves.
+    player.stored.mapId = nextMapId;
+    goods.give(player, itemOrder);
+    player.push(1406, { result: true });
+    deeds.report(player, 'clearedStage', id);
+  }
+
+  function lose(player: Player, fight: Instance): void {
+    fight.end();
+    player.push(1406, { result: false });
+  }
+
+  return {
+    answers: {
+      1404: (player, { guanqiaId }) => {
+        const { next, waves, isFinished } = ladder(player);
+        const row = nextOf(player);
+        if (guanqiaId !== next || isFinished || waves < row.preMonster.length) {
+          refuse(Refusal.NOT_NEXT);
+        }
+        maps.requireField(player);
+        return { ...ok, guanqiaId, mapTime: begin(player, row) };
+      },
+
+      /** Whoever leaves before the end has lost. */
+      1407: (player) => {
+        const fight = maps.instanceOf(player);
+        if (fight?.line.mapType === STAGE_MAP) {
+          fight.end();
+          maps.toField(player);
+        }
+        return ok;
+      },
+
+      1408: describe,
+
+      1409: () => refuse(Refusal.NO_REWARD),
+    },
+
+    commands: {
+      /** "@ stage 30" is the next one, with its field and its level. */
+      stage(player, id = '') {
+        const row = tables.Customs[id];
+        if (!row) return `没有这个关卡: ${id}`;
+        Object.assign(ladder(player), { next: row.id, waves: 0, fallen: 0, isFinished: false });
+        setLevel(game, player, levelOfStage(row.id));
+        maps.toField(player, row.preMapId);
+        tell(player);
+      },
+
+      /** "@ waves" clears all before the next stage. */
+      waves(player) {
+        ladder(player).waves = nextOf(player).preMonster.length;
+        tell(player);
+      },
+    },
+  };
+};

@@ -1,0 +1,41 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { TaskProxy } from '../tasks/TaskProxy';
+
+const SECONDS = 3;
+
+/** Counts down, and sends the hero to the next stage. Who closes it stays. */
+export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
+  private seconds = SECONDS;
+
+  override awake(): void {
+    this.seconds = SECONDS;
+    this.skin.m_txt_txt.text = String(SECONDS);
+    timerUtil.remove(1000, this.tick, this);
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  private tick(): void {
+    this.seconds--;
+    this.skin.m_txt_txt.text = String(this.seconds);
+    if (this.seconds > 0) return;
+    const road = singleton(TaskProxy);
+    if (road.nextGuanka) road.startGuanka(road.nextGuanka.id);
+    this.close();
+  }
+
+  /** The hero is in a stage already. */
+  @d_interest(Events.MAP_ENTERED)
+  protected mapEntered(): void {
+    if (MapManager.mapType === MapType.STAGE) this.close();
+  }
+}

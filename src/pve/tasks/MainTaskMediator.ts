@@ -1,0 +1,162 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { facade, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { openPanel } from '#framework/modules/openPanel';
+import { screen } from '#framework/modules/screen';
+import { RequestLimit } from '#framework/net/RequestLimit';
+import { UBB } from '#framework/text/UBB';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { getLimitDes2 } from '#tables/task/goalLimits';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { TaskDB } from '#tables/task/TaskDB';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { AniRender } from '#world/render/AniRender';
+import { isAllowed } from './isAllowed';
+import { isOnField, TaskProxy } from './TaskProxy';
+import { TaskRewards } from './TaskRewards';
+import type { TaskService } from './TaskService';
+import { TaskState } from './TaskState';
+
+const RED = '#FF0000';
+const GREEN = '#00FF00';
+/** Steps that come faster are put off. */
+const STEP_MS = 500;
+const stageEvents: readonly number[] = [TaskEvent.STAGE, TaskEvent.CLIMB];
+
+/** The present task. A tap does what it asks for; much of it goes on without one. */
+export class MainTaskMediator extends screen('mainui', 'MainTask') {
+  override neverRecycle = true;
+  private rewards!: TaskRewards;
+  /** The task whose rewards show. */
+  private shownTask = 0;
+  private glow = 0;
+
+  private get road(): TaskProxy {
+    return singleton(TaskProxy);
+  }
+
+  override afterAllReady(): void {
+    const { m_taskcon, m_btn_task } = this.skin;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('taskbg', m_taskcon.m_bg);
+    this.moduleHelp.vavezReg('autoTaskBtn', m_btn_task);
+    this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
+    m_taskcon.onClick(this.onClickLink, this);
+    m_btn_task.onClick(this.onClickLink, this);
+  }
+
+  override awake(): void {
+    this.mapEntered();
+    this.refresh();
+  }
+
+  override sleep(): void {
+    AniRender.recycleByGuid(this.glow);
+    Global.clearCallLater(this.stepAlone, this);
+  }
+
+  @d_interest(Events.MAP_ENTERED)
+  protected mapEntered(): void {
+    this.skin.m_task.visible = isOnField();
+  }
+
+  // ---- what shows
+
+  @d_interest(Events.MAIN_TASK_CHANGED)
+  protected refresh(): void {
+    const task = this.road.curMainTask;
+    if (!task) return;
+    const { m_txt_name, m_txt_task } = this.skin.m_taskcon;
+    m_txt_name.text = chapterOf(task);
+    m_txt_task.text = describe(task);
+    this.showGlow(task.state === TaskState.DONE);
+    if (task.id !== this.shownTask) this.rewards.show(task);
+    this.shownTask = task.id;
+    this.stepAlone();
+  }
+
+  private showGlow(show: boolean): void {
+    AniRender.recycleByGuid(this.glow);
+    const place = { parent: this.skin.m_taskcon.display, x: 0, y: -3 };
+    this.glow = (show && AniRender.getAni('taskfinish', { ...place, play: true })?.guid) || 0;
+  }
+
+  // ---- what follows
+
+  /** Takes the next step of the task, after a tap or by itself. */
+  onClickLink(tap?: GameEvent): void {
+    const task = this.road.curMainTask;
+    if (task?.state === TaskState.WAITING) this.ask(() => this.tryAccept(task));
+    else if (task?.state === TaskState.RUNNING) act(task, tap !== undefined);
+    else if (task?.state === TaskState.DONE) this.ask(() => this.road.giveback(task));
+  }
+
+  private tryAccept(task: MainTaskCfg): boolean {
+    if (isAllowed(task)) return this.road.accept(task);
+    showClientTips('任务开启条件不满足');
+    return true;
+  }
+
+  /** What comes too soon after the last request is not lost: when the time is over, the bar looks again. */
+  private ask(request: () => boolean): void {
+    if (!RequestLimit.check('clickTask', STEP_MS) || !request()) this.stepLater();
+  }
+
+  private stepLater(): void {
+    Global.clearCallLater(this.stepAlone, this);
+    Global.callLater(this.stepAlone, STEP_MS, this);
+  }
+
+  /** Goes on as far as the task does so without a tap. */
+  private stepAlone(): void {
+    const task = this.road.curMainTask!;
+    const goesOn: Partial<Record<number, boolean>> = {
+      [TaskState.WAITING]: task.autoAccept && isAllowed(task),
+      [TaskState.RUNNING]: task.autoAction,
+      [TaskState.DONE]: task.autoFinish,
+    };
+    if (goesOn[task.state]) this.onClickLink();
+    else if (task.state === TaskState.END && task.nextTask) this.road.acceptTask(task);
+  }
+
+  /** The hero may have come far enough for the task that waits. */
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  protected levelUp(): void {
+    const task = this.road.curMainTask;
+    if (task?.state !== TaskState.WAITING || !isAllowed(task)) return;
+    if (!this.road.accept(task)) this.stepLater();
+  }
+}
+
+function chapterOf({ id2, index }: MainTaskCfg): string {
+  const chapter = singleton(TaskDB).getGroupTask(id2)!;
+  return `第 ${id2} 章 ${chapter[0]!.name2}(${index}/${chapter.length})`;
+}
+
+function describe({ state, name, count, maxCount, nextTask, ...task }: MainTaskCfg): string {
+  if (state === TaskState.WAITING) {
+    return `到达${UBB.color(getLimitDes2(task.needLevel, task.needId2), RED)}可接`;
+  }
+  if (state === TaskState.RUNNING) {
+    return `${name}：${UBB.color(`${count}/${maxCount}`, count >= maxCount ? GREEN : RED)}`;
+  }
+  if (state === TaskState.DONE) return `${name}：${UBB.color('已完成', GREEN)}`;
+  return nextTask ? '' : '未完待续';
+}
+
+/** Walks the hero to the task's monsters, leads it to the next stage, or opens the screen that the task names. */
+function act({ completeEventId, mapid, autoAction, linkPanel }: MainTaskCfg, isTap: boolean): void {
+  if (completeEventId === TaskEvent.KILL) {
+    facade.getProxySync<TaskService>(ServiceId.TASK)?.changeMap(mapid);
+  } else if (!stageEvents.includes(completeEventId)) {
+    if (isTap) openPanel(linkPanel);
+  } else if (isTap || !autoAction) toggle(ScreenId.CUSTOMS);
+  else if (isOnField()) toggle(ScreenId.ENTER_CUSTOM, 1);
+}

@@ -1,0 +1,89 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { RankDTO } from '#framework/net/messages.generated';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { MapLineDB } from '#tables/map/MapLineDB';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { TaskDB } from '#tables/task/TaskDB';
+import type { InstanceController } from '../instance/InstanceController';
+import { isAllowed } from './isAllowed';
+import type { TaskService } from './TaskService';
+import { TaskState } from './TaskState';
+
+const getTaskService = () => facade.getProxySync<TaskService>(ServiceId.TASK);
+
+/** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
+export class TaskProxy implements InstanceController {
+  curMainTask: MainTaskCfg | undefined;
+
+  nextGuanka: CustomsCfg | undefined;
+  /** Where the hero was when it went to its last stage. */
+  preMapID: number | undefined;
+  /** How the last stage has ended. */
+  isWin = false;
+  /** The hero climbs by itself, until it loses. */
+  isAutoGuanKa = false;
+
+  ranklist: RankDTO[] = [];
+  /** The player's own place, or 0, and the highest stage that it has won. */
+  myrank = 0;
+  mylevel = 0;
+
+  // ---- the main task. What is asked too fast is not sent
+
+  accept({ id }: MainTaskCfg): boolean {
+    return getTaskService()?.acceptMainTask_C2S({ taskId: id }) ?? false;
+  }
+
+  giveback({ id }: MainTaskCfg): boolean {
+    return getTaskService()?.giveBackMainTask_C2S({ taskId: id }) ?? false;
+  }
+
+  /** Goes on after a task that has been handed in. */
+  acceptTask(done: MainTaskCfg): void {
+    const next = singleton(TaskDB).getNextTaskCfg(done.id);
+    if (next && isAllowed(next) && this.accept(next)) return;
+    if (next) {
+      next.state = TaskState.WAITING;
+      this.curMainTask = next;
+    } else done.state = TaskState.END;
+    dispatch(Events.MAIN_TASK_CHANGED);
+  }
+
+  // ---- stages
+
+  startGuanka(guanqiaId: number): void {
+    getTaskService()?.guanqiaEnter_C2S({ guanqiaId });
+  }
+
+  requireRank(): void {
+    getTaskService()?.guanqiaRank_C2S();
+  }
+
+  exit(): void {
+    getTaskService()?.guanqiaOut_C2S();
+  }
+
+  /** Takes the next step of the climb: to the waves before a stage, then to the stage. */
+  autoGuanka(): void {
+    if (!this.isAutoGuanKa) return;
+    const { nextGuanka: next } = this;
+    if (!next || next.state === 1) this.stopAuto();
+    else if (!isOnField()) return;
+    else if (next.preMonster.length === 0) this.startGuanka(next.id);
+    else if (next.count === next.preMonster.length) toggle(ScreenId.ENTER_CUSTOM, 1);
+    else getTaskService()?.changeMap(next.preMapId);
+  }
+
+  stopAuto(): void {
+    this.isAutoGuanKa = false;
+    dispatch(Events.AUTO_STAGE_STOPPED);
+  }
+}
+
+/** From anywhere else the hero is not called away. */
+export const isOnField = (): boolean => singleton(MapLineDB).isNormal(Core.mapId);
