@@ -69,7 +69,10 @@ export class Workshop {
     const start = performance.now();
     let fault: string | undefined;
     await employ(THREADS, chosen.length, async (ask) => {
-      while (chosen.length > 0 && !fault) fault = await this.paint(chosen.shift()!, ask);
+      while (chosen.length > 0 && !fault) {
+        const result = await this.paint(chosen.shift()!, ask);
+        fault ??= result;
+      }
     });
     if (fault) throw new Error(`Could not paint ${fault}`);
     const seconds = ((performance.now() - start) / 1000).toFixed(1);

@@ -45,7 +45,7 @@ function forBoth(name: string, look: Partial<Look>): HeroPlan[] {
 }
 
 const bodyRoom = { side: 90, up: 165, down: 75 };
-const weaponRoom = { side: 130, up: 175, down: 70 };
+const weaponRoom = { side: 165, up: 205, down: 105 };
 const SCREEN_ZOOM = 2;
 
 export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look }) => ({
