@@ -40,7 +40,7 @@ const files: Resource[] = [
 
 /** What is loaded together, in the order of the start. */
 const groups = {
-  preloader: ['preloader', loadingPicture.name, 'logo', 'game'],
+  preloader: ['preloader', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
   server: ['server'],
   createrole: ['createrole', 'namelib'],

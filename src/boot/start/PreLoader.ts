@@ -30,6 +30,7 @@ import { requestServerList } from './serverList';
 import { readTables } from './tables';
 
 const MOST_TRIES = 11;
+const BOOT_PICTURE = 'resource/loading_new.jpg';
 /** Behind the role that a new player chooses. */
 const ROLE_PICTURE = 'resource/zhcn/p/createrole/terrace.jpg';
 
@@ -59,7 +60,10 @@ export class PreLoader {
   // ---- the loading screen and the first files
 
   private async initRES(): Promise<void> {
+    // The boot page may wait for the same picture in vain, and nobody should wait with it.
+    const picture = pictureArrived(BOOT_PICTURE);
     await untilDone('PREUI', () => resources.loadGroup('preloader'));
+    await picture;
     const config = singleton(ConfigUtils);
     config.setData(resources.getRes('game')!);
     Core.domain = config.domain;
