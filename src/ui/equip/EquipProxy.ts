@@ -5,7 +5,11 @@ import type { EquipDTO, EquipStrongDTO } from '#framework/net/messages.generated
 import { upperLayers } from '#framework/upperLayers';
 import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '../bag/BagProxy';
+
+/** "1:3|2:1" puts part 1 in the third place and part 2 in the first. */
+const PART_ORDER = 48;
 
 /** What the hero wears, and whether something in the bag is better. */
 export class EquipProxy {
@@ -16,6 +20,13 @@ export class EquipProxy {
   /** The masteries of strengthening and of stars. */
   strongLevel = 0;
   starLevel = 0;
+  private partOrder?: readonly number[];
+
+  /** The parts as all screens list them. */
+  get equipPartOrder(): readonly number[] {
+    this.partOrder ??= readPartOrder();
+    return this.partOrder;
+  }
 
   addEquip(record: EquipDTO): void {
     const piece = singleton(GoodsConfigParse).getEquipVOByItemDTO(record);
@@ -49,4 +60,13 @@ export class EquipProxy {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.ROLE)) return false;
     return singleton(BagProxy).gear.some((piece) => this.isShowZdlUp(piece));
   }
+}
+
+function readPartOrder(): number[] {
+  const order: number[] = [];
+  for (const entry of ConfigDB.getValue(PART_ORDER)?.split('|') ?? []) {
+    const [part, place] = entry.split(':').map(Number);
+    order[place! - 1] = part!;
+  }
+  return order;
 }
