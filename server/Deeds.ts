@@ -5,10 +5,18 @@ import { roleRecord } from './records';
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
 export type Deed =
   | 'clearedStage' // its number
+  | 'forged' // a part of the god equipment
   | 'killed' // a monster's id
+  | 'litMeridian' // its number
+  | 'raisedBody' // which of its lights
   | 'raisedSkill' // a skill's id
+  | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
+  | 'setGem' // the part
   | 'smelted' // a piece of gear's rarity
+  | 'starred' // the part
+  | 'strengthened' // the part
+  | 'unlockedClue' // its id
   | 'wore'; // a piece of gear's rarity
 
 /** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */

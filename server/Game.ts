@@ -38,6 +38,11 @@ export interface ServerFeature {
   beforeLogin?: AnswersTo<Session>;
   /** Lines for developers: "@ level 30" calls `level` with "30". What it returns is shown. */
   commands?: Record<string, (player: Player, ...words: string[]) => string | void>;
+  /**
+   * "@ raise star 23" calls `star` with 23, which brings everything of its line to that level, within what exists, and
+   * tells the client.
+   */
+  raises?: Record<string, (player: Player, level: number) => void>;
   /** A person has made a new role: what it begins with. */
   created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */

@@ -188,10 +188,15 @@ export class Goods {
 
   // ---- taking
 
-  /** Takes a price as a whole, or refuses the request. */
-  take(player: Player, cost: readonly ItemCount[]): void {
+  /** Refuses the request when something of a price is missing. */
+  demand(player: Player, cost: readonly ItemCount[]): void {
     const lacking = this.findLacking(player, cost);
     if (lacking) refuse(this.refusalFor(lacking));
+  }
+
+  /** Takes a price as a whole, or refuses the request. */
+  take(player: Player, cost: readonly ItemCount[]): void {
+    this.demand(player, cost);
     const sums = sumUp(cost);
     const changed: EntryDTO8[] = [];
     const removed: number[] = [];

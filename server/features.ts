@@ -3,6 +3,7 @@ import { bag } from './game/bag';
 import { connection } from './game/connection';
 import { equipment } from './game/equipment';
 import { gmConsole } from './game/gmConsole';
+import { growth } from './game/growth';
 import { hero } from './game/hero';
 import { income } from './game/income';
 import { itemUse } from './game/itemUse';
@@ -26,6 +27,7 @@ export const features: readonly Feature[] = [
   connection,
   equipment,
   gmConsole,
+  growth,
   hero,
   income,
   itemUse,

@@ -1,6 +1,7 @@
 import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
 import { gearLeftBy } from '#tables/balance/gear';
+import { materialsLeftBy } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
@@ -47,7 +48,9 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
 export function lootOf({ drop, level, type }: MonsterCfg, random: () => number): ItemCount[] {
   const goods = drop.filter(([id]) => currencies.includes(id) || random() < GOODS_CHANCE);
   const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, random);
-  return gear ? [...goods, [gear, 1]] : goods;
+  if (gear) goods.push([gear, 1]);
+  for (const id of materialsLeftBy(level, random)) goods.push([id, 1]);
+  return goods;
 }
 
 function rot(field: Battlefield, hero: Hero, drops: readonly GoodsDTO[]): void {

@@ -22,7 +22,6 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
 
 it('the steps of a line are many on the first day and few after a month', () => {
   const stones: GrowthLine = {
-    name: 'stones',
     gain: 1,
     opens: 7,
     material: '10002',

@@ -8,7 +8,7 @@ import {
   type Strength,
 } from '#tables/balance/curve';
 import { gearAt, gearId, gearLeftBy, gearParts, type Rarity } from '#tables/balance/gear';
-import { type GrowthLine, growthLines, stepsFor } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, incomeOf, stepsFor } from '#tables/balance/growth';
 import {
   KILLS_A_MINUTE,
   LAST_STAGE,
@@ -50,7 +50,7 @@ export class Life {
   private readonly worn = gearParts.map(() => ({ level: 1, value: 0 }));
   private readonly materials: number[];
 
-  constructor(private readonly lines: readonly GrowthLine[] = growthLines) {
+  constructor(private readonly lines: readonly GrowthLine[] = Object.values(growthLines)) {
     this.materials = lines.map(() => 0);
   }
 
@@ -68,18 +68,27 @@ export class Life {
   get strength(): Strength {
     const strength = { ...heroAt(this.level) };
     const last = heroAt(MAX_LEVEL);
-    const grown = this.lines.reduce((sum, line, index) => {
-      return sum + (line.gain * this.stepsOf(index)) / (line.tracks * line.steps);
-    }, 0);
+    const grown = this.gainOf((line) => !line.isOfGear);
+    const ofGear = 1 + this.gainOf((line) => line.isOfGear ?? false);
     for (const name of Object.keys(strength) as (keyof Strength)[]) {
       strength[name]! += grown * last[name]!;
     }
-    for (const [index, { value }] of this.worn.entries()) strength[gearParts[index]!] += value;
+    for (const [index, { value }] of this.worn.entries()) {
+      strength[gearParts[index]!] += ofGear * value;
+    }
     return strength;
   }
 
+  private gainOf(counts: (line: GrowthLine) => boolean): number {
+    return this.lines.reduce((sum, line, index) => {
+      const share = this.stepsOf(index) / (line.tracks * line.steps);
+      return counts(line) ? sum + line.gain * share : sum;
+    }, 0);
+  }
+
   stepsOf(line: number): number {
-    return stepsFor(this.lines[line]!, this.materials[line]!);
+    const { opens } = this.lines[line]!;
+    return this.stage > opens ? stepsFor(this.lines[line]!, this.materials[line]!) : 0;
   }
 
   private get fieldLevel(): number {
@@ -128,10 +137,10 @@ export class Life {
   private collect(minutes: number): void {
     for (const [index, line] of this.lines.entries()) {
       const before = this.stepsOf(index);
-      const supply = (line.supply(this.level) * minutes) / MINUTES_A_DAY;
+      const supply = (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
       // Materials drop from the beginning, also while their line is closed.
       this.materials[index]! += supply;
-      if (this.stage > line.opens && this.stepsOf(index) > before) this.idle = 0;
+      if (this.stepsOf(index) > before) this.idle = 0;
     }
   }
 

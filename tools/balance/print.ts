@@ -12,7 +12,7 @@ decodeRows(createWorld(), ['Role', 'Attribute'], $DD);
 const roles = singleton(RoleDB);
 
 const minutes = [5, 10, 20, 30, 60, 120];
-const days = [1, 2, 3, 5, 7, 14, 21, 30];
+const days = [1, 2, 3, 5, 7, 14, 21, 29, 30, 50, 60, 75];
 const names = new Map([
   ...minutes.map((minute) => [minute, `${minute} min`] as const),
   ...days.map((day) => [day * MINUTES_A_DAY, `day ${day}`] as const),
@@ -24,7 +24,7 @@ while (life.minute < Math.max(...names.keys())) {
   life.playMinute();
   const name = names.get(life.minute);
   if (!name) continue;
-  const steps = growthLines.map((line, index) => [line.name, life.stepsOf(index)]);
+  const steps = Object.keys(growthLines).map((name, index) => [name, life.stepsOf(index)]);
   table[name] = {
     level: life.level,
     power: roles.caculateZDLObj(life.strength),

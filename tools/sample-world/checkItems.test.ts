@@ -10,8 +10,18 @@ const withoutSource = {
   10401: 'points of a camp',
   10601: 'points of the daily goals',
   10701: 'points of the arena',
+  12002: 'stones that personal bosses leave',
 };
-const withoutUse = { 10002: 'stones that strengthen gear' };
+const withoutUse = {
+  10002: 'stones that strengthen gear',
+  12001: 'stones that raise its stars',
+  12002: 'stones that never fail to',
+  12003: 'pieces of god equipment',
+  12004: 'pills for the holy body',
+  12005: 'pills for the meridians',
+  12006: 'scrolls with clues to divine weapons',
+  12007: 'souls of divine weapons',
+};
 
 it('every item can be got and is good for something', () => {
   expect(idleItems(createWorld())).toEqual({

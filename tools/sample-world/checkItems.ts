@@ -1,3 +1,4 @@
+import { type GrowthLine, growthLines } from '#tables/balance/growth';
 import { item } from '#tables/columns';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
@@ -25,6 +26,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
       for (const id of rows.flatMap((row) => ids(row[key])))
         (isPrice ? taken : given).add(String(id));
     }
+  }
+  for (const { material } of Object.values(growthLines) as GrowthLine[]) {
+    if (typeof material === 'string') given.add(material);
   }
   const items = world.of('Item');
   for (const { conditionType, condition } of items) {

@@ -33,17 +33,6 @@ export function addEquipment(world: World): void {
       for (let part = 1; part <= parts.length; part++) addPiece(world, part, grade, rarity);
     }
   }
-  world.add('Gem', {
-    id: '30101',
-    name: '一级红玉',
-    describe: '镶嵌在武器上，提升攻击。',
-    url: 'ruby',
-    equipPart: 1,
-    level: 1,
-    rareLevel: 2,
-    maxStack: 999,
-    atk: 6,
-  });
   world.add('Artifact', {
     id: '60101',
     name: '诛仙剑',

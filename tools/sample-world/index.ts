@@ -6,6 +6,7 @@ import { addChapters } from './chapters';
 import { addDungeons } from './dungeons';
 import { addEquipment } from './equipment';
 import { addEvents } from './events';
+import { addGems } from './gems';
 import { addHero } from './hero';
 import { addItems } from './items';
 import { addMaps } from './maps';
@@ -37,6 +38,7 @@ const features: ((world: World) => void)[] = [
   addOperators,
   addItems,
   addEquipment,
+  addGems,
   addRunes,
   addPets,
   addMonsters,

@@ -1,35 +1,195 @@
-import { dayOfLevel, forceAt, MAX_LEVEL, stageOfLevel } from './levels';
+import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
+import { dayOfLevel, forceAt, KILLS_A_DAY, MAX_LEVEL, stageOfLevel } from './levels';
 
 /**
  * A way in which the hero becomes stronger beyond its level. Rows, drops, later bosses and the balance tool all read
  * these lines, so a new one is a line here and nothing else moves.
  */
 export interface GrowthLine {
-  name: string;
   /** What all its steps together add, as a share of the hero's own attributes at the highest level. */
   gain: number;
+  /** The share is one of what the hero's gear gives. */
+  isOfGear?: boolean;
   /** The stage that opens it. */
   opens: number;
-  /** The item that pays for its steps. */
-  material: string;
+  /** The item that pays for its steps, or one of several: `luck` is from 0 to below 1. */
+  material?: string | ((level: number, luck: number) => string);
+  /** Smelting brings the material, instead of monsters and dungeons. */
+  isSmelted?: boolean;
+  /** How many pieces of the material a day of play brings at a hero's level. */
+  supply(level: number): number;
+  /** For how many of those in which prices are counted a piece stands; one unless told. */
+  worth?(level: number): number;
   /** How many things are raised side by side, and how far each of them. */
   tracks: number;
   steps: number;
-  /** What a step of a track costs, from 1 on. */
-  price(step: number): number;
-  /** How much of the material a day of play brings at a hero's level. */
-  supply(level: number): number;
+  /** What a step of a track costs, both from 1 on. */
+  price(step: number, track: number): number;
 }
 
-export const growthLines: readonly GrowthLine[] = [];
+/** Attempts at a star: from ten to ten they cost more and fail more often. */
+const starPrices = [1, 2, 3, 5, 7];
+const starChances = [1, 0.8, 0.6, 0.45, 0.3];
+const tenOf = (star: number): number => Math.floor((star - 1) / 10);
+export const starPrice = (star: number): number => starPrices[tenOf(star)]!;
+export const starChance = (star: number): number => starChances[tenOf(star)]!;
+
+export const CLUES_OF_WEAPON = 6;
+
+const raised = {
+  /** The eight parts of the gear. */
+  strengthen: {
+    gain: 1,
+    opens: 4,
+    material: '10002',
+    isSmelted: true,
+    supply: (level) => 800 * (1 + level / 10),
+    tracks: 8,
+    steps: 100,
+    price: (step) => step * (1 + Math.floor(step / 10)),
+  },
+  star: {
+    gain: 0.5,
+    isOfGear: true,
+    opens: 25,
+    material: '12001',
+    supply: () => 60,
+    tracks: 8,
+    steps: 50,
+    price: (star) => starPrice(star) / starChance(star),
+  },
+  gem: {
+    gain: 0.5,
+    opens: 18,
+    material: (level, luck) => gemId(1 + Math.floor(luck * GEM_PARTS), gemLevelAt(level)),
+    supply: () => 70,
+    worth: (level) => GEMS_MERGED ** (gemLevelAt(level) - 1),
+    tracks: GEM_PARTS * GEM_SLOTS,
+    steps: MAX_GEM,
+    // In gems of level 1.
+    price: (level) => (level === 1 ? 1 : (GEMS_MERGED - 1) * GEMS_MERGED ** (level - 2)),
+  },
+  god: {
+    gain: 0.5,
+    opens: 60,
+    material: '12003',
+    supply: () => 60,
+    tracks: 8,
+    steps: 15,
+    price: (step) => 4 * step,
+  },
+  /** The five lights of the holy body. */
+  body: {
+    gain: 0.3,
+    opens: 35,
+    material: '12004',
+    supply: () => 100,
+    tracks: 5,
+    steps: 40,
+    price: (step) => Math.ceil(1.5 * step),
+  },
+  /** Six tiers of eight steps, the last of which breaks through and is free. */
+  meridian: {
+    gain: 0.5,
+    opens: 45,
+    material: '12005',
+    supply: () => 150,
+    tracks: 8,
+    steps: 48,
+    price: (step) => (step % 8 === 0 ? 0 : step),
+  },
+  clue: {
+    gain: 0.15,
+    opens: 80,
+    material: '12006',
+    supply: () => 10,
+    tracks: 6 * CLUES_OF_WEAPON,
+    steps: 1,
+    price: (_, clue) => 2 * Math.ceil(clue / CLUES_OF_WEAPON) + 1,
+  },
+  weapon: {
+    gain: 0.35,
+    opens: 80,
+    material: '12007',
+    supply: () => 40,
+    tracks: 6,
+    steps: 30,
+    price: (step) => (step === 1 ? 0 : step),
+  },
+} satisfies Record<string, GrowthLine>;
+
+/** A mastery rises by itself as soon as all tracks of its line have come to these steps. */
+export const masteries = {
+  strengthen: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100],
+  star: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
+  gem: [1, 2, 3, 4, 5, 6, 7, 8],
+  god: [1, 3, 6, 9, 12, 15],
+} as const;
+
+/** As a line it costs what the steps on the way to each of its tiers have cost already. */
+function masteryOf(name: keyof typeof masteries): GrowthLine {
+  const line: GrowthLine = raised[name];
+  const reached: readonly number[] = [0, ...masteries[name]];
+  return {
+    gain: 0.1,
+    opens: line.opens,
+    supply: (level) => incomeOf(line, level),
+    tracks: 1,
+    steps: masteries[name].length,
+    price(tier) {
+      let price = 0;
+      for (let step = reached[tier - 1]! + 1; step <= reached[tier]!; step++)
+        price += line.tracks * line.price(step, 1);
+      return price;
+    },
+  };
+}
+
+export const growthLines = {
+  ...raised,
+  strengthenMaster: masteryOf('strengthen'),
+  starMaster: masteryOf('star'),
+  gemMaster: masteryOf('gem'),
+  godMaster: masteryOf('god'),
+};
+export type GrowthName = keyof typeof growthLines;
+
+/** How far a day of play brings a line, in its prices. */
+export const incomeOf = ({ supply, worth }: GrowthLine, level: number): number =>
+  supply(level) * (worth?.(level) ?? 1);
+
+const allLines: readonly GrowthLine[] = Object.values(growthLines);
+
+/** Monsters leave half of what a day brings, dungeons the other. */
+const SHARE_OF_MONSTERS = 0.5;
+
+/** What a fallen monster leaves: each material by itself, so that a new line takes nothing from the older ones. */
+export function materialsLeftBy(level: number, random: () => number): string[] {
+  const found: string[] = [];
+  for (const line of allLines) {
+    if (!line.material || line.isSmelted) continue;
+    const chance = (SHARE_OF_MONSTERS * line.supply(level)) / KILLS_A_DAY;
+    if (random() < chance) found.push(pieceOf(line, level, random()));
+  }
+  return found;
+}
+
+/** One piece of a line's material, as a hero of a level finds it. */
+export const pieceOf = ({ material }: GrowthLine, level: number, luck: number): string =>
+  typeof material === 'function' ? material(level, luck) : material!;
 
 /** What a full set of gear of the hero's level and of rarity 4 adds, as a share of its own attributes. */
 export const GEAR_GAIN = 1;
 
 /** By how much a hero who takes its steps is stronger at a level than its own attributes say. */
-export function growthAt(level: number, lines = growthLines): number {
-  const ofLines = lines.reduce((sum, line) => sum + line.gain * shareAt(line, level), 0);
-  return 1 + GEAR_GAIN * gearShare(level) + (ofLines * forceAt(MAX_LEVEL)) / forceAt(level);
+export function growthAt(level: number, lines = allLines): number {
+  const gear = GEAR_GAIN * gearShare(level);
+  const last = forceAt(MAX_LEVEL) / forceAt(level);
+  let growth = 1 + gear;
+  for (const line of lines) {
+    growth += line.gain * shareAt(line, level) * (line.isOfGear ? gear : last);
+  }
+  return growth;
 }
 
 /** A new hero has to find its first set; in the end some pieces are rarer than 4. */
@@ -40,10 +200,10 @@ function gearShare(level: number): number {
 
 /** How much of a line a hero has done when it comes to a level. */
 function shareAt(line: GrowthLine, level: number): number {
+  if (stageOfLevel(level) < line.opens) return 0;
   let material = 0;
   for (let before = 1; before < level; before++) {
-    if (stageOfLevel(before) < line.opens) continue;
-    material += line.supply(before) * (dayOfLevel(before + 1) - dayOfLevel(before));
+    material += incomeOf(line, before) * (dayOfLevel(before + 1) - dayOfLevel(before));
   }
   return stepsFor(line, material) / (line.tracks * line.steps);
 }
@@ -52,9 +212,10 @@ function shareAt(line: GrowthLine, level: number): number {
 export function stepsFor({ tracks, steps, price }: GrowthLine, material: number): number {
   let left = material;
   for (let step = 1; step <= steps; step++) {
-    const cost = price(step);
-    if (left < tracks * cost) return (step - 1) * tracks + Math.floor(left / cost);
-    left -= tracks * cost;
+    for (let track = 1; track <= tracks; track++) {
+      left -= price(step, track);
+      if (left < 0) return (step - 1) * tracks + track - 1;
+    }
   }
   return tracks * steps;
 }

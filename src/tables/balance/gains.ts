@@ -1,0 +1,47 @@
+import { heroAt, type Strength } from './curve';
+import { gearParts } from './gear';
+import { GEM_SLOTS, MAX_GEM } from './gems';
+import { type GrowthLine, type GrowthName, growthLines } from './growth';
+import { MAX_LEVEL } from './levels';
+
+type Attribute = keyof Strength;
+
+const all: readonly Attribute[] = ['hp', 'atk', 'def', 'crit', 'critDef', 'hit', 'dodge'];
+const lights: readonly (readonly Attribute[])[] = [
+  ...([['hp', 'def'], ['atk'], ['crit', 'critDef'], ['hit', 'dodge'], ['hp']] as const),
+];
+/** One of the seven for each of eight tracks, health for the first and the last. */
+const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
+
+/** What a track gives, from track 1 on. Lines that are not here give all seven attributes. */
+const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
+  strengthen: (part) => [gearParts[part - 1]!],
+  gem: (slot) => oneOf(Math.ceil(slot / GEM_SLOTS)),
+  body: (light) => lights[light - 1]!,
+  meridian: oneOf,
+  clue: (clue) => [all[(clue - 1) % all.length]!],
+};
+
+/**
+ * What a track gives in all, once it has come to a step: the attributes of its row. The four slots of a gem's part are
+ * four tracks, so the part's first one is `GEM_SLOTS * part`.
+ */
+export function gainsAt(name: GrowthName, track: number, step: number): Partial<Strength> {
+  const line: GrowthLine = growthLines[name];
+  const last = heroAt(MAX_LEVEL);
+  const carries = carried[name] ?? (() => all);
+  const gains: Partial<Strength> = {};
+  for (const attribute of carries(track)) {
+    let bearers = 0;
+    for (let each = 1; each <= line.tracks; each++) {
+      if (carries(each).includes(attribute)) bearers++;
+    }
+    const full = (last[attribute]! * line.gain) / bearers;
+    gains[attribute] = Math.ceil(full * doneAt(name, step));
+  }
+  return gains;
+}
+
+/** Which part of its track's gain a step has brought. A gem is worth more than those that went into it. */
+const doneAt = (name: GrowthName, step: number): number =>
+  name === 'gem' ? (step * (step + 1)) / (MAX_GEM * (MAX_GEM + 1)) : step / growthLines[name].steps;

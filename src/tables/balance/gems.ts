@@ -1,0 +1,13 @@
+export const GEM_PARTS = 8;
+export const GEM_SLOTS = 4;
+export const MAX_GEM = 8;
+/** So many gems become one of the next level. */
+export const GEMS_MERGED = 3;
+
+/** "30102" is a part's first gem of level 2. */
+export const gemId = (part: number, level: number): string =>
+  `3${twoDigits(part)}${twoDigits(level)}`;
+const twoDigits = (number: number): string => String(number).padStart(2, '0');
+
+/** The level of the gems that a hero finds. */
+export const gemLevelAt = (level: number): number => 1 + Math.floor(level / 25);

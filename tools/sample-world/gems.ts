@@ -1,0 +1,41 @@
+import { gainsAt } from '#tables/balance/gains';
+import { GEM_SLOTS, gemId, MAX_GEM } from '#tables/balance/gems';
+import type { ItemPicture } from '#tools/art/icons/items';
+import type { World } from './World';
+
+/** One kind for each part of the gear. */
+const kinds: readonly (readonly [name: string, picture: ItemPicture, part: string])[] = [
+  ['红玉', 'ruby', '武器'],
+  ['琥珀', 'amber', '衣服'],
+  ['翡翠', 'emerald', '护腕'],
+  ['蓝晶', 'sapphire', '鞋子'],
+  ['紫晶', 'amethyst', '头盔'],
+  ['绿松石', 'turquoise', '项链'],
+  ['粉晶', 'rosequartz', '戒指'],
+  ['墨玉', 'onyx', '腰带'],
+];
+const numbers = '一二三四五六七八';
+
+/** The first breakthrough opens the third slot, this VIP level the fourth. */
+const [REBIRTH, VIP] = [1, 3];
+
+export function addGems(world: World): void {
+  kinds.forEach(([name, url, slot], index) => {
+    const equipPart = index + 1;
+    for (let level = 1; level <= MAX_GEM; level++) {
+      world.add('Gem', {
+        id: gemId(equipPart, level),
+        name: `${numbers[level - 1]}级${name}`,
+        describe: `镶嵌在${slot}上。三颗可合成更高一级。`,
+        url,
+        equipPart,
+        level,
+        rareLevel: Math.min(7, level + 1),
+        maxStack: 999,
+        ...gainsAt('gem', GEM_SLOTS * equipPart, level),
+        transmigration: REBIRTH,
+        vip: VIP,
+      });
+    }
+  });
+}
