@@ -1,7 +1,7 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
-import { facade, toggle } from '#framework/core/Facade';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -11,12 +11,16 @@ import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { ChatProxy } from '#social/chat/ChatProxy';
 import { getLimitDes2 } from '#tables/task/goalLimits';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { Badge } from '#ui/badges/badges';
+import { openScreen } from '#ui/main/openScreen';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { AniRender } from '#world/render/AniRender';
+import { ChatLine } from './ChatLine';
 import { isAllowed } from './isAllowed';
 import { isOnField, TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
@@ -33,6 +37,7 @@ const stageEvents: readonly number[] = [TaskEvent.STAGE, TaskEvent.CLIMB];
 export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override neverRecycle = true;
   private rewards!: TaskRewards;
+  private chatLine!: ChatLine;
   /** The task whose rewards show. */
   private shownTask = 0;
   private glow = 0;
@@ -42,13 +47,16 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   }
 
   override afterAllReady(): void {
-    const { m_taskcon, m_btn_task } = this.skin;
+    const { m_taskcon, m_btn_task, m_txtContent, m_btn_schat } = this.skin;
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('taskbg', m_taskcon.m_bg);
     this.moduleHelp.vavezReg('autoTaskBtn', m_btn_task);
     this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
     m_taskcon.onClick(this.onClickLink, this);
     m_btn_task.onClick(this.onClickLink, this);
+    this.chatLine = new ChatLine(this.skin);
+    for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
+    this.registBadgeIcon(m_btn_schat, [Badge.CHAT_MESSAGE], true, 0, 0);
   }
 
   override awake(): void {
@@ -133,6 +141,24 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     if (task?.state !== TaskState.WAITING || !isAllowed(task)) return;
     if (!this.road.accept(task)) this.stepLater();
   }
+
+  // ---- the chat
+
+  @d_interest(Events.CHAT_MESSAGE_ADDED)
+  protected messageAdded(): void {
+    this.chatLine.showMessage();
+  }
+
+  @d_interest(Events.CHAT_NOTICE_ADDED)
+  protected noticeAdded(): void {
+    this.chatLine.showNotice();
+  }
+}
+
+function openChat(): void {
+  openScreen(ScreenId.CHAT);
+  singleton(ChatProxy).newMsgCount = 0;
+  dispatch(Events.CHAT_UNREAD_CLEARED);
 }
 
 function chapterOf({ id2, index }: MainTaskCfg): string {

@@ -5,10 +5,12 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { RankDTO } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
+import { ChapterTransition } from '#ui/story/ChapterTransition';
 import type { InstanceController } from '../instance/InstanceController';
 import { isAllowed } from './isAllowed';
 import type { TaskService } from './TaskService';
@@ -64,8 +66,12 @@ export class TaskProxy implements InstanceController {
     getTaskService()?.guanqiaRank_C2S();
   }
 
+  /** A new chapter begins on the way back, and sees to that itself. */
   exit(): void {
-    getTaskService()?.guanqiaOut_C2S();
+    const { nextGuanka: next, isWin } = this;
+    const opensChapter = isWin && next && next.playId > 0 && $DD.Customs[next.id - 1];
+    if (opensChapter) singleton(ChapterTransition).showChapter(next);
+    else getTaskService()?.guanqiaOut_C2S();
   }
 
   /** Takes the next step of the climb: to the waves before a stage, then to the stage. */

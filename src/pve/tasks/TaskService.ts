@@ -26,6 +26,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
+import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { MapType } from '#world/map/mapTypes';
 import { getMapService } from '#world/services';
@@ -175,6 +176,7 @@ export class TaskService extends Service {
   private guanqiaOut_S2C({ data }: NetData<GuanqiaOut_S2C_Msg>): void {
     const { road } = this;
     if (this.checkSuccess(data)) hideOverlay();
+    else singleton(ChapterTransition).hide();
     if (road.isAutoGuanKa && !road.isWin) {
       road.stopAuto();
       return;

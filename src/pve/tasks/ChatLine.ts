@@ -1,0 +1,68 @@
+import { escapeMarkup } from '#engine/markup';
+import type { TextLine } from '#engine/TextLayout';
+import type { Live } from '#engine/ui/ui';
+import { singleton } from '#framework/core/singleton';
+import type { ChatDTO } from '#framework/net/messages.generated';
+import { UBB } from '#framework/text/UBB';
+import { ChatProxy } from '#social/chat/ChatProxy';
+
+const Channel = { NOTICES: 4, PRIVATE: 5 };
+const NAME_COLOUR = '#47C0F3';
+const LINES = 2;
+const RED_ENVELOPE = 69;
+const LAST_EMOTICON = 69;
+const emoticons = /#(\d\d)/;
+
+/** The newest message or notice in two lines. A short one leaves room for the short one before. */
+export class ChatLine {
+  /** The message before, if it was short. */
+  private last: { text: string; channel: number } | undefined;
+
+  constructor(private readonly skin: Live<'mainui', 'MainTask'>) {}
+
+  showMessage(): void {
+    const { lastMsgType: channel = Channel.PRIVATE, chatMsgs } = singleton(ChatProxy);
+    const message = chatMsgs.get(channel)?.at(-1);
+    if (message && channel !== Channel.PRIVATE) this.show(write(message), channel);
+  }
+
+  showNotice(): void {
+    const notice = singleton(ChatProxy).noticeMsgs.at(-1);
+    if (notice) this.show(notice.notice, Channel.NOTICES);
+  }
+
+  private show(text: string, channel: number): void {
+    const { m_txtContent, m_txtContent1, m_channelIcon1, m_channelIcon2 } = this.skin;
+    m_txtContent1.text = text;
+    const lines = m_txtContent1.lines.slice(0, LINES).map(toMarkup);
+    const isShort = lines.length === 1;
+    const before = isShort ? this.last : undefined;
+    m_txtContent.text = [...(before ? [before.text] : []), ...lines].join('\n');
+    m_channelIcon1.url = signOf(before?.channel ?? channel);
+    m_channelIcon2.url = before ? signOf(channel) : '';
+    this.last = isShort ? { text: lines[0]!, channel } : undefined;
+  }
+}
+
+function write({ name, msg, hongbaoID = 0 }: ChatDTO): string {
+  const sender = UBB.color(`${escapeMarkup(name)}：`, NAME_COLOUR);
+  const envelope = hongbaoID > 0 ? emoticon(RED_ENVELOPE) : '';
+  // Every other piece is the number of an emoticon.
+  const pieces = msg.split(emoticons);
+  const words = pieces.map((piece, i) => (i % 2 ? emoticon(Number(piece)) : escapeMarkup(piece)));
+  return sender + envelope + words.join('');
+}
+
+const signOf = (channel: number): string => `ui://mainui/channel${channel}`;
+
+/** A gap where this game has no picture. */
+const emoticon = (id: number): string =>
+  id <= LAST_EMOTICON ? UBB.img(`ui://mainui/0${100 + id}`) : '   ';
+
+const toMarkup = ({ runs }: Readonly<TextLine>): string =>
+  runs
+    .map(
+      ({ image, text, color }) =>
+        (image ? UBB.img(image) : '') + UBB.color(escapeMarkup(text), color),
+    )
+    .join('');
