@@ -31,7 +31,6 @@ it('puts a new hero on the first field, in the midst of monsters, with all it ha
   const { hp } = heroAt(1);
   expect(playerDTOs).toMatchObject([{ id, curHp: hp, maxHp: hp, pos: { x: 7, y: 14 } }]);
   expect((await client.next(1102)).monsterDTOs).toHaveLength(25);
-  expect((await client.next(1106)).petDTOs).toMatchObject([{ ownerId: id }]);
   expect((await client.next(1013)).dto).toMatchObject({ maxHp: hp });
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
 });

@@ -38,12 +38,7 @@ export class Maps implements ServerFeature {
     },
   };
   readonly commands = {
-    energy: ({ id }: Player, amount = '100'): void => {
-      const { hero, field } = this.presences.get(id) ?? {};
-      if (!hero || !field) return;
-      hero.setEnergy(field, Number(amount));
-      this.deliver(field.takeMessages());
-    },
+    energy: (player: Player, amount = '100'): void => this.setEnergy(player, Number(amount)),
     /** All enemies fall at once. */
     win: (player: Player): void => {
       const { hero, field } = this.presences.get(player.id) ?? {};
@@ -152,6 +147,7 @@ export class Maps implements ServerFeature {
     const { player, hero } = presence;
     this.takeOff(presence);
     if (instance || !hero.isAlive) hero.recover();
+    hero.callPet();
     hero.team = team;
     Object.assign(presence, { field, instance });
     const [x, y] = cell as [number, number];
@@ -223,6 +219,13 @@ export class Maps implements ServerFeature {
     player.push(1013, { dto: hero.getAttributes() });
     if (!field) return;
     field.tellHp(hero);
+    this.flush(field);
+  }
+
+  setEnergy({ id }: Player, energy: number): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!hero || !field) return;
+    hero.setEnergy(field, energy);
     this.flush(field);
   }
 

@@ -14,6 +14,8 @@ export interface StoredRole {
   role: RoleDTO;
   coin: number;
   diamond: number;
+  /** Who follows the hero, as soon as somebody does. */
+  petId?: number;
   /** Levels of skills that are above 1. */
   skills?: Record<string, number>;
   /** The field where the hero was last. */

@@ -47,7 +47,14 @@ beforeEach(() => {
 
 function createHero(realm: Realm, id: number, level = 1): Hero {
   const role = newRole({ id, name: '云起', level });
-  return new Hero(realm, { userId: 'u', serverId: 1, role, coin: 1000, diamond: 0 });
+  return new Hero(realm, {
+    userId: 'u',
+    serverId: 1,
+    role,
+    petId: 101,
+    coin: 1000,
+    diamond: 0,
+  });
 }
 
 /** A monster so many columns to the right of the hero. */

@@ -26,7 +26,7 @@ const FULL_ENERGY = 100;
 export class Hero extends Unit {
   team = 0;
   readonly driver = this;
-  readonly pet: Pet | undefined;
+  pet: Pet | undefined;
   /** What lies on the ground for this hero alone, by id. */
   readonly drops = new Map<number, GoodsDTO>();
   /** Rises with each cast that hits, as fast as the pet says. */
@@ -44,8 +44,13 @@ export class Hero extends Unit {
     const attributes = realm.attributesOf(stored);
     super(stored.role.id, attributes.hp);
     this.attributes = attributes;
-    const [pet] = Object.values(realm.tables.PetChange);
-    if (pet) this.pet = new Pet(realm, this, pet);
+    this.callPet();
+  }
+
+  /** Whoever follows the hero now comes with it to the next map. */
+  callPet(): void {
+    const row = this.realm.tables.PetChange[this.stored.petId ?? 0];
+    if (row !== this.pet?.row) this.pet = row && new Pet(this.realm, this, row);
   }
 
   get hasClient(): boolean {

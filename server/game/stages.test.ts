@@ -73,6 +73,20 @@ it('before most stages waves have to be cleared on the field', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
+const pets = () => yun.told(1106).flatMap(({ petDTOs = [] }) => petDTOs);
+
+it('the fox joins the hero after the second stage, ready for a joint attack', () => {
+  yun.ask(1404, { guanqiaId: 1 });
+  yun.type('@ win');
+  yun.ask(1407, {});
+  expect(pets()).toEqual([]);
+  yun.ask(1404, { guanqiaId: 2 });
+  yun.type('@ win');
+  expect(yun.told(1013).at(-1)!.dto).toEqual({ energy: 100 });
+  yun.ask(1407, {});
+  expect(pets()).toMatchObject([{ templateId: 101, ownerId: yun.player.id }]);
+});
+
 it('refuses other stages than the next, and a stage within a stage', () => {
   expect([enter(2), enter(0)]).toMatchObject([refused(1012), refused(1012)]);
   enter(1);

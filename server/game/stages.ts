@@ -16,6 +16,11 @@ const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
 const LORD_SECONDS = 120;
 
+/** The fox joins the hero after this stage. */
+const PET_STAGE = 2;
+const FOX = 101;
+const FULL_ENERGY = 100;
+
 const ladder = roleRecord('stages', () => ({
   next: 1,
   /** Waves before the next stage that are cleared, and how many have fallen of the one after. */
@@ -88,8 +93,15 @@ export const stages = (game: Game): ServerFeature => {
     // Also if the line is cut before the player leaves.
     player.stored.mapId = nextMapId;
     goods.give(player, itemOrder);
+    joinPet(player);
     player.push(1406, { result: true });
     deeds.report(player, 'clearedStage', id);
+  }
+
+  function joinPet(player: Player): void {
+    if (player.stored.petId || clearedStages(player) < PET_STAGE) return;
+    player.stored.petId = FOX;
+    maps.setEnergy(player, FULL_ENERGY);
   }
 
   function lose(player: Player, fight: Instance): void {
@@ -130,6 +142,7 @@ export const stages = (game: Game): ServerFeature => {
         const row = tables.Customs[id];
         if (!row) return `没有这个关卡: ${id}`;
         Object.assign(ladder(player), { next: row.id, waves: 0, fallen: 0, isFinished: false });
+        joinPet(player);
         setLevel(game, player, levelOfStage(row.id));
         maps.toField(player, row.preMapId);
         tell(player);

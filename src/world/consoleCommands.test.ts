@@ -21,7 +21,7 @@ beforeEach(() => {
   resetPlatformFlags();
   registerWorldCommands();
   const realm = new Realm($DD, Date.now, () => 0.5);
-  const stored = { userId: '', serverId: 1, role: createHero(), coin: 0, diamond: 0 };
+  const stored = { userId: '', serverId: 1, role: createHero(), petId: 101, coin: 0, diamond: 0 };
   const field = new Battlefield(realm, FIELD, $DD.maps[$DD.MapLine[FIELD]!.resPath]!);
   line.enter(field, new Hero(realm, stored));
   stepFrames(1000);

@@ -82,6 +82,7 @@ function startFight(count: number): Battlefield {
     userId: '',
     serverId: 1,
     role: createHero(),
+    petId: 101,
     coin: 0,
     diamond: 0,
   });
@@ -118,7 +119,7 @@ function addMonsters(field: Battlefield, cells: readonly Point[]): void {
 function addRobots(field: Battlefield, hero: Hero, cells: readonly Point[]): void {
   cells.forEach((cell, index) => {
     const role = newRole({ id: FIRST_ROBOT + index, name: '', level: 10 });
-    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    const stored = { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 };
     field.addFighter(new Fighter(field.realm, stored, { team: hero.team, driver: hero }), cell);
   });
   line.deliver(field.takeMessages());

@@ -48,7 +48,7 @@ export class TrainingGround {
     prepareClient();
     this.prepareTables();
     this.field = new Battlefield(this.realm, MAP, $DD.maps[$DD.MapLine[MAP]!.resPath]!);
-    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    const stored = { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 };
     this.line.enter(this.field, new Hero(this.realm, stored));
     steps.forEach(this.addDummy, this);
     once(Events.MAP_ENTERED, () => Core.unitEntity!.changeAITick(false));

@@ -43,7 +43,14 @@ function fight(frame: number): number {
     return field;
   });
   const role = { ...createHero(), level: 5 };
-  const hero = new Hero(realm, { userId: '', serverId: 1, role, coin: 0, diamond: 0 } as never);
+  const hero = new Hero(realm, {
+    userId: '',
+    serverId: 1,
+    role,
+    petId: 101,
+    coin: 0,
+    diamond: 0,
+  } as never);
   let [field] = fields as [Battlefield];
   const enter = (next: Battlefield) => {
     field = next;

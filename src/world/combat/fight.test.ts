@@ -51,7 +51,7 @@ function start(level = 1): void {
   const role = { ...createHero(), level };
   field = new Battlefield(realm, FIELD, $DD.maps[$DD.MapLine[FIELD]!.resPath]!);
   populate(field, true);
-  hero = new Hero(realm, { userId: '', serverId: 1, role, coin: 0, diamond: 0 });
+  hero = new Hero(realm, { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 });
   line.enter(field, hero);
 }
 
@@ -173,7 +173,7 @@ describe('others whom this client moves', () => {
   /** Whom the other one has hit, as far as the server agrees. */
   function watch(team = hero.team): Set<number> {
     const role = newRole({ id: ROBOT, name: '' });
-    const stored = { userId: '', serverId: 1, role, coin: 0, diamond: 0 };
+    const stored = { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 };
     const other = new Fighter(field.realm, stored, { team, driver: hero });
     const { x, y } = hero.place.cellAt(Date.now());
     field.addFighter(other, { x: x + 2, y });

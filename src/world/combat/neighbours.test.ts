@@ -57,7 +57,10 @@ it('two players who fight on a field see each other where they are', async () =>
   };
   for (const { line, role } of clients) {
     line.deliver = deliver;
-    line.enter(field, new Hero(realm, { userId: '', serverId: 1, role, coin: 0, diamond: 0 }));
+    line.enter(
+      field,
+      new Hero(realm, { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 }),
+    );
   }
 
   let worst = 0;
