@@ -24,6 +24,8 @@ interface GivingOptions {
   isPickUp?: boolean;
   /** What finds no room in the bag comes by mail, unless the bag is to take it all the same, or it is lost. */
   whenFull?: 'mail' | 'keep' | 'lose';
+  /** The client is about to ask for its whole bag, and need not show each piece. */
+  isUntold?: boolean;
 }
 
 const bag = roleRecord('bag', () => ({ items: [] as ItemDTO[] }));
@@ -127,7 +129,7 @@ export class Goods {
   private store(
     player: Player,
     things: readonly ItemCount[],
-    { whenFull = 'mail', isPickUp = false }: GivingOptions,
+    { whenFull = 'mail', isPickUp = false, isUntold = false }: GivingOptions,
   ): void {
     const { items } = bag(player);
     const changed: EntryDTO8[] = [];
@@ -154,8 +156,8 @@ export class Goods {
       }
       if (left > 0) homeless.push([itemId, left]);
     }
-    if (added.length > 0) player.push(1060, { itemDtos: added });
-    if (changed.length > 0) player.push(1061, { dtos: changed });
+    if (added.length > 0 && !isUntold) player.push(1060, { itemDtos: added });
+    if (changed.length > 0 && !isUntold) player.push(1061, { dtos: changed });
     if (homeless.length > 0 && whenFull === 'mail') this.overflow(player, homeless, isPickUp);
   }
 

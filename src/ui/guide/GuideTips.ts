@@ -34,6 +34,7 @@ export class GuideTips {
   private effect = 0;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
+  private readonly edge: Point = { x: 0, y: 0 };
   /** False while the hero is away from the fields. */
   visible = true;
 
@@ -106,12 +107,23 @@ export class GuideTips {
     const { width, height } = arrow;
     const step = (Global.now / TRAVEL_MS) % 2;
     const way = TRAVEL * (step < 1 ? step : 2 - step);
-    arrow.x = (from.x + to.x - width) / 2;
     arrow.y = (from.y + to.y - height) / 2;
-    if (side === Side.BELOW) arrow.y = to.y - 10 + way;
-    else if (side === Side.LEFT) arrow.x = from.x - width - 5 - way;
-    else if (side === Side.ABOVE) arrow.y = from.y - height - 20 - way;
-    else arrow.x = to.x - way;
+    if (side === Side.LEFT) arrow.x = from.x - width - 5 - way;
+    else if (side === Side.RIGHT) arrow.x = to.x - way;
+    else {
+      arrow.y = side === Side.BELOW ? to.y - 10 + way : from.y - height - 20 - way;
+      this.keepOnStage((from.x + to.x) / 2, width);
+    }
+  }
+
+  /** The words stay on the stage, while the arrow points to the middle of its button. */
+  private keepOnStage(middle: number, width: number): void {
+    const { arrow, host, edge } = this;
+    const { m_up, m_down } = arrow.m_arrowCon;
+    host!.globalToLocal(0, 0, edge);
+    const most = edge.x + resizeMgr.screenWidth - width;
+    arrow.x = Math.max(edge.x, Math.min(middle - width / 2, most));
+    m_up.x = m_down.x = middle - arrow.x - m_up.width / 2;
   }
 
   /** It reaches under the phone's notch, too. */

@@ -5,7 +5,7 @@ import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, off, once, proxyExec } from '#framework/core/Facade';
+import { mediatorCall, mediatorExec, off, once, proxyExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -126,6 +126,8 @@ export class ChapterTransition {
     Global.clearCallLater(this.hide, this);
     // On the new map it has begun to fight.
     stopHero();
+    // By the end of the title the dialogue has loaded, and follows at once.
+    mediatorCall(ScreenId.DIALOGUE, () => {});
     card.m_title.url = pictureOf(`title${stage.playId}`);
     card.m_chapter.url = pictureOf(`chapter${stage.playId}`);
     card.m_bg.url = pictureOf('bg');

@@ -1,22 +1,21 @@
 import { Bitmap } from '#engine/Bitmap';
 import { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
+import type { Rectangle } from '#engine/geometry';
 import type { Texture } from '#engine/Texture';
+import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 
 const LINE_HEIGHT = 36;
-/** Pixels in a frame. */
-const SPEED = 6;
+/** Six pixels in each of sixty frames a second; slow phones write as fast. */
+const PIXELS_A_MS = 0.36;
 
 /** A picture of a text that appears line by line, as if somebody wrote it. */
 export class Handwriting extends DisplayObject {
-  private readonly picture = this.addChild(new Bitmap());
-  /** Shows what is written: the lines above, and the present one as far as it has come. */
-  private readonly ink = this.addChild(new DisplayObject());
-  private readonly above = this.ink.addChild(newStroke());
-  private readonly present = this.ink.addChild(newStroke());
-  private line = 0;
-  private written = 0;
+  /** The lines that are done, then all of them. */
+  private readonly done = this.addChild(new Bitmap());
+  private readonly line = this.addChild(new Bitmap());
+  private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
+  private start = 0;
   private onEnd: (() => void) | undefined;
 
   get isWriting(): boolean {
@@ -24,9 +23,8 @@ export class Handwriting extends DisplayObject {
   }
 
   write(text: Texture, onEnd: () => void): void {
-    this.picture.texture = text;
-    this.picture.mask = this.ink;
-    this.line = this.written = 0;
+    this.done.texture = this.line.texture = text;
+    this.start = Global.now;
     this.onEnd = onEnd;
     tickMgr.add(this.step, this);
     this.step();
@@ -35,31 +33,33 @@ export class Handwriting extends DisplayObject {
   /** Shows the whole text. */
   finish(): void {
     tickMgr.remove(this.step, this);
-    this.picture.mask = null;
+    this.done.mask = this.line.mask = null;
+    this.line.texture = null;
     this.onEnd = undefined;
   }
 
   clear(): void {
     this.finish();
-    this.picture.texture = null;
+    this.done.texture = null;
   }
 
   private step(): void {
-    const { width, height } = this.picture;
-    this.above.scaleX = width;
-    this.above.scaleY = this.line * LINE_HEIGHT;
-    this.present.y = this.line * LINE_HEIGHT;
-    this.present.scaleX = this.written;
-    this.written += SPEED;
-    if (this.written <= width) return;
-    this.written = 0;
-    if (++this.line < Math.round(height / LINE_HEIGHT)) return;
-    const { onEnd } = this;
-    this.finish();
-    onEnd?.();
+    const { done, line, window, onEnd } = this;
+    const { width, height } = done;
+    const written = (Global.now - this.start) * PIXELS_A_MS;
+    const count = Math.floor(written / width);
+    if (count >= Math.round(height / LINE_HEIGHT)) {
+      this.finish();
+      onEnd?.();
+      return;
+    }
+    window.y = 0;
+    window.width = width;
+    window.height = count * LINE_HEIGHT;
+    done.mask = window;
+    window.y = window.height;
+    window.width = written % width;
+    window.height = LINE_HEIGHT;
+    line.mask = window;
   }
-}
-
-function newStroke(): Shape {
-  return new Shape().fillRectangle(0, 0, 1, 1, 0);
 }
