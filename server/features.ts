@@ -2,6 +2,8 @@ import { type Feature, Game } from './Game';
 import { bag } from './game/bag';
 import { connection } from './game/connection';
 import { equipment } from './game/equipment';
+import { forging } from './game/forging';
+import { gems } from './game/gems';
 import { gmConsole } from './game/gmConsole';
 import { growth } from './game/growth';
 import { hero } from './game/hero';
@@ -26,6 +28,8 @@ export const features: readonly Feature[] = [
   bag,
   connection,
   equipment,
+  forging,
+  gems,
   gmConsole,
   growth,
   hero,

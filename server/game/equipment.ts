@@ -16,6 +16,18 @@ const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDT
 /** The pieces that the hero wears. */
 export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
 
+/** The row of the piece that the hero wears on a part. */
+export const wornPiece = (
+  { tables }: Game,
+  player: Player,
+  part: number,
+): EquipmentCfg | undefined => tables.Equipment[worn(player)[part]?.itemId ?? ''];
+
+export const describeWorn = (player: Player): EquipDTO[] =>
+  Object.entries(worn(player)).map(([part, piece]) => {
+    return { guid: piece!.guid!, equipId: piece!.itemId!, slot: Number(part) };
+  });
+
 /** The gear of heroes, and what it adds to them. */
 export const equipment = (game: Game): ServerFeature => {
   const { goods, strength, deeds, goals, tables } = game;
@@ -82,8 +94,6 @@ export const equipment = (game: Game): ServerFeature => {
       },
 
       1501: (player) => ({ ...ok, equipDto: wear(player, findBest(player)) }),
-
-      1502: (player) => ({ ...ok, equipDto: wornGear(player).map(describe) }),
     },
   };
 };

@@ -13,9 +13,6 @@ const withoutSource = {
   12002: 'stones that personal bosses leave',
 };
 const withoutUse = {
-  10002: 'stones that strengthen gear',
-  12001: 'stones that raise its stars',
-  12002: 'stones that never fail to',
   12003: 'pieces of god equipment',
   12004: 'pills for the holy body',
   12005: 'pills for the meridians',

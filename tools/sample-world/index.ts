@@ -6,6 +6,7 @@ import { addChapters } from './chapters';
 import { addDungeons } from './dungeons';
 import { addEquipment } from './equipment';
 import { addEvents } from './events';
+import { addForging } from './forging';
 import { addGems } from './gems';
 import { addHero } from './hero';
 import { addItems } from './items';
@@ -38,6 +39,7 @@ const features: ((world: World) => void)[] = [
   addOperators,
   addItems,
   addEquipment,
+  addForging,
   addGems,
   addRunes,
   addPets,

@@ -40,7 +40,7 @@ const raised = {
   /** The eight parts of the gear. */
   strengthen: {
     gain: 1,
-    opens: 4,
+    opens: 7,
     material: '10002',
     isSmelted: true,
     supply: (level) => 800 * (1 + level / 10),

@@ -13,6 +13,12 @@ interface GemPart {
   cfg: GemCfg | undefined;
 }
 
+/** What opens slots. */
+interface Standing {
+  xiuxianTitle: number;
+  vipLevel: number;
+}
+
 /** Which gems fit a part of the equipment, and which of its slots are open. */
 export class GemDB extends BaseDB {
   private readonly parts: Table<GemPart> = {};
@@ -32,10 +38,10 @@ export class GemDB extends BaseDB {
     return this.parts[part];
   }
 
-  getSlotOpenStatus(part: number, slot: number): boolean {
+  getSlotOpenStatus(part: number, slot: number, hero: Standing | undefined = Core.hero): boolean {
     const gems = this.parts[part];
     if (!gems) return false;
-    if (slot === 3) return (Core.hero?.xiuxianTitle ?? 0) >= gems.xLv;
-    return slot !== 4 || (Core.hero?.vipLevel ?? 0) >= gems.vipLv;
+    if (slot === 3) return (hero?.xiuxianTitle ?? 0) >= gems.xLv;
+    return slot !== 4 || (hero?.vipLevel ?? 0) >= gems.vipLv;
   }
 }

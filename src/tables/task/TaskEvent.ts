@@ -15,6 +15,8 @@ export const TaskEvent = {
   SKILL_LEVELS: 5,
   /** Monsters of any kind, wherever they fall: count. */
   KILL_ANY: 6,
+  /** All parts of the gear together have been strengthened so often: count. */
+  STRENGTHEN: 7,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
   /** The first value is the count. */

@@ -1,0 +1,34 @@
+import type { GemVO } from './GemVO';
+
+/** What the bag offers to a slot. */
+export const GemHint = { NONE: 0, FILL: 1, SWAP: 2, MERGE: 3 } as const;
+export type GemHint = (typeof GemHint)[keyof typeof GemHint];
+
+/** So many gems of a level become one of the next. */
+export const MERGED = 3;
+
+/** What can be done for an open slot with the gems in the bag that fit its part. The server does it by the same rule. */
+export function getGemHint(
+  set: GemVO | undefined,
+  gems: readonly GemVO[],
+  highest: number,
+): GemHint {
+  if (gems.length === 0) return GemHint.NONE;
+  if (!set) return GemHint.FILL;
+  const { level } = set.cfg;
+  if (level >= highest) return GemHint.NONE;
+  if (gems.some((gem) => gem.cfg.level > level || gem.zdl > set.zdl)) return GemHint.SWAP;
+  return canMerge(level, gems) ? GemHint.MERGE : GemHint.NONE;
+}
+
+/** Whether two gems of the level come together, lower ones merged, to be merged with the one that is set. */
+function canMerge(level: number, gems: readonly GemVO[]): boolean {
+  let merged = 0;
+  for (let each = 1; each <= level; each++) {
+    let count = merged;
+    for (const gem of gems) if (gem.cfg.level === each) count += gem.count ?? 0;
+    if (each === level) return count >= MERGED - 1;
+    merged = Math.floor(count / MERGED);
+  }
+  return false;
+}

@@ -1,0 +1,58 @@
+import { gainsAt } from '#tables/balance/gains';
+import { GEM_SLOTS } from '#tables/balance/gems';
+import { growthLines, masteries, starChance, starPrice } from '#tables/balance/growth';
+import type { World } from './World';
+
+const { strengthen, star } = growthLines;
+const PERFECT_STONE = '12002';
+
+/** What the parts of the gear gain, whichever piece is worn, and what they gain together. */
+export function addForging(world: World): void {
+  for (let equipPart = 1; equipPart <= strengthen.tracks; equipPart++) {
+    for (let level = 1; level <= strengthen.steps; level++) {
+      world.add('EquipmentStrengthen', {
+        id: 1000 * equipPart + level,
+        equipPart,
+        level,
+        price: `${strengthen.material}:${strengthen.price(level)}`,
+        ...gainsAt('strengthen', equipPart, level),
+      });
+    }
+    for (let level = 1; level <= star.steps; level++) {
+      world.add('EquipmentStars', {
+        id: 1000 * equipPart + level,
+        equipPart,
+        level,
+        price: `${star.material}:${starPrice(level)}`,
+        possibility: starChance(level),
+        perfectPrice: `${PERFECT_STONE}:${starPrice(level)}`,
+        increasePercent: (star.gain * level) / star.steps,
+      });
+    }
+  }
+  addMasteries(world);
+}
+
+/** By the type of their rows. A part's gems count together. */
+const masteryTypes = [
+  { type: 1, name: 'strengthen', share: 1 },
+  { type: 2, name: 'star', share: 1 },
+  { type: 3, name: 'gem', share: GEM_SLOTS },
+  { type: 5, name: 'god', share: 1 },
+] as const;
+
+function addMasteries(world: World): void {
+  for (const { type, name, share } of masteryTypes) {
+    masteries[name].forEach((step, index) => {
+      const masterLevel = index + 1;
+      world.add('EquipmentMaster', {
+        // The next tier is found by its id, so types need gaps between them.
+        id: 100 * type + masterLevel,
+        equipPart: type,
+        level: share * step,
+        masterLevel,
+        ...gainsAt(`${name}Master`, 1, masterLevel),
+      });
+    });
+  }
+}
