@@ -2,6 +2,7 @@ import { guard } from '#engine/faults';
 import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
 import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
+import { Brain } from './fight/Brain';
 import { Hero } from './fight/Hero';
 import { HarmKind, hurt, settle } from './fight/harm';
 import type { Message } from './fight/messages';
@@ -81,8 +82,7 @@ export class Maps implements ServerFeature {
   // ---- coming and going
 
   entered(player: Player): void {
-    const presence = { player, hero: new Hero(this.realm, player.stored) };
-    this.presences.set(player.id, presence);
+    const presence = this.awaken(player);
     this.toField(player);
     player.push(1013, { dto: presence.hero.getAttributes() });
   }
@@ -96,6 +96,11 @@ export class Maps implements ServerFeature {
   isOnField(player: Player): boolean {
     const presence = this.presences.get(player.id);
     return presence?.field !== undefined && !presence.instance;
+  }
+
+  /** The map on which the player's hero is. */
+  mapOf(player: Player): number | undefined {
+    return this.presences.get(player.id)?.field?.mapId;
   }
 
   /** Instances begin on fields only. */
@@ -132,10 +137,27 @@ export class Maps implements ServerFeature {
   /** To be called by the instance, which knows who may come. */
   enterInstance(player: Player, instance: Instance, team: number, cell?: readonly number[]): void {
     player.after(() => {
-      const presence = this.presences.get(player.id);
+      const presence =
+        this.presences.get(player.id) ??
+        (player.isNeighbour ? this.awaken(player, new Brain()) : undefined);
       if (!presence || instance.isClosed) return;
       this.putOn(presence, instance.line, instance.field, { instance, team, cell });
     });
+  }
+
+  /** Brings a hero that has no client to a clearing of a field. */
+  visit(player: Player, mapId: number, group: number, brain: Brain): void {
+    const line = this.game.tables.MapLine[mapId]!;
+    const field = this.openField(line);
+    this.putOn(this.awaken(player, brain), line, field, {
+      cell: field.map.monsterList[group]?.[0],
+    });
+  }
+
+  private awaken(player: Player, brain?: Brain): Presence {
+    const presence = { player, hero: new Hero(this.realm, player.stored, brain) };
+    this.presences.set(player.id, presence);
+    return presence;
   }
 
   private putOn(
@@ -173,7 +195,7 @@ export class Maps implements ServerFeature {
   /** Who is on a map with a client. */
   playersOn(field: Battlefield): Player[] {
     return [...this.presences.values()]
-      .filter((presence) => presence.field === field)
+      .filter(({ player, field: place }) => place === field && player.session)
       .map(({ player }) => player);
   }
 
@@ -205,7 +227,7 @@ export class Maps implements ServerFeature {
 
   /** Nobody sees how time goes by on an empty field, so it stands still there. */
   private advance(): void {
-    const fields = new Set([...this.presences.values()].map(({ field }) => field));
+    const fields = new Set(this.game.players.online.map(({ id }) => this.presences.get(id)?.field));
     for (const instance of this.instances) fields.add(instance.field);
     for (const field of fields) if (field) this.deliver(field.advance());
   }

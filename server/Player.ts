@@ -17,6 +17,10 @@ export class Player {
     return this.stored.role;
   }
 
+  get isNeighbour(): boolean {
+    return this.stored.isNeighbour === true;
+  }
+
   /** Tells the client, if there is one. During a request this comes before the reply. */
   push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
     this.session?.push(cmd, record);

@@ -12,6 +12,8 @@ export interface StoredRole {
   userId: string;
   serverId: number;
   role: RoleDTO;
+  /** Nobody can log in with it. */
+  isNeighbour?: boolean;
   coin: number;
   diamond: number;
   /** Who follows the hero, as soon as somebody does. */

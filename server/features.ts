@@ -11,6 +11,8 @@ import { income } from './game/income';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { mail } from './game/mail';
+import { neighbours } from './game/neighbours';
+import { ranks } from './game/ranks';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
@@ -38,6 +40,8 @@ export const features: readonly Feature[] = [
   login,
   mail,
   settings,
+  neighbours,
+  ranks,
   skills,
   smelting,
   stages,

@@ -176,13 +176,16 @@ export class Battlefield {
     return this.find(Hero).find(({ hasClient }) => hasClient);
   }
 
+  /** Of all, or among the monsters, or among one group of them. */
   findNearestEnemy(
     unit: Unit,
     type: abstract new (...args: never[]) => Unit = Unit,
+    group?: number,
   ): Unit | undefined {
     let nearest: Unit | undefined;
     let shortest = Number.POSITIVE_INFINITY;
     for (const other of this.find(type)) {
+      if (group && (other as Monster).group !== group) continue;
       if (other.team === unit.team || !other.isAlive || !other.isTarget) continue;
       const distance = this.distance(unit, other);
       if (distance < shortest) [nearest, shortest] = [other, distance];

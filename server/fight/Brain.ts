@@ -11,10 +11,13 @@ const SPEED = 256;
 export class Brain {
   private enemy: Unit | undefined;
 
+  /** With a group of monsters the hero fights those only, and waits for them to come again. */
+  constructor(private readonly group?: number) {}
+
   act(field: Battlefield, hero: Hero): void {
     if (hero.isStunned(field.now) || hero.place.isWalking(field.now)) return;
     if (!this.enemy?.isAlive || !field.units.has(this.enemy.id)) {
-      this.enemy = field.findNearestEnemy(hero, Monster);
+      this.enemy = field.findNearestEnemy(hero, Monster, this.group);
     }
     const { enemy } = this;
     const skills = hero.skills.map(({ skillType }) => skillType);

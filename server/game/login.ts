@@ -41,7 +41,8 @@ export const login = (game: Game): ServerFeature => ({
 
     1003: (session, { roleId }) => {
       const player = game.players.get(roleId);
-      if (!player || player.stored.userId !== session.userId) refuse(Refusal.LOGIN_FAILED);
+      const isOwn = player?.stored.userId === session.userId && !player.isNeighbour;
+      if (!player || !isOwn) refuse(Refusal.LOGIN_FAILED);
       const { session: before } = player;
       if (before) {
         game.leave(before);

@@ -1,0 +1,89 @@
+import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
+import { nameParts } from '#tools/sample-world/words';
+import { DAY, HOUR, MINUTE } from '../Clock';
+import { Brain } from '../fight/Brain';
+import type { Game, ServerFeature } from '../Game';
+import type { Player } from '../Player';
+import { roleRecord } from '../records';
+import { newRole } from './newRole';
+
+const COUNT = 40;
+/** They have played for some days when the server opens to the first person. */
+const HEAD_START = 3;
+const HOURS_ONLINE = 9;
+const OTHER_SERVER = 's2.';
+
+/** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
+const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0 }));
+
+/**
+ * People who live in the server: they fight on the fields, stand in the ranks, and answer other features. Some hardly
+ * climb, others are as fast as a player, so that there is always somebody near, and somebody to pass.
+ */
+export const neighbours = (game: Game): ServerFeature => {
+  const all = game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  while (all.length < COUNT) all.push(settle(game, all.length));
+
+  const live = () => {
+    for (const each of all) {
+      climb(game, each);
+      const isOnline = isAwake(game, each);
+      if (isOnline && !game.maps.heroOf(each)) appear(game, each);
+      else if (!isOnline) game.maps.left(each);
+    }
+  };
+  live();
+  game.clock.every(MINUTE, live);
+  return {};
+};
+
+function settle(game: Game, index: number): Player {
+  const gender = index % 2;
+  const { a, c1, c2 } = nameParts;
+  const given = gender === 0 ? c1 : c2;
+  const mark = index % 8 === 7 ? OTHER_SERVER : '';
+  const name = `${mark}${a[(index * 7) % a.length]}${given[(index * 5) % given.length]}`;
+  const camps = Object.keys(game.tables.TribeType);
+  const role = newRole({
+    id: game.players.nextId(),
+    name,
+    gender,
+    camp: camps[index % camps.length] ?? '0',
+    ctime: game.clock.opening,
+  });
+  const player = game.players.add({
+    userId: '',
+    serverId: 0,
+    isNeighbour: true,
+    role,
+    coin: 0,
+    diamond: 0,
+  });
+  const pace = 0.0004 * 2500 ** (index / (COUNT - 1));
+  Object.assign(habits(player), { pace, wakesAt: (index * 11) % 24 });
+  return player;
+}
+
+function climb(game: Game, player: Player): void {
+  const { role } = player;
+  const daysPlayed =
+    habits(player).pace * (HEAD_START + (game.clock.now - game.clock.opening) / DAY);
+  const { level } = role;
+  while (role.level < MAX_LEVEL && dayOfLevel(role.level + 1) <= daysPlayed) role.level++;
+  if (role.level > level) game.strength.refresh(player);
+}
+
+function isAwake(game: Game, player: Player): boolean {
+  const hour = ((game.clock.now - game.clock.opening) / HOUR) % 24;
+  return (hour - habits(player).wakesAt + 24) % 24 < HOURS_ONLINE;
+}
+
+/** Each has a clearing of its own on the field of its level. */
+function appear(game: Game, player: Player): void {
+  const { number } = fieldOfStage(Math.max(1, Math.floor(stageOfLevel(player.role.level))));
+  const mapId = fieldMap(number);
+  const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
+  const group = 1 + ((player.id / 1000) % groups);
+  game.maps.visit(player, mapId, group, new Brain(group));
+}
