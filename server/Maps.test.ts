@@ -11,7 +11,7 @@ let port: number;
 beforeEach(async () => {
   // Every blow hits.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  server = new GameServer(createGame());
+  server = new GameServer(createGame(undefined, []));
   port = await server.start();
 });
 afterEach(async () => {

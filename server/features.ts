@@ -40,7 +40,6 @@ export const features: readonly Feature[] = [
   login,
   mail,
   settings,
-  neighbours,
   ranks,
   skills,
   smelting,
@@ -48,7 +47,8 @@ export const features: readonly Feature[] = [
   tasks,
 ];
 
-export function createGame(store?: Store): Game {
+/** The game with those who live in it. What features do is easier to test without them. */
+export function createGame(store?: Store, inhabitants: readonly Feature[] = [neighbours]): Game {
   shareTables();
-  return new Game(store, features);
+  return new Game(store, [...features, ...inhabitants]);
 }

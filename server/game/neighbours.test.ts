@@ -2,12 +2,13 @@ import { expect, it } from 'vitest';
 import { ServerBed } from '../../test/serverBed';
 import { DAY, MINUTE } from '../Clock';
 import { features } from '../features';
+import { neighbours } from './neighbours';
 
 it('forty people live here: some fight on the fields, and everybody sees the same ones', () => {
-  const bed = new ServerBed(features);
+  const bed = new ServerBed([...features, neighbours]);
   const [yun, ann] = [bed.join('云起', 12), bed.join('安')];
-  const neighbours = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
-  expect(new Set(neighbours.map(({ role }) => role.name)).size).toBe(40);
+  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  expect(new Set(people.map(({ role }) => role.name)).size).toBe(40);
 
   const list = yun.ask(1951, { type: 2 });
   expect(list.ranks).toEqual(ann.ask(1951, { type: 2 }).ranks);
@@ -15,12 +16,12 @@ it('forty people live here: some fight on the fields, and everybody sees the sam
   expect(list.selfRank!.rank).toBeGreaterThan(1);
   expect(list.selfRank!.rank).toBeLessThan(41);
 
-  const awake = neighbours.filter((each) => bed.game.maps.isOnField(each));
+  const awake = people.filter((each) => bed.game.maps.isOnField(each));
   expect(awake.length).toBeGreaterThan(5);
 });
 
 it('a person who comes to their field sees them walk and strike', () => {
-  const bed = new ServerBed(features);
+  const bed = new ServerBed([...features, neighbours]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
   const neighbour = players.all.find((each) => each.isNeighbour && maps.isOnField(each))!;
@@ -37,12 +38,12 @@ it('a person who comes to their field sees them walk and strike', () => {
 });
 
 it('they climb, each at its own pace, and nobody plays them', () => {
-  const bed = new ServerBed(features);
-  const neighbours = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
-  const levels = neighbours.map(({ role }) => role.level);
+  const bed = new ServerBed([...features, neighbours]);
+  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const levels = people.map(({ role }) => role.level);
   bed.time += 7 * DAY;
   bed.pass(2 * MINUTE, MINUTE);
-  const later = neighbours.map(({ role }) => role.level);
+  const later = people.map(({ role }) => role.level);
   expect(later.filter((level, index) => level > levels[index]!).length).toBeGreaterThan(15);
   expect(later.some((level) => level < 10)).toBe(true);
 });
