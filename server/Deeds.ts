@@ -4,6 +4,7 @@ import { roleRecord } from './records';
 
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
 export type Deed =
+  | 'beatPersonalBoss' // its number
   | 'clearedStage' // its number
   | 'forged' // a part of the god equipment
   | 'killed' // a monster's id

@@ -15,6 +15,7 @@ import { worldRecord } from './records';
 import { Refusal } from './refuse';
 import type { Reply, Session } from './Session';
 import { Store } from './Store';
+import { Tries } from './Tries';
 import { loadTables } from './tables';
 
 type Request<C> = C extends keyof Requests ? Messages[Requests[C] & keyof Messages] : object;
@@ -85,6 +86,7 @@ export class Game {
   readonly goals: Goals;
   readonly strength: HeroStrength;
   readonly maps: Maps;
+  readonly tries = new Tries();
   readonly features: readonly ServerFeature[];
   private readonly indexes = new Map<Function, BaseDB>();
   private readonly answers = new Map<string, AnyAnswer>();
@@ -153,7 +155,9 @@ export class Game {
     for (const player of this.players.all) {
       const { day: lastDay = day } = player.stored;
       player.stored.day = day;
-      if (lastDay < day) this.tellFeatures('newDay', player);
+      if (lastDay >= day) continue;
+      this.tries.giveBack(player);
+      this.tellFeatures('newDay', player);
     }
   }
 

@@ -3,6 +3,7 @@ import type { Battlefield, FieldRules } from './fight/Battlefield';
 import { Fighter } from './fight/Fighter';
 import { Hero } from './fight/Hero';
 import { Monster, type MonsterOptions } from './fight/Monster';
+import { shield } from './fight/shield';
 import { populate } from './fight/spawning';
 import type { Unit } from './fight/Unit';
 import type { Attributes } from './HeroStrength';
@@ -137,6 +138,17 @@ export class Instance {
       .find(Monster)
       .some((monster) => monster.isAlive && monster.team !== HEROES);
     if (unit instanceof Monster && !stands && !this.isOver) this.plan.cleared?.(this);
+  }
+
+  /** Nothing hurts the unit for a while. Returns what breaks the shield earlier. */
+  shield(unit: Unit, buffId: number, ms: number): () => void {
+    const { field } = this;
+    const drop = shield(field, unit, field.realm.tables.Buff[buffId]!, ms);
+    this.maps.flush(field);
+    return () => {
+      drop();
+      this.maps.flush(field);
+    };
   }
 
   /** Puts somebody who has fallen on its feet again. */

@@ -1,5 +1,6 @@
 import { type Feature, Game } from './Game';
 import { bag } from './game/bag';
+import { bosses } from './game/bosses';
 import { connection } from './game/connection';
 import { equipment } from './game/equipment';
 import { forging } from './game/forging';
@@ -28,6 +29,7 @@ import { shareTables } from './tables';
 export const features: readonly Feature[] = [
   ({ maps }) => maps,
   bag,
+  bosses,
   connection,
   equipment,
   forging,

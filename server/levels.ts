@@ -1,6 +1,17 @@
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game } from './Game';
 import type { Player } from './Player';
+import { refuse } from './refuse';
+
+const Refusal = { LEVEL: 1000, VIP_LEVEL: 1010 } as const;
+
+export function requireLevel({ role }: Player, level: number): void {
+  if (role.level < level) refuse(Refusal.LEVEL);
+}
+
+export function requireVip({ role }: Player, level: number): void {
+  if (role.vipLevel < level) refuse(Refusal.VIP_LEVEL);
+}
 
 /** Adds experience. At the highest level it only heaps up. */
 export function learn(game: Game, player: Player, experience: number, isPickUp = false): void {

@@ -37,6 +37,11 @@ export const gmConsole = (game: Game): ServerFeature => ({
       game.tellFeatures('rich', player);
     },
 
+    /** All of the day's tries are there again. */
+    tries(player) {
+      game.tries.giveBack(player);
+    },
+
     /** "@ time 8h", also "30m" and "2d" */
     time(player, span = '') {
       const ms = readSpan(span);

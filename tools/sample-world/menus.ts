@@ -29,7 +29,7 @@ const bars: Record<number, Button[]> = {
     later(button('神术', 'shenshu', ScreenId.SHEN_SHU)),
   ],
   [Bar.COLUMN]: [
-    later(button('首领', 'boss', ScreenId.BOSS)),
+    button('首领', 'boss', ScreenId.BOSS),
     later(button('材料副本', 'fubenmaterials', ScreenId.FUBEN_MATERIALS)),
     later(button('通天塔', 'tower', ScreenId.TOWER)),
     later(button('福利', 'welfare', ScreenId.WELFARE)),

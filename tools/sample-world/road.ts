@@ -147,6 +147,27 @@ const firstHour: readonly Step[] = [
     ],
   },
   stageTask(110, 10),
+  {
+    id: 120,
+    name: '挑战1次个人首领',
+    stage: 10,
+    event: TaskEvent.PERSONAL_BOSS,
+    values: [1],
+    screen: ScreenId.BOSS,
+    arrows: [
+      [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.RIGHT],
+      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.RIGHT],
+    ],
+    unlocks: [
+      {
+        id: 31,
+        name: '首领',
+        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_boss'],
+        opens: [ScreenId.BOSS],
+        icon: 'boss',
+      },
+    ],
+  },
   stageTask(140, 15),
   stageTask(170, 20),
   stageTask(210, 30),

@@ -23,6 +23,7 @@ export function addVip(world: World): void {
       channelCost2: 5,
       channelCost3: 5,
       isAutoRecover: id === levels.length - 1,
+      personalSweep: Number(id >= 3),
     });
   });
 }

@@ -7,6 +7,8 @@ import type { ScreenId } from './ScreenId';
 export interface ScreenClasses {
   [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
+  [ScreenId.BOSS]: import('#pve/boss/BossMediator').BossMediator;
+  [ScreenId.BOSS_FACE]: import('#ui/main/BossFaceMediator').BossFaceMediator;
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
   [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
   [ScreenId.DIALOGUE_2]: import('#ui/story/DialogueMediator2').DialogueMediator2;

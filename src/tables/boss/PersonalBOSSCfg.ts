@@ -1,4 +1,4 @@
-import { int, items, nums, raw, ref, text } from '../columns';
+import { int, items, nums, picture, raw, ref } from '../columns';
 import { record } from '../record';
 
 export class PersonalBOSSCfg extends record({
@@ -8,7 +8,7 @@ export class PersonalBOSSCfg extends record({
   blood: nums,
   reward: items,
   shield: raw,
-  url: text,
+  url: picture('p/boss'),
   times: int,
   preview: items,
   rebirth: int,

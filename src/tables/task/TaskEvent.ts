@@ -17,6 +17,8 @@ export const TaskEvent = {
   KILL_ANY: 6,
   /** All parts of the gear together have been strengthened so often: count. */
   STRENGTHEN: 7,
+  /** Personal bosses are beaten: count. */
+  PERSONAL_BOSS: 8,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
   /** The first value is the count. */

@@ -1,0 +1,113 @@
+import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { Hero } from '../fight/Hero';
+import type { Game, ServerFeature } from '../Game';
+import type { Instance } from '../Instance';
+import { requireLevel, requireVip } from '../levels';
+import type { Player } from '../Player';
+import { ok, refuse } from '../refuse';
+import { BossShield } from './BossShield';
+
+const Refusal = { NO_TRIES: 2611 } as const;
+const PERSONAL_BOSS = 7;
+const TIME_LIMIT = 5 * 60_000;
+
+/** Bosses whom a hero fights alone. */
+export const bosses = (game: Game): ServerFeature => {
+  const { maps, goods, tries, deeds, goals, tables } = game;
+  goals.measure(TaskEvent.PERSONAL_BOSS, { deed: 'beatPersonalBoss' });
+
+  const personalBosses = () => Object.values(tables.PersonalBOSS) as PersonalBOSSCfg[];
+  const shields = new WeakMap<Instance, BossShield>();
+
+  const keyOf = ({ id }: PersonalBOSSCfg) => `personalBoss:${id}`;
+  const triesLeft = (player: Player, boss: PersonalBOSSCfg) =>
+    boss.times - tries.used(player, keyOf(boss));
+
+  /** The client keeps what it knows of a boss that isn't named. */
+  const describe = (player: Player) => ({
+    challengeInfos: personalBosses().map((boss) => ({
+      key: boss.id,
+      value: tries.used(player, keyOf(boss)),
+    })),
+  });
+  tries.listen((player) => player.push(1901, describe(player)));
+
+  /** Whoever leaves before the end has lost, but may try again. */
+  function fight(
+    player: Player,
+    { map, shield, blood }: Pick<PersonalBOSSCfg, 'map' | 'shield' | 'blood'>,
+    finish: (isWin: boolean) => void,
+  ): void {
+    const end = (isWin: boolean) => {
+      instance.end();
+      finish(isWin);
+    };
+    const instance = maps.open(map, {
+      timeLimit: TIME_LIMIT,
+      timeOut: () => end(false),
+      cleared: () => end(true),
+      fallen: (_, unit) => unit instanceof Hero && end(false),
+      harmed: (_, __, target) => target instanceof Hero || guard.follow(target),
+    });
+    const guard = new BossShield(instance, shield, blood);
+    shields.set(instance, guard);
+    instance.populate();
+    instance.enter(player);
+  }
+
+  function beat(player: Player, boss: PersonalBOSSCfg, times = 1) {
+    tries.use(player, keyOf(boss), times);
+    deeds.report(player, 'beatPersonalBoss', boss.id, times);
+    return goods.give(
+      player,
+      boss.reward.map(([id, count]) => [id, times * count]),
+    );
+  }
+
+  return {
+    answers: {
+      1901: describe,
+
+      1902: (player, { id }) => {
+        maps.requireField(player);
+        const boss = tables.PersonalBOSS[id];
+        if (!boss || triesLeft(player, boss) <= 0) refuse(Refusal.NO_TRIES);
+        requireLevel(player, boss.lv);
+        fight(player, boss, (win) => {
+          player.push(1903, { id, win, itemDTO: win ? beat(player, boss) : [] });
+        });
+        return ok;
+      },
+
+      1904: (player, { podun }) => {
+        const instance = maps.instanceOf(player);
+        if (podun && instance) shields.get(instance)?.break();
+        return ok;
+      },
+
+      1905: (player) => {
+        const instance = maps.instanceOf(player);
+        if (instance?.line.mapType === PERSONAL_BOSS) {
+          instance.end();
+          maps.toField(player);
+        }
+        return ok;
+      },
+
+      /** Each open try brings what a win brings. */
+      1906: (player) => {
+        const sweeps = Object.values(tables.VIP).find((row) => row!.personalSweep > 0);
+        requireVip(player, sweeps?.id ?? Number.POSITIVE_INFINITY);
+        const open = personalBosses().filter(
+          (boss) => player.role.level >= boss.lv && triesLeft(player, boss) > 0,
+        );
+        if (open.length === 0) refuse(Refusal.NO_TRIES);
+        return {
+          ...ok,
+          itemDTO: open.flatMap((boss) => beat(player, boss, triesLeft(player, boss))),
+        };
+      },
+    },
+  };
+};

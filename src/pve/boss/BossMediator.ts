@@ -1,0 +1,53 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { screen } from '#framework/modules/screen';
+import { Badge } from '#ui/badges/badges';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { BossPage } from './BossPage';
+import { PersonalBossPage } from './PersonalBossPage';
+
+/** All bosses, a tab for each kind. */
+export class BossMediator extends screen('boss', 'Boss') {
+  private personal!: PersonalBossPage;
+  private pages: readonly BossPage[] = [];
+  private page: BossPage | undefined;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
+    const help = new ModuleStateHelp(this.name as number);
+    this.moduleHelp = help;
+    this.personal = new PersonalBossPage(skin, help, () => this.close());
+    this.pages = [this.personal];
+    this._btnArr.forEach((tab, index) => {
+      help.vavezReg(String(index), tab, this.layoutTabBtn, this);
+    });
+    this.registBadgeIcon(skin.m_btn1, [Badge.PERSONAL_BOSS]);
+    // Each time it opens there is a page to turn to.
+    skin.m_c1.index = -1;
+    skin.m_c1.on('change', this.turnPage, this);
+  }
+
+  override awake(): void {
+    this.setTab(this.getTabFirstPage());
+  }
+
+  override sleep(): void {
+    this.skin.m_c1.index = -1;
+  }
+
+  setTab(tab: number | string): void {
+    this.skin.m_c1.index = Number(tab);
+  }
+
+  private turnPage(): void {
+    this.page?.hide();
+    this.page = this.pages[this.skin.m_c1.index];
+    this.page?.show();
+  }
+
+  @d_interest(Events.PERSONAL_BOSS_INFO_CHANGED)
+  protected showPersonalBosses(): void {
+    if (this.page === this.personal) this.personal.refresh();
+  }
+}

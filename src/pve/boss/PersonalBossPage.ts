@@ -1,0 +1,96 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import { getLimitDes } from '#framework/tips/getLimitDes';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { BossDB } from '#tables/boss/BossDB';
+import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { BossPage, BossSkin } from './BossPage';
+import { BossProxy, isReached } from './BossProxy';
+import { offerSweep } from './offerSweep';
+import { getBossService } from './services';
+import { showPreview } from './showPreview';
+
+const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
+const REWARDS = 3;
+
+/** Each of them waits for the hero alone. */
+export class PersonalBossPage implements BossPage {
+  /** Those whom the hero may fight first, the strongest on top. */
+  private rows: readonly PersonalBOSSCfg[] = [];
+
+  constructor(
+    private readonly skin: BossSkin,
+    private readonly parts: ModuleStateHelp,
+    private readonly close: () => void,
+  ) {
+    const { m_personalList, m_btnSaodang } = skin;
+    m_personalList.itemRenderer = (index, item) => {
+      const row = this.rows[index]!;
+      const left = this.bosses.personalTriesLeft(row);
+      item.m_icon.url = getResUrl(`p/boss/${row.url}.png`);
+      item.m_txtLevel.text = getLimitDes(row.lv, row.rebirth);
+      item.m_txtCount.text = `${left}/${row.times}`;
+      if (isReached(row) && left > 0) item.m_btnStart.showRedPoint();
+      else item.m_btnStart.hideRedPoint();
+      showPreview(item.m_list, row.preview.slice(0, REWARDS));
+    };
+    m_personalList.onPartTap('m_btnStart', (index) => this.start(this.rows[index]!));
+    m_btnSaodang.onClick(this.gotoSaodang, this);
+  }
+
+  private get bosses(): BossProxy {
+    return singleton(BossProxy);
+  }
+
+  show(): void {
+    const { personalBossList } = singleton(BossDB);
+    const reached = personalBossList.filter(isReached).reverse();
+    this.rows = [...reached, ...personalBossList.filter((row) => !isReached(row))];
+    this.refresh();
+    getBossService()?.personalBossGetInfo_C2S();
+  }
+
+  hide(): void {}
+
+  refresh(): void {
+    const { m_personalList } = this.skin;
+    m_personalList.count = this.rows.length;
+    const first = m_personalList.itemAt(0);
+    if (first) this.parts.vavezReg('btn_start', first.m_btnStart);
+    dispatch(Events.GUIDE_TARGETS_READY, ScreenId.BOSS);
+  }
+
+  private start(row: PersonalBOSSCfg): void {
+    if (!checkMapType(true) || getBagIsFull(true)) return;
+    const refusal = this.refusalOf(row);
+    if (refusal) {
+      showClientTips(refusal);
+      return;
+    }
+    this.bosses.personalBossID = row.id;
+    getBossService()?.personalBossChallenge_C2S(row.id);
+    this.close();
+  }
+
+  private refusalOf(row: PersonalBOSSCfg): number | undefined {
+    if (this.bosses.personalTriesLeft(row) <= 0) return Refusal.NO_TRIES;
+    if (Core.hero!.level < row.lv) return Refusal.LEVEL;
+    return isReached(row) ? undefined : Refusal.REBIRTH;
+  }
+
+  /** Beats all of them at once, which is for good customers. */
+  private gotoSaodang(): void {
+    const vip = $DD.VIP[Core.hero!.vipLevel];
+    if (!vip) return;
+    if (vip.personalSweep > 0) getBossService()?.personalBossOneKey_C2S();
+    else offerSweep();
+  }
+}
