@@ -57,6 +57,7 @@ function settle(game: Game, index: number): Player {
     serverId: 0,
     isNeighbour: true,
     role,
+    petId: 101,
     coin: 0,
     diamond: 0,
   });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
+import { neighbours } from './neighbours';
 
 let bed: ServerBed;
 let yun: TestPlayer;
@@ -102,4 +103,14 @@ it('the ladder ends with its last stage', () => {
   yun.ask(1407, {});
   expect(yun.ask(1408, {})).toMatchObject({ customId: 300, finish: 1 });
   expect(enter(300)).toMatchObject(refused(1012));
+});
+
+it('a new player finds neighbours in the ranks, and its own place after the first stage', () => {
+  bed = new ServerBed([...features, neighbours]);
+  yun = bed.join();
+  const { dtos, myrank, level } = yun.ask(1405, {});
+  expect([dtos!.length, myrank, level]).toEqual([20, 0, 0]);
+  yun.type('@ stage 4');
+  const after = yun.ask(1405, {});
+  expect([after.myrank > 0, after.level]).toEqual([true, 3]);
 });

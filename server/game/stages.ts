@@ -1,4 +1,4 @@
-import { levelOfStage } from '#tables/balance/levels';
+import { levelOfStage, stageOfLevel } from '#tables/balance/levels';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { Hero } from '../fight/Hero';
@@ -6,6 +6,7 @@ import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
 import { setLevel } from '../levels';
 import type { Player } from '../Player';
+import { rankPlayers } from '../ranking';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
 
@@ -15,6 +16,7 @@ const STAGE_MAP = 2;
 const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
 const LORD_SECONDS = 120;
+const RANKS_SHOWN = 20;
 
 /** The fox joins the hero after this stage. */
 const PET_STAGE = 2;
@@ -30,7 +32,9 @@ const ladder = roleRecord('stages', () => ({
   isFinished: false,
 }));
 
+/** Neighbours are as far as their level says. */
 const clearedStages = (player: Player): number => {
+  if (player.isNeighbour) return Math.floor(stageOfLevel(player.role.level));
   const { next, isFinished } = ladder(player);
   return isFinished ? next : next - 1;
 };
@@ -119,6 +123,12 @@ export const stages = (game: Game): ServerFeature => {
         }
         maps.requireField(player);
         return { ...ok, guanqiaId, mapTime: begin(player, row) };
+      },
+
+      1405: (player) => {
+        const ranks = rankPlayers(game, clearedStages);
+        const myrank = ranks.find(({ guid }) => guid === player.id)?.rank ?? 0;
+        return { ...ok, myrank, level: clearedStages(player), dtos: ranks.slice(0, RANKS_SHOWN) };
       },
 
       /** Whoever leaves before the end has lost. */

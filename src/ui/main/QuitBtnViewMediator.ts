@@ -69,7 +69,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     const help = this.moduleHelp!;
     help.vavezReg('m_target', m_btn_second, this.stackLeft, this);
     help.vavezReg('btn_custom', m_btn_custom, this.stackLeft, this);
-    help.vavezReg('btn_autoCustom', m_btn_custom.m_btn_auto, this.stackLeft, this);
+    help.vavezReg('btn_autoCustom', m_btn_custom.m_btn_auto, this.showSwitch, this);
     help.vavezReg('m_dailycharge', m_btn_other, this.stackLeft, this);
     help.vavezReg('m_firstcharge', m_btn_charge, this.refreshOffer, this);
     help.vavezReg('btn_getskill', m_preView.m_btn_btn);
@@ -158,14 +158,22 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   @d_interest(Events.AUTO_STAGE_STOPPED)
   protected showStage(): void {
-    const { nextGuanka, isAutoGuanKa } = upperFeatures.taskProxy ?? {};
-    const { m_title, m_bar, m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
+    const { nextGuanka } = upperFeatures.taskProxy ?? {};
+    const { m_title, m_bar } = this.skin.m_btn_custom;
     if (!nextGuanka) return;
     m_title.text = `第${nextGuanka.id}关`;
-    m_btn_auto.visible = !isAutoGuanKa;
-    m_autoTip.visible = isAutoGuanKa === true;
+    this.showSwitch();
     m_bar.max = nextGuanka.preMonster.length;
     m_bar.value = nextGuanka.count;
+  }
+
+  /** On or off, as soon as the hero may climb by itself. */
+  private showSwitch(): void {
+    const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
+    const isUnlocked = this.moduleHelp!.isUnlocked('btn_autoCustom');
+    const isOn = upperFeatures.taskProxy?.isAutoGuanKa === true;
+    m_btn_auto.visible = isUnlocked && !isOn;
+    m_autoTip.visible = isOn;
   }
 
   private switchAuto(): void {

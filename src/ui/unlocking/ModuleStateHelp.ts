@@ -61,6 +61,11 @@ export class ModuleStateHelp {
     return this.keys.get(key);
   }
 
+  isUnlocked(key: string): boolean {
+    const rule = this.rules.find(({ module }) => module === key);
+    return !rule || this.model.checkFunctionIsOpen(rule.id);
+  }
+
   /** Each time the screen comes onto the stage: nothing flies in then. */
   awaken(): void {
     this.refreshModule();
