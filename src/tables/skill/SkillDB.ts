@@ -1,7 +1,10 @@
 import { BaseDB } from '../BaseDB';
+import type { Table } from '../DD';
 import { indexGroups } from '../grouping';
+import type { MeridiansCfg } from './MeridiansCfg';
 import type { SkillCfg } from './SkillCfg';
 import type { SkillUpgradeCfg } from './SkillUpgradeCfg';
+import { SupremeGroupCfg } from './SupremeGroupCfg';
 
 export class SkillDB extends BaseDB {
   private readonly _skillMaps = this.table('Skill');
@@ -14,6 +17,39 @@ export class SkillDB extends BaseDB {
     0,
     ...this.rows('SkillUpgrade').map(({ level }) => level),
   );
+
+  /** Each meridian's first row, which names and draws it, at the place of its number less one. */
+  readonly jingmaiTypeList: MeridiansCfg[] = [];
+  /** By meridian, tier and level. */
+  readonly jingmaiDic: Table<Table<Table<MeridiansCfg>>> = Object.create(null);
+  /** The divine weapons by number. */
+  readonly cluesTypeList: Table<SupremeGroupCfg> = Object.create(null);
+  /** How many of them have clues; the others never show. */
+  cluesLength = 0;
+
+  override init(): void {
+    for (const row of this.rows('Meridians')) {
+      this.jingmaiTypeList[row.meridian - 1] ??= row;
+      const tiers = (this.jingmaiDic[row.meridian] ??= Object.create(null) as Table<
+        Table<MeridiansCfg>
+      >);
+      (tiers[row.rate] ??= Object.create(null) as Table<MeridiansCfg>)[row.level] = row;
+    }
+    for (const clue of this.rows('Clues'))
+      this.weapon(clue.supremeID).childrenDic[clue.location] = clue;
+    this.cluesLength = Object.keys(this.cluesTypeList).length;
+    for (const row of this.rows('Supreme')) this.weapon(row.supremeID).levelDic[row.level] = row;
+  }
+
+  private weapon(id: number): SupremeGroupCfg {
+    return (this.cluesTypeList[id] ??= new SupremeGroupCfg(id));
+  }
+
+  /** The step after this one of a meridian. Behind the last of a tier comes the first of the next. */
+  getNextJingmai({ meridian, rate, level }: MeridiansCfg): MeridiansCfg | undefined {
+    const tiers = this.jingmaiDic[meridian];
+    return tiers?.[rate]?.[level + 1] ?? tiers?.[rate + 1]?.[1];
+  }
 
   getSkillCfg(id: string | number): SkillCfg | undefined {
     return this._skillMaps[id];

@@ -69,7 +69,15 @@ export const badgesAfter: readonly (readonly [
     ],
     [Badge.SEVEN_ACTIVITY],
   ],
-  [[Events.SHENWU_LOADED, Events.SHENWU_CLUE_UNLOCKED, Events.SHENWU_UPGRADED], [Badge.CLUES]],
+  [
+    [
+      Events.SHENWU_LOADED,
+      Events.SHENWU_CLUE_UNLOCKED,
+      Events.SHENWU_ACTIVATED,
+      Events.SHENWU_UPGRADED,
+    ],
+    [Badge.CLUES],
+  ],
   [[Events.GOD_ACTIVATED, Events.GOD_BOOK_CHANGED], [Badge.GOD_BOOK]],
   [[Events.LUNXUN_LOADED, Events.LUNXUN_SCORE_CHANGED], [Badge.LUNXUN]],
   [[Events.SHENSHU_CHANGED], [Badge.SHENSHU]],

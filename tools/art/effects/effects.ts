@@ -5,6 +5,8 @@ import { cutThrough } from './painters/curtain';
 import { blaze, burning, fireball, meteor } from './painters/fire';
 import {
   BUTTON,
+  CLUE,
+  DIVINE_WEAPON,
   flare,
   MENU_ICON,
   ROUND_SLOT,
@@ -120,6 +122,14 @@ export const effects: Readonly<Record<string, Effect>> = {
   guangci: loop(10, 90, rays(GOLD, 130)),
   notice: loop(10, 90, rays('#8fdcff', 100)),
   zjm_zhanDouLi: loop(14, 90, shimmer(GOLD, 220, 46)),
+
+  // The next node of a meridian, and those that are lit
+  yijing1: loop(10, 80, ripples('#7fe6ff', 30)),
+  yijing2: loop(10, 90, orb(GOLD, 11)),
+  // Round a clue that is unlocked, over a divine weapon that comes to life, and round one that lives
+  wushangshenwu_1: loop(12, 80, runningLight(CLUE, GOLD, 2)),
+  wushangshenwu_2: once(10, 90, triumph('激活')),
+  wushangshenwu_3: loop(12, 80, runningLight(DIVINE_WEAPON, GOLD, 4)),
 
   // The ring that must be tapped in time, and its mark
   guangquan1: loop(15, 100, closingRing),

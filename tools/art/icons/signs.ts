@@ -118,6 +118,35 @@ export const jadeTablet = painted((context) => {
   }
 });
 
+/** A zither of dark wood with seven strings. */
+export const zither = painted((context) => {
+  context.save();
+  context.translate(50, 50);
+  context.rotate(-0.7);
+  context.fillStyle = gradient(context, [0, -18], [0, 18], '#e08a4a', '#9c4420', '#541c10');
+  context.beginPath();
+  context.moveTo(-58, -15);
+  context.bezierCurveTo(-30, -22, -14, -12, 8, -17);
+  context.bezierCurveTo(30, -22, 44, -17, 58, -11);
+  context.lineTo(58, 11);
+  context.bezierCurveTo(44, 17, 30, 22, 8, 17);
+  context.bezierCurveTo(-14, 12, -30, 22, -58, 15);
+  context.closePath();
+  context.fill();
+  context.fillStyle = gradient(context, [0, -14], [0, 14], ...GOLDEN);
+  context.fillRect(-50, -14, 6, 28);
+  context.fillRect(48, -11, 5, 22);
+  for (let string = -3; string <= 3; string++) {
+    context.beginPath();
+    context.moveTo(-47, string * 3.6);
+    context.lineTo(50, string * 2.8);
+    strokeLine(context, '#fff6d8', 1.2);
+  }
+  for (let mark = 0; mark < 7; mark++)
+    disc(context, { x: -30 + mark * 12, y: -14 }, 1.8, '#ffe9b0');
+  context.restore();
+});
+
 function painted(paint: (context: Context) => void): IconPainter {
   return async (size) => {
     const picture = paintCanvas(size, size, (context) => {

@@ -1,0 +1,63 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { JingmaiDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { RoleDB } from '#tables/role/RoleDB';
+import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
+import { SkillDB } from '#tables/skill/SkillDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+const TAB = 1;
+
+/** How far the hero's meridians are lit. */
+export class JingmaiProxy {
+  jingmaiList: Partial<Record<number, JingmaiDTO>> = {};
+
+  replace(meridians: readonly JingmaiDTO[]): void {
+    this.jingmaiList = Object.fromEntries(meridians.map((each) => [each.id, each]));
+    dispatch(Events.JINGMAI_CHANGED);
+  }
+
+  /** Takes over what has changed of a meridian that is known. */
+  update({ id, level = 0, rate }: JingmaiDTO): void {
+    const meridian = this.jingmaiList[id!];
+    if (!meridian) return;
+    meridian.level = level;
+    meridian.rate = rate || meridian.rate;
+    dispatch(Events.JINGMAI_CHANGED);
+  }
+
+  isAwake(id: number): boolean {
+    return (this.jingmaiList[id]?.level ?? 0) > 0;
+  }
+
+  /** The row of where a meridian stands; one that the server does not name sleeps. */
+  getRow(id: number): MeridiansCfg | undefined {
+    const { rate = 1, level = 0 } = this.jingmaiList[id] ?? {};
+    return singleton(SkillDB).jingmaiDic[id]?.[rate]?.[level];
+  }
+
+  /** Whether the bag has what leads on from a row. Breakthroughs are free. */
+  isAffordable({ consume: [item, count] }: MeridiansCfg): boolean {
+    return !item || singleton(BagProxy).getItemCount(item) >= count;
+  }
+
+  /** Whether a meridian can be lit further. */
+  getSteak(id: number): boolean {
+    const row = this.jingmaiList[id] && this.getRow(id);
+    return Boolean(row && singleton(SkillDB).getNextJingmai(row) && this.isAffordable(row));
+  }
+
+  /** The red dot of the meridians. */
+  updateSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, TAB)) return false;
+    return Object.values(this.jingmaiList).some((meridian) => this.getSteak(meridian!.id!));
+  }
+
+  getPower(): number {
+    const rows = Object.keys(this.jingmaiList).map((id) => this.getRow(Number(id)));
+    return rows.reduce((sum, row) => sum + (row ? singleton(RoleDB).caculateZDLObj(row) : 0), 0);
+  }
+}

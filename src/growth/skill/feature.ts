@@ -1,0 +1,21 @@
+import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { Badge } from '#ui/badges/badges';
+import { SkillModel } from '#world/combat/SkillModel';
+import { CluesModel } from './CluesModel';
+import { JingmaiProxy } from './JingmaiProxy';
+import { JingmaiService } from './JingmaiService';
+import { ShenwuService } from './ShenwuService';
+import { SkillMediator } from './SkillMediator';
+
+export const skill: Feature = {
+  services: { [ServiceId.JINGMAI]: JingmaiService, [ServiceId.SHENWU]: ShenwuService },
+  screens: { [ScreenId.SKILL]: SkillMediator },
+  badges: {
+    [Badge.SKILL_UPGRADE]: () => singleton(SkillModel).badgeHasAllUpdate(),
+    [Badge.JINGMAI]: () => singleton(JingmaiProxy).updateSteak(),
+    [Badge.CLUES]: () => singleton(CluesModel).getCluesSteak(),
+  },
+};
