@@ -14,11 +14,13 @@ import { login } from './game/login';
 import { mail } from './game/mail';
 import { neighbours } from './game/neighbours';
 import { ranks } from './game/ranks';
+import { meridians } from './game/meridians';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
+import { weapons } from './game/weapons';
 import type { Store } from './Store';
 import { shareTables } from './tables';
 
@@ -41,12 +43,14 @@ export const features: readonly Feature[] = [
   itemUse,
   login,
   mail,
+  meridians,
   settings,
   ranks,
   skills,
   smelting,
   stages,
   tasks,
+  weapons,
 ];
 
 /** The game with those who live in it. What features do is easier to test without them. */

@@ -15,9 +15,6 @@ const withoutSource = {
 const withoutUse = {
   12003: 'pieces of god equipment',
   12004: 'pills for the holy body',
-  12005: 'pills for the meridians',
-  12006: 'scrolls with clues to divine weapons',
-  12007: 'souls of divine weapons',
 };
 
 it('every item can be got and is good for something', () => {

@@ -13,6 +13,7 @@ import { addItems } from './items';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
 import { addMenus } from './menus';
+import { addMeridians } from './meridians';
 import { addMonsters } from './monsters';
 import { addOperators } from './operators';
 import { addPets } from './pets';
@@ -28,6 +29,7 @@ import { addTitles } from './titles';
 import { addForecasts } from './unlocks';
 import { addVip } from './vip';
 import { World } from './World';
+import { addWeapons } from './weapons';
 
 /** One file a feature. */
 const features: ((world: World) => void)[] = [
@@ -36,6 +38,8 @@ const features: ((world: World) => void)[] = [
   addMenus,
   addHero,
   addSkills,
+  addMeridians,
+  addWeapons,
   addOperators,
   addItems,
   addEquipment,

@@ -24,7 +24,7 @@ const bars: Record<number, Button[]> = {
   [Bar.BOTTOM]: [
     later(button('角色', 'hero', ScreenId.ROLE)),
     later(button('锻造', 'equip', ScreenId.EQUIP)),
-    later(button('技能', 'skill', ScreenId.SKILL)),
+    button('技能', 'skill', ScreenId.SKILL),
     button('背包', 'bag', ScreenId.BAG),
     later(button('神术', 'shenshu', ScreenId.SHEN_SHU)),
   ],

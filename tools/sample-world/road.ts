@@ -107,6 +107,27 @@ const firstHour: readonly Step[] = [
     ],
   },
   {
+    id: 60,
+    name: '将技能总等级提升至8级',
+    stage: 4,
+    event: TaskEvent.SKILL_LEVELS,
+    values: [8],
+    screen: ScreenId.SKILL,
+    arrows: [
+      [`${ScreenId.CENTER}:m_skill`, '打开技能，用金币修炼', Arrow.ABOVE],
+      [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.ABOVE],
+    ],
+    unlocks: [
+      {
+        id: 16,
+        name: '技能',
+        functionId: [ScreenId.CENTER, 'm_skill'],
+        opens: [ScreenId.SKILL],
+        icon: 'skill',
+      },
+    ],
+  },
+  {
     id: 70,
     name: '在青云山麓击败30只青鬃狼',
     stage: 5,

@@ -88,7 +88,7 @@ const raised = {
     steps: 40,
     price: (step) => Math.ceil(1.5 * step),
   },
-  /** Six tiers of eight steps, the last of which breaks through and is free. */
+  /** Six tiers of eight steps. The first of each new tier is a breakthrough, and free. */
   meridian: {
     gain: 0.5,
     opens: 45,
@@ -96,7 +96,7 @@ const raised = {
     supply: () => 150,
     tracks: 8,
     steps: 48,
-    price: (step) => (step % 8 === 0 ? 0 : step),
+    price: (step) => (step > 1 && step % 8 === 1 ? 0 : step),
   },
   clue: {
     gain: 0.15,
