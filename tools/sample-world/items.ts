@@ -78,6 +78,9 @@ const currencies: Item[] = [
   },
 ];
 
+/** Monsters leave all materials. */
+const FIGHTS = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
+
 const things: Item[] = [
   {
     id: '11401',
@@ -112,6 +115,7 @@ const things: Item[] = [
     rareLevel,
     picture,
     type: Use.MATERIAL,
+    getUrl: FIGHTS,
   })),
   {
     id: '10003',
