@@ -98,13 +98,13 @@ const half = { x: 18, size: 22, leading: 4 } as const;
 const price = { size: 24, bold: true } as const;
 const coin = () => loader({ w: 32, h: 32, url: 'ui://libbasic/10201' });
 const towards = () => icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 });
-const sheetHeight = tab.pick(500, { meridians: 330, weapons: 330 });
+const sheetHeight = tab.pick(462, { meridians: 330, weapons: 330 });
 
 export const Skill = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('技能'),
 
-  hero: group({ x: 0, right: 0, y: 120, h: 390, show: tab.is('skills') })({
+  hero: group({ x: 0, right: 0, y: 140, h: 390, show: tab.is('skills') })({
     light: glow({ center: 'x', y: -20, w: 420, h: 300 }),
     disc: shape({ center: 'x', y: 16, w: 196, h: 196, ...disc }),
     m_icon: loader({ center: 'x', y: 34, w: 160, h: 160 }),
@@ -134,7 +134,7 @@ export const Skill = component({ w: 640, h: 1136 })({
   }),
 
   sheet: Sheet({ x: 0, right: 0, bottom: 90, h: sheetHeight }),
-  m_zdl: Power({ center: 'x', bottom: tab.pick(558, { meridians: 388, weapons: 388 }) }),
+  m_zdl: Power({ center: 'x', bottom: tab.pick(520, { meridians: 388, weapons: 388 }) }),
 
   skills: column({ center: 'x', bottom: 110, gap: 16, show: tab.is('skills') })({
     m_list: list(SkillItem, { w: 592, h: 142, flow: 'row', gap: 8, justify: 'center' }),

@@ -31,6 +31,7 @@ export interface ScreenClasses {
   [ScreenId.REVIVE_2]: import('#pve/instance/ReviveMediator2').ReviveMediator2;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
+  [ScreenId.SKILL]: import('#growth/skill/SkillMediator').SkillMediator;
 }
 
 type Call = (...args: never[]) => unknown;
