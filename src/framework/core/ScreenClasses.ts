@@ -32,6 +32,7 @@ export interface ScreenClasses {
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
   [ScreenId.SKILL]: import('#growth/skill/SkillMediator').SkillMediator;
+  [ScreenId.SHUXING_INFO]: import('#ui/popups/ShuxingInfoMediator').ShuxingInfoMediator;
 }
 
 type Call = (...args: never[]) => unknown;

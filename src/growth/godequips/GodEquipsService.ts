@@ -1,0 +1,125 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  ArtifactReplace_C2S_Msg,
+  ArtifactReplace_S2C_Msg,
+  ArtifactUpgrade_C2S_Msg,
+  ArtifactUpgrade_S2C_Msg,
+  EquipDTO,
+  GetArtifactInfo_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { upperLayers } from '#framework/upperLayers';
+import { EquVO } from '#tables/equipment/EquVO';
+import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
+import { BagType } from '#tables/items/BagType';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+
+/** The second set of gear that the hero wears: pieces of a part differ by their tier, and are forged or found. */
+export class GodEquipsService extends Service {
+  /** What the hero wears, by part. */
+  private _partDict: Partial<Record<number, EquVO>> = {};
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2681, this.getArtifactInfo_S2C);
+    this.onReply(2682, this.pieceChanged);
+    this.onReply(2683, this.pieceChanged);
+  }
+
+  getArtifactInfo_C2S(): void {
+    this.send(2681);
+  }
+
+  private getArtifactInfo_S2C({ data }: NetData<GetArtifactInfo_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this._partDict = {};
+    for (const record of data.artifactList ?? []) this.wear(record);
+    dispatch(Events.GOD_EQUIPS_LOADED);
+  }
+
+  /** Forges the next tier of a part. */
+  artifactUpgrade_C2S(request: ArtifactUpgrade_C2S_Msg): void {
+    this.send(2682, request);
+  }
+
+  /** Wears the highest piece that the bag has for a part. */
+  artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void {
+    this.send(2683, request);
+  }
+
+  private pieceChanged({ data }: NetData<ArtifactUpgrade_S2C_Msg | ArtifactReplace_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    if (data.artifact) this.wear(data.artifact);
+    dispatch(Events.GOD_EQUIP_CHANGED);
+  }
+
+  private wear(record: EquipDTO): void {
+    const piece = singleton(GoodsConfigParse).getEquipVOByItemDTO(record);
+    if (piece instanceof EquVO) this._partDict[piece.eqpart] = piece;
+  }
+
+  // ---- what the hero wears
+
+  getEquipByPart(part: number): EquVO | undefined {
+    return this._partDict[part];
+  }
+
+  /** The tier of the piece that the hero wears there, or 0. */
+  getLevel(part: number): number {
+    return this._partDict[part]?.cfg.level ?? 0;
+  }
+
+  /** The tier that all parts have reached. */
+  getSuitLevel(): number {
+    return Math.min(...this.parts.map((part) => this.getLevel(part)));
+  }
+
+  getReachCount(level: number): number {
+    return this.parts.filter((part) => this.getEquipByPart(part) && this.getLevel(part) >= level)
+      .length;
+  }
+
+  getZdl(): number {
+    return this.parts.reduce((sum, part) => sum + (this._partDict[part]?.zdl ?? 0), 0);
+  }
+
+  // ---- what can be done
+
+  /** Whether the hero can wear or forge something better there. */
+  getStatus(part: number): boolean {
+    return this.findBetter(part) !== undefined || this.canForge(part);
+  }
+
+  /** The highest piece in the bag above the one that the hero wears. */
+  findBetter(part: number): EquVO | undefined {
+    return singleton(BagProxy).getGodEquipByPart(part, this.getLevel(part), false);
+  }
+
+  private canForge(part: number): boolean {
+    const cost = singleton(GodEquipsDB).getCfg(part, this.getLevel(part) + 1)?.expend;
+    return cost !== undefined && singleton(BagProxy).getItemCount(cost[0]) >= cost[1];
+  }
+
+  hasBadge(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.GOD_EQUIPS)) return false;
+    return this.parts.some((part) => this.getStatus(part));
+  }
+
+  /** The pieces in the bag that are no better than what the hero wears. */
+  getHuishouList(): EquVO[] {
+    return singleton(BagProxy)
+      .getItemListByType(BagType.GOD_EQUIPMENT)
+      .filter((item) => item instanceof EquVO)
+      .filter(({ eqpart, cfg }) => this.getLevel(eqpart) >= cfg.level);
+  }
+
+  private get parts(): readonly number[] {
+    return singleton(EquipProxy).equipPartOrder;
+  }
+}

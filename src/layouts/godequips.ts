@@ -1,0 +1,79 @@
+// Package "godequips": the second set of gear, forged tier by tier.
+
+import arrow from '@iconify-icons/game-icons/plain-arrow';
+import { button, component, group, icon, list, pages, row, shape } from '#engine/ui/layout';
+import { Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { body, bright, Card, c, GoldButton, g, PowerUp, Slot, slotParts } from './lib';
+
+const chosen = pages('up', 'on');
+
+export const GodEquipItem = button({ w: 132, h: 126 })({
+  chosen,
+  ground: shape({
+    cover: true,
+    fill: chosen.pick([c.white, c.sand], { on: g.ready }),
+    line: chosen.pick(c.rim, { on: c.gold }),
+    lineWidth: chosen.pick(2, { on: 4 }),
+    radius: 14,
+  }),
+  place: Slot({ center: 'x', y: 6, alpha: 0.3 }),
+  m_slot: Slot({ center: 'x', y: 6 }),
+  m_txtLv: body('', { center: 'x', bottom: 3, size: 22, bold: true }),
+  m_lvup: PowerUp({ x: 84, y: 8 }),
+});
+export const GodEquipPiece = component({ w: 210, h: 200 })({
+  light: glow({ center: 'x', y: -50, w: 260, h: 260 }),
+  m_slot: Slot({ center: 'x', y: 14, scale: 1.5, pivot: [0.5, 0] }),
+  name: group({ x: 0, right: 0, bottom: 0, h: 42 })({
+    ground: Glass({ cover: true }),
+    m_txtLv: bright('', { x: 8, right: 8, center: 'y', textAlign: 'center', size: 24 }),
+  }),
+});
+/** One attribute, and by how much the next tier raises it. */
+export const GodEquipAttr = component({ w: 262, h: 34, flow: 'row', align: 'center', gap: 6 })({
+  m_txtCur: body('', { size: 22, markup: true }),
+  m_arrow: PowerUp({ w: 20, h: 20 }),
+  m_txtUp: body('', { size: 22, color: c.good, bold: true }),
+});
+const Need = component({ w: 88, h: 88 })({
+  m_itemBg: slotParts.m_itemBg,
+  m_icon: slotParts.m_icon,
+  m_txt_count: bright('', { x: 2, right: 2, bottom: 2, textAlign: 'center', size: 18 }),
+});
+const WayButton = button({ w: 210, h: 64 })({
+  title: bright('', { x: 0, center: 'y', size: 22, markup: true }),
+});
+export const GodEquipCost = component({ w: 310, h: 92, flow: 'row', gap: 12, align: 'center' })({
+  m_need_item: Need(),
+  m_btnGetWay: WayButton(),
+});
+
+export const GodEquips = component({ w: 640, h: 1136 })({
+  ...scenic('神装', { y: 90, bottom: 500 }),
+  m_btnSuit: SideButton('套装', { right: 14, y: 126, icon: 'resource/zhcn/p/main/master.png' }),
+  stage: group({ x: 0, right: 0, y: 112, bottom: 588 })({
+    pieces: group({ x: 0, right: 0, center: 'y', h: 290 })({
+      plaque: group({ center: 'x', y: 0, w: 200, h: 48 })({
+        ground: Glass({ cover: true }),
+        m_txtName: bright('', { center: true, size: 28, color: c.pale }),
+      }),
+      both: row({ center: 'x', y: 76, gap: 20, align: 'center' })({
+        m_item0: GodEquipPiece(),
+        m_arrow: icon(arrow, { w: 52, h: 52, color: c.live, edge: c.night, rotation: 270 }),
+        m_item1: GodEquipPiece(),
+      }),
+    }),
+  }),
+
+  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 560 }),
+  m_zdl: Power({ center: 'x', bottom: 528 }),
+  m_equipList: list(GodEquipItem, { center: 'x', bottom: 254, w: 558, h: 262, flow: 'wrap', gap: 10 }),
+  attributes: group({ center: 'x', bottom: 116, w: 574, h: 128 })({
+    ground: Card({ cover: true }),
+    m_list: list(GodEquipAttr, { x: 22, y: 10, w: 540, h: 110, flow: 'wrap', gap: 2, touch: false }),
+  }),
+  foot: row({ center: 'x', bottom: 14, h: 92, gap: 24, align: 'center' })({
+    m_costInfo: GodEquipCost(),
+    m_btnUpgrade: GoldButton('打  造', { w: 230 }),
+  }),
+});
