@@ -6,8 +6,10 @@ import { equipment } from './game/equipment';
 import { forging } from './game/forging';
 import { gems } from './game/gems';
 import { gmConsole } from './game/gmConsole';
+import { godEquipment } from './game/godEquipment';
 import { growth } from './game/growth';
 import { hero } from './game/hero';
+import { holyBody } from './game/holyBody';
 import { income } from './game/income';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
@@ -37,8 +39,10 @@ export const features: readonly Feature[] = [
   forging,
   gems,
   gmConsole,
+  godEquipment,
   growth,
   hero,
+  holyBody,
   income,
   itemUse,
   login,

@@ -12,14 +12,10 @@ const withoutSource = {
   10701: 'points of the arena',
   12002: 'stones that personal bosses leave',
 };
-const withoutUse = {
-  12003: 'pieces of god equipment',
-  12004: 'pills for the holy body',
-};
 
 it('every item can be got and is good for something', () => {
   expect(idleItems(createWorld())).toEqual({
     withoutSource: Object.keys(withoutSource),
-    withoutUse: Object.keys(withoutUse),
+    withoutUse: [],
   });
 });

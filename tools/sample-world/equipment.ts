@@ -33,17 +33,6 @@ export function addEquipment(world: World): void {
       for (let part = 1; part <= parts.length; part++) addPiece(world, part, grade, rarity);
     }
   }
-  world.add('Artifact', {
-    id: '60101',
-    name: '诛仙剑',
-    describe: '上古神兵，锋芒可断山河。',
-    equipPart: 1,
-    rareLevel: 6,
-    level: 1,
-    atk: 120,
-    url: 'godblade',
-    dropUrl: 'godblade',
-  });
 }
 
 function addPiece(world: World, equipPart: number, grade: number, rareLevel: Rarity): void {

@@ -8,7 +8,9 @@ import { addEquipment } from './equipment';
 import { addEvents } from './events';
 import { addForging } from './forging';
 import { addGems } from './gems';
+import { addGodEquipment } from './godEquipment';
 import { addHero } from './hero';
+import { addHolyBody } from './holyBody';
 import { addItems } from './items';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
@@ -19,6 +21,7 @@ import { addOperators } from './operators';
 import { addPets } from './pets';
 import { addPrologue } from './prologue';
 import { addRoad } from './road';
+import { addRoleDoors } from './roleDoors';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
 import { addSettings } from './settings';
@@ -45,6 +48,9 @@ const features: ((world: World) => void)[] = [
   addEquipment,
   addForging,
   addGems,
+  addGodEquipment,
+  addHolyBody,
+  addRoleDoors,
   addRunes,
   addPets,
   addMonsters,

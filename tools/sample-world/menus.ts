@@ -22,7 +22,7 @@ const later = (hidden: Button): Button => ({ ...hidden, isshow: 0 });
 /** In the order in which they stand. Each screen has one button, and no bar has room for more. */
 const bars: Record<number, Button[]> = {
   [Bar.BOTTOM]: [
-    later(button('角色', 'hero', ScreenId.ROLE)),
+    button('角色', 'hero', ScreenId.ROLE),
     later(button('锻造', 'equip', ScreenId.EQUIP)),
     button('技能', 'skill', ScreenId.SKILL),
     button('背包', 'bag', ScreenId.BAG),

@@ -36,7 +36,8 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
   }
 
   override afterAllReady(): void {
-    const { m_tabList, m_btnLevelup, m_btnGetway, m_btnAttr } = this.skin;
+    const { m_bg, m_tabList, m_btnLevelup, m_btnGetway, m_btnAttr } = this.skin;
+    m_bg.url = getResUrl('p/shengti/bg.jpg');
     const tabs = singleton(ShengtiDB).getTabs();
     m_tabList.itemRenderer = (index, tab) => {
       const { name, type } = tabs[index]!;

@@ -3,47 +3,107 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { type Island, paintCliff, paintOverhang, rimOf } from '../maps/cliffs';
 import { paintFlowers, paintMeadow, paintTufts } from '../maps/ground';
 import { paintTrigrams } from '../maps/paving';
-import { pagoda, stoneLantern } from '../maps/props/buildings';
-import { BLOSSOM, broadTree, bush, GREEN, pine } from '../maps/props/trees';
+import { pagoda, pavilion, stoneLantern } from '../maps/props/buildings';
+import { brazier, groundedSword, incenseBurner } from '../maps/props/landmarks';
+import { BLOSSOM, bamboo, broadTree, bush, GREEN, MAPLE, pine } from '../maps/props/trees';
 import { Scenery } from '../maps/Scenery';
 import { glow, polygon } from '../maps/shapes';
 import { seededRandom } from '../random';
-import { paintLandscape } from './landscape';
+import { moods, paintLandscape } from './landscape';
 
 const WIDTH = 720;
 const HEIGHT = 1280;
 const ground: Island = { centre: [360, 800], radiusX: 330, radiusY: 118, depth: 330 };
 
-/** Where a new hero stands: a stone circle on an island high above the clouds, at sunrise. */
-export function paintTerrace(): Canvas {
+/** What stands round the stone circle: how far from its middle, and how large. */
+type Thing = readonly [left: number, down: number, thing: Canvas, size: number];
+
+interface Terrace {
+  sky: readonly [string, string, string];
+  things: () => readonly Thing[];
+}
+
+const lanterns = (): Thing[] => [
+  [-206, 34, stoneLantern(), 0.9],
+  [206, 34, stoneLantern(), 0.9],
+];
+
+/** One line a terrace; the pages that show one name it in `jobs.ts`. */
+const terraces = {
+  /** Where a new hero stands, at sunrise. */
+  sunrise: {
+    sky: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
+    things: () => [
+      [-166, -84, pagoda(), 0.6],
+      [-262, -40, broadTree(BLOSSOM, 5), 0.95],
+      [176, -84, pine(2), 0.85],
+      [244, -46, broadTree(BLOSSOM, 15), 1.05],
+      ...lanterns(),
+      [-270, 20, bush(BLOSSOM, 3), 0.9],
+      [276, 22, bush(GREEN, 4, '#ffd3e0'), 0.9],
+    ],
+  },
+  /** Where the hero looks at itself. */
+  court: {
+    sky: moods.day,
+    things: () => [
+      [-176, -84, pavilion(), 0.62],
+      [-266, -40, pine(7), 1],
+      [186, -84, pine(2), 0.85],
+      [254, -46, broadTree(MAPLE, 15), 1.05],
+      ...lanterns(),
+      [-270, 20, bush(GREEN, 3), 0.9],
+      [276, 22, bush(MAPLE, 4), 0.9],
+    ],
+  },
+  /** Where god equipment is forged. */
+  forge: {
+    sky: moods.fire,
+    things: () => [
+      [-236, -56, groundedSword(-0.12, '#ff9a5c'), 1.1],
+      [-150, -88, groundedSword(0.1, '#ffd24a'), 0.9],
+      [160, -88, groundedSword(-0.08, '#ffd24a'), 0.9],
+      [240, -56, groundedSword(0.14, '#ff9a5c'), 1.1],
+      [-212, 34, brazier(), 1],
+      [212, 34, brazier(), 1],
+    ],
+  },
+  /** Where the body is hardened. */
+  night: {
+    sky: moods.night,
+    things: () => [
+      [-258, -44, pine(7), 1.05],
+      [-170, -86, bamboo(3), 0.8],
+      [176, -86, bamboo(8), 0.8],
+      [256, -44, pine(2), 1.05],
+      [-218, 20, incenseBurner(), 0.5],
+      [218, 20, incenseBurner(), 0.5],
+    ],
+  },
+} satisfies Record<string, Terrace>;
+
+/** A stone circle on an island high above the clouds. */
+export function paintTerrace(name: keyof typeof terraces): Canvas {
+  const { sky, things }: Terrace = terraces[name];
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     const landscape = paintLandscape({
       width: WIDTH,
       height: HEIGHT,
-      sky: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
+      sky,
       sun: [0.5, 0.34],
       horizon: 0.42,
       seed: 8,
-      middle: (scene) => scene.drawImage(island(), 0, 0),
+      middle: (scene) => scene.drawImage(island(things()), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
   });
 }
 
-function island(): Canvas {
+function island(things: readonly Thing[]): Canvas {
   const random = seededRandom(5);
   const scenery = new Scenery(random);
   const [x, y] = ground.centre;
-  for (const [left, down, thing, size] of [
-    [-166, -84, pagoda(), 0.6],
-    [-262, -40, broadTree(BLOSSOM, 5), 0.95],
-    [176, -84, pine(2), 0.85],
-    [244, -46, broadTree(BLOSSOM, 15), 1.05],
-    [-206, 34, stoneLantern(), 0.9],
-    [206, 34, stoneLantern(), 0.9],
-    [-270, 20, bush(BLOSSOM, 3), 0.9],
-    [276, 22, bush(GREEN, 4, '#ffd3e0'), 0.9],
-  ] as const) {
+  for (const [left, down, thing, size] of things) {
     scenery.add(thing, x + left, y + down, { size, shadow: 0.3 });
   }
   return paintCanvas(WIDTH, HEIGHT, (context) => {
