@@ -5,6 +5,7 @@ import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { Game, ServerFeature } from '../Game';
+import { Mastery, masteryAt } from '../masteries';
 import type { Player } from '../Player';
 import { takeStep } from '../raising';
 import { roleRecord } from '../records';
@@ -12,22 +13,28 @@ import { ok, refuse } from '../refuse';
 
 const Refusal = { HIGHEST_TIER: 5201, FRAGMENTS: 5202, NOTHING_BETTER: 5203 } as const;
 
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
 /** The tier of the piece that the hero wears, by part. */
-export const godTiers = roleRecord('godEquipment', () => ({}) as Partial<Record<number, number>>);
+const worn = roleRecord('godEquipment', () => ({}) as Partial<Record<number, number>>);
 
 /** The hero's second set of gear, forged tier by tier. */
 export const godEquipment = (game: Game): ServerFeature => {
   const { goods, strength, tables } = game;
-  const tierOf = (player: Player, part: number): number => godTiers(player)[part] ?? 0;
+  const tierOf = (player: Player, part: number): number => worn(player)[part] ?? 0;
   const rowOf = (part: number, tier: number): ArtifactCfg =>
     game.index(GoodsConfigParse).getGodEquipByPartAndLevel(part, tier)!;
   const rowOfEntry = ({ itemId }: ItemDTO): ArtifactCfg => tables.Artifact[itemId!]!;
 
   const wornBy = (player: Player): ArtifactCfg[] =>
-    Object.entries(godTiers(player)).flatMap(([part, tier]) =>
+    Object.entries(worn(player)).flatMap(([part, tier]) =>
       tier ? [rowOf(Number(part), tier)] : [],
     );
   strength.add(wornBy);
+  strength.add((player) => {
+    const tiers = PARTS.map((part) => tierOf(player, part));
+    return [masteryAt(game, Mastery.GOD_EQUIPMENT, tiers) ?? []].flat();
+  });
 
   const describe = ({ id, equipPart }: ArtifactCfg): EquipDTO => ({ equipId: id, slot: equipPart });
   const listOf = (player: Player) => ({ ...ok, artifactList: wornBy(player).map(describe) });
@@ -52,7 +59,7 @@ export const godEquipment = (game: Game): ServerFeature => {
           game.index(GodEquipsDB).getCfg(part, tier) ?? refuse(Refusal.HIGHEST_TIER);
         if (!goods.has(player, [price])) refuse(Refusal.FRAGMENTS);
         const take = () => {
-          godTiers(player)[part] = tier;
+          worn(player)[part] = tier;
         };
         takeStep(game, player, { price, deed: 'forged', key: part, take });
         return { ...ok, artifact: describe(rowOf(part, tier)) };
@@ -64,7 +71,7 @@ export const godEquipment = (game: Game): ServerFeature => {
         const row = rowOfEntry(better);
         goods.takeEntries(player, [better.guid!]);
         if (old) goods.give(player, [[rowOf(part, old).id, 1]], { whenFull: 'keep' });
-        godTiers(player)[part] = row.level;
+        worn(player)[part] = row.level;
         player.after(() => strength.refresh(player));
         return { ...ok, artifact: describe(row) };
       },
@@ -72,17 +79,9 @@ export const godEquipment = (game: Game): ServerFeature => {
 
     raises: {
       god(player, tier) {
-        const { tracks, steps } = growthLines.god;
-        for (let part = 1; part <= tracks; part++) godTiers(player)[part] = Math.min(tier, steps);
+        for (const part of PARTS) worn(player)[part] = Math.min(tier, growthLines.god.steps);
         player.push(2681, listOf(player));
       },
-    },
-
-    rich(player) {
-      goods.give(player, [
-        [rowOf(1, 2).id, 1],
-        [rowOf(2, 3).id, 1],
-      ]);
     },
   };
 };

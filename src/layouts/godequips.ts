@@ -1,7 +1,7 @@
 // Package "godequips": the second set of gear, forged tier by tier.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, component, group, icon, list, pages, row, shape } from '#engine/ui/layout';
+import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, Card, c, GoldButton, g, PowerUp, Slot, slotParts } from './lib';
 
@@ -16,7 +16,8 @@ export const GodEquipItem = button({ w: 132, h: 126 })({
     lineWidth: chosen.pick(2, { on: 4 }),
     radius: 14,
   }),
-  place: Slot({ center: 'x', y: 6, alpha: 0.3 }),
+  well: shape({ center: 'x', y: 6, w: 88, h: 88, fill: g.night, radius: 12, alpha: 0.35 }),
+  m_part: loader({ center: 'x', y: 16, w: 68, h: 68, alpha: 0.45 }),
   m_slot: Slot({ center: 'x', y: 6 }),
   m_txtLv: body('', { center: 'x', bottom: 3, size: 22, bold: true }),
   m_lvup: PowerUp({ x: 84, y: 8 }),
@@ -30,7 +31,7 @@ export const GodEquipPiece = component({ w: 210, h: 200 })({
   }),
 });
 /** One attribute, and by how much the next tier raises it. */
-export const GodEquipAttr = component({ w: 262, h: 34, flow: 'row', align: 'center', gap: 6 })({
+export const GodEquipAttr = component({ w: 262, h: 30, flow: 'row', align: 'center', gap: 6 })({
   m_txtCur: body('', { size: 22, markup: true }),
   m_arrow: PowerUp({ w: 20, h: 20 }),
   m_txtUp: body('', { size: 22, color: c.good, bold: true }),
@@ -68,9 +69,9 @@ export const GodEquips = component({ w: 640, h: 1136 })({
   sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 560 }),
   m_zdl: Power({ center: 'x', bottom: 528 }),
   m_equipList: list(GodEquipItem, { center: 'x', bottom: 254, w: 558, h: 262, flow: 'wrap', gap: 10 }),
-  attributes: group({ center: 'x', bottom: 116, w: 574, h: 128 })({
+  attributes: group({ center: 'x', bottom: 116, w: 574, h: 132 })({
     ground: Card({ cover: true }),
-    m_list: list(GodEquipAttr, { x: 22, y: 10, w: 540, h: 110, flow: 'wrap', gap: 2, touch: false }),
+    m_list: list(GodEquipAttr, { x: 22, y: 6, w: 540, h: 120, flow: 'wrap', touch: false }),
   }),
   foot: row({ center: 'x', bottom: 14, h: 92, gap: 24, align: 'center' })({
     m_costInfo: GodEquipCost(),

@@ -81,7 +81,7 @@ export const RoleMasterItem = component({ w: 112, h: 102 })({
 /** The entries hang on an arc below the hero; the screen moves them along it. */
 export const RoleMaster = component({ w: 484, h: 160 })(numbered('m_info', 1, 5, () => RoleMasterItem()));
 export const RoleBg = component({ w: 640, h: 1136 })({
-  m_panelbg: loader({ cover: true, crop: true }),
+  m_bg: loader({ cover: true, crop: true }),
   above: duskAbove(190),
   below: shade({ x: 0, right: 0, bottom: 0, h: 420 }),
 });
@@ -96,7 +96,7 @@ export const Role = component({ w: 640, h: 1136 })({
     figure: group({ x: 0, right: 0, center: 'y', h: 780 })({
       light: glow({ center: 'x', y: 60, w: 560, h: 560, alpha: 0.8 }),
       m_roleEquipList: list(RoleEquipItem, { x: 16, y: 78, w: 608, h: 512, flow: 'wrap', gap: 0, selects: false }),
-      m_roleCon: holder({ center: 'x', y: 560, w: 1, h: 1 }),
+      m_roleCon: holder({ center: 'x', y: 590, w: 1, h: 1, scale: 1.5 }),
       m_zdl: Power({ center: 'x', y: 4 }),
       m_master: RoleMaster({ center: 'x', y: 610 }),
     }),

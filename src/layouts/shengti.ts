@@ -2,7 +2,7 @@
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, icon, list, loader, row } from '#engine/ui/layout';
-import { footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { footTabs, Glass, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, c, GoldButton, heading, Tab } from './lib';
 
 /** Now and next. Alone, the present value stands in the middle. */
@@ -18,8 +18,7 @@ export const ShengtiCost = component({ w: 210, h: 64, flow: 'row', gap: 10, alig
 
 export const Shengti = component({ w: 640, h: 1136 })({
   ...scenic('圣体', { y: 0, bottom: 430 }),
-  light: glow({ center: 'x', y: 150, w: 620, h: 620 }),
-  figure: group({ x: 0, right: 0, y: 112, bottom: 470 })({
+  figure: group({ x: 0, right: 0, y: 232, bottom: 464 })({
     m_iconImg: loader({ center: true, w: 460, h: 460 }),
   }),
   m_iconName: loader({ center: 'x', y: 118, w: 300, h: 80 }),
@@ -44,5 +43,5 @@ export const Shengti = component({ w: 640, h: 1136 })({
     m_costInfo: ShengtiCost(),
     m_btnLevelup: GoldButton('淬体', { w: 260 }),
   }),
-  tabs: footTabs({ m_tabList: list(Tab, { w: 614, h: 64, flow: 'row', gap: 8 }) }),
+  tabs: footTabs({ m_tabList: list(Tab, { w: 634, h: 64, flow: 'row', gap: 2 }) }),
 });

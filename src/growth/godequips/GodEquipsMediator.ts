@@ -23,7 +23,7 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
-import { updateItemSlot2, updateNeedSlot } from '#ui/items/itemSlots';
+import { iconOf, updateItemSlot2, updateNeedSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodEquipsService } from './GodEquipsService';
 
@@ -97,11 +97,12 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
     const { gear } = this;
     const worn = gear.getEquipByPart(part);
     const hasBetter = gear.findBetter(part) !== undefined;
+    entry.m_part.url = iconOf(singleton(GoodsConfigParse).getGodEquipByPartAndLevel(part)!);
     entry.m_slot.visible = worn !== undefined;
     updateItemSlot2(worn?.cfg, entry.m_slot, 0, { tips: false });
     entry.m_txtLv.text = worn ? `${worn.cfg.level}阶` : '';
     entry.m_lvup.visible = hasBetter;
-    entry.isShowRedPoint(!hasBetter && gear.getStatus(part));
+    entry.isShowRedPoint(!hasBetter && gear.getStatus(part), true, 0, 0);
   }
 
   private showAttributes(now: ArtifactCfg | undefined, next: ArtifactCfg | undefined): void {

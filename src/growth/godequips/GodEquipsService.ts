@@ -24,6 +24,8 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 export class GodEquipsService extends Service {
   /** What the hero wears, by part. */
   private _partDict: Partial<Record<number, EquVO>> = {};
+  /** The server has told of it. */
+  private isKnown = false;
 
   override onRegister(): void {
     super.onRegister();
@@ -39,6 +41,7 @@ export class GodEquipsService extends Service {
   private getArtifactInfo_S2C({ data }: NetData<GetArtifactInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this._partDict = {};
+    this.isKnown = true;
     for (const record of data.artifactList ?? []) this.wear(record);
     dispatch(Events.GOD_EQUIPS_LOADED);
   }
@@ -107,7 +110,7 @@ export class GodEquipsService extends Service {
   }
 
   hasBadge(): boolean {
-    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.GOD_EQUIPS)) return false;
+    if (!this.isKnown || !upperLayers.checkModuleOpenByPanelID(ScreenId.GOD_EQUIPS)) return false;
     return this.parts.some((part) => this.getStatus(part));
   }
 

@@ -83,7 +83,7 @@ export class RoleMediator extends screen('role', 'Role') {
 
   override awake(): void {
     const { m_gongnengList, m_panelBg } = this.skin;
-    m_panelBg.m_panelbg.url = getResUrl('p/role/bg.jpg');
+    m_panelBg.m_bg.url = getResUrl('p/role/bg.jpg');
     m_gongnengList.refresh();
     this.showMasteries();
     this.showFigure();
@@ -95,7 +95,7 @@ export class RoleMediator extends screen('role', 'Role') {
     tickMgr.remove(this.swingOn, this);
     this.figure?.recycle();
     this.figure = undefined;
-    this.skin.m_panelBg.m_panelbg.url = '';
+    this.skin.m_panelBg.m_bg.url = '';
   }
 
   private showFigure(): void {

@@ -42,7 +42,7 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     m_tabList.itemRenderer = (index, tab) => {
       const { name, type } = tabs[index]!;
       tab.title = name;
-      tab.isShowRedPoint(this.body.getStatus(type));
+      tab.isShowRedPoint(this.body.getStatus(type), true, 0, 0);
     };
     m_tabList.count = tabs.length;
     m_tabList.onItemTap(() => this.refresh());

@@ -20,6 +20,8 @@ import { BagProxy } from '#ui/bag/BagProxy';
 export class ShengtiService extends Service {
   /** By type. */
   private _infos: Partial<Record<number, number>> = {};
+  /** The server has told of it. */
+  private isKnown = false;
 
   override onRegister(): void {
     super.onRegister();
@@ -33,6 +35,7 @@ export class ShengtiService extends Service {
 
   private getShengtiInfo_S2C({ data }: NetData<GetShengtiInfo_S2C_Msg>): void {
     this._infos = {};
+    this.isKnown = true;
     for (const entry of data.shengtiList ?? []) this.setLevel(entry);
     dispatch(Events.SHENGTI_LOADED);
   }
@@ -62,7 +65,7 @@ export class ShengtiService extends Service {
   }
 
   hasBadge(): boolean {
-    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SHENGTI)) return false;
+    if (!this.isKnown || !upperLayers.checkModuleOpenByPanelID(ScreenId.SHENGTI)) return false;
     return singleton(ShengtiDB)
       .getTabs()
       .some(({ type }) => this.getStatus(type));
