@@ -63,6 +63,8 @@ export class GuideModel {
     on(Events.MODULE_OPENED, this.screenReady, this);
     on(Events.GUIDE_TARGETS_READY, this.screenReady, this);
     on(Events.MAP_ENTERED, this.mapEntered, this);
+    // A new player's first task may run before the settings have come.
+    if (!$getSet(SETTING)) this.taskChanged();
   }
 
   // ---- which group leads

@@ -127,6 +127,16 @@ it.each([
   expect(arrow()).toBe(shown);
 });
 
+it('a first task that runs before the settings have come leads, too', async () => {
+  await openScreen(CENTER);
+  Core.isSettingReady = false;
+  singleton(GuideModel).start();
+  accept(1);
+  expect(arrow()).toBeUndefined();
+  dispatch(Events.SETTINGS_READY);
+  expect(arrow()).toBe(PET);
+});
+
 it('hides in instances, and comes back with the field', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
