@@ -1,8 +1,9 @@
 import type { GemInfoDTO } from '#framework/net/messages.generated';
+import { GEMS_MERGED } from '#tables/balance/gems';
 import type { GemCfg } from '#tables/equipment/GemCfg';
 import { GemDB } from '#tables/equipment/GemDB';
 import { GemVO } from '#tables/equipment/GemVO';
-import { GemHint, getGemHint, MERGED } from '#tables/equipment/getGemHint';
+import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
 import { indexGroups } from '#tables/grouping';
 import { BagType } from '#tables/items/BagType';
 import type { Game, ServerFeature } from '../Game';
@@ -91,9 +92,9 @@ export const gems = (game: Game): ServerFeature => {
       // What comes of it may be merged again.
       for (let each: string | undefined = id; each; each = nextOf(each)) {
         const next = nextOf(each);
-        const merged = Math.floor((heap.get(each) ?? 0) / MERGED);
+        const merged = Math.floor((heap.get(each) ?? 0) / GEMS_MERGED);
         if (!next || merged === 0 || rowOf(each).level >= below) break;
-        add(heap, each, -MERGED * merged);
+        add(heap, each, -GEMS_MERGED * merged);
         add(heap, next, merged);
       }
     }
@@ -115,7 +116,7 @@ export const gems = (game: Game): ServerFeature => {
       const old = slots[slot];
       if (hint === GemHint.MERGE) {
         merge(heap, rowOf(old!).level);
-        add(heap, old!, 1 - MERGED);
+        add(heap, old!, 1 - GEMS_MERGED);
         slots[slot] = nextOf(old!)!;
       } else {
         const best = toValues(heap).reduce((one, other) => (other.zdl > one.zdl ? other : one));

@@ -143,7 +143,8 @@ export const CheckBox = button({ h: 64, mode: 'check', flow: 'row', gap: 10 })({
 });
 
 // ---- money bar at the top of a screen
-const AddButton = button({ w: 64, h: 64 })({
+/** Leads to where more is to be had. */
+export const AddButton = button({ w: 64, h: 64 })({
   face: shape({ cover: 16, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
   a: shape({ w: 16, h: 4, center: true, fill: c.white, radius: 2 }),
   b: shape({ w: 4, h: 16, center: true, fill: c.white, radius: 2 }),

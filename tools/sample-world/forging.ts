@@ -1,9 +1,12 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS } from '#tables/balance/gems';
 import { growthLines, masteries, starChance, starPrice } from '#tables/balance/growth';
+import { fromMonsters } from './items';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const { strengthen, star } = growthLines;
+const { strengthen, star, gem } = growthLines;
 const PERFECT_STONE = '12002';
 
 /** What the parts of the gear gain, whichever piece is worn, and what they gain together. */
@@ -31,6 +34,24 @@ export function addForging(world: World): void {
     }
   }
   addMasteries(world);
+  const { EQUIP } = ScreenId;
+  // Masteries ask for these rows by their ids.
+  unlockWithStage(world, gem.opens, {
+    id: 102,
+    name: '宝石',
+    functionId: [EQUIP, '1'],
+    opens: [EQUIP, 1],
+  });
+  unlockWithStage(world, star.opens, {
+    id: 103,
+    name: '升星',
+    functionId: [EQUIP, '2'],
+    opens: [EQUIP, 2],
+  });
+  const fromSmelting = world.get('Item', strengthen.material)!.getUrl;
+  [fromSmelting, fromMonsters, fromMonsters].forEach((getUrl, tab) => {
+    world.add('FunctionUrl', { id: 10 * EQUIP + tab, functionId: [EQUIP, tab], getUrl });
+  });
 }
 
 /** By the type of their rows. A part's gems count together. */

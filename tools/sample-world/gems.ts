@@ -1,6 +1,7 @@
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS, gemId, MAX_GEM } from '#tables/balance/gems';
 import type { ItemPicture } from '#tools/art/icons/items';
+import { fromMonsters } from './items';
 import type { World } from './World';
 
 /** One kind for each part of the gear. */
@@ -28,6 +29,7 @@ export function addGems(world: World): void {
         name: `${numbers[level - 1]}级${name}`,
         describe: `镶嵌在${slot}上。三颗可合成更高一级。`,
         url,
+        getUrl: fromMonsters,
         equipPart,
         level,
         rareLevel: Math.min(7, level + 1),

@@ -78,8 +78,29 @@ const currencies: Item[] = [
   },
 ];
 
-/** Monsters leave all materials. */
-const FIGHTS = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
+/** Where to get what monsters of the fields leave. Later stages bring better ones. */
+export const fromMonsters = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
+
+/** What pays for the hero's growth. */
+const materials = [
+  material('12001', '升星石', '为装备升星的材料。', 3, 'starstone'),
+  { ...material('12002', '完美升星石', '升星必定成功。', 5, 'refinestone'), getUrl: '' },
+  material('12003', '神装碎片', '锻造神装的材料。', 5, 'crystal'),
+  material('12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'),
+  material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),
+  material('12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'),
+  material('12007', '器魂', '提升神武等级所需。', 5, 'dragonorb'),
+];
+
+function material(
+  id: string,
+  name: string,
+  describe: string,
+  rareLevel: number,
+  picture: ItemPicture,
+): Item {
+  return { id, name, describe, rareLevel, picture, type: Use.MATERIAL, getUrl: fromMonsters };
+}
 
 const things: Item[] = [
   {
@@ -98,25 +119,7 @@ const things: Item[] = [
     rareLevel: 2,
     picture: 'ore',
   },
-  ...(
-    [
-      ['12001', '升星石', '为装备升星的材料。', 3, 'starstone'],
-      ['12002', '完美升星石', '升星必定成功。', 5, 'refinestone'],
-      ['12003', '神装碎片', '锻造神装的材料。', 5, 'crystal'],
-      ['12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'],
-      ['12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'],
-      ['12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'],
-      ['12007', '器魂', '提升神武等级所需。', 5, 'dragonorb'],
-    ] as const
-  ).map(([id, name, describe, rareLevel, picture]) => ({
-    id,
-    name,
-    describe,
-    rareLevel,
-    picture,
-    type: Use.MATERIAL,
-    getUrl: FIGHTS,
-  })),
+  ...materials,
   {
     id: '10003',
     name: '青铜宝箱',

@@ -23,7 +23,7 @@ const later = (hidden: Button): Button => ({ ...hidden, isshow: 0 });
 const bars: Record<number, Button[]> = {
   [Bar.BOTTOM]: [
     button('角色', 'hero', ScreenId.ROLE),
-    later(button('锻造', 'equip', ScreenId.EQUIP)),
+    button('锻造', 'equip', ScreenId.EQUIP),
     button('技能', 'skill', ScreenId.SKILL),
     button('背包', 'bag', ScreenId.BAG),
     later(button('神术', 'shenshu', ScreenId.SHEN_SHU)),

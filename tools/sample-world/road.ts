@@ -167,6 +167,27 @@ const firstHour: readonly Step[] = [
       },
     ],
   },
+  {
+    id: 100,
+    name: '在锻造强化装备，共提升8级',
+    stage: 7,
+    event: TaskEvent.STRENGTHEN,
+    values: [8],
+    screen: ScreenId.EQUIP,
+    arrows: [
+      [`${ScreenId.CENTER}:m_equip`, '强化石可以让装备更强', Arrow.ABOVE],
+      [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.ABOVE],
+    ],
+    unlocks: [
+      {
+        id: 23,
+        name: '强化',
+        functionId: [ScreenId.CENTER, 'm_equip'],
+        opens: [ScreenId.EQUIP],
+        icon: 'equip',
+      },
+    ],
+  },
   stageTask(110, 10),
   {
     id: 120,

@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
-import { MAX_LEVEL } from '#tables/balance/levels';
+import { levelOfStage, MAX_LEVEL } from '#tables/balance/levels';
 import type { WayPicture } from '#tools/art/icons/ways';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
@@ -55,6 +55,7 @@ function addWaysToGrow(world: World): void {
 /** What helps after a lost fight. A feature that makes the hero stronger adds itself. */
 const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel: number }[] = [
   { name: '更换装备', icon: 'bag', screen: ScreenId.BAG, fromLevel: 1 },
+  { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
 ];
 
 function addHelpAfterLoss(world: World): void {

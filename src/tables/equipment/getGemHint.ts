@@ -1,11 +1,9 @@
+import { GEMS_MERGED } from '../balance/gems';
 import type { GemVO } from './GemVO';
 
 /** What the bag offers to a slot. */
 export const GemHint = { NONE: 0, FILL: 1, SWAP: 2, MERGE: 3 } as const;
 export type GemHint = (typeof GemHint)[keyof typeof GemHint];
-
-/** So many gems of a level become one of the next. */
-export const MERGED = 3;
 
 /** What can be done for an open slot with the gems in the bag that fit its part. The server does it by the same rule. */
 export function getGemHint(
@@ -27,8 +25,8 @@ function canMerge(level: number, gems: readonly GemVO[]): boolean {
   for (let each = 1; each <= level; each++) {
     let count = merged;
     for (const gem of gems) if (gem.cfg.level === each) count += gem.count ?? 0;
-    if (each === level) return count >= MERGED - 1;
-    merged = Math.floor(count / MERGED);
+    if (each === level) return count >= GEMS_MERGED - 1;
+    merged = Math.floor(count / GEMS_MERGED);
   }
   return false;
 }

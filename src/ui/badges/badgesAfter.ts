@@ -132,6 +132,7 @@ export const badgesAfter: readonly (readonly [
     ],
   ],
   [[Events.EQUIPS_CHANGED], [Badge.EQUIP]],
+  [[Events.BAG_CHANGED, Events.EQUIPS_CHANGED], [Badge.GEM]],
   [
     [Events.HERO_MONEY_CHANGED],
     [Badge.SKILL_UPGRADE, Badge.CAMP_DONATE_REWARD, Badge.SEVEN_ACTIVITY, Badge.UP_RANK, Badge.BAG],

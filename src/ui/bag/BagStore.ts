@@ -72,6 +72,12 @@ export class BagStore {
     return this.sum(id, 1);
   }
 
+  /** Whether the props last for a cost such as "10002:5". */
+  canPay(cost: string): boolean {
+    const [id = '', count] = cost.split(':');
+    return this.getItemCount(id) >= Number(count);
+  }
+
   /** Costs ask for counts again and again, so this makes no lists. */
   private sum(id: string | number, bagType?: number): number {
     const wanted = String(id);

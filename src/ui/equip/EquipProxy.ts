@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { EquipDTO, EquipStrongDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
+import { EquipDB } from '#tables/equipment/EquipDB';
 import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
@@ -10,6 +11,7 @@ import { BagProxy } from '../bag/BagProxy';
 
 /** "1:3|2:1" puts part 1 in the third place and part 2 in the first. */
 const PART_ORDER = 48;
+const STAR_TAB = 2;
 
 /** What the hero wears, and whether something in the bag is better. */
 export class EquipProxy {
@@ -33,6 +35,10 @@ export class EquipProxy {
     if (piece instanceof EquVO) this.slotEquips[record.slot!] = piece;
   }
 
+  changePart(part: number, change: EquipStrongDTO): void {
+    this.strongData[part] = { slot: part, level: 0, star: 0, ...this.strongData[part], ...change };
+  }
+
   checkEquipCanWear({ cfg }: EquVO): boolean {
     const { job, level, xiuxianTitle } = Core.hero!;
     const rebirth = 'transmigration' in cfg ? cfg.transmigration : 0;
@@ -54,6 +60,27 @@ export class EquipProxy {
     return singleton(BagProxy).gear.some(
       (piece) => piece.eqpart === part && this.isShowZdlUp(piece),
     );
+  }
+
+  /** Some part can be strengthened. */
+  updateEquipStrengthenSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP)) return false;
+    const rows = singleton(EquipDB).equipStrengthenData;
+    return Object.values(this.strongData).some((part) => {
+      const next = rows[part!.slot!]?.[part!.level! + 1];
+      return next !== undefined && singleton(BagProxy).canPay(next.price);
+    });
+  }
+
+  /** The first part that has room for stars can get one. */
+  updateEquipStarSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP, STAR_TAB)) return false;
+    const rows = singleton(EquipDB).equipStarsData;
+    for (const part of Object.values(this.strongData)) {
+      const next = rows[part!.slot!]?.[part!.star! + 1];
+      if (next) return singleton(BagProxy).canPay(next.price);
+    }
+    return false;
   }
 
   getSteak(): boolean {

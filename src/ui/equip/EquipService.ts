@@ -5,11 +5,19 @@ import { singleton } from '#framework/core/singleton';
 import type {
   EquipDTO,
   EquipOneKeyReplace_S2C_Msg,
+  EquipStarUp_C2S_Msg,
+  EquipStarUp_S2C_Msg,
+  EquipStrongDTO,
   GetRoleEquip_S2C_Msg,
+  IntensifyEquip_C2S_Msg,
+  IntensifyEquip_S2C_Msg,
+  OneKeyIntensifyEquip_S2C_Msg,
+  OneKeyStarUp_S2C_Msg,
   RoleEquipReplace_C2S_Msg,
   RoleEquipReplace_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { indexBy } from '#tables/grouping';
 import { EquipProxy } from './EquipProxy';
 
@@ -20,6 +28,10 @@ export class EquipService extends Service {
     this.onReply(1500, this.roleEquipReplace_S2C);
     this.onReply(1501, this.equipOneKeyReplace_S2C);
     this.onReply(1502, this.getRoleEquip_S2C);
+    this.onReply(1503, this.intensifyEquip_S2C);
+    this.onReply(1504, this.oneKeyIntensifyEquip_S2C);
+    this.onReply(1505, this.equipStarUp_S2C);
+    this.onReply(1506, this.oneKeyStarUp_S2C);
   }
 
   roleEquipReplace_C2S(request: RoleEquipReplace_C2S_Msg): void {
@@ -50,6 +62,69 @@ export class EquipService extends Service {
     wear(data.equipDto);
     dispatch(Events.EQUIP_STARS_LOADED);
     dispatch(Events.EQUIP_STRENGTHEN_LOADED);
+  }
+
+  // ---- strengthening
+
+  intensifyEquip_C2S(request: IntensifyEquip_C2S_Msg): void {
+    this.send(1503, request);
+  }
+
+  private intensifyEquip_S2C({ data }: NetData<IntensifyEquip_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { soltId: slot, level } = data;
+    this.strengthened(data, [{ slot, level }]);
+  }
+
+  oneKeyIntensifyEquip_C2S(): void {
+    this.send(1504);
+  }
+
+  private oneKeyIntensifyEquip_S2C({ data }: NetData<OneKeyIntensifyEquip_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.strengthened(data, data.strongDto);
+  }
+
+  private strengthened({ strongLevel = 0 }, parts: readonly EquipStrongDTO[] = []): void {
+    const proxy = singleton(EquipProxy);
+    proxy.strongLevel = strongLevel;
+    for (const { slot, level } of parts) proxy.changePart(slot!, { level: level ?? 0 });
+    dispatch(Events.EQUIP_STRENGTHENED);
+  }
+
+  // ---- stars
+
+  /** Type 1 may fail, type 2 never does. */
+  equipStarUp_C2S(request: EquipStarUp_C2S_Msg): void {
+    this.send(1505, request);
+  }
+
+  private equipStarUp_S2C({ data }: NetData<EquipStarUp_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) {
+      dispatch(Events.EQUIP_STAR_REFUSED);
+      return;
+    }
+    const isRaised = data.isSuccess === 1;
+    if (isRaised) {
+      const proxy = singleton(EquipProxy);
+      proxy.starLevel = data.starLevel ?? 0;
+      proxy.changePart(data.soltId!, { star: data.star ?? 0 });
+    } else showClientTips('升星失败');
+    dispatch(Events.EQUIP_STAR_RESULT, isRaised);
+  }
+
+  /** Tries for stars until the stones are gone. */
+  oneKeyStarUp_C2S(): void {
+    this.send(1506);
+  }
+
+  /** Here the field for levels holds the stars. */
+  private oneKeyStarUp_S2C({ data }: NetData<OneKeyStarUp_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const proxy = singleton(EquipProxy);
+    proxy.starLevel = data.starLevel ?? 0;
+    for (const { slot, level } of data.strongDto ?? [])
+      proxy.changePart(slot!, { star: level ?? 0 });
+    dispatch(Events.EQUIP_STAR_RESULT);
   }
 }
 

@@ -7,5 +7,9 @@ import { EquipService } from './EquipService';
 
 export const equip: Feature = {
   services: { [ServiceId.EQUIP]: EquipService },
-  badges: { [Badge.EQUIP]: () => singleton(EquipProxy).getSteak() },
+  badges: {
+    [Badge.EQUIP]: () => singleton(EquipProxy).getSteak(),
+    [Badge.EQUIP_STRENGTHEN]: () => singleton(EquipProxy).updateEquipStrengthenSteak(),
+    [Badge.EQUIP_STAR]: () => singleton(EquipProxy).updateEquipStarSteak(),
+  },
 };

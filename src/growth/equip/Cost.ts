@@ -1,0 +1,43 @@
+import type { Loader } from '#engine/ui/Loader';
+import type { UITextField } from '#engine/ui/UITextField';
+import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+const INK = 0x1a1a1f;
+const RED = 0xec2121;
+
+/** What a step costs, beside its button. */
+export class Cost {
+  isCovered = false;
+  private price = '';
+
+  constructor(
+    private readonly label: UITextField,
+    private readonly icon: Loader,
+    /** Only what it takes, not what the hero has. */
+    private readonly isBrief = false,
+  ) {}
+
+  /** Such as "10002:5". */
+  show(price: string): void {
+    this.price = price;
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { label, icon, price } = this;
+    const [id = '', count] = price.split(':');
+    this.isCovered = singleton(BagProxy).canPay(price);
+    singleton(BagProxy).updateItemCost(id, Number(count), label, icon);
+    if (this.isBrief) label.text = `x${count}`;
+    label.color = this.isCovered ? INK : RED;
+  }
+
+  /** Where to get what is missing. */
+  showWay(): void {
+    const item = singleton(GoodsConfigParse).getItemVOByStr(this.price);
+    if (item) showItemWay(item.cfg);
+  }
+}

@@ -1,0 +1,186 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { LiveOf } from '#engine/ui/layout';
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import type { EquipItem } from '#layouts/equip';
+import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
+import { Badge } from '#ui/badges/badges';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+import { updateItemSlot } from '#ui/items/itemSlots';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { showAniEffect } from '#world/render/showAniEffect';
+import type { EquipTab } from './EquipTab';
+import type { GemService } from './GemService';
+import { GemTab } from './GemTab';
+import { StarTab } from './StarTab';
+import { StrengthenTab } from './StrengthenTab';
+
+const NO_TAB = -1;
+
+/** Strengthening, gems and stars of the eight parts. Each page is a class of its own; here is what they share. */
+export class EquipMediator extends screen('equip', 'Equip') {
+  @d_dependProxy(ServiceId.GEM) private gems!: GemService;
+  override neverRecycle = true;
+  private tabs: EquipTab[] = [];
+  private tab: EquipTab | undefined;
+  private starTab!: StarTab;
+  private part = 0;
+  /** The numbers of the parts as they were last shown. */
+  private levels: readonly number[] = [];
+  private successEffect = 0;
+
+  private get parts(): readonly number[] {
+    return singleton(EquipProxy).equipPartOrder;
+  }
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    const { m_c1, m_btn1, m_btn2, m_btn3, m_equipList, m_panelTop } = skin;
+    this.starTab = new StarTab(skin, (part) => this.choose(part));
+    this.tabs = [new StrengthenTab(skin), new GemTab(skin, this.gems), this.starTab];
+    this._btnArr = [m_btn1, m_btn2, m_btn3];
+    const help = new ModuleStateHelp(this.name as number);
+    this.moduleHelp = help;
+    help.vavezReg('btn_close', m_panelTop.m_btnClose);
+    help.vavezReg('btn_allqianghua', skin.m_btnYijianqianghua);
+    help.vavezReg('btn_GemOnekey', skin.m_btnGemOnekey);
+    this._btnArr.forEach((button, index) => {
+      help.vavezReg(String(index), button);
+    });
+    for (const button of [m_btn1, skin.m_btnYijianqianghua]) {
+      this.registBadgeIcon(button, [Badge.EQUIP_STRENGTHEN]);
+    }
+    this.registBadgeIcon(m_btn2, [Badge.GEM]);
+    this.registBadgeIcon(m_btn3, [Badge.EQUIP_STAR]);
+    m_equipList.itemRenderer = (index, entry) => this.showPart(this.parts[index]!, entry);
+    m_equipList.onItemTap((index) => {
+      if (this.parts[index] !== this.part) this.choose(this.parts[index]!);
+    });
+    for (const button of [skin.m_btnGetway, skin.m_btn_way0, skin.m_btn_way1]) {
+      button.onClick(() => showItemWayByPanel(ScreenId.EQUIP, m_c1.index));
+    }
+    m_c1.index = NO_TAB;
+    m_c1.on('change', this.turnTab, this);
+  }
+
+  /** A link turns to its own tab right after. */
+  override awake(): void {
+    if (this.tab) this.choose(this.part);
+    else this.setTab(this.getTabFirstPage());
+  }
+
+  override sleep(): void {
+    this.tab?.close?.();
+    this.tab = undefined;
+    this.skin.m_c1.index = NO_TAB;
+  }
+
+  setTab(tab: string | number): void {
+    this.skin.m_c1.index = Number(tab);
+  }
+
+  private turnTab(): void {
+    this.tab?.close?.();
+    this.tab = this.tabs[this.skin.m_c1.index];
+    if (!this.tab) return;
+    const { titleCode } = this.tab;
+    if (titleCode) this.skin.m_txtTitle.text = CodeUtil.getMsg(titleCode);
+    this.choose(this.parts[0]!);
+  }
+
+  // ---- the parts
+
+  private choose(part: number): void {
+    const { m_equipList } = this.skin;
+    this.part = part;
+    m_equipList.selectedIndex = this.parts.indexOf(part);
+    this.refresh();
+  }
+
+  /** New gear may come by itself while the screen is open. */
+  @d_interest(Events.EQUIPS_CHANGED)
+  protected refresh(): void {
+    const { tab, part, skin } = this;
+    if (!tab) return;
+    updateItemSlot(singleton(EquipProxy).slotEquips[part], skin.m_selectItem.m_slot);
+    skin.m_selectItem.m_txtLevel.text = tab.levelOf ? `+${tab.levelOf(part)}` : '';
+    tab.show(part);
+    skin.m_zdl.m_txtZdl.text = tab.getPower();
+    this.showParts();
+  }
+
+  private showParts(): void {
+    this.skin.m_equipList.count = this.parts.length;
+    this.levels = this.parts.map((part) => this.tab?.levelOf?.(part) ?? 0);
+  }
+
+  private showPart(part: number, entry: LiveOf<typeof EquipItem>): void {
+    const { tab } = this;
+    const worn = singleton(EquipProxy).slotEquips[part];
+    entry.m_txtName.text = singleton(BagProxy).getEquipPartName(part) ?? '';
+    updateItemSlot(worn, entry.m_slot, { tips: false });
+    entry.m_txtLevel.text = tab?.levelOf ? `+${tab.levelOf(part)}` : '';
+    entry.isShowRedPoint(tab?.isDue?.(part) ?? false, true, 0, 0);
+  }
+
+  // ---- what happens
+
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
+    this.tab?.bagChanged();
+    if (this.tab?.isDue) this.showParts();
+  }
+
+  @d_interest(Events.EQUIP_STRENGTHENED)
+  protected strengthened(): void {
+    if (this.tab === this.tabs[0]) this.celebrate();
+  }
+
+  /** A failed attempt says `false`. */
+  @d_interest(Events.EQUIP_STAR_RESULT)
+  protected attempted({ data }: GameEvent<boolean | undefined>): void {
+    if (this.tab !== this.starTab) return;
+    if (data !== false) this.celebrate();
+    this.starTab.attempted();
+  }
+
+  @d_interest(Events.GEM_INFO_CHANGED)
+  protected gemsChanged(): void {
+    this.celebrate();
+  }
+
+  @d_interest(Events.EQUIP_STAR_REFUSED)
+  @d_interest(Events.SOCKET_CLOSED)
+  protected stopRun(): void {
+    this.starTab.close();
+  }
+
+  /** Several parts may have got something at once: there is one effect at a time. */
+  private celebrate(): void {
+    const before = this.levels;
+    this.refresh();
+    const { m_equipList, m_selectItem } = this.skin;
+    this.levels.forEach((level, index) => {
+      if (level > before[index]!) flash(m_equipList.itemAt(index));
+    });
+    this.successEffect = showAniEffect(true, this.successEffect, 'success', {
+      parent: m_selectItem.display,
+      x: m_selectItem.width / 2,
+      y: m_selectItem.height / 2,
+    });
+  }
+}
+
+function flash(entry: LiveOf<typeof EquipItem> | undefined): void {
+  if (!entry) return;
+  const { m_slot } = entry;
+  const [x, y] = [m_slot.width / 2, m_slot.height / 2];
+  showAniEffect(true, 0, 'flash', { parent: m_slot.display, x, y });
+}

@@ -1,0 +1,121 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  GemGetInfo_S2C_Msg,
+  GemInfoDTO,
+  GemOneKeyUpgrade_C2S_Msg,
+  GemOneKeyUpgrade_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { upperLayers } from '#framework/upperLayers';
+import { GEMS_MERGED } from '#tables/balance/gems';
+import { EquipDB } from '#tables/equipment/EquipDB';
+import { GemDB } from '#tables/equipment/GemDB';
+import type { GemVO } from '#tables/equipment/GemVO';
+import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
+import { BagType } from '#tables/items/BagType';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+
+const TAB = 1;
+const SLOTS = [1, 2, 3, 4] as const;
+const WHOLE_PART = -1;
+const MASTERY = 3;
+
+/** The gems in the parts of the gear, and what those in the bag could do for them. */
+export class GemService extends Service {
+  /** By part, then by slot. */
+  readonly gemPartInfo: Partial<Record<number, Partial<Record<number, GemVO>>>> = {};
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2461, this.gemGetInfo_S2C);
+    this.onReply(2462, this.gemOneKeyUpgrade_S2C);
+  }
+
+  gemGetInfo_C2S(): void {
+    this.send(2461);
+  }
+
+  private gemGetInfo_S2C({ data }: NetData<GemGetInfo_S2C_Msg>): void {
+    for (const part of data.list ?? []) this.replace(part);
+    dispatch(Events.GEM_INFO_CHANGED);
+  }
+
+  /** Fills a part with the best gems, or with part 100 merges those in the bag. One tap asks for several parts at once. */
+  gemOneKeyUpgrade_C2S(request: GemOneKeyUpgrade_C2S_Msg): void {
+    this.send(2462, request, 0);
+  }
+
+  private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    if (data.item) this.replace(data.item);
+    dispatch(Events.GEM_INFO_CHANGED);
+  }
+
+  private replace({ part, itemDTO = [] }: GemInfoDTO): void {
+    const goods = singleton(GoodsConfigParse);
+    const gems = itemDTO.map(({ index, itemId }) => [index, goods.getGemVOByItemDTO(itemId)]);
+    this.gemPartInfo[part] = Object.fromEntries(gems.filter(([, gem]) => gem));
+  }
+
+  // ---- what the bag offers
+
+  /** A `GemHint` for a slot, or for the first slot of the part that has one. */
+  getPartRedpoint(part: number, slot = WHOLE_PART): GemHint {
+    if (!singleton(EquipProxy).slotEquips[part]) return GemHint.NONE;
+    const inBag = singleton(BagProxy).getGemByPart(part);
+    if (inBag.length === 0) return GemHint.NONE;
+    const rules = singleton(GemDB);
+    const highest = rules.getTj(part)?.maxLv ?? 0;
+    for (const each of slot === WHOLE_PART ? SLOTS : [slot]) {
+      if (!rules.getSlotOpenStatus(part, each)) continue;
+      const hint = getGemHint(this.gemPartInfo[part]?.[each], inBag, highest);
+      if (hint !== GemHint.NONE) return hint;
+    }
+    return GemHint.NONE;
+  }
+
+  hasRedpoint(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP, TAB)) return false;
+    const { equipPartOrder } = singleton(EquipProxy);
+    return equipPartOrder.some((part) => this.getPartRedpoint(part) !== GemHint.NONE);
+  }
+
+  /** Some gems in the bag can be merged. */
+  getAvailableUpdateGem(): boolean {
+    const gems = singleton(BagProxy).getItemListByType(BagType.GEMS);
+    return gems.some(({ count = 0 }) => count >= GEMS_MERGED);
+  }
+
+  // ---- what the gems give
+
+  getPartZdl(part: number): number {
+    return this.gemsOf(part).reduce((sum, gem) => sum + gem.zdl, 0);
+  }
+
+  getAllZdl(): number {
+    return Object.keys(this.gemPartInfo).reduce((sum, part) => sum + this.getPartZdl(+part), 0);
+  }
+
+  /** The levels of a part's gems together. */
+  getPartLevel(part: number): number {
+    return this.gemsOf(part).reduce((sum, { cfg }) => sum + cfg.level, 0);
+  }
+
+  /** The tier of the mastery that all parts have reached: the level that it asks for, or 0. */
+  getGemMatserLevel(): number {
+    const { equipPartOrder } = singleton(EquipProxy);
+    const lowest = Math.min(...equipPartOrder.map((part) => this.getPartLevel(part)));
+    const tiers = Object.keys(singleton(EquipDB).equipMasterData[MASTERY] ?? {}).map(Number);
+    return Math.max(0, ...tiers.filter((level) => level <= lowest));
+  }
+
+  private gemsOf(part: number): GemVO[] {
+    return Object.values(this.gemPartInfo[part] ?? {}) as GemVO[];
+  }
+}

@@ -1,0 +1,81 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { GemItem } from '#layouts/equip';
+import { GemDB } from '#tables/equipment/GemDB';
+import { GemHint } from '#tables/equipment/getGemHint';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+import { iconOf, updateRoundSlot } from '#ui/items/itemSlots';
+import type { EquipSkin, EquipTab } from './EquipTab';
+import type { GemService } from './GemService';
+
+const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
+/** In place of a part: merge the gems in the bag. */
+const BAG = 100;
+
+/** Gems: one tap sets the best ones into all parts. */
+export class GemTab implements EquipTab {
+  private part = 0;
+  private readonly slots: readonly LiveOf<typeof GemItem>[];
+
+  constructor(
+    private readonly skin: EquipSkin,
+    private readonly gems: GemService,
+  ) {
+    this.slots = [skin.m_gemItem1, skin.m_gemItem2, skin.m_gemItem3, skin.m_gemItem4];
+    skin.m_txtHelp.text = CodeUtil.getMsg(Text.HELP);
+    skin.m_btnGemOnekey.onClick(this.raiseAll, this);
+  }
+
+  isDue(part: number): boolean {
+    return this.gems.getPartRedpoint(part) !== GemHint.NONE;
+  }
+
+  show(part: number): void {
+    this.part = part;
+    this.slots.forEach((slot, index) => {
+      this.showSlot(index + 1, slot);
+    });
+    this.bagChanged();
+  }
+
+  bagChanged(): void {
+    this.slots.forEach((slot, index) => {
+      slot.m_up.visible = this.gems.getPartRedpoint(this.part, index + 1) !== GemHint.NONE;
+    });
+    this.skin.m_btnGemOnekey.isShowRedPoint(this.isDue(this.part));
+  }
+
+  private showSlot(index: number, slot: LiveOf<typeof GemItem>): void {
+    const { part } = this;
+    const rules = singleton(GemDB);
+    const { xLv = 0, vipLv = 0, cfg } = rules.getTj(part) ?? {};
+    const isOpen = rules.getSlotOpenStatus(part, index, Core.hero);
+    const gem = this.gems.gemPartInfo[part]?.[index];
+    slot.m_lock.visible = !isOpen;
+    slot.m_txtbg.visible = isOpen;
+    slot.m_txtLimit.text = isOpen ? '' : index === 3 ? `${xLv}转` : `VIP${vipLv}`;
+    slot.m_gem.visible = isOpen && gem !== undefined;
+    slot.m_defaultIcon.visible = isOpen && !gem;
+    if (gem) updateRoundSlot(gem, slot.m_gem);
+    else if (cfg) slot.m_defaultIcon.url = iconOf(cfg);
+    // "一级红玉" is a ruby.
+    const kind = cfg?.name.slice(cfg.name.indexOf('级') + 1) ?? '';
+    slot.m_txt.text = isOpen ? (gem?.cfg.name ?? kind) : '';
+  }
+
+  getPower(): string {
+    return formatCNNumber(this.gems.getAllZdl());
+  }
+
+  private raiseAll(): void {
+    const { gems } = this;
+    const parts = singleton(EquipProxy).equipPartOrder.filter((part) => this.isDue(part));
+    if (gems.getAvailableUpdateGem()) parts.push(BAG);
+    for (const part of parts) gems.gemOneKeyUpgrade_C2S({ part });
+    if (parts.length === 0) showClientTips(Text.NOTHING_TO_RAISE);
+  }
+}

@@ -1,0 +1,146 @@
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { accMul } from '#framework/values/numberTexts';
+import { EquipDB } from '#tables/equipment/EquipDB';
+import type { EquipmentStarsCfg } from '#tables/equipment/EquipmentStarsCfg';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+import { AutoRun } from '#ui/raising/AutoRun';
+import { getEquipService } from '#ui/services';
+import { Cost } from './Cost';
+import type { EquipSkin, EquipTab } from './EquipTab';
+
+const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
+const ICONS = 10;
+/** The first steps of an automatic run can be followed, the others pass quickly. */
+const SLOW_STEPS = 10;
+const SLOW_MS = 1000;
+const QUICK_MS = 300;
+
+/** Stars: an attempt costs the same when it fails, and only the perfect one is sure to succeed. */
+export class StarTab implements EquipTab {
+  readonly titleCode = 7054;
+  private readonly run: AutoRun;
+  private readonly cost: Cost;
+  private readonly perfectCost: Cost;
+  private part = 0;
+
+  constructor(
+    private readonly skin: EquipSkin,
+    private readonly choose: (part: number) => void,
+  ) {
+    const { m_btnShengxing, m_btnWanmeishengxing, m_btnYijianshengxing, m_starList } = skin;
+    this.cost = new Cost(skin.m_txtCost2, skin.m_costIcon2);
+    this.perfectCost = new Cost(skin.m_txtCost3, skin.m_costIcon3, true);
+    this.run = new AutoRun(
+      () => this.raiseLowest(),
+      (isRunning) => {
+        m_btnYijianshengxing.title = isRunning ? '停止自动' : '自动升星';
+      },
+    );
+    m_starList.itemRenderer = (index, star) => {
+      star.m_icon.url = `ui://equip/star${colourOf(index, this.levelOf(this.part))}`;
+    };
+    m_btnShengxing.onClick(() => this.attempt(this.cost, Attempt.NORMAL));
+    m_btnWanmeishengxing.onClick(() => this.attempt(this.perfectCost, Attempt.PERFECT));
+    m_btnYijianshengxing.onClick(this.run.toggle, this.run);
+  }
+
+  levelOf(part: number): number {
+    return singleton(EquipProxy).strongData[part]?.star ?? 0;
+  }
+
+  private rowOf(part: number, star = this.levelOf(part)): EquipmentStarsCfg | undefined {
+    return singleton(EquipDB).equipStarsData[part]?.[star];
+  }
+
+  private nextOf(part: number): EquipmentStarsCfg | undefined {
+    return this.rowOf(part, this.levelOf(part) + 1);
+  }
+
+  show(part: number): void {
+    this.part = part;
+    const { skin } = this;
+    const row = this.rowOf(part);
+    const next = this.nextOf(part);
+    const priced = next ?? row;
+    skin.m_txtNow.text = `当前属性：${row ? shareOf(row) : '无'}`;
+    skin.m_txtNext.text = next ? `下级属性：${shareOf(next)}` : '';
+    skin.m_txtMax.text = next ? '' : '已达到最大星级';
+    for (const part of [skin.m_gains, skin.m_price, skin.m_perfectPrice, skin.m_chance]) {
+      part.visible = next !== undefined;
+    }
+    skin.m_btnShengxing.enabled = skin.m_btnWanmeishengxing.enabled = next !== undefined;
+    skin.m_txtChance.text = `${Math.trunc(accMul(priced?.possibility ?? 0, 100))}%`;
+    skin.m_starList.count = ICONS;
+    this.cost.show(priced?.price ?? '');
+    this.perfectCost.show(priced?.perfectPrice ?? '');
+    this.bagChanged();
+  }
+
+  bagChanged(): void {
+    const { cost, perfectCost, skin } = this;
+    cost.refresh();
+    perfectCost.refresh();
+    const canRise = this.nextOf(this.part) !== undefined;
+    skin.m_btnShengxing.isShowRedPoint(cost.isCovered && canRise);
+    skin.m_btnYijianshengxing.isShowRedPoint(cost.isCovered && canRise);
+    skin.m_btnWanmeishengxing.isShowRedPoint(perfectCost.isCovered && canRise);
+  }
+
+  getPower(): string {
+    const gains: Property = {};
+    const { slotEquips, equipPartOrder } = singleton(EquipProxy);
+    for (const part of equipPartOrder) {
+      const row = this.rowOf(part);
+      const base = (row && slotEquips[part]?.getBaseProperty()) ?? {};
+      for (const name in base) {
+        gains[name] = Math.trunc(gains[name] ?? 0) + base[name]! * row!.increasePercent;
+      }
+    }
+    return String(singleton(RoleDB).caculateZDLObj(gains));
+  }
+
+  close(): void {
+    this.run.stop();
+  }
+
+  // ---- what the player does
+
+  private attempt(cost: Cost, type: number): void {
+    if (this.run.isRunning) showClientTips('当前正在自动升星');
+    else if (cost.isCovered) getEquipService()?.equipStarUp_C2S({ slot: this.part, type });
+    else cost.showWay();
+  }
+
+  /** A step of the automatic run. */
+  private raiseLowest(): boolean {
+    const parts = singleton(EquipProxy).equipPartOrder;
+    const lowest = parts.reduce((one, other) =>
+      this.levelOf(other) < this.levelOf(one) ? other : one,
+    );
+    this.choose(lowest);
+    const hasNext = this.nextOf(lowest) !== undefined;
+    if (!hasNext) showClientTips('已提升到最大星级');
+    else if (!this.cost.isCovered) this.cost.showWay();
+    else getEquipService()?.equipStarUp_C2S({ slot: lowest, type: Attempt.NORMAL });
+    return hasNext && this.cost.isCovered;
+  }
+
+  /** An attempt has succeeded or failed. */
+  attempted(): void {
+    this.run.goOn(this.run.steps > SLOW_STEPS ? QUICK_MS : SLOW_MS);
+  }
+}
+
+const shareOf = ({ increasePercent }: EquipmentStarsCfg): string =>
+  `+${Math.trunc(accMul(increasePercent, 1000)) / 10}%`;
+
+/** Ten icons take one colour after another: 1 is no star at all. */
+function colourOf(index: number, stars: number): number {
+  if (stars === 0) return 1;
+  const colour = Math.floor((stars - 1) / ICONS) + 2;
+  const reached = ((stars - 1) % ICONS) + 1;
+  return index < reached ? colour : Math.max(colour - 1, 1);
+}

@@ -1,0 +1,95 @@
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import { EquipDB } from '#tables/equipment/EquipDB';
+import type { EquipmentStrengthenCfg } from '#tables/equipment/EquipmentStrengthenCfg';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+import { getEquipService } from '#ui/services';
+import { Cost } from './Cost';
+import type { EquipSkin, EquipTab } from './EquipTab';
+
+const AT_TOP = '强化已满级';
+
+/** Strengthening: a part rises by a level for a fixed price. */
+export class StrengthenTab implements EquipTab {
+  readonly titleCode = 7053;
+  private readonly cost: Cost;
+  private part = 0;
+
+  constructor(private readonly skin: EquipSkin) {
+    this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
+    skin.m_btnQianghua.onClick(this.strengthen, this);
+    skin.m_btnYijianqianghua.onClick(this.strengthenAll, this);
+  }
+
+  levelOf(part: number): number {
+    return singleton(EquipProxy).strongData[part]?.level ?? 0;
+  }
+
+  private rowOf(part: number, level = this.levelOf(part)): EquipmentStrengthenCfg | undefined {
+    return singleton(EquipDB).equipStrengthenData[part]?.[level];
+  }
+
+  private nextOf(part: number): EquipmentStrengthenCfg | undefined {
+    return this.rowOf(part, this.levelOf(part) + 1);
+  }
+
+  show(part: number): void {
+    this.part = part;
+    const { skin } = this;
+    const row = this.rowOf(part);
+    const next = this.nextOf(part);
+    skin.m_txtNow.text = `当前属性：${row ? gainOf(row) : '无'}`;
+    skin.m_txtNext.text = next ? `下级属性：${gainOf(next)}` : '';
+    skin.m_txtMax.text = next ? '' : '已达到最大等级';
+    skin.m_gains.visible = skin.m_cost.visible = next !== undefined;
+    this.cost.show((next ?? row)?.price ?? '');
+    this.bagChanged();
+  }
+
+  bagChanged(): void {
+    this.cost.refresh();
+    this.skin.m_btnQianghua.isShowRedPoint(
+      this.cost.isCovered && this.nextOf(this.part) !== undefined,
+    );
+  }
+
+  getPower(): string {
+    const gains: Property = {};
+    const roles = singleton(RoleDB);
+    for (const part of singleton(EquipProxy).equipPartOrder) {
+      const row = this.rowOf(part);
+      if (row) roles.addProperties(gains, row);
+    }
+    return String(roles.caculateZDLObj(gains));
+  }
+
+  // ---- what the player does
+
+  private strengthen(): void {
+    if (!this.nextOf(this.part)) showClientTips(AT_TOP);
+    else if (this.cost.isCovered) getEquipService()?.intensifyEquip_C2S({ soltId: this.part });
+    else this.cost.showWay();
+  }
+
+  private strengthenAll(): void {
+    const steps = singleton(EquipProxy).equipPartOrder.flatMap((part) => this.nextOf(part) ?? []);
+    if (steps.length === 0) showClientTips(AT_TOP);
+    else if (steps.some(({ price }) => singleton(BagProxy).canPay(price))) {
+      getEquipService()?.oneKeyIntensifyEquip_C2S();
+    } else this.cost.showWay();
+  }
+}
+
+/** Rows have one attribute each. */
+function gainOf(row: object): string {
+  const gains = row as Property;
+  const attribute = (Object.values($DD.Attribute) as AttributeCfg[]).findLast(
+    ({ name }) => (gains[name] ?? 0) > 0,
+  );
+  return attribute ? `${attribute.describe} +${Math.trunc(gains[attribute.name]!)}` : '无';
+}

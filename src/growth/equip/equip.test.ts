@@ -1,0 +1,166 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { WSNet } from '#framework/net/WSNet';
+import { $DD } from '#tables/DD';
+import { GemVO } from '#tables/equipment/GemVO';
+import { getGemHint } from '#tables/equipment/getGemHint';
+import { BagService } from '#ui/bag/BagService';
+import { EquipProxy } from '#ui/equip/EquipProxy';
+import { EquipService } from '#ui/equip/EquipService';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { EquipMediator } from './EquipMediator';
+import { GemService } from './GemService';
+
+const [STONE, SWORD] = ['12001', '20101'];
+const [GEMS, STARS] = [1, 2];
+const parts = [1, 2, 3, 4, 5, 6, 7, 8];
+
+const net = new WSNet();
+facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+facade.registerInlineProxy(GemService, ServiceId.GEM);
+for (const id of [8, 366, ScreenId.ITEM_GET_WAY]) registerScreen(id);
+registerScreen(ScreenId.EQUIP, 8700, EquipMediator);
+
+let screen: EquipMediator;
+let sent: [cmd: number, record: any][];
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Config', { id: 48, value: '1:2|2:1|3:3|4:4|5:5|6:6|7:7|8:8' });
+    rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
+    rows.add('Item', { id: STONE, name: '升星石' });
+    rows.add('Equipment', { id: SWORD, equipPart: 1, atk: 100 });
+    rows.add('Backpack', { id: 1, defaultNum: 30 });
+    for (let level = 1; level <= 5; level++) {
+      rows.add('Gem', {
+        id: `3010${level}`,
+        name: `${level}级红玉`,
+        equipPart: 1,
+        level,
+        atk: level,
+      });
+    }
+    for (const equipPart of parts) {
+      for (let level = 1; level <= 20; level++) {
+        const row = { id: 100 * equipPart + level, equipPart, level, price: `${STONE}:${level}` };
+        rows.add('EquipmentStrengthen', { ...row, atk: 10 * level });
+        const share = { possibility: 0.29, increasePercent: level / 100 };
+        rows.add('EquipmentStars', { ...row, ...share, perfectPrice: `${STONE}:${level}` });
+      }
+    }
+  });
+  $DD.ani = {};
+  Core.hero = { id: 5, job: '1', level: 9, xiuxianTitle: 0, vipLevel: 0 } as HeroVO;
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  tell(1050, {});
+  own(50);
+  tell(1502, {
+    equipDto: [{ guid: 1, equipId: SWORD, slot: 1 }],
+    strongDto: parts.map((slot) => ({ slot, level: 0, star: 0 })),
+  });
+  toggle(ScreenId.EQUIP, -1);
+  screen = await openScreen(ScreenId.EQUIP);
+});
+
+function tell(cmd: number, data: object): void {
+  net.route(cmd, data);
+  stepFrame();
+}
+const own = (count: number) =>
+  tell(1050, { bagDto: [{ bagType: 1, itemDTO: [{ guid: 9, itemId: STONE, count }] }] });
+const tap = (button: 'm_btnYijianshengxing' | 'm_btnShengxing' | 'm_btnQianghua') =>
+  screen.skin[button].display.bubble('tap');
+const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) => slot);
+const answer = (slot: number, star: number, isSuccess = 1) =>
+  tell(1505, { code: { ok: true }, isSuccess, soltId: slot, star, starLevel: 0 });
+
+it('a strengthened part shows its new level, its gain and its price', () => {
+  tap('m_btnQianghua');
+  expect(sent.at(-1)).toEqual([1503, { soltId: 2 }]);
+  tell(1503, { code: { ok: true }, soltId: 2, level: 3, strongLevel: 0 });
+  const { m_txtNow, m_txtNext, m_txtCost, m_zdl, m_selectItem } = screen.skin;
+  expect([m_txtNow, m_txtNext, m_txtCost, m_zdl.m_txtZdl].map(({ text }) => text)).toEqual([
+    ...['当前属性：攻击 +30', '下级属性：攻击 +40', '50/4', '30'],
+  ]);
+  expect(m_selectItem.m_txtLevel.text).toBe('+3');
+  own(3);
+  expect([m_txtCost.text, m_txtCost.color]).toEqual(['3/4', 0xec2121]);
+});
+
+it('a chance of 0.29 shows as 29 %; ten stars share a colour', () => {
+  screen.setTab(STARS);
+  answer(2, 11);
+  expect(screen.skin.m_txtChance.text).toBe('29%');
+  const colours = [0, 1].map((index) => screen.skin.m_starList.itemAt(index)!.m_icon.url);
+  expect(colours).toEqual(['ui://equip/star3', 'ui://equip/star2']);
+});
+
+describe('the automatic star-up', () => {
+  beforeEach(() => {
+    screen.setTab(STARS);
+    tap('m_btnYijianshengxing');
+  });
+
+  it('goes from the weakest part to the next, also after a failure', () => {
+    expect(attempts()).toEqual([2]);
+    answer(2, 1);
+    stepFrames(900);
+    expect(attempts()).toEqual([2]);
+    stepFrames(200);
+    answer(1, 0, 0);
+    stepFrames(1100);
+    expect(attempts()).toEqual([2, 1, 1]);
+  });
+
+  it.each<[string, () => void]>([
+    ['a second tap', () => tap('m_btnYijianshengxing')],
+    ['a change of the tab', () => screen.setTab(GEMS)],
+    ['an empty bag', () => own(0)],
+    ['a refusal', () => tell(1505, { code: { ok: false } })],
+    ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
+    ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
+  ])('%s ends it', (_, happens) => {
+    answer(2, 1);
+    happens();
+    stepFrames(3000);
+    expect(attempts()).toEqual([2]);
+    expect(screen.skin.m_btnYijianshengxing.title).toBe('自动升星');
+  });
+});
+
+it('the dot of stars looks at the first part that has room for one', () => {
+  const proxy = singleton(EquipProxy);
+  expect([proxy.updateEquipStarSteak(), proxy.updateEquipStrengthenSteak()]).toEqual([true, true]);
+  proxy.changePart(1, { level: 20, star: 10 });
+  own(5);
+  expect([proxy.updateEquipStarSteak(), proxy.updateEquipStrengthenSteak()]).toEqual([false, true]);
+});
+
+it.each<[hint: number, set: number, bag: Record<number, number>]>([
+  [0, 3, {}],
+  [1, 0, { 1: 1 }],
+  [2, 3, { 4: 1 }],
+  [3, 3, { 3: 2 }],
+  [3, 3, { 3: 1, 2: 3 }],
+  [0, 3, { 3: 1, 2: 2 }],
+  [0, 5, { 5: 9 }],
+])('hint %i for a gem of level %i and a bag with %o', (hint, set, bag) => {
+  const gem = (level: number) => new GemVO($DD.Gem[`3010${level}`]!);
+  const inBag = Object.entries(bag).map(([level, count]) =>
+    Object.assign(gem(Number(level)), { count }),
+  );
+  expect(getGemHint(set ? gem(set) : undefined, inBag, 5)).toBe(hint);
+});
