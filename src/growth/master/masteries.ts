@@ -4,6 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
+import type { GemService } from '../equip/GemService';
 import type { GodEquipsService } from '../godequips/GodEquipsService';
 
 /** A bonus for bringing every part of a line to a level. */
@@ -28,8 +29,7 @@ export const masteries: Readonly<Record<number, Mastery>> = {
 };
 
 function levelOfGems(): number {
-  const gems = facade.getProxySync<any>(ServiceId.GEM);
-  return gems?.getGemMatserLevel() ?? 0;
+  return facade.getProxySync<GemService>(ServiceId.GEM)?.getGemMatserLevel() ?? 0;
 }
 
 function levelOfGodEquips(): number {
