@@ -5,7 +5,7 @@ import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { FileRequest } from './FileRequest';
 import { type CachedPicture, resMgr } from './ResMgr';
-import { SHEET_SCALE } from './sheetScale';
+import { sheetScaleOf } from './sheetScale';
 
 /** One sheet of frames. Drawing them keeps it in the cache, or brings it back. */
 export class SplitUnitRes implements CachedPicture {
@@ -47,7 +47,7 @@ export class SplitUnitRes implements CachedPicture {
       if (!resMgr.getRes(this.resID)) resources.destroyRes(this.url);
       return;
     }
-    picture.resolution = SHEET_SCALE;
+    picture.resolution = sheetScaleOf(this.resID);
     this.picture = picture;
   }
 }

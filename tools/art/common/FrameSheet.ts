@@ -24,6 +24,8 @@ export class FrameSheet {
   constructor(
     private readonly cell: Cell,
     bounds: readonly Bounds[],
+    /** Pixels of the sheet for one of the stage. */
+    private readonly scale = SHEET_SCALE,
   ) {
     this.isCutOff = bounds.some(
       ({ left, top, right, bottom }) =>
@@ -58,7 +60,7 @@ export class FrameSheet {
     const { x, y } = this.packed.places[picture]!;
     const { foot } = this.cell;
     const rectangle = [x, y, foot.x - left, foot.y - top, right - left, bottom - top];
-    return rectangle.map((value) => value / SHEET_SCALE) as Rectangle;
+    return rectangle.map((value) => value / this.scale) as Rectangle;
   }
 }
 

@@ -43,8 +43,16 @@ export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Pro
   return sharp(fewColours).webp({ lossless: true, effort: 2 }).toBuffer();
 }
 
+/** For figures on the move, of which nobody sees a single picture for long. */
+export async function encodeFigure(canvas: Canvas, quality: number): Promise<Uint8Array> {
+  const soft = await pixels(canvas).webp({ quality, alphaQuality: 50, effort: 4 }).toBuffer();
+  // Thin things such as swords take less room with few colours.
+  const sharp = await encodeDrawing(canvas, { quality: 60 });
+  return soft.length < sharp.length ? soft : sharp;
+}
+
 /** For landscapes and grounds. */
-export function encodeScene(canvas: Canvas, quality = 80): Promise<Uint8Array> {
+export function encodeScene(canvas: Canvas, quality = 68): Promise<Uint8Array> {
   return pixels(canvas).webp({ quality, alphaQuality: 90, effort: 4 }).toBuffer();
 }
 

@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { SHEET_SCALE } from '../common/Cell';
+import { EFFECT_SCALE } from '#world/render/sheetScale';
 import { loop } from './effect';
 import { effectRow, paintEffect } from './paintEffect';
 
@@ -27,7 +27,7 @@ test('the row of an effect leads to each of its pictures and to their anchor', a
   context.drawImage(sheet, 0, 0);
   const shown = frames[0][0].map(([action, picture]: number[]) => {
     const [x, y, anchorX, anchorY] = rectangles[action!][0][picture!];
-    const place = [x + anchorX + 25, y + anchorY - 55].map((it) => it * SHEET_SCALE);
+    const place = [x + anchorX + 25, y + anchorY - 55].map((it) => it * EFFECT_SCALE);
     const [red, green, blue] = context.getImageData(place[0]!, place[1]!, 1, 1).data;
     return [red, green, blue];
   });

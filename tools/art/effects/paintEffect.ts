@@ -1,6 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { EFFECT_SCALE } from '../../../src/world/render/sheetScale';
 import { type Bounds, boundsOf, cutOut } from '../common/bounds';
-import { Cell } from '../common/Cell';
+import { Cell, SHEET_SCALE } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';
 import { FrameSheet } from '../common/FrameSheet';
 import type { ArtFile, ArtRow } from '../job';
@@ -8,12 +9,13 @@ import { type Effect, progressAt } from './effect';
 
 /** The pictures are measured on canvases this much smaller, which is quick. */
 const COARSE = 4;
+const ZOOM = EFFECT_SCALE / SHEET_SCALE;
 
 export const effectFile = (key: string): string => `ef/${key}/a0.png`;
 
 export async function paintEffect(key: string, effect: Effect): Promise<ArtFile[]> {
   const sheet = paintSheet(key, effect);
-  return [{ path: effectFile(key), data: await encodeDrawing(sheet, { quality: 80 }) }];
+  return [{ path: effectFile(key), data: await encodeDrawing(sheet, { quality: 60 }) }];
 }
 
 export const sketchEffect = (effect: Effect): Canvas[] =>
@@ -41,10 +43,10 @@ export function sheetFor(
 ): { cell: Cell; bounds: Bounds[]; sheet: FrameSheet } {
   for (let room = 100; room < 1000; room *= 1.6) {
     const space = { side: room, up: room, down: room };
-    const cell = new Cell(space);
-    const small = new Cell(space, 1 / COARSE);
+    const cell = new Cell(space, ZOOM);
+    const small = new Cell(space, ZOOM / COARSE);
     const bounds = paintPictures(effect, small).map((it) => enlarge(boundsOf(it, 2), small, cell));
-    const sheet = new FrameSheet(cell, bounds);
+    const sheet = new FrameSheet(cell, bounds, EFFECT_SCALE);
     if (sheet.isCutOff) continue;
     if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
     return { cell, bounds, sheet };

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { SHEET_SCALE } from '../common/Cell';
+import { EFFECT_SCALE } from '../../../src/world/render/sheetScale';
 import { paintCanvas } from '../common/canvas';
 import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
@@ -42,7 +42,7 @@ function strip(key: string, effect: Effect): Canvas {
   return paintCanvas(width * places.length * shrink, height * shrink, (context) => {
     context.scale(shrink, shrink);
     places.forEach(([x, y, footX, footY, wide, tall], picture) => {
-      const source = [x, y, wide, tall].map((value) => value * SHEET_SCALE);
+      const source = [x, y, wide, tall].map((value) => value * EFFECT_SCALE);
       context.drawImage(
         painted,
         ...(source as [number, number, number, number]),

@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { type Cutting, cutOut } from '../common/bounds';
-import { encodeDrawing } from '../common/canvas';
+import { encodeFigure } from '../common/canvas';
 import { FrameSheet, type Rectangle } from '../common/FrameSheet';
 import { freeCanvases } from '../common/memory';
 import type { ArtFile } from '../job';
@@ -17,7 +17,7 @@ export interface FigurePlan {
   actions: readonly Action[];
   /** The painted direction for each of the five stored ones. */
   views?: readonly Direction[];
-  /** For figures so large that one would see steps in their shades. */
+  /** For figures so large that one would see each fault. */
   smooth?: boolean;
 }
 
@@ -42,7 +42,7 @@ export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
     );
     files.push({
       path: `${folder}/${name}/${sheetLetter(action.number)}.png`,
-      data: await encodeDrawing(picture, { quality: smooth ? 85 : 60 }),
+      data: await encodeFigure(picture, smooth ? 65 : 38),
     });
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));
