@@ -7,9 +7,8 @@ import { WeakLine, type Weakness } from '../browser/WeakLine';
 
 const SLOW_LINE: Weakness = { bytesPerSecond: 400_000 / 8, roundTripMs: 400 };
 const PATIENCE_MS = 600_000;
-/** How long a player looks at role creation, and how long a fight takes to show all its pictures. */
+/** How long a player looks at role creation. */
 const CREATION_MS = 10_000;
-const FIGHT_MS = 30_000;
 
 const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
@@ -53,7 +52,10 @@ async function measureFiles(game: GamePage): Promise<Record<string, number>> {
     () => !document.getElementById('homePageImage') && performance.mark('map'),
   );
   const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
-  await pause(FIGHT_MS);
+  // The soul of the first monster that falls.
+  await game.page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/ef/soul/')),
+  );
   const pictures = (await filesOf(game)).filter(({ name }) => /\.(png|jpg|webp)/.test(name));
   return {
     'MB until the map shows': megabytes(start),

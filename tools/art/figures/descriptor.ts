@@ -3,10 +3,13 @@ import { SHEET_SCALE } from '../common/Cell';
 import type { ArtRow } from '../job';
 import type { Action } from './actions';
 import type { Figure } from './Figure';
-import { directions } from './View';
+import { type Direction, directions } from './View';
 
-/** One sheet holds all directions of an action. */
-const SHEET_FOR_EACH_ACTION = 1;
+/**
+ * What turns has a sheet for each direction (0), which loads when it looks that way: a first fight needs few of them.
+ * What shows one side only has one sheet for an action (1).
+ */
+const sheetsFor = (front?: Direction): number => Number(front !== undefined);
 
 /** The actions from this number on are blows. */
 const FIRST_ATTACK = 11;
@@ -21,6 +24,7 @@ export function descriptor(
   /** In its plain size, which is quick to measure. */
   figure: Figure,
   zoom: number,
+  front?: Direction,
 ): ArtRow {
   const height = heightOf(figure) * zoom;
   const extras: unknown[] = [-Math.round(height + HEAD_ROOM), -Math.round(height / 2)];
@@ -31,7 +35,7 @@ export function descriptor(
     });
     extras.push({ 0: points, 11: points });
   }
-  return { table: 'pst', id: name, row: [SHEET_FOR_EACH_ACTION, frames(name, actions), extras] };
+  return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, actions), extras] };
 }
 
 /** How tall the standing figure is on the stage, without its glow. */
@@ -44,8 +48,8 @@ function heightOf(figure: Figure): number {
 }
 
 /** A mount is only a picture under its rider: it has no head and no hand. */
-export function mountDescriptor(name: string, action: Action): ArtRow {
-  return { table: 'pst', id: name, row: [SHEET_FOR_EACH_ACTION, frames(name, [action])] };
+export function mountDescriptor(name: string, action: Action, front?: Direction): ArtRow {
+  return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, [action])] };
 }
 
 function frames(name: string, actions: readonly Action[]): Record<string, unknown> {

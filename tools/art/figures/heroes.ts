@@ -6,7 +6,7 @@ import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
 import { crimson, ivory, jade, midnight } from './hero/robes';
 import { figureFiles, paintFigure } from './paintFigure';
-import { screenViews, type UnitPlan } from './unitJobs';
+import type { UnitPlan } from './unitJobs';
 
 interface HeroPlan {
   name: string;
@@ -74,7 +74,7 @@ function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
     name: `${name}_ui`,
     folder: 'n/w',
     actions: standing(heroActions),
-    views: screenViews(0),
+    front: 0 as const,
   };
   return [
     {

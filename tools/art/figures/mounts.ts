@@ -14,7 +14,6 @@ import { Mount, type MountPainter } from './mounts/Mount';
 import { type Saddle, saddled } from './mounts/saddled';
 import { onRound } from './onRound';
 import { figureFiles, paintFigure } from './paintFigure';
-import { screenViews } from './unitJobs';
 
 interface MountPlan {
   name: string;
@@ -71,7 +70,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
     name: `${name}_ui`,
     folder: 'n/a',
     actions: [shown],
-    views: screenViews(1),
+    front: 1 as const,
     smooth: true,
   };
   return {
@@ -84,7 +83,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
     ],
     definition: [plan.colour, plan.iconZoom, plan.look],
     files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
-    rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown)],
+    rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown, screen.front)],
     paint: async () => [
       ...(await paintFigure({ ...map, figure: new Mount(new Cell(room), painter) })),
       ...(await paintFigure({ ...screen, figure: new Mount(new Cell(room, 2), painter) })),

@@ -39,8 +39,9 @@ const plan = { name: 'ball', folder: 'n/a', actions: [stand] };
 
 it('cuts each picture close, and tells where the foot is', async () => {
   const files = await paintFigure({ ...plan, figure: ball() });
-  expect(files.map((file) => file.path)).toEqual(['n/a/ball/a.png', 'n/a/ball/d.json']);
-  const rectangles = JSON.parse(new TextDecoder().decode(files[1]!.data));
+  const names = ['a0.png', 'a1.png', 'a2.png', 'a3.png', 'a4.png', 'd.json'];
+  expect(files.map((file) => file.path)).toEqual(names.map((name) => `n/a/ball/${name}`));
+  const rectangles = JSON.parse(new TextDecoder().decode(files.at(-1)!.data));
   const [first, second] = rectangles[0][4];
   const [, , firstFoot, footY, width, height] = first;
   // The ball has rolled on, so the foot lies farther to the left of the same cut.
@@ -54,7 +55,7 @@ it('finds a picture once more under a further number', async () => {
     actions: [{ ...stand, again: [0] }],
     figure: ball(),
   });
-  const [pictures] = JSON.parse(new TextDecoder().decode(files[1]!.data))[0];
+  const [pictures] = JSON.parse(new TextDecoder().decode(files.at(-1)!.data))[0];
   expect(pictures).toHaveLength(3);
   expect(pictures[2]).toEqual(pictures[0]);
 });

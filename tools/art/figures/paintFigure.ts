@@ -15,35 +15,39 @@ export interface FigurePlan {
   folder: string;
   figure: Pictures;
   actions: readonly Action[];
-  /** The painted direction for each of the five stored ones. */
-  views?: readonly Direction[];
+  /** The only side that it shows. Without one it turns, and each direction has sheets of its own. */
+  front?: Direction;
   /** For figures so large that one would see each fault. */
   smooth?: boolean;
 }
 
 /** The files that `paintFigure` makes. */
-export function figureFiles({ name, folder, actions }: Omit<FigurePlan, 'figure'>): string[] {
-  const sheets = actions.map((action) => `${sheetLetter(action.number)}.png`);
+export function figureFiles(plan: Omit<FigurePlan, 'figure'>): string[] {
+  const { name, folder, actions, front } = plan;
+  const sheets = actions.flatMap(({ number }) =>
+    front === undefined
+      ? directions.map((direction) => sheetName(number, direction))
+      : sheetName(number),
+  );
   return [...sheets, 'd.json'].map((file) => `${folder}/${name}/${file}`);
 }
 
-/** Paints a sheet for each action and the file that tells where its pictures lie. */
+/** Paints the sheets of each action and the file that tells where their pictures lie. */
 export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
-  const { name, folder, actions, views = directions, smooth = false } = plan;
+  const { name, folder, actions, front, smooth = false } = plan;
   const files: ArtFile[] = [];
   const rectangles: Record<number, Rectangle[][]> = {};
   for (const action of actions) {
-    const painted = [...new Set(views)];
-    const { sheet, picture } = await paintSheet(plan, action, painted);
-    rectangles[action.number] = views.map((view) =>
-      [...Array(action.pictures).keys(), ...(action.again ?? [])].map((index) =>
-        sheet.rectangle(painted.indexOf(view) * action.pictures + index),
-      ),
-    );
-    files.push({
-      path: `${folder}/${name}/${sheetLetter(action.number)}.png`,
-      data: await encodeFigure(picture, smooth ? 65 : 38),
-    });
+    const places: Rectangle[][] = [];
+    for (const direction of front === undefined ? directions : [front]) {
+      const { sheet, picture } = await paintSheet(plan, action, direction);
+      const file = sheetName(action.number, front === undefined ? direction : '');
+      const data = await encodeFigure(picture, smooth ? 65 : 38);
+      files.push({ path: `${folder}/${name}/${file}`, data });
+      const order = [...Array(action.pictures).keys(), ...(action.again ?? [])];
+      places.push(order.map((index) => sheet.rectangle(index)));
+    }
+    rectangles[action.number] = directions.map((direction) => places[direction] ?? places[0]!);
   }
   const data = new TextEncoder().encode(JSON.stringify(rectangles));
   return [...files, { path: `${folder}/${name}/d.json`, data }];
@@ -55,17 +59,15 @@ const BATCH = 8;
 async function paintSheet(
   { name, folder, figure }: FigurePlan,
   { name: action, pictures }: Action,
-  views: readonly Direction[],
+  direction: Direction,
 ): Promise<{ sheet: FrameSheet; picture: Canvas }> {
   const fault = (text: string) => new Error(`${folder}/${name} ${text}`);
   const cuttings: Cutting[] = [];
-  for (const direction of views) {
-    for (let picture = 0; picture < pictures; picture++) {
-      const canvas = figure.paint({ action, picture, pictures, direction });
-      if (!canvas) throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
-      cuttings.push(cutOut(canvas));
-      if (cuttings.length % BATCH === 0) await freeCanvases();
-    }
+  for (let picture = 0; picture < pictures; picture++) {
+    const canvas = figure.paint({ action, picture, pictures, direction });
+    if (!canvas) throw fault(`has no picture ${picture} of "${action}" towards ${direction}`);
+    cuttings.push(cutOut(canvas));
+    if (cuttings.length % BATCH === 0) await freeCanvases();
   }
   const sheet = new FrameSheet(
     figure.cell,
@@ -76,8 +78,8 @@ async function paintSheet(
   return { sheet, picture: sheet.paint(cuttings) };
 }
 
-/** Sheets are named by the action's number: a to y, then A to Y. */
-export function sheetLetter(action: number): string {
+/** Sheets are named by the action's number, a to y, then A to Y, and by the direction if they hold only one. */
+function sheetName(action: number, direction: Direction | '' = ''): string {
   const letters = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
-  return letters[action]!;
+  return `${letters[action]}${direction}.png`;
 }

@@ -39,7 +39,7 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
     name: `${name}_ui`,
     folder: 'n/a',
     actions: standing(actions),
-    views: screenViews(front),
+    front,
     smooth: true,
   };
   return [
@@ -54,7 +54,9 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
       ...made,
       name: screen.name,
       files: [...figureFiles(screen), `f/${name}.png`, `i/${name}.png`],
-      rows: async () => [descriptor(screen.name, screen.actions, await plan.create(1), screenZoom)],
+      rows: async () => [
+        descriptor(screen.name, screen.actions, await plan.create(1), screenZoom, front),
+      ],
       paint: async () => [
         ...(await paintFigure({ ...screen, figure: await plan.create(screenZoom) })),
         await portrait(plan, 'f', 96),
@@ -63,9 +65,6 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
     },
   ];
 }
-
-/** Screens show a figure from one side only, whichever way they turn it. */
-export const screenViews = (front: Direction): Direction[] => Array(5).fill(front);
 
 /** Its head on a round ground: among the faces, and as the icon of a slot. */
 async function portrait(
