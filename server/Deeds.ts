@@ -4,7 +4,10 @@ import { roleRecord } from './records';
 
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
 export type Deed =
+  | 'beatMultiBoss' // its number
   | 'beatPersonalBoss' // its number
+  | 'beatVipBoss' // its number
+  | 'beatWorldBoss'
   | 'clearedStage' // its number
   | 'forged' // a part of the god equipment
   | 'killed' // a monster's id

@@ -15,6 +15,7 @@ import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { mail } from './game/mail';
 import { meridians } from './game/meridians';
+import { multiBosses } from './game/multiBosses';
 import { neighbours } from './game/neighbours';
 import { ranks } from './game/ranks';
 import { settings } from './game/settings';
@@ -23,6 +24,7 @@ import { smelting } from './game/smelting';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
 import { weapons } from './game/weapons';
+import { worldBoss } from './game/worldBoss';
 import type { Store } from './Store';
 import { shareTables } from './tables';
 
@@ -48,6 +50,7 @@ export const features: readonly Feature[] = [
   login,
   mail,
   meridians,
+  multiBosses,
   settings,
   ranks,
   skills,
@@ -55,6 +58,7 @@ export const features: readonly Feature[] = [
   stages,
   tasks,
   weapons,
+  worldBoss,
 ];
 
 /** The game with those who live in it. What features do is easier to test without them. */

@@ -6,6 +6,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { RoleCfg } from '#tables/role/RoleCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { withCamp } from '../camps';
 import type { Attributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
@@ -138,9 +139,8 @@ export class Hero extends Unit {
   }
 
   toRecord(now: number): PlayerDTO {
-    const { role } = this.stored;
     return {
-      ...role,
+      ...withCamp(this.stored.role),
       curHp: this.hp,
       maxHp: this.strength.hp,
       pos: this.place.cellAt(now),

@@ -1,4 +1,5 @@
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
+import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
@@ -9,7 +10,8 @@ import { ok, refuse } from '../refuse';
 import { BossShield } from './BossShield';
 
 const Refusal = { NO_TRIES: 2611 } as const;
-const PERSONAL_BOSS = 7;
+/** One count for all of them. */
+const VIP_BOSS = 'vipBoss';
 const TIME_LIMIT = 5 * 60_000;
 
 /** Bosses whom a hero fights alone. */
@@ -31,7 +33,12 @@ export const bosses = (game: Game): ServerFeature => {
       value: tries.used(player, keyOf(boss)),
     })),
   });
-  tries.listen((player) => player.push(1901, describe(player)));
+  const vipTries = Number(tables.Config[116]!.value);
+  const describeVip = (player: Player) => ({ times: tries.used(player, VIP_BOSS) });
+  tries.listen((player) => {
+    player.push(1901, describe(player));
+    player.push(1814, describeVip(player));
+  });
 
   /** Whoever leaves before the end has lost, but may try again. */
   function fight(
@@ -65,6 +72,21 @@ export const bosses = (game: Game): ServerFeature => {
     );
   }
 
+  function beatVipBoss(player: Player, boss: VipBossCfg) {
+    tries.use(player, VIP_BOSS);
+    deeds.report(player, 'beatVipBoss', boss.id);
+    return goods.give(player, boss.preview);
+  }
+
+  function exit(player: Player) {
+    const instance = maps.instanceOf(player);
+    if (instance && shields.has(instance)) {
+      instance.end();
+      maps.toField(player);
+    }
+    return ok;
+  }
+
   return {
     answers: {
       1901: describe,
@@ -86,14 +108,22 @@ export const bosses = (game: Game): ServerFeature => {
         return ok;
       },
 
-      1905: (player) => {
-        const instance = maps.instanceOf(player);
-        if (instance?.line.mapType === PERSONAL_BOSS) {
-          instance.end();
-          maps.toField(player);
-        }
+      1905: exit,
+
+      1814: describeVip,
+
+      1815: (player, { id }) => {
+        maps.requireField(player);
+        const boss = tables.VipBoss[id];
+        if (!boss || tries.used(player, VIP_BOSS) >= vipTries) refuse(Refusal.NO_TRIES);
+        requireVip(player, boss.vipLevel);
+        fight(player, boss, (win) => {
+          player.push(1816, { id, win, items: win ? beatVipBoss(player, boss) : [] });
+        });
         return ok;
       },
+
+      1817: exit,
 
       /** Each open try brings what a win brings. */
       1906: (player) => {

@@ -62,7 +62,7 @@ const clampCount = (count: string): number =>
   Math.min(Math.max(1, Number.parseInt(count, 10) || 1), 1e9);
 
 /** Clients learn the time only when they log in, so they have to do that again. */
-function skip(game: Game, player: Player, ms: number): void {
+export function skip(game: Game, player: Player, ms: number): void {
   game.clock.skip(ms);
   player.after(() => {
     for (const { session } of game.players.online) session?.close();

@@ -1,3 +1,4 @@
+import { withCamp } from '../camps';
 import type { Game, ServerFeature } from '../Game';
 import { ok, refuse } from '../refuse';
 import { newRole } from './newRole';
@@ -23,7 +24,8 @@ export const login = (game: Game): ServerFeature => ({
       session.userId = userId;
       const { now: curTime, opening: startTime } = game.clock;
       const serverInfoDTO = { curTime, startTime, zone: 8, debug: false, name: SERVER_NAME };
-      return { ...ok, serverInfoDTO, roleDTO: game.store.find(userId, serverId)?.role };
+      const role = game.store.find(userId, serverId)?.role;
+      return { ...ok, serverInfoDTO, roleDTO: role && withCamp(role) };
     },
 
     1002: ({ userId }, { serverId, name, job, gender, camp }) => {
@@ -36,7 +38,7 @@ export const login = (game: Game): ServerFeature => ({
       const role = newRole(values);
       const stored = { userId, serverId, role, coin: 1000, diamond: 100 };
       game.tellFeatures('created', game.players.add(stored));
-      return { ...ok, roleDTO: role };
+      return { ...ok, roleDTO: withCamp(role) };
     },
 
     1003: (session, { roleId }) => {
@@ -49,7 +51,7 @@ export const login = (game: Game): ServerFeature => ({
         if (before !== session) before.kick(Refusal.LOGGED_IN_ELSEWHERE);
       }
       game.enter(player, session);
-      return { ...ok, roleDTO: player.role };
+      return { ...ok, roleDTO: withCamp(player.role) };
     },
   },
 });

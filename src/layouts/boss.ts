@@ -1,5 +1,6 @@
 // Package "boss"
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { duskAbove, glow, shade } from './kit';
 import { Bar, body, bright, Card, c, GoldButton, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
 
 const tab = pages('personal', 'multi', 'world', 'vip');
@@ -41,7 +42,10 @@ export const Boss = component({ w: 640, h: 1136 })({
 
   multi: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('multi') })({
     stage: group({ w: 'full', grow: 1 })({
-      m_bg2: loader({ cover: true }),
+      m_bg2: loader({ cover: true, crop: true }),
+      light: glow({ center: 'x', bottom: 60, w: 460, h: 460, alpha: 0.5 }),
+      m_figure2: loader({ center: 'x', bottom: 90, w: 340, h: 340 }),
+      above: duskAbove(90),
       m_txtName: title('', { center: 'x', y: 14 }),
       killer: shape({ x: 3, right: 3, bottom: 3, h: 84, fill: c.night, radius: 10, alpha: 0.78 }),
       m_txtJisha: bright('上一轮击杀阵营：', { center: 'x', bottom: 50 }),
@@ -65,7 +69,10 @@ export const Boss = component({ w: 640, h: 1136 })({
 
   world: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('world') })({
     stage: group({ w: 'full', grow: 1 })({
-      m_bg3: loader({ cover: true }),
+      m_bg3: loader({ cover: true, crop: true }),
+      light: glow({ center: 'x', bottom: 60, w: 520, h: 520, alpha: 0.6 }),
+      m_figure3: loader({ center: 'x', bottom: 84, w: 420, h: 420 }),
+      below: shade({ x: 0, right: 0, bottom: 0, h: 120 }),
       clock: row({ center: 'x', bottom: 20, gap: 6 })({
         m_txtDesc3: bright('BOSS复活时间:', { size: 24 }),
         m_txtTime3: bright('', { size: 24 }),
@@ -77,7 +84,10 @@ export const Boss = component({ w: 640, h: 1136 })({
 
   vip: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('vip') })({
     stage: group({ w: 'full', grow: 1 })({
-      m_bg4: loader({ cover: true }),
+      m_bg4: loader({ cover: true, crop: true }),
+      light: glow({ center: 'x', bottom: 20, w: 460, h: 460, alpha: 0.5 }),
+      m_figure4: loader({ center: 'x', bottom: 30, w: 380, h: 380 }),
+      above: duskAbove(90),
       m_txtName4: title('', { center: 'x', y: 14 }),
     }),
     m_vipBossList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),

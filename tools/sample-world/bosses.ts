@@ -1,15 +1,19 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const MapType = { PERSONAL: 7 };
+const MapType = { MULTI: 6, PERSONAL: 7, WORLD: 12, VIP: 21 } as const;
 const GROUND: MapId = '1421';
 const SHIELD = 21;
+/** Where lone bosses raise their shields. */
+const marks = [0.8, 0.5, 0.2];
 
-/** Name and figure of those whom a hero fights alone, each for heroes eight levels above the last. */
-const personal = [
+/** By name and figure, each for heroes eight levels above the last. */
+const lone = [
   ['嗜血狼王', 'boss_01'],
   ['踏雪虎将', 'boss_02'],
   ['石甲山神', 'boss_11'],
@@ -23,22 +27,51 @@ const personal = [
   ['焚天炎君', 'boss_06'],
   ['镇岳魔神', 'boss_11'],
 ] as const;
+const shared = [
+  ['啸月狼尊', 'boss_01'],
+  ['雪岭虎王', 'boss_02'],
+  ['撼地石魔', 'boss_11'],
+  ['九幽鬼姥', 'boss_03'],
+  ['赤岩炎魔', 'boss_04'],
+  ['玄冰狼主', 'boss_05'],
+  ['黄泉沙帝', 'boss_10'],
+  ['沧海雷龙', 'boss_07'],
+  ['噬魂骨龙', 'boss_08'],
+  ['陨天剑魔', 'boss_09'],
+] as const;
+const ofVip = [
+  ['聚宝灵狼', 'boss_01', 15],
+  ['镇宝石灵', 'boss_11', 40],
+  ['守宝天龙', 'boss_07', 70],
+] as const;
 const LEVELS = 8;
-/** How much longer a boss holds out than that of a stage. */
-const ENDURANCE = 1.5;
+const FIRST_SHARED_LEVEL = 20;
+/** Everybody's first boss that others fight, too. */
+const FIRST_SHARED = 20000;
+
+/** How much longer they hold out than the boss of a stage: a minute alone, two minutes for four heroes, or an evening. */
+const Endurance = { FIRST: 1, LONE: 1.5, SHARED: 9, WORLD: 120 } as const;
 
 export function addBosses(world: World): void {
   world.add('Buff', { id: SHIELD, name: '护体神光', type: 1, lastTime: 8, maxNumber: 1 });
-  personal.forEach(([name, figure], index) => {
+  addPersonalBosses(world);
+  addMultiBosses(world);
+  addVipBosses(world);
+  addWorldBoss(world);
+  unlockTabs(world);
+}
+
+function addPersonalBosses(world: World): void {
+  lone.forEach(([name, figure], index) => {
     const level = LEVELS * (index + 1);
     const map = 3101 + index;
+    const reward = rewardAt(level);
     addBoss(world, { id: map, name, figure, level, mapType: MapType.PERSONAL });
-    const reward = personalReward(level);
     world.add('PersonalBOSS', {
       id: index + 1,
       lv: level,
       map,
-      blood: [0.8, 0.5, 0.2],
+      blood: marks,
       shield: SHIELD,
       url: figure,
       times: 2,
@@ -46,21 +79,98 @@ export function addBosses(world: World): void {
       preview: reward,
     });
   });
+}
+
+function addMultiBosses(world: World): void {
+  const add = (id: number, index: number, level: number, endurance: number) => {
+    const [name, figure] = shared[index]!;
+    const map = id === FIRST_SHARED ? 3200 : 3200 + id;
+    const reward = rewardAt(level);
+    const camp: ItemCount[] = [['10008', 1]];
+    const ascription: ItemCount[] = [
+      ['10009', 1],
+      ['10101', 20],
+    ];
+    addBoss(world, { id: map, name, figure, level, mapType: MapType.MULTI, endurance, layers: 6 });
+    world.add('Multiplayer', {
+      id,
+      bossid: map,
+      map,
+      level,
+      bosscd: 600 + 120 * index,
+      reward,
+      camp,
+      ascription,
+      cost: 10,
+      revivecd: ['10', '5'],
+      url: figure,
+      preview: [...ascription, ...reward.slice(0, 3)],
+    });
+  };
+  shared.forEach((_, index) => {
+    add(index + 1, index, FIRST_SHARED_LEVEL + LEVELS * index, Endurance.SHARED);
+  });
+  add(FIRST_SHARED, 0, FIRST_SHARED_LEVEL, Endurance.FIRST);
+}
+
+function addVipBosses(world: World): void {
+  ofVip.forEach(([name, figure, level], index) => {
+    const id = index + 1;
+    const map = 3300 + id;
+    addBoss(world, { id: map, name, figure, level, mapType: MapType.VIP });
+    world.add('VipBoss', {
+      id,
+      bossid: map,
+      map,
+      vipLevel: id,
+      shield: SHIELD,
+      blood: marks,
+      icon: figure,
+      preview: [['10101', 30 * id], ['10009', id], ...rewardAt(level).slice(0, 2)],
+    });
+  });
+}
+
+function addWorldBoss(world: World): void {
+  const map = 3400;
+  const level = 30;
+  const layers = 9;
+  const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, mapType: MapType.WORLD };
+  addBoss(world, { ...boss, endurance: Endurance.WORLD, layers });
+  const reward: ItemCount[] = [
+    ['10101', 50],
+    ['10009', 1],
+    ['10002', 100],
+  ];
+  const kill: ItemCount[] = [['10019', 1]];
   world.add('Timeboss', {
     id: 1,
+    map,
     mapTime: 1200,
-    monster: 201,
-    bossTime: [
-      [12, 30],
-      [20, 0],
-    ],
+    monster: map,
+    bossTime: [[20, 0]],
+    reward,
+    kill,
+    camp1: [['10009', 2]],
+    camp2: [['10009', 1]],
+    camp3: [['10008', 2]],
     cost: 20,
     revivecd: 20,
-    preview: [
-      ['10101', 50],
-      ['10003', 3],
-    ],
+    preview: [...kill, ...reward],
   });
+}
+
+/** One after the other, while the hero gets to know the last. */
+function unlockTabs(world: World): void {
+  const tabs = [
+    [32, 1, '多人首领'],
+    [38, 3, 'VIP首领'],
+    [44, 2, '世界首领'],
+  ] as const;
+  for (const [stage, tab, name] of tabs) {
+    const functionId = [ScreenId.BOSS, String(tab)] as const;
+    unlockWithStage(world, stage, { id: 31 + tab, name, functionId, opens: [ScreenId.BOSS, tab] });
+  }
 }
 
 interface Boss {
@@ -70,9 +180,14 @@ interface Boss {
   figure: string;
   level: number;
   mapType: number;
+  endurance?: number;
+  layers?: number;
 }
 
-function addBoss(world: World, { id, name, figure, level, mapType }: Boss): void {
+function addBoss(
+  world: World,
+  { id, name, figure, level, mapType, endurance = Endurance.LONE, layers = 3 }: Boss,
+): void {
   world.add('Monster', {
     id,
     name,
@@ -80,8 +195,8 @@ function addBoss(world: World, { id, name, figure, level, mapType }: Boss): void
     pst: figure,
     pak: figure,
     level,
-    hp: Math.round(ENDURANCE * bossAt(level).hp),
-    hpNum: 3,
+    hp: Math.round(endurance * bossAt(level).hp),
+    hpNum: layers,
     skill: ['5001', '5004'],
     drop: [['10301', 10 * experienceOf(level)]],
   });
@@ -89,7 +204,7 @@ function addBoss(world: World, { id, name, figure, level, mapType }: Boss): void
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 
-const personalReward = (level: number): ItemCount[] => [
+const rewardAt = (level: number): ItemCount[] => [
   ['10002', 10 + 2 * level],
   ['10201', 60 * coinsOf(level)],
   ['10008', 1],

@@ -40,13 +40,6 @@ export function addMonsters(world: World): void {
     addMonster(world, field, 1);
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) world.add('Monster', bossOfStage(stage));
-  world.add('Monster', {
-    ...boss(201, '赤炎魔君', 5),
-    ...figure('boss_06'),
-    hp: 2 * bossAt(5).hp,
-    skill: ['5001', '5004'],
-    hpNum: 3,
-  });
 }
 
 function addMonster(world: World, field: Field, kind: 0 | 1): void {

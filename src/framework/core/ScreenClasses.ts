@@ -8,6 +8,8 @@ export interface ScreenClasses {
   [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
   [ScreenId.BOSS]: import('#pve/boss/BossMediator').BossMediator;
+  [ScreenId.BOSS_DAMAGE]: import('#pve/boss/BossDamageMediator').BossDamageMediator;
+  [ScreenId.BOSS_DAMAGE_2]: import('#pve/boss/BossDamageMediator2').BossDamageMediator2;
   [ScreenId.BOSS_FACE]: import('#ui/main/BossFaceMediator').BossFaceMediator;
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
   [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
@@ -18,6 +20,7 @@ export interface ScreenClasses {
   [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
   [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
   [ScreenId.GUAJI]: import('#pve/income/GuajiMediator').GuajiMediator;
+  [ScreenId.IN_FUBEN_REWARD]: import('#pve/instance/InFubenRewardMediator').InFubenRewardMediator;
   [ScreenId.IN_FUBEN]: import('#pve/instance/InFubenMediator').InFubenMediator;
   [ScreenId.ITEMTIPS]: import('#ui/items/ItemtipsMediator').ItemtipsMediator;
   [ScreenId.ITEM_BUY]: import('#ui/items/ItemBuyMediator').ItemBuyMediator;

@@ -1,35 +1,50 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { BossPage } from './BossPage';
+import { BossProxy } from './BossProxy';
+import { MultiBossPage } from './MultiBossPage';
 import { PersonalBossPage } from './PersonalBossPage';
+import { VipBossPage } from './VipBossPage';
+import { WorldBossPage } from './WorldBossPage';
+
+const MULTI_BOSSES = 1;
 
 /** All bosses, a tab for each kind. */
 export class BossMediator extends screen('boss', 'Boss') {
   private personal!: PersonalBossPage;
+  private multi!: MultiBossPage;
   private pages: readonly BossPage[] = [];
   private page: BossPage | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
-    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
+    const close = () => this.close();
     const help = new ModuleStateHelp(this.name as number);
     this.moduleHelp = help;
-    this.personal = new PersonalBossPage(skin, help, () => this.close());
-    this.pages = [this.personal];
+    this.personal = new PersonalBossPage(skin, help, close);
+    this.multi = new MultiBossPage(skin, close);
+    const others = [new WorldBossPage(skin, close), new VipBossPage(skin, close)];
+    this.pages = [this.personal, this.multi, ...others];
+    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
+    help.vavezReg('btn_start_boss', skin.m_btnStart);
     this._btnArr.forEach((tab, index) => {
       help.vavezReg(String(index), tab, this.layoutTabBtn, this);
     });
     this.registBadgeIcon(skin.m_btn1, [Badge.PERSONAL_BOSS]);
+    this.registBadgeIcon(skin.m_btn2, [Badge.MULTI_BOSS]);
+    this.registBadgeIcon(skin.m_btn4, [Badge.VIP_BOSS]);
     // Each time it opens there is a page to turn to.
     skin.m_c1.index = -1;
     skin.m_c1.on('change', this.turnPage, this);
   }
 
   override awake(): void {
-    this.setTab(this.getTabFirstPage());
+    const { isShowBossTips } = singleton(BossProxy);
+    this.setTab(isShowBossTips ? MULTI_BOSSES : this.getTabFirstPage());
   }
 
   override sleep(): void {
@@ -49,5 +64,15 @@ export class BossMediator extends screen('boss', 'Boss') {
   @d_interest(Events.PERSONAL_BOSS_INFO_CHANGED)
   protected showPersonalBosses(): void {
     if (this.page === this.personal) this.personal.refresh();
+  }
+
+  @d_interest(Events.MULTI_BOSS_INFO_CHANGED)
+  protected showMultiBosses(): void {
+    if (this.page === this.multi) this.multi.refresh();
+  }
+
+  @d_interest(Events.MULTI_BOSS_TIMES_CHANGED)
+  protected showRestoration(): void {
+    if (this.page === this.multi) this.multi.updateBossRemainTimes();
   }
 }

@@ -4,6 +4,15 @@ import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
+  MultiBossBossBelong_S2C_Msg,
+  MultiBossBossRevive_S2C_Msg,
+  MultiBossChallenge_S2C_Msg,
+  MultiBossExit_S2C_Msg,
+  MultiBossGetInfo_S2C_Msg,
+  MultiBossGetRemainTimes_S2C_Msg,
+  MultiBossResult_S2C_Msg,
+  MultiBossRoleDamage_S2C_Msg,
+  MultiBossRoleRevive_S2C_Msg,
   PersonalBossChallenge_S2C_Msg,
   PersonalBossExit_S2C_Msg,
   PersonalBossGetInfo_S2C_Msg,
@@ -13,9 +22,14 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { showResult, whenOnMap } from '../instance/instanceScreens';
+import { whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
+import { bossSettings } from './bossSettings';
+
+/** Shared fights begin a moment after the arrival. */
+const ARRIVAL_MS = 500;
 
 /** Personal and multi-player bosses. */
 export class BossService extends Service {
@@ -31,6 +45,15 @@ export class BossService extends Service {
     this.onReply(1904, this.personalBossPodun_S2C);
     this.onReply(1905, this.personalBossExit_S2C);
     this.onReply(1906, this.personalBossOneKey_S2C);
+    this.onReply(1911, this.multiBossGetInfo_S2C);
+    this.onReply(1912, this.multiBossChallenge_S2C);
+    this.onReply(1913, this.multiBossResult_S2C);
+    this.onReply(1914, this.multiBossExit_S2C);
+    this.onReply(1915, this.multiBossGetRemainTimes_S2C);
+    this.onReply(1916, this.multiBossBossRevive_S2C);
+    this.onReply(1917, this.multiBossBossBelong_S2C);
+    this.onReply(1918, this.multiBossRoleRevive_S2C);
+    this.onReply(1919, this.multiBossRoleDamage_S2C);
   }
 
   // ---- personal bosses
@@ -78,12 +101,7 @@ export class BossService extends Service {
       tries[id] = (tries[id] ?? 0) + 1;
       dispatch(Events.PERSONAL_BOSS_INFO_CHANGED);
     }
-    const items = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
-    showResult(
-      data.win ?? false,
-      bosses,
-      items.filter((item) => item !== undefined),
-    );
+    bosses.showResult(data.win, data.itemDTO);
   }
 
   private personalBossPodun_S2C({ data }: NetData<PersonalBossPodun_S2C_Msg>): void {
@@ -104,5 +122,94 @@ export class BossService extends Service {
 
   multiBossGetInfo_C2S(): void {
     this.send(1911);
+  }
+
+  multiBossChallenge_C2S(id: number): void {
+    this.send(1912, { id });
+  }
+
+  multiBossExit_C2S(): void {
+    this.send(1914);
+  }
+
+  multiBossGetRemainTimes_C2S(): void {
+    this.send(1915);
+  }
+
+  multiBossRoleRevive_C2S(yb: boolean): void {
+    this.send(1918, { yb });
+  }
+
+  multiBossRoleDamage_C2S(): void {
+    this.send(1919);
+  }
+
+  private multiBossGetInfo_S2C({ data }: NetData<MultiBossGetInfo_S2C_Msg>): void {
+    const { bosses } = this;
+    bosses.times = data.times ?? 0;
+    bosses.recoveryTime = data.recoveryTime ?? 0;
+    bosses.replyCount = data.replyCount ?? 0;
+    bosses.maxCount = bossSettings.restoredTries;
+    bosses.isFirstMultiBoss = !data.isMultiSl;
+    for (const status of data.status ?? []) bosses.multiBossInfos[status.key!] = status;
+    dispatch(Events.MULTI_BOSS_INFO_CHANGED);
+  }
+
+  private multiBossChallenge_S2C({ data }: NetData<MultiBossChallenge_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { bosses } = this;
+    Object.assign(bosses, { fuhuoCount: 0, bossIsDead: false, belongID: 0, belongName: '' });
+    this.multiBossGetRemainTimes_C2S();
+    whenOnMap(MapType.MULTI_BOSS, () => bosses.enterScene(true), ARRIVAL_MS);
+  }
+
+  private multiBossResult_S2C({ data }: NetData<MultiBossResult_S2C_Msg>): void {
+    if (MapManager.mapType !== MapType.MULTI_BOSS) return;
+    const { bosses } = this;
+    bosses.bossIsDead = true;
+    bosses.isFirstMultiBoss = false;
+    this.multiBossGetInfo_C2S();
+    bosses.showResult(true, data.items);
+  }
+
+  private multiBossExit_S2C({ data }: NetData<MultiBossExit_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { bosses } = this;
+    bosses.leaveScene();
+    bosses.times--;
+    dispatch(Events.MULTI_BOSS_REFRESHED);
+  }
+
+  private multiBossGetRemainTimes_S2C({ data }: NetData<MultiBossGetRemainTimes_S2C_Msg>): void {
+    const { bosses } = this;
+    bosses.times = data.times;
+    bosses.recoveryTime = data.recoveryTime ?? bosses.recoveryTime;
+    bosses.replyCount = data.replyCount ?? 0;
+    dispatch(Events.MULTI_BOSS_TIMES_CHANGED);
+  }
+
+  private multiBossBossRevive_S2C({ data }: NetData<MultiBossBossRevive_S2C_Msg>): void {
+    const status = this.bosses.multiBossInfos[data.id];
+    if (data.dead) this.multiBossGetInfo_C2S();
+    else if (status) {
+      status.value = 0;
+      dispatch(Events.MULTI_BOSS_INFO_CHANGED);
+    }
+    dispatch(Events.MULTI_BOSS_REFRESHED);
+  }
+
+  private multiBossBossBelong_S2C({ data }: NetData<MultiBossBossBelong_S2C_Msg>): void {
+    const { id = 0, name = '', camp = '' } = data;
+    Object.assign(this.bosses, { belongID: id, belongName: name, belongCamp: camp });
+  }
+
+  private multiBossRoleRevive_S2C({ data }: NetData<MultiBossRoleRevive_S2C_Msg>): void {
+    this.checkSuccess(data);
+  }
+
+  private multiBossRoleDamage_S2C({ data }: NetData<MultiBossRoleDamage_S2C_Msg>): void {
+    const { playerList = [], damageList = [] } = data;
+    Object.assign(this.bosses, { playerList, damageList });
+    dispatch(Events.MULTI_BOSS_DAMAGE_CHANGED);
   }
 }

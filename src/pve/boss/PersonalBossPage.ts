@@ -3,23 +3,26 @@ import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { checkMapType } from '#framework/modules/openPanel';
+
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
+
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy, isReached } from './BossProxy';
+import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
 import { getBossService } from './services';
 import { showPreview } from './showPreview';
 
 const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const REWARDS = 3;
+
+const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebirth);
 
 /** Each of them waits for the hero alone. */
 export class PersonalBossPage implements BossPage {
@@ -38,8 +41,7 @@ export class PersonalBossPage implements BossPage {
       item.m_icon.url = getResUrl(`p/boss/${row.url}.png`);
       item.m_txtLevel.text = getLimitDes(row.lv, row.rebirth);
       item.m_txtCount.text = `${left}/${row.times}`;
-      if (isReached(row) && left > 0) item.m_btnStart.showRedPoint();
-      else item.m_btnStart.hideRedPoint();
+      item.m_btnStart.isShowRedPoint(isOpen(row) && left > 0);
       showPreview(item.m_list, row.preview.slice(0, REWARDS));
     };
     m_personalList.onPartTap('m_btnStart', (index) => this.start(this.rows[index]!));
@@ -52,8 +54,8 @@ export class PersonalBossPage implements BossPage {
 
   show(): void {
     const { personalBossList } = singleton(BossDB);
-    const reached = personalBossList.filter(isReached).reverse();
-    this.rows = [...reached, ...personalBossList.filter((row) => !isReached(row))];
+    const reached = personalBossList.filter(isOpen).reverse();
+    this.rows = [...reached, ...personalBossList.filter((row) => !isOpen(row))];
     this.refresh();
     getBossService()?.personalBossGetInfo_C2S();
   }
@@ -69,7 +71,7 @@ export class PersonalBossPage implements BossPage {
   }
 
   private start(row: PersonalBOSSCfg): void {
-    if (!checkMapType(true) || getBagIsFull(true)) return;
+    if (!mayGoToBoss()) return;
     const refusal = this.refusalOf(row);
     if (refusal) {
       showClientTips(refusal);
@@ -83,7 +85,7 @@ export class PersonalBossPage implements BossPage {
   private refusalOf(row: PersonalBOSSCfg): number | undefined {
     if (this.bosses.personalTriesLeft(row) <= 0) return Refusal.NO_TRIES;
     if (Core.hero!.level < row.lv) return Refusal.LEVEL;
-    return isReached(row) ? undefined : Refusal.REBIRTH;
+    return isOpen(row) ? undefined : Refusal.REBIRTH;
   }
 
   /** Beats all of them at once, which is for good customers. */

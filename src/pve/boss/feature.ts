@@ -3,12 +3,31 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
+import { MapType, mapRules } from '#world/map/mapTypes';
+import { BossDamageMediator } from './BossDamageMediator';
+import { BossDamageMediator2 } from './BossDamageMediator2';
 import { BossMediator } from './BossMediator';
 import { BossProxy } from './BossProxy';
 import { BossService } from './BossService';
+import { QteMediator } from './QteMediator';
+import { WorldBossService } from './WorldBossService';
 
 export const boss: Feature = {
-  services: { [ServiceId.BOSS]: BossService },
-  screens: { [ScreenId.BOSS]: BossMediator },
-  badges: { [Badge.PERSONAL_BOSS]: () => singleton(BossProxy).getPersonalBossSteak() },
+  services: { [ServiceId.BOSS]: BossService, [ServiceId.WORLD_BOSS]: WorldBossService },
+  screens: {
+    [ScreenId.BOSS]: BossMediator,
+    [ScreenId.BOSS_DAMAGE]: BossDamageMediator,
+    [ScreenId.QTE]: QteMediator,
+    [ScreenId.BOSS_DAMAGE_2]: BossDamageMediator2,
+  },
+  badges: {
+    [Badge.PERSONAL_BOSS]: () => singleton(BossProxy).getPersonalBossSteak(),
+    [Badge.MULTI_BOSS]: () => singleton(BossProxy).getMultiBossSteak(),
+    [Badge.VIP_BOSS]: () => singleton(BossProxy).getVipBossSteak(),
+  },
+  firstConnection() {
+    for (const mapType of [MapType.MULTI_BOSS, MapType.WORLD_BOSS]) {
+      mapRules[mapType]!.offerRevive = () => singleton(BossProxy).offerRevive();
+    }
+  },
 };

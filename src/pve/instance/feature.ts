@@ -4,6 +4,7 @@ import { CustomsResultMediator } from './CustomsResultMediator';
 import { FubenReadyMediator } from './FubenReadyMediator';
 import { FubenRewardMediator } from './FubenRewardMediator';
 import { InFubenMediator } from './InFubenMediator';
+import { InFubenRewardMediator } from './InFubenRewardMediator';
 import { ReviveMediator } from './ReviveMediator';
 import { ReviveMediator2 } from './ReviveMediator2';
 
@@ -16,5 +17,6 @@ export const instance: Feature = {
     [ScreenId.FUBEN_REWARD]: FubenRewardMediator,
     [ScreenId.REVIVE_2]: ReviveMediator2,
     [ScreenId.FUBEN_READY]: FubenReadyMediator,
+    [ScreenId.IN_FUBEN_REWARD]: InFubenRewardMediator,
   },
 };

@@ -1,5 +1,6 @@
+import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, off, on, toggle } from '#framework/core/Facade';
+import { mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapManager } from '#world/map/MapManager';
@@ -28,18 +29,16 @@ export function showResult(
 
 /**
  * Does something once the hero stands on a map of this type: at once, or when it comes there next. To be called when the
- * server has let it in. If the line is cut before, the next map is another one, and nothing happens.
+ * server has let it in. If the line is cut before, the next map is another one, and nothing happens. Some fights begin a
+ * moment later, if the hero is still there.
  */
-export function whenOnMap(mapType: number, action: () => void): void {
-  if (MapManager.mapType === mapType) {
-    action();
-    return;
-  }
-  const entered = () => {
-    off(Events.MAP_ENTERED, entered);
+export function whenOnMap(mapType: number, action: () => void, delay = 0): void {
+  const act = () => {
     if (MapManager.mapType === mapType) action();
   };
-  on(Events.MAP_ENTERED, entered);
+  const arrive = () => (delay > 0 ? Global.callLater(act, delay) : act());
+  if (MapManager.mapType === mapType) arrive();
+  else once(Events.MAP_ENTERED, arrive);
 }
 
 /** What ends with the present fight, by the type of its map. */

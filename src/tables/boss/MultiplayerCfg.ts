@@ -1,4 +1,4 @@
-import { int, items, raw, ref, text, texts } from '../columns';
+import { int, items, picture, raw, ref, texts } from '../columns';
 import { record } from '../record';
 
 export class MultiplayerCfg extends record({
@@ -15,6 +15,6 @@ export class MultiplayerCfg extends record({
   ascription: items,
   cost: int,
   revivecd: texts,
-  url: text,
+  url: picture('p/boss'),
   preview: items,
 }) {}

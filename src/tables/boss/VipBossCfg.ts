@@ -1,4 +1,4 @@
-import { int, items, raw, ref, text } from '../columns';
+import { int, items, picture, raw, ref, text } from '../columns';
 import { record } from '../record';
 
 export class VipBossCfg extends record({
@@ -8,7 +8,7 @@ export class VipBossCfg extends record({
   vipLevel: int,
   shield: raw,
   blood: raw,
-  icon: text,
+  icon: picture('p/boss'),
   bg: text,
   preview: items,
 }) {}

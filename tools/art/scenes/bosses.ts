@@ -1,5 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { portrait } from '../figures/cast';
+import { type Mood, moods, paintLandscape } from './landscape';
 
 /** Who is on the list of bosses. */
 export const bossFaces = Array.from(
@@ -7,4 +8,17 @@ export const bossFaces = Array.from(
   (_, index) => `boss_${String(index + 1).padStart(2, '0')}`,
 );
 
-export const paintBossFace = (name: string): Promise<Canvas> => portrait(name, 200, 200);
+export const paintBossFace = (name: string): Promise<Canvas> => portrait(name, 360, 360);
+
+/** Where they are fought: the shared ones at dusk, the world's in its fire. */
+export const bossGrounds = { bossBg2: 'dusk', bossBg3: 'fire' } as const;
+
+export const paintBossGround = (mood: Mood): Canvas =>
+  paintLandscape({
+    width: 600,
+    height: 900,
+    sky: moods[mood],
+    sun: [0.5, 0.4],
+    horizon: 0.5,
+    seed: 21,
+  });

@@ -1,0 +1,151 @@
+import type { UITextField } from '#engine/ui/UITextField';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import type { EntryDTO5 } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { DateUtils } from '#framework/time/DateUtils';
+import { showServerTips } from '#framework/tips/SystemTips';
+import { showAlert } from '#ui/alert/alert';
+import { BossDamageProxy } from '#world/combat/BossDamageProxy';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { BossProxy } from './BossProxy';
+import { bossSettings } from './bossSettings';
+import { campDamageText, leadingCamp } from './campDamage';
+import { getChatService } from './services';
+
+const FIELD = 1;
+const YES = 1;
+const TOO_FEW_DIAMONDS = 1002;
+const CALL_TO_BOSS = 2;
+const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
+/** Fights that end for all at the same time. */
+const timed: readonly number[] = [MapType.WORLD_BOSS, MapType.CAMP_BOSS, MapType.COUPLE_DUNGEON];
+
+/** A fight that many have part in. Lists of damage that other features hold go by their own events. */
+interface SharedFight {
+  /** Writes the time left, and tells whether there is any. */
+  fubenTick?(label: UITextField, panel: object): boolean;
+}
+
+/** Who does how much damage to a boss that many fight. */
+export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
+  includeOut: [FIELD],
+}) {
+  private controller: SharedFight | undefined;
+  private players: readonly EntryDTO5[] = [];
+  private showsTime = false;
+
+  override afterAllReady(): void {
+    const { m_playList, m_btnHide, m_btnShow, m_btnZhaohuan } = this.skin;
+    m_playList.itemRenderer = (index, row) => {
+      const player = this.players[index]!;
+      row.m_txtRank.text = String(index + 1);
+      row.m_txtName.text = getRealName(player.value2 ?? '');
+      row.m_txtDamage.text = `伤害：${damageOf(player)}`;
+    };
+    m_btnHide.onClick(() => this.fold(true));
+    m_btnShow.onClick(() => this.fold(false));
+    m_btnZhaohuan.onClick(this.callCamp, this);
+  }
+
+  override awake(): void {
+    this.fold(false);
+    this.skin.m_txtCamp.visible = true;
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  showData(controller: SharedFight): void {
+    const { mapType } = MapManager;
+    const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
+    this.controller = controller;
+    this.showsTime = timed.includes(mapType!);
+    m_fubenTime.visible = this.showsTime;
+    m_btnZhaohuan.visible = m_txtZhaohuan.visible = mapType === MapType.MULTI_BOSS;
+    this.showPlayers([]);
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  private fold(isFolded: boolean): void {
+    const { m_show, m_hide, m_btnHide } = this.skin;
+    m_show.visible = m_btnHide.visible = !isFolded;
+    m_hide.visible = isFolded;
+  }
+
+  private tick(): void {
+    const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
+    if (this.showsTime && !this.controller?.fubenTick?.(m_fubenTime.m_txtTime, this)) {
+      timerUtil.remove(1000, this.tick, this);
+    }
+    if (MapManager.mapType !== MapType.MULTI_BOSS) return;
+    const { zhaohuanTimer, multiBossID } = singleton(BossProxy);
+    const left = (zhaohuanTimer[multiBossID] ?? 0) - DateUtils.serverTime;
+    m_txtZhaohuan.text = left > 0 ? DateUtils.getCountdown(left, CLOCK) : '';
+    m_btnZhaohuan.enabled = left <= 0;
+  }
+
+  // ---- damage
+
+  private showPlayers(players: readonly EntryDTO5[]): void {
+    this.players = players;
+    this.skin.m_playList.count = players.length;
+  }
+
+  private showOwn(players: readonly EntryDTO5[]): void {
+    const own = players.find(({ value }) => value === Core.hero!.id);
+    const damage = own ? damageOf(own) : 0;
+    this.skin.m_txtSelf.text = damage > 0 ? `我的伤害:${damage}` : '未上榜';
+  }
+
+  @d_interest(Events.MULTI_BOSS_DAMAGE_CHANGED)
+  protected multiBossDamaged(): void {
+    const { playerList, damageList } = singleton(BossProxy);
+    this.showPlayers(playerList);
+    this.skin.m_txtCamp.text = campDamageText(damageList);
+    dispatch(Events.INSTANCE_STAGE_TEXT, leadingCamp(damageList));
+  }
+
+  @d_interest(Events.WORLD_BOSS_DAMAGE_CHANGED)
+  protected worldBossDamaged(): void {
+    const { playerList, damageList } = singleton(BossProxy);
+    this.showPlayers(playerList);
+    this.skin.m_txtCamp.text = campDamageText(damageList, afterDot);
+    this.showOwn(playerList);
+  }
+
+  @d_interest(Events.SELF_BOSS_DAMAGE_CHANGED)
+  protected selfDamaged(): void {
+    this.skin.m_txtSelf.text = `我的伤害:${singleton(BossDamageProxy).selfDamage}`;
+  }
+
+  // ---- the camp
+
+  private callCamp(): void {
+    const { callPrice } = bossSettings;
+    if (Core.hero!.diamond < callPrice) {
+      showServerTips(TOO_FEW_DIAMONDS);
+      return;
+    }
+    showAlert({
+      message: `是否消耗${callPrice}元宝进行召唤宗门成员`,
+      callback: (answer: number) => {
+        const fubenId = singleton(BossProxy).multiBossID;
+        if (answer === YES) getChatService()?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
+      },
+    });
+  }
+}
+
+/** Servers put the damage into one of two fields. */
+const damageOf = ({ key = 0, value3 }: EntryDTO5): number => value3 || key;
+
+/** Names of camps may begin with a number and a dot. */
+const afterDot = (name: string): string => name.slice(name.indexOf('.') + 1);

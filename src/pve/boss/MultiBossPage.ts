@@ -1,0 +1,149 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { getLimitDes } from '#framework/tips/getLimitDes';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { BossDB } from '#tables/boss/BossDB';
+import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { CampDB } from '#tables/camp/CampDB';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import type { BossPage, BossSkin } from './BossPage';
+import { BossProxy, isReached } from './BossProxy';
+import { bossSettings } from './bossSettings';
+import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
+import { getBossService } from './services';
+import { showPreview } from './showPreview';
+
+const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
+/** Everybody's first boss of this kind is an easy one. */
+const FIRST_BOSS = 20000;
+
+/** They are there for all at once, and come again some time after they have fallen. */
+export class MultiBossPage implements BossPage {
+  private selected: MultiplayerCfg | undefined;
+
+  constructor(
+    private readonly skin: BossSkin,
+    private readonly close: () => void,
+  ) {
+    const { m_multiList, m_btnStart } = skin;
+    m_multiList.itemRenderer = (index, item) => {
+      const { url, level, rebirth } = this.rows[index]!;
+      item.icon = getResUrl(`p/boss/${url}.png`);
+      item.m_txtLevel.text = getLimitDes(level, rebirth);
+      item.enabled = isReached(level, rebirth);
+    };
+    m_multiList.onItemTap((index) => this.select(this.rows[index]!));
+    m_btnStart.onClick(this.start, this);
+  }
+
+  private get bosses(): BossProxy {
+    return singleton(BossProxy);
+  }
+
+  private get rows(): readonly MultiplayerCfg[] {
+    return singleton(BossDB).multiplayerBossList;
+  }
+
+  show(): void {
+    this.skin.m_bg2.url = getResUrl('p/boss/bossBg2.jpg');
+    this.skin.m_multiList.count = this.rows.length;
+    getBossService()?.multiBossGetInfo_C2S();
+  }
+
+  hide(): void {
+    timerUtil.remove(1000, this.showRevival, this);
+    timerUtil.remove(1000, this.showRestoration, this);
+    this.selected = undefined;
+    this.skin.m_bg2.url = '';
+  }
+
+  /** The server has told how the bosses are. */
+  refresh(): void {
+    const { m_txtTimes, m_multiList } = this.skin;
+    m_txtTimes.text = `${this.bosses.times}/${bossSettings.multiTries}`;
+    m_multiList.count = this.rows.length;
+    const chosen = this.selected ?? this.rows.findLast((row) => isReached(row.level, row.rebirth));
+    if (chosen) this.select(chosen);
+    this.updateBossRemainTimes();
+  }
+
+  // ---- the chosen boss
+
+  private select(row: MultiplayerCfg): void {
+    const { m_multiList, m_figure2, m_txtName, m_txtJisha, m_list, m_bar } = this.skin;
+    const index = this.rows.indexOf(row);
+    if (this.selected !== row) m_multiList.scrollTo(index);
+    this.selected = row;
+    this.bosses.multiBossID = row.id;
+    m_multiList.selectedIndex = index;
+    m_figure2.url = getResUrl(`p/boss/${row.url}.png`);
+    m_txtName.text = $DD.Monster[row.bossid]!.name;
+    const slayer = singleton(CampDB).getCamp(this.bosses.multiBossInfos[row.id]?.value2);
+    m_txtJisha.text = `上一轮击杀阵营：${slayer?.name ?? ''}`;
+    showPreview(m_list, row.preview);
+    m_bar.max = row.bosscd;
+    timerUtil.remove(1000, this.showRevival, this);
+    timerUtil.add(1000, this.showRevival, this);
+    this.showRevival();
+  }
+
+  private get revivalTime(): number {
+    return this.bosses.multiBossInfos[this.selected?.id ?? 0]?.value ?? 0;
+  }
+
+  private showRevival(): void {
+    const { m_bar, m_txtBar, m_btnStart } = this.skin;
+    const left = this.revivalTime - DateUtils.serverTime;
+    m_btnStart.isShowRedPoint(left <= 0 && this.bosses.times > 0);
+    if (left > 0) {
+      m_bar.value = m_bar.max - Math.trunc(left / 1000);
+      m_txtBar.text = `复活时间:${DateUtils.getCountdown(left, CLOCK)}`;
+      return;
+    }
+    timerUtil.remove(1000, this.showRevival, this);
+    m_bar.value = m_bar.max;
+    m_txtBar.text = 'BOSS可挑战';
+  }
+
+  // ---- the tries that come back
+
+  updateBossRemainTimes(): void {
+    const { replyCount, maxCount, recoveryTime } = this.bosses;
+    const { m_txtTime, m_txtTimes } = this.skin;
+    m_txtTimes.text = `${this.bosses.times}/${bossSettings.multiTries}`;
+    timerUtil.remove(1000, this.showRestoration, this);
+    m_txtTime.text = replyCount === maxCount ? '今日恢复次数已达上限' : '';
+    if (replyCount === maxCount || recoveryTime <= 0) return;
+    timerUtil.add(1000, this.showRestoration, this);
+    this.showRestoration();
+  }
+
+  private showRestoration(): void {
+    const { m_txtTime } = this.skin;
+    const left = this.bosses.recoveryTime - DateUtils.serverTime;
+    if (left >= 0) {
+      m_txtTime.text = `次数恢复时间：${DateUtils.getCountdown(left, CLOCK)}`;
+      return;
+    }
+    timerUtil.remove(1000, this.showRestoration, this);
+    m_txtTime.text = '';
+    getBossService()?.multiBossGetRemainTimes_C2S();
+  }
+
+  // ---- the way in
+
+  private start(): void {
+    const { bosses, selected } = this;
+    if (!mayGoToBoss() || !hasCamp() || !selected) return;
+    if (this.revivalTime > DateUtils.serverTime) {
+      showClientTips('BOSS复活中，无法挑战');
+      return;
+    }
+    if (isCooling(bosses.coolingTime[selected.id])) return;
+    if (bosses.isFirstMultiBoss) bosses.multiBossID = FIRST_BOSS;
+    getBossService()?.multiBossChallenge_C2S(bosses.multiBossID);
+    this.close();
+  }
+}

@@ -1,0 +1,67 @@
+import { Global } from '#framework/clock/Global';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { AniRender } from '#world/render/AniRender';
+import { getBossService } from './services';
+
+const HINT = 2659;
+const BROKEN = 2652;
+const TOO_LATE = 2653;
+/** The steps of the closing ring in which it is at the mark. */
+const FIRST_STEP = 5;
+const LAST_STEP = 11;
+
+/** The boss has raised its shield. One tap while the ring is at its mark breaks it. */
+export class QteMediator extends screen('qte', 'Qte', { includeIn: [7, 21] }) {
+  /** The guids of the effects: the ring that closes, and its mark. */
+  private ring = 0;
+  private mark = 0;
+
+  override afterAllReady(): void {
+    this.skin.m_txtDesc.text = CodeUtil.getMsg(HINT);
+  }
+
+  override awake(): void {
+    resizeMgr.stage.on('tap', this.answer, this);
+    Global.callLater(this.play, 0, this);
+  }
+
+  override sleep(): void {
+    resizeMgr.stage.off('tap', this.answer, this);
+    Global.clearCallLater(this.play, this);
+    tickMgr.remove(this.showMark, this);
+    AniRender.recycleByGuid(this.ring);
+    AniRender.recycleByGuid(this.mark);
+    this.ring = this.mark = 0;
+  }
+
+  private play(): void {
+    const { x, y, width, height } = this.skin.m_bg;
+    const pos = { x: Math.floor(x + width / 2), y: Math.floor(y + height / 2) };
+    const options = { parent: this.skin.display, pos, loop: -1, play: true };
+    this.ring = AniRender.getAni('guangquan1', options)?.guid ?? 0;
+    this.mark = AniRender.getAni('guangquan2', options)?.guid ?? 0;
+    tickMgr.add(this.showMark, this);
+  }
+
+  private showMark(): void {
+    const mark = AniRender.getRunningAni(this.mark);
+    if (mark) mark.display.visible = this.isInTime;
+  }
+
+  private get isInTime(): boolean {
+    const step = AniRender.getRunningAni(this.ring)?.f ?? -1;
+    return step >= FIRST_STEP && step <= LAST_STEP;
+  }
+
+  /** The server decides what becomes of the shield. */
+  private answer(): void {
+    const { isInTime } = this;
+    getBossService()?.personalBossPodun_C2S(isInTime);
+    this.close();
+    showClientTips(isInTime ? BROKEN : TOO_LATE);
+  }
+}

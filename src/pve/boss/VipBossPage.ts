@@ -1,0 +1,81 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { BossDB } from '#tables/boss/BossDB';
+import type { VipBossCfg } from '#tables/boss/VipBossCfg';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import type { BossPage, BossSkin } from './BossPage';
+import { BossProxy } from './BossProxy';
+import { bossSettings } from './bossSettings';
+import { mayGoToBoss } from './enterBoss';
+import { getVipService } from './services';
+import { showPreview } from './showPreview';
+
+const Refusal = { NO_TRIES: 2611, VIP_LEVEL: 1010 } as const;
+const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
+
+/** One for each VIP level, with tries for all of them together. */
+export class VipBossPage implements BossPage {
+  private selected: VipBossCfg | undefined;
+
+  constructor(
+    private readonly skin: BossSkin,
+    private readonly close: () => void,
+  ) {
+    const { m_vipBossList, m_btnStart4 } = skin;
+    m_vipBossList.itemRenderer = (index, item) => {
+      const row = this.rows[index]!;
+      item.icon = getResUrl(`p/boss/${row.icon}.png`);
+      item.m_txtLevel.text = `VIP${row.vipLevel}`;
+      item.enabled = isOpen(row);
+    };
+    m_vipBossList.onItemTap((index) => this.select(index));
+    m_btnStart4.onClick(this.start, this);
+  }
+
+  private get rows(): readonly VipBossCfg[] {
+    return singleton(BossDB).vipBossList;
+  }
+
+  show(): void {
+    const { m_bg4, m_vipBossList } = this.skin;
+    m_bg4.url = getResUrl('p/boss/bossBg2.jpg');
+    m_vipBossList.count = this.rows.length;
+    const index = Math.max(0, this.rows.findLastIndex(isOpen));
+    this.select(index);
+    m_vipBossList.scrollTo(index);
+  }
+
+  hide(): void {
+    this.skin.m_bg4.url = '';
+  }
+
+  private select(index: number): void {
+    const { m_vipBossList, m_txtTimes4, m_btnStart4, m_figure4, m_txtName4, m_rewardList4 } =
+      this.skin;
+    const row = this.rows[index]!;
+    const bosses = singleton(BossProxy);
+    const { vipTries } = bossSettings;
+    this.selected = row;
+    bosses.vipBossID = row.id;
+    m_vipBossList.selectedIndex = index;
+    m_txtTimes4.text = `${vipTries - bosses.vipBossTimes}/${vipTries}`;
+    m_btnStart4.isShowRedPoint(bosses.vipBossTimes < vipTries && isOpen(row));
+    m_figure4.url = getResUrl(`p/boss/${row.icon}.png`);
+    m_txtName4.text = $DD.Monster[row.bossid]!.name;
+    showPreview(m_rewardList4, row.preview);
+  }
+
+  private start(): void {
+    const { selected } = this;
+    if (!selected || !mayGoToBoss()) return;
+    if (singleton(BossProxy).vipBossTimes >= bossSettings.vipTries) {
+      showClientTips(Refusal.NO_TRIES);
+    } else if (!isOpen(selected)) showClientTips(Refusal.VIP_LEVEL);
+    else {
+      getVipService()?.vipBossChallenge_C2S(selected.id);
+      this.close();
+    }
+  }
+}

@@ -1,0 +1,74 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { showClientTips } from '#framework/tips/SystemTips';
+import type { TimebossCfg } from '#tables/boss/TimebossCfg';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import type { BossPage, BossSkin } from './BossPage';
+import { BossProxy } from './BossProxy';
+import { hasCamp, isCooling } from './enterBoss';
+import { getWorldBossService } from './services';
+import { showPreview } from './showPreview';
+
+const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
+const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
+
+/** It comes at certain hours, for everybody. */
+export class WorldBossPage implements BossPage {
+  /** When the present opening ends or the next one begins, as last asked about. */
+  private boundary = 0;
+
+  constructor(
+    private readonly skin: BossSkin,
+    private readonly close: () => void,
+  ) {
+    skin.m_btnStart3.onClick(this.start, this);
+  }
+
+  private get bosses(): BossProxy {
+    return singleton(BossProxy);
+  }
+
+  private get row(): TimebossCfg {
+    return $DD.Timeboss[1]!;
+  }
+
+  show(): void {
+    this.skin.m_bg3.url = getResUrl('p/boss/bossBg3.jpg');
+    this.skin.m_figure3.url = getResUrl('p/boss/boss_06.png');
+    showPreview(this.skin.m_list3, this.row.preview);
+    timerUtil.add(1000, this.tick, this);
+    this.tick();
+  }
+
+  hide(): void {
+    timerUtil.remove(1000, this.tick, this);
+    this.boundary = 0;
+    this.skin.m_bg3.url = '';
+  }
+
+  private tick(): void {
+    const { bosses, row } = this;
+    const { m_txtDesc3, m_txtTime3, m_btnStart3 } = this.skin;
+    const boundary = bosses.getNextTime(row.bossTime);
+    const { worldBossIsOpen, worldBossIsLive } = bosses;
+    m_txtDesc3.text = worldBossIsOpen ? '活动结束时间：' : 'BOSS复活时间:';
+    m_txtTime3.text = DateUtils.getCountdown(boundary - DateUtils.serverTime, CLOCK);
+    m_btnStart3.isShowRedPoint(worldBossIsOpen && worldBossIsLive);
+    if (boundary === this.boundary) return;
+    this.boundary = boundary;
+    getWorldBossService()?.worldBossInfo_C2S(row.id);
+  }
+
+  private start(): void {
+    const { worldBossIsOpen, worldBossIsLive, worldBossTimer } = this.bosses;
+    if (!hasCamp()) return;
+    if (!worldBossIsOpen) showClientTips(Refusal.CLOSED);
+    else if (!worldBossIsLive) showClientTips(Refusal.DEAD);
+    else if (!isCooling(worldBossTimer)) {
+      getWorldBossService()?.worldBossChallenge_C2S(this.row.id);
+      this.close();
+    }
+  }
+}

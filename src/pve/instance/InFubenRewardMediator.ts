@@ -1,0 +1,64 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '#framework/core/Events';
+import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { screen } from '#framework/modules/screen';
+import type { ItemVO } from '#tables/items/ItemVO';
+
+const LEAST_WIDTH = 134;
+const MARGINS = 58;
+
+/** A fight that fills this list while it goes on. */
+interface RewardingController {
+  readonly fubenRewards?: readonly ItemVO[];
+}
+
+/** A button beside the fight that shows what it brings, and a word under it: the wave, the floor, who is in the lead. */
+export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
+  includeIn: [6, 20, 9, 13, 18],
+}) {
+  private controller: RewardingController | undefined;
+  private description = '';
+
+  override afterAllReady(): void {
+    this.skin.m_btnReward.onClick(() => this.showRewards(true));
+  }
+
+  showData(
+    controller: RewardingController,
+    description: string,
+    picture: string,
+    stage = '',
+    hasButton = true,
+  ): void {
+    this.controller = controller;
+    this.description = description;
+    const { m_btnReward } = this.skin;
+    m_btnReward.visible = hasButton;
+    m_btnReward.icon = picture && `ui://infubenreward/${picture}`;
+    this.setDesc(stage);
+  }
+
+  private setDesc(text: string): void {
+    const { m_txtStage, m_rewardBg } = this.skin;
+    m_txtStage.text = text;
+    m_rewardBg.width = text ? Math.max(LEAST_WIDTH, m_txtStage.width + MARGINS) : LEAST_WIDTH;
+  }
+
+  @d_interest(Events.INSTANCE_STAGE_TEXT)
+  protected stageChanged({ data = '' }: GameEvent<string | undefined>): void {
+    this.setDesc(data);
+  }
+
+  /** An open list is filled anew. */
+  @d_interest(Events.INSTANCE_REWARDS_CHANGED)
+  protected rewardsChanged(): void {
+    this.showRewards(false);
+  }
+
+  private showRewards(opens: boolean): void {
+    const rewards = this.controller?.fubenRewards ?? [];
+    mediatorExec(ScreenId.FUBEN_REWARD, false, 'setData', opens, rewards, this.description);
+  }
+}

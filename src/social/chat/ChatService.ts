@@ -1,0 +1,67 @@
+import { escapeMarkup } from '#engine/markup';
+import { Core } from '#framework/core/Core';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import type { PlayerCall_C2S_Msg, PlayerCall_S2C_Msg } from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { DateUtils } from '#framework/time/DateUtils';
+import { upperLayers } from '#framework/upperLayers';
+import { BossProxy, isReached } from '#pve/boss/BossProxy';
+import { bossSettings } from '#pve/boss/bossSettings';
+import { getBossService } from '#pve/boss/services';
+import { $DD } from '#tables/DD';
+import { showAlert } from '#ui/alert/alert';
+
+const YES = 1;
+const TO_MULTI_BOSS = 2;
+
+export class ChatService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1358, this.playerCall_S2C);
+  }
+
+  /** Calls the members of the camp. */
+  playerCall_C2S(request: PlayerCall_C2S_Msg): void {
+    this.send(1358, request);
+  }
+
+  /** Somebody calls, maybe the hero itself. */
+  private playerCall_S2C({ data }: NetData<PlayerCall_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || data.type !== TO_MULTI_BOSS) return;
+    const { fubenID = 0, originatorName = '' } = data;
+    const end = DateUtils.serverTime + 1000 * bossSettings.callSeconds;
+    singleton(BossProxy).zhaohuanTimer[fubenID] = end;
+    if (mayFollow(fubenID)) askToFollow(fubenID, originatorName);
+  }
+}
+
+function mayFollow(id: number): boolean {
+  const boss = $DD.Multiplayer[id];
+  const { times, isFirstMultiBoss } = singleton(BossProxy);
+  const isFree = !Core.isMatching && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
+  const mayEnter = upperLayers.checkModuleOpenByPanelID(ScreenId.BOSS, 1) && times > 0;
+  return (
+    isFree &&
+    mayEnter &&
+    !isFirstMultiBoss &&
+    boss !== undefined &&
+    isReached(boss.level, boss.rebirth)
+  );
+}
+
+function askToFollow(id: number, name: string): void {
+  const { rebirth, level } = $DD.Multiplayer[id]!;
+  const rank = rebirth > 0 ? `${rebirth}阶` : `${level}级`;
+  showAlert({
+    message: `玩家${escapeMarkup(name)}召唤你参与${rank}多人BOSS活动，是否接受？`,
+    timer: bossSettings.callSeconds,
+    callback: (answer: number) => {
+      if (answer !== YES || !checkMapType()) return;
+      singleton(BossProxy).multiBossID = id;
+      getBossService()?.multiBossChallenge_C2S(id);
+    },
+  });
+}

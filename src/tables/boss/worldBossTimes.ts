@@ -1,0 +1,22 @@
+/** When the next opening begins, or when the present one ends. */
+interface Boundary {
+  time: number;
+  isOpen: boolean;
+}
+
+type Start = readonly [hour: number, minute: number];
+
+const DAY = 86_400_000;
+
+/** The starts are times of day on this device, in rising order; an opening lasts so many milliseconds. */
+export function nextBoundary(now: number, starts: readonly Start[], length: number): Boundary {
+  for (const start of starts) {
+    const time = timeOf(now, start);
+    if (time > now) return { time, isOpen: false };
+    if (now < time + length) return { time: time + length, isOpen: true };
+  }
+  return { time: timeOf(now + DAY, starts[0]!), isOpen: false };
+}
+
+const timeOf = (day: number, [hour, minute]: Start): number =>
+  new Date(day).setHours(hour, minute, 0, 0);
