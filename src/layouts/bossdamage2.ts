@@ -1,5 +1,5 @@
 // Package "bossdamage2": who hurts the boss how much, at the left edge of the fight. It folds away.
-import { button, column, component, group, list, loader, row } from '#engine/ui/layout';
+import { button, column, component, group, list, loader } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from './kit';
 import { bright, c, JadeButton } from './lib';
 
