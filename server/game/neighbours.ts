@@ -80,11 +80,11 @@ function isAwake(game: Game, player: Player): boolean {
   return (hour - habits(player).wakesAt + 24) % 24 < HOURS_ONLINE;
 }
 
-/** Each has a clearing of its own on the field of its level. */
+/** On the field of its level, at one of the last clearings: the first ones are for players and their tasks. */
 function appear(game: Game, player: Player): void {
   const { number } = fieldOfStage(Math.max(1, Math.floor(stageOfLevel(player.role.level))));
   const mapId = fieldMap(number);
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
-  const group = 1 + ((player.id / 1000) % groups);
+  const group = groups - ((player.id / 1000) % 2);
   game.maps.visit(player, mapId, group, new Brain(group));
 }

@@ -7,27 +7,27 @@ export const RankLine = component({ w: 190, h: 30 })({
   m_txtName: bright('', { x: 0, right: 0, center: 'y', size: 20 }),
 });
 
-export const Customs = component({ w: 580, h: 790 })({
+export const Customs = component({ w: 580, h: 820 })({
   ground: PopupBg({ cover: true }),
   name: title('关卡', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_TabList: list(Tab, { x: 30, y: 86, w: 300, h: 64, flow: 'row', gap: 8 }),
-  picture: group({ x: 14, y: 160, right: 14, h: 300 })({
+  picture: group({ x: 14, y: 160, right: 14, h: 330 })({
     m_bg: loader({ cover: true, crop: true }),
     below: shade({ x: 0, right: 0, bottom: 0, h: 140 }),
     m_txt_guanka: title('', { x: 22, bottom: 14, size: 52 }),
-    best: group({ x: 14, y: 14, w: 226, h: 186 })({
+    best: group({ x: 14, y: 14, w: 226, h: 212 })({
       pane: Glass({ cover: true }),
       word: bright('通关排行', { x: 18, y: 10, size: 22, color: c.pale }),
       m_ranklist: list(RankLine, { x: 18, y: 42, w: 190, h: 96, gap: 2 }),
-      m_btn_rank: JadeButton('排行', { center: 'x', bottom: 6, w: 130, scale: 0.8 }),
+      m_btn_rank: JadeButton('更多', { center: 'x', bottom: 2, w: 140 }),
     }),
   }),
-  rewards: column({ x: 14, right: 14, y: 474, gap: 8 })({
+  rewards: column({ x: 14, right: 14, y: 504, gap: 8 })({
     word: heading('通关奖励', { size: 24 }),
     m_rewardlist: list(Slot, { w: 472, h: 88, flow: 'row', gap: 8 }),
   }),
-  m_txt_code: body('', { x: 30, right: 30, y: 622, size: 22, wrap: true, textAlign: 'center' }),
+  m_txt_code: body('', { x: 30, right: 30, y: 652, size: 22, wrap: true, textAlign: 'center' }),
   m_btn_start: GoldButton('挑战', { center: 'x', bottom: 34, w: 260 }),
 });
 

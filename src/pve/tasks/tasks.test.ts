@@ -1,0 +1,223 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, off, on, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import type { ChatDTO } from '#framework/net/messages.generated';
+import { WSNet } from '#framework/net/WSNet';
+import { ChatProxy } from '#social/chat/ChatProxy';
+import { $DD } from '#tables/DD';
+import { MapManager } from '#world/map/MapManager';
+import { MapService } from '#world/map/MapService';
+import { MapType } from '#world/map/mapTypes';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { instance } from '../instance/feature';
+import { stages } from '../stages/feature';
+import { tasks } from './feature';
+import type { MainTaskMediator } from './MainTaskMediator';
+import { TaskProxy } from './TaskProxy';
+import { TaskService } from './TaskService';
+
+const FIELD = 1001;
+const NEXT_FIELD = 1002;
+const STAGE_MAP = 2001;
+const STATE = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 };
+const Task = { KILL: 10, STAGE: 20, SMELT: 30 };
+
+const net = new WSNet();
+facade.registerInlineProxy(MapService, ServiceId.MAP);
+facade.registerInlineProxy(TaskService, ServiceId.TASK);
+const screens = { ...tasks.screens, ...stages.screens, ...instance.screens };
+for (const [id, type] of Object.entries(screens)) registerScreen(Number(id), 8700, type);
+
+let sent: [cmd: number, record: any][];
+let bar: MainTaskMediator;
+
+beforeEach(async () => {
+  useSteppedClock();
+  stepFrames(1000);
+  fillTables((rows) => {
+    rows.add('MapLine', { id: FIELD, mapType: 1 });
+    rows.add('MapLine', { id: NEXT_FIELD, mapType: 1 });
+    rows.add('MapLine', { id: STAGE_MAP, mapType: 2 });
+    const alone = { id2: 1, name2: '山麓', autoAccept: true, autoAction: true, autoFinish: true };
+    const kill = { completeEventId: 1, completeEventConfig: [101, 5], mapid: NEXT_FIELD };
+    rows.add('MainTask', { id: Task.KILL, name: '击败', nextTask: 20, ...alone, ...kill, coin: 7 });
+    const win = { completeEventId: 2, completeEventConfig: [1, 1], needLevel: 3 };
+    rows.add('MainTask', { id: Task.STAGE, name: '通关', nextTask: 30, ...alone, ...win });
+    const smelt = { completeEventId: 4, completeEventConfig: [5] };
+    rows.add('MainTask', { id: Task.SMELT, name: '熔炼', ...alone, ...smelt });
+    const field = { mapId: STAGE_MAP, preMapId: FIELD };
+    rows.add('Customs', { id: 1, ...field });
+    rows.add('Customs', { id: 2, ...field, preMonster: [[101, 3]] });
+  });
+  Object.assign($DD, { ani: {}, maps: {} });
+  Core.hero = Object.assign(new HeroVO(), { level: 1, gender: 0 });
+  Core.mapId = FIELD;
+  MapManager.changeMap(MapType.FIELD);
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  bar = await openScreen<MainTaskMediator>(ScreenId.MAIN_TASK);
+});
+afterEach(() => {
+  for (const id in screens) toggle(Number(id), -1);
+  vi.restoreAllMocks();
+});
+
+const ok = { ok: true };
+function push(cmd: number, data: object): void {
+  net.route(cmd, { code: ok, ...data });
+  stepFrame();
+}
+const tell = (taskId: number, taskState: number, count = 0) =>
+  push(1402, { taskId, taskState, count });
+const commands = () => sent.map(([cmd]) => cmd);
+const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
+const road = () => singleton(TaskProxy);
+const shownText = () => bar.skin.m_taskcon.m_txt_task.text;
+
+describe('the main task', () => {
+  it('goes on by itself: accepted, walked to, handed in, and the next one waits for its level', () => {
+    tell(Task.KILL, STATE.WAITING);
+    expect(sent).toEqual([[1400, { taskId: Task.KILL }]]);
+    push(1400, { taskId: Task.KILL, count: 0 });
+    expect(sent.slice(1)).toEqual([
+      [1201, { mapId: NEXT_FIELD }],
+      [1201, { mapId: NEXT_FIELD }],
+    ]);
+    sent = [];
+    stepFrames(500);
+    tell(Task.KILL, STATE.DONE, 5);
+    expect(sent).toEqual([[1401, { taskId: Task.KILL }]]);
+    push(1401, { taskId: Task.KILL });
+    expect([road().curMainTask!.id, commands()]).toEqual([Task.STAGE, [1401]]);
+    expect(shownText()).toContain('可接');
+    Core.hero!.level = 3;
+    dispatch(Events.HERO_LEVEL_CHANGED);
+    expect(sent.at(-1)).toEqual([1400, { taskId: Task.STAGE }]);
+  });
+
+  it('one that is full at once is handed in as soon as the last request is long enough ago', () => {
+    tell(Task.SMELT, STATE.WAITING);
+    push(1400, { taskId: Task.SMELT, count: 5 });
+    expect(commands()).toEqual([1400]);
+    stepFrames(600);
+    expect(commands()).toEqual([1400, 1401]);
+  });
+
+  it('two quick taps hand it in once; after the last one the story has yet to go on', () => {
+    $DD.MainTask[Task.SMELT]!.autoFinish = false;
+    tell(Task.SMELT, STATE.DONE, 5);
+    for (let tap = 0; tap < 2; tap++) bar.skin.m_taskcon.display.bubble('tap');
+    expect(commands()).toEqual([1401]);
+    push(1401, { taskId: Task.SMELT });
+    expect(shownText()).toBe('未完待续');
+  });
+
+  it('does not call the hero out of a fight', () => {
+    Core.mapId = STAGE_MAP;
+    tell(Task.KILL, STATE.RUNNING);
+    push(1400, { taskId: Task.KILL, count: 0 });
+    tell(Task.STAGE, STATE.RUNNING);
+    expect([commands(), isShown(ScreenId.ENTER_CUSTOM)]).toEqual([[], false]);
+  });
+
+  it('refusals and tasks that nobody knows change nothing', () => {
+    tell(Task.KILL, STATE.RUNNING, 2);
+    push(1400, { code: { ok: false, code: 1012 }, taskId: Task.STAGE });
+    push(1401, { code: { ok: false, code: 1013 }, taskId: Task.KILL });
+    tell(77, STATE.DONE);
+    expect(road().curMainTask).toMatchObject({ id: Task.KILL, state: STATE.RUNNING, count: 2 });
+  });
+});
+
+describe('the ladder of stages', () => {
+  const arrive = (mapId: number, mapType: number) => {
+    Core.mapId = mapId;
+    MapManager.changeMap(mapType);
+    dispatch(Events.MAP_ENTERED);
+  };
+
+  it('a stage task counts down, and sends the hero to the stage', async () => {
+    push(1408, { customId: 1 });
+    tell(Task.STAGE, STATE.RUNNING);
+    await openScreen(ScreenId.ENTER_CUSTOM);
+    stepFrames(2900);
+    expect(commands()).toEqual([]);
+    stepFrames(1200);
+    expect(sent).toEqual([[1404, { guanqiaId: 1 }]]);
+    expect(isShown(ScreenId.ENTER_CUSTOM)).toBe(false);
+  });
+
+  it('a win leads to the next stage, and the last one ends the ladder', () => {
+    push(1408, { customId: 1 });
+    push(1404, { guanqiaId: 1, mapTime: 60 });
+    expect(road()).toMatchObject({ preMapID: FIELD, isWin: false });
+    push(1406, { result: true });
+    expect(road()).toMatchObject({ isWin: true, nextGuanka: { id: 2, count: 0 } });
+    push(1406, { result: true });
+    expect(road().nextGuanka).toMatchObject({ id: 2, state: 1 });
+  });
+
+  it.each([
+    ['enters a stage without waves at once', { customId: 1 }, FIELD, [1404]],
+    ['waits for the waves where they are', { customId: 2 }, FIELD, []],
+    ['goes to the waves', { customId: 2 }, NEXT_FIELD, [1201]],
+    ['counts down when the waves are cleared', { customId: 2, count: 1 }, NEXT_FIELD, []],
+    ['stays in another fight', { customId: 1 }, STAGE_MAP, []],
+  ])('auto mode %s', (_, info, mapId, expected) => {
+    push(1408, info);
+    Core.mapId = mapId;
+    road().isAutoGuanKa = true;
+    road().autoGuanka();
+    expect(commands()).toEqual(expected);
+    expect(road().isAutoGuanKa).toBe(true);
+  });
+
+  it.each([
+    ['a lost stage', () => push(1407, {})],
+    ['the end of the ladder', () => push(1408, { customId: 2, finish: 1 })],
+    ['a stage that nobody knows', () => push(1408, { customId: 99 })],
+  ])('auto mode ends with %s', (_, end) => {
+    const stopped = vi.fn();
+    on(Events.AUTO_STAGE_STOPPED, stopped);
+    push(1408, { customId: 1 });
+    road().isAutoGuanKa = true;
+    end();
+    road().autoGuanka();
+    off(Events.AUTO_STAGE_STOPPED, stopped);
+    expect([road().isAutoGuanKa, stopped.mock.calls.length]).toEqual([false, 1]);
+  });
+
+  it('the bar shows the task on fields only', () => {
+    arrive(STAGE_MAP, MapType.STAGE);
+    expect(bar.skin.m_task.visible).toBe(false);
+    arrive(FIELD, MapType.FIELD);
+    expect(bar.skin.m_task.visible).toBe(true);
+  });
+});
+
+it('short messages stand under one another, with what others write as they wrote it', () => {
+  const chat = singleton(ChatProxy);
+  const write = (channel: number, name: string, msg: string) => {
+    chat.chatMsgs.set(channel, [{ name, msg } as ChatDTO]);
+    chat.lastMsgType = channel;
+    dispatch(Events.CHAT_MESSAGE_ADDED);
+  };
+  write(2, '云起', '[b]你好#05');
+  write(3, '安', '在');
+  write(5, '安', '悄悄话');
+  const { m_txtContent, m_channelIcon1, m_channelIcon2 } = bar.skin;
+  const lines = m_txtContent.lines.map(({ runs }) => runs.map((run) => run.image ?? run.text));
+  expect(lines.map((runs) => runs.join(''))).toEqual(['云起：[b]你好ui://mainui/0105', '安：在']);
+  expect([m_channelIcon1.url, m_channelIcon2.url]).toEqual([
+    'ui://mainui/channel2',
+    'ui://mainui/channel3',
+  ]);
+});
