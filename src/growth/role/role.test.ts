@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { UIObject } from '#engine/ui/UIObject';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { forgetSingletons } from '#framework/core/singleton';
+import type { Requests } from '#framework/net/messages.generated';
+import * as tips from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import { features } from '#server/features';
+import { BagService } from '#ui/bag/BagService';
+import { EquipService } from '#ui/equip/EquipService';
+import { upperFeatures } from '#world/upperFeatures';
+import { createHero, line } from '../../../test/field';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { godEquips } from '../godequips/feature';
+import type { GodEquipsMediator } from '../godequips/GodEquipsMediator';
+import { shengti } from '../shengti/feature';
+import type { ShengtiMediator } from '../shengti/ShengtiMediator';
+import { role } from './feature';
+import type { RoleMediator } from './RoleMediator';
+
+const { ROLE, GOD_EQUIPS, SHENGTI, FASHION } = ScreenId;
+const [FRAGMENT, PILL] = ['12003', '12004'];
+
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
+for (const { services, screens } of [godEquips, shengti, role]) {
+  for (const [id, type] of Object.entries(services ?? {})) {
+    facade.registerInlineProxy(type, Number(id));
+  }
+  for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
+}
+godEquips.firstConnection!();
+
+let yun: TestPlayer;
+let told: unknown[];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  forgetSingletons();
+  createHero();
+  yun = new ServerBed(features).join();
+  line.answer = ask;
+  told = [];
+  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
+  vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
+  for (const cmd of [1050, 1502, 2681, 2721] as const) ask(cmd, {});
+});
+afterEach(() => {
+  for (const id of [ROLE, GOD_EQUIPS, SHENGTI]) toggle(id, -1);
+});
+
+/** The server in this process answers. */
+function ask(cmd: number, record: object): void {
+  yun.ask(cmd as keyof Requests, record as never);
+  tell();
+}
+function tell(): void {
+  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
+  stepFrame();
+}
+function type(text: string): void {
+  yun.type(text);
+  tell();
+}
+function tap(part: UIObject): void {
+  stepFrame(200);
+  part.display.bubble('tap');
+  stepFrame();
+}
+
+it('a part is forged from its first tier to its last, or wears what the bag has', async () => {
+  const { skin } = await openScreen<GodEquipsMediator>(GOD_EQUIPS);
+  const state = () => ({
+    pieces: [skin.m_item0, skin.m_item1]
+      .filter(({ visible }) => visible)
+      .map(({ m_txtLv }) => m_txtLv.text),
+    button: skin.m_btnUpgrade.visible && skin.m_btnUpgrade.title,
+    cost: skin.m_costInfo.visible && skin.m_costInfo.m_need_item.m_txt_count.text,
+  });
+  expect(state()).toEqual({ pieces: ['1阶诛仙剑'], button: '打  造', cost: '0/4' });
+  tap(skin.m_btnUpgrade);
+  expect(told).toEqual([5202]);
+
+  type(`@ item ${FRAGMENT} 5`);
+  tap(skin.m_btnUpgrade);
+  expect(state()).toEqual({
+    pieces: ['1阶诛仙剑', '2阶诛仙剑'],
+    button: '打  造',
+    cost: '1/8',
+  });
+
+  type('@ item 60104 1');
+  const [first] = skin.m_equipList.children;
+  expect([state().button, state().cost, first!.m_lvup.visible]).toEqual(['穿  戴', false, true]);
+  tap(skin.m_btnUpgrade);
+  expect(state().pieces).toEqual(['4阶诛仙剑', '5阶诛仙剑']);
+  expect(upperFeatures.godEquips!.getHuishouList().map(({ cfg }) => cfg.id)).toEqual(['60101']);
+
+  type('@ raise god 15');
+  ask(2683, { slot: 1 });
+  toggle(GOD_EQUIPS, -1);
+  await openScreen(GOD_EQUIPS);
+  expect(state()).toEqual({ pieces: ['15阶诛仙剑'], button: false, cost: false });
+});
+
+it('each light of the body is raised by itself', async () => {
+  const { skin } = await openScreen<ShengtiMediator>(SHENGTI);
+  const lines = () =>
+    skin.m_attrList.children.map(({ m_txtCur, m_txtNext }) =>
+      [m_txtCur, m_txtNext].map(({ text }) => text.replace(/\[.*?\]/g, '')),
+    );
+  expect([skin.m_txtLv.text, skin.m_zdl.m_txtZdl.text]).toEqual(['0', '0']);
+  expect(lines().at(-1)).toEqual(['伤害减免：0%', '伤害减免：0.2%']);
+  tap(skin.m_btnAttr);
+  tap(skin.m_btnLevelup);
+  expect(told).toEqual(['当前未有圣体升过级', '材料不足']);
+
+  type(`@ item ${PILL} 5`);
+  tap(skin.m_btnLevelup);
+  expect([skin.m_txtLv.text, skin.m_costInfo.m_txtItemCount.text]).toEqual(['1', '3/3']);
+  expect(lines().at(-1)).toEqual(['伤害减免：0.2%', '伤害减免：0.4%']);
+  tap(skin.m_tabList.itemAt(4)!);
+  expect([skin.m_txtLv.text, lines().at(-1)]).toEqual(['0', ['伤害加成：0%', '伤害加成：0.2%']]);
+});
+
+it('the hero puts on what is better, and locked doors say what opens them', async () => {
+  upperLayers.checkModuleOpenByPanelID = (id) => id !== FASHION;
+  upperLayers.getUnlockText = () => '以后开启';
+  ask(1501, {});
+  const { skin } = await openScreen<RoleMediator>(ROLE);
+  const arrows = () => skin.m_roleEquipList.children.filter(({ m_zdlUp }) => m_zdlUp.visible);
+  tap(skin.m_btnZhuangbei);
+  expect(told).toEqual(['无可替换装备']);
+
+  type('@ item 20105 1');
+  expect(arrows()).toHaveLength(1);
+  tap(skin.m_btnZhuangbei);
+  expect(arrows()).toHaveLength(0);
+
+  const icons = skin.m_gongnengList.children.map(({ m_icon }) => m_icon.url);
+  expect(icons.slice(0, 3)).toEqual([
+    'ui://role/gongneng1_2',
+    'ui://role/gongneng2_1',
+    'ui://role/gongneng3_2',
+  ]);
+  told.length = 0;
+  tap(skin.m_gongnengList.itemAt(0)!);
+  expect(told).toEqual(['以后开启']);
+});
