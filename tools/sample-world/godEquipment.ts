@@ -22,6 +22,13 @@ const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: 
 /** "60103" is the first part's piece of tier 3. */
 export const godId = (part: number, tier: number): string => String(60000 + 100 * part + tier);
 
+/** Every twentieth stage brings a piece, a tier or so above what its hero can have forged. */
+export function godPieceOf(stage: number): string | undefined {
+  const far = stage - opens;
+  if (far < 0 || far % 20 !== 0) return undefined;
+  return godId(1 + ((far / 20) % pieces.length), 2 + Math.floor(far / 25));
+}
+
 export function addGodEquipment(world: World): void {
   pieces.forEach(([name, url, describe], index) => {
     const part = index + 1;

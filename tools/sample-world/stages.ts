@@ -4,6 +4,7 @@ import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
+import { godPieceOf } from './godEquipment';
 import {
   fieldMap,
   fieldMonster,
@@ -60,6 +61,8 @@ function rewardOf(stage: number): ItemCount[] {
   ];
   // The first boss leaves the sword that makes the hero look into its bag.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
+  const godPiece = godPieceOf(stage);
+  if (godPiece) reward.push([godPiece, 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);
