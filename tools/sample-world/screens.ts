@@ -56,6 +56,7 @@ function addWaysToGrow(world: World): void {
 const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel: number }[] = [
   { name: '更换装备', icon: 'bag', screen: ScreenId.BAG, fromLevel: 1 },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
+  { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
 ];
 
 function addHelpAfterLoss(world: World): void {

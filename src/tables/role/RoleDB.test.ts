@@ -9,6 +9,7 @@ beforeEach(() => {
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'hp', parameter: 1000, combatPower: 5 });
     rows.add('Attribute', { id: 2, name: 'atk', parameter: 1, combatPower: 1.5 });
+    rows.add('Attribute', { id: 3, name: 'harmAdd', parameter: 0.01, combatPower: 1 });
     rows.add('Role', { id: '11', exp: 10, skill: ['1001'] });
     rows.add('Role', { id: '21', exp: 20, skill: ['2001'] });
     rows.add('Role', { id: '110', exp: 99, skill: ['1001', '1002'] });
@@ -29,6 +30,7 @@ it('finds levels by job; beyond the last one it is the last', () => {
 it.each<[Property, number]>([
   [{ hp: 999 }, 0],
   [{ hp: 2500, atk: 3 }, 14],
+  [{ harmAdd: 0.29 }, 29],
   [{ hp: -5000, speed: 100 }, 0],
 ])('the combat power of %j is %s', (bag, power) => {
   expect(singleton(RoleDB).caculateZDLObj(bag)).toBe(power);

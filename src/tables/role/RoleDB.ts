@@ -1,3 +1,4 @@
+import { accMul } from '#framework/values/numberTexts';
 import { BaseDB } from '../BaseDB';
 import { indexBy, indexGroups } from '../grouping';
 import type { Property } from './Property';
@@ -58,7 +59,8 @@ export class RoleDB extends BaseDB {
     for (const name in this._propertyMap) {
       const value = (bag as Property)[name];
       const { parameter, combatPower } = this._propertyMap[name]!;
-      if (value && value > 0) power += Math.trunc(value / parameter) * combatPower;
+      // 0.29 by 0.01 is 29, not a little less.
+      if (value && value > 0) power += Math.trunc(accMul(value, 1 / parameter)) * combatPower;
     }
     return Math.trunc(power);
   }

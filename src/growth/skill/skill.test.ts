@@ -1,0 +1,193 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { WSNet } from '#framework/net/WSNet';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import * as tips from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import * as ways from '#tables/screens/showItemWayByPanel';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { SkillService } from '#world/combat/SkillService';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { CluesModel } from './CluesModel';
+import { skill as feature } from './feature';
+import { JingmaiProxy } from './JingmaiProxy';
+import type { SkillMediator } from './SkillMediator';
+
+const [PILL, SCROLL, SOUL] = ['12005', '12006', '12007'];
+const net = new WSNet();
+CodeUtil.regMsgDict({ 2053: '伤害值：' });
+facade.registerInlineProxy(SkillService, ServiceId.SKILL);
+for (const [id, type] of Object.entries(feature.services!))
+  facade.registerInlineProxy(type, Number(id));
+registerScreen(ScreenId.SKILL, 8700, feature.screens![ScreenId.SKILL]);
+
+let sent: [cmd: number, record: unknown][];
+let owned: Record<string, number>;
+let screen: SkillMediator;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Role', { id: '11', skill: ['1001', '1002', '1003'] });
+    rows.add('Attribute', { id: 1, name: 'hp', describe: '生命', parameter: 10, combatPower: 1 });
+    rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
+    for (const id of [PILL, SCROLL, SOUL]) rows.add('Item', { id, name: `材料${id}` });
+    for (const id of ['1001', '1002', '1003']) {
+      rows.add('Skill', { id, name: `剑法${id}`, type: 1 });
+      for (const level of [1, 2, 3]) {
+        const row = { id: 10 * Number(id) + level, skillid: id, level, combatPower: 5 * level };
+        rows.add('SkillUpgrade', { ...row, coin: 10 * level, formuleA: 0.29, formuleB: level });
+      }
+    }
+    const first = { meridian: 1, name: '任脉' };
+    rows.add('Meridians', { id: 1, ...first, rate: 1, level: 0, consume: [PILL, 5] });
+    rows.add('Meridians', { id: 2, ...first, rate: 1, level: 1, hp: 100, consume: [PILL, 9] });
+    rows.add('Meridians', { id: 3, ...first, rate: 1, level: 2, hp: 200 });
+    rows.add('Meridians', { id: 4, ...first, rate: 2, level: 1, hp: 300 });
+    for (const location of [1, 3]) {
+      const clue = { id: 10 + location, supremeID: 1, name: `线索${location}`, location };
+      rows.add('Clues', { ...clue, expend: [SCROLL, 3], atk: 10 });
+    }
+    rows.add('Supreme', { id: 1, supremeID: 1, level: 1, hp: 500 });
+    rows.add('Supreme', { id: 2, supremeID: 1, level: 2, hp: 800, expend: [SOUL, 2] });
+    // Nobody sees a weapon without clues.
+    rows.add('Supreme', { id: 3, supremeID: 2, level: 1, hp: 500 });
+  });
+  $DD.ani = {};
+  const hero = new HeroVO();
+  Object.assign(hero, { job: '1', level: 3 });
+  Core.hero = hero;
+  earn(30);
+  owned = {};
+  const count = (id: string | number) => owned[id] ?? 0;
+  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation(count);
+  vi.spyOn(BagProxy.prototype, 'getItemCountByItemID').mockImplementation(count);
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  screen = await openScreen<SkillMediator>(ScreenId.SKILL);
+});
+afterEach(() => {
+  toggle(ScreenId.SKILL, -1);
+  stepFrame();
+});
+
+const earn = (coins: number) => {
+  Core.hero!.moneyMaps = { 10201: { id: '10201', count: coins } };
+  dispatch(Events.HERO_MONEY_CHANGED);
+};
+const learn = (levels: Record<string, number>) =>
+  push(1300, {
+    skillDTO: Object.entries(levels).map(([skillType, level]) => ({ skillType, level })),
+  });
+const push = (cmd: number, data: object) => {
+  net.route(cmd, { code: { ok: true }, ...data });
+  stepFrame();
+};
+const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
+const lastSent = () => sent.at(-1);
+
+it.each([
+  ['a part of the first round', 25, { 1001: 1, 1002: 1 }, 20],
+  ['one step that just fits', 11, { 1001: 1, 1002: 1 }, 10],
+  ['the lowest skills first', 40, { 1001: 2, 1002: 1 }, 30],
+  ['no more than the level of the hero', 900, { 1001: 1 }, 30],
+  ['the next step of each when none is affordable', 5, { 1001: 1, 1002: 2 }, 30],
+])('raising all skills costs %s', (_, coins, levels, price) => {
+  earn(coins);
+  learn(levels);
+  expect(Number(screen.skin.m_txtMoney2.text)).toBe(price);
+});
+
+it('a skill shows its next level and asks for it; one that the hero lacks tells where it is from on a tap only', () => {
+  const showWays = vi.spyOn(ways, 'showItemWayByPanel').mockImplementation(() => {});
+  const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
+  const { skin } = screen;
+  learn({ 1001: 1, 1002: 3 });
+  expect([skin.m_txtAttr1.text, skin.m_txtAttr2.text]).toEqual(['伤害值：29%+1', '29%+2']);
+  expect(skin.m_zdl.m_txtZdl.text).toBe('20');
+  tap(skin.m_btnLevelup);
+  expect(lastSent()).toEqual([1305, { type: 1, skillId: '1001' }]);
+  tap(skin.m_list.itemAt(1)!);
+  expect([skin.m_next.visible, skin.m_txtLevel2.text]).toEqual([false, '']);
+  tap(skin.m_btnLevelup);
+  expect(tip).toHaveBeenLastCalledWith(2007);
+  tap(skin.m_list.itemAt(2)!);
+  tap(skin.m_btnLevelup);
+  expect(tip).toHaveBeenLastCalledWith(2055);
+  for (let coins = 31; coins < 35; coins++) earn(coins);
+  expect(showWays).toHaveBeenCalledTimes(1);
+  earn(9);
+  tap(skin.m_btnLevelup);
+  expect([tip.mock.lastCall, sent.length]).toEqual([[1001], 1]);
+});
+
+it('a meridian is woken, lit and breaks through, and is done at its last step', () => {
+  const { skin } = screen;
+  screen.setTab(1);
+  expect(lastSent()![0]).toBe(2041);
+  push(2041, { jingmaiList: [{ id: 1, rate: 1, level: 0 }] });
+  owned = { [PILL]: 5 };
+  dispatch(Events.BAG_CHANGED);
+  const state = () => [skin.m_btnLevelUp2.title, skin.m_txtCur.text.trim(), skin.m_txtCost.text];
+  expect(state()).toEqual(['激 活', '无', '5/5']);
+  tap(skin.m_btnLevelUp2);
+  expect(lastSent()).toEqual([2043, { id: 1 }]);
+  push(2043, { id: 1, level: 1 });
+  expect(state()).toEqual(['提 升', '生命+100', '5/9']);
+  expect(singleton(JingmaiProxy).updateSteak()).toBe(false);
+  push(2042, { id: 1, rate: 1, level: 2 });
+  expect([state()[0], skin.m_cost.visible]).toEqual(['突 破', false]);
+  expect(singleton(JingmaiProxy).updateSteak()).toBe(true);
+  tap(skin.m_btnLevelUp2);
+  expect(lastSent()).toEqual([2042, { id: 1 }]);
+  push(2042, { id: 1, rate: 2, level: 1 });
+  expect([skin.m_txtMax.visible, skin.m_btnLevelUp2.visible]).toEqual([true, false]);
+  // What happens to the skills meanwhile is not the business of this tab.
+  learn({ 1001: 3 });
+  expect(skin.m_zdl.m_txtZdl.text).toBe('30');
+});
+
+it('a weapon is unlocked clue by clue, activated, then raised', () => {
+  const { skin } = screen;
+  const { m_cluesinfo, m_btn_jihuo, m_btn_jiesuo, m_prolist } = skin;
+  const lines = () => [0, 1].map((index) => m_prolist.itemAt(index)!.m_txt.text);
+  screen.setTab(2);
+  expect(skin.m_collectlist.count).toBe(1);
+  expect([m_cluesinfo.m_item0, m_cluesinfo.m_item1].map(({ visible }) => visible)).toEqual([
+    true,
+    false,
+  ]);
+  owned = { [SCROLL]: 3 };
+  tap(m_cluesinfo.m_item2);
+  dispatch(Events.BAG_CHANGED);
+  tap(m_btn_jiesuo);
+  expect(lastSent()).toEqual([2622, { clueId: 13 }]);
+  push(2622, { clueId: 13 });
+  expect(m_cluesinfo.m_txtClue.text).toBe('[线索1]');
+  push(2622, { clueId: 11 });
+  expect([m_btn_jihuo.visible, skin.m_txtCost2.visible]).toEqual([true, false]);
+  expect(lines()[0]).toContain('+500');
+  expect(skin.m_zdl.m_txtZdl.text).toBe('40');
+  tap(m_btn_jihuo);
+  expect(lastSent()).toEqual([2623, { shenwuId: 1 }]);
+  owned = { [SOUL]: 2 };
+  push(2623, { shenwuId: 1, level: 1 });
+  expect([lines()[0], singleton(CluesModel).getCluesSteak()]).toEqual([
+    expect.stringMatching(/^生命:500.*\+300/),
+    true,
+  ]);
+  tap(m_btn_jiesuo);
+  expect(lastSent()).toEqual([2624, { shenwuId: 1 }]);
+  push(2624, { shenwuId: 1, level: 2 });
+  expect([lines()[0], singleton(CluesModel).getCluesSteak()]).toEqual(['生命:800', false]);
+});
