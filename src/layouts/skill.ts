@@ -163,7 +163,7 @@ export const Skill = component({ w: 640, h: 1136 })({
     }),
   }),
 
-  course: column({ center: 'x', bottom: 110, gap: 12, show: tab.is('meridians') })({
+  course: column({ center: 'x', bottom: 110, h: 250, justify: 'center', gap: 12, show: tab.is('meridians') })({
     levels: row({ gap: 12 })({
       now: group({ w: 264, h: 104 })({
         ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),

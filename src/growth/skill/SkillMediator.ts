@@ -36,10 +36,9 @@ export class SkillMediator extends screen('skill', 'Skill') {
     m_c1.on('change', this.turnTab, this);
   }
 
-  /** A link turns to its own tab right after. */
+  /** A link turns to its own tab right after. After a reconnect the page stays: news of everything comes anyway. */
   override awake(): void {
-    if (this.tab) this.turnTab();
-    else this.setTab(0);
+    if (!this.tab) this.setTab(0);
   }
 
   override sleep(): void {
@@ -86,6 +85,7 @@ export class SkillMediator extends screen('skill', 'Skill') {
     this.tab?.meridiansChanged?.();
   }
 
+  @d_interest(Events.SHENWU_LOADED)
   @d_interest(Events.SHENWU_CLUE_UNLOCKED)
   @d_interest(Events.SHENWU_UPGRADED)
   protected weaponsChanged(): void {

@@ -123,6 +123,7 @@ export class WeaponsTab implements SkillTab {
     m_btn_jihuo.visible = false;
     m_btn_jiesuo.visible = true;
     m_btn_jiesuo.title = '进阶';
+    m_btn_jiesuo.enabled = nextLevelInfo !== undefined;
     m_btn_jiesuo.isShowRedPoint(this.model.getGroupSteak(supremeID));
     this.showCost(nextLevelInfo?.expend);
     this.showAttributes(weapon, nextLevelInfo, levelInfo);
@@ -166,6 +167,7 @@ export class WeaponsTab implements SkillTab {
     m_cluesinfo.m_txtClueDesc.text = clue?.describe ?? '';
     const isDue = this.model.getGroupSteak(weapon.supremeID);
     m_btn_jiesuo.title = '解锁';
+    m_btn_jiesuo.enabled = true;
     m_btn_jiesuo.visible = !isWhole;
     m_btn_jihuo.visible = isWhole;
     for (const button of [m_btn_jiesuo, m_btn_jihuo]) button.isShowRedPoint(isDue);

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -129,6 +129,18 @@ it('a skill shows its next level and asks for it; one that the hero lacks tells 
   earn(9);
   tap(skin.m_btnLevelup);
   expect([tip.mock.lastCall, sent.length]).toEqual([[1001], 1]);
+});
+
+it('opens on the first tab, or on the one that a link names', () => {
+  const { m_c1 } = screen.skin;
+  screen.setTab('1');
+  toggle(ScreenId.SKILL, -1);
+  toggle(ScreenId.SKILL, 1);
+  expect(m_c1.page).toBe('skills');
+  toggle(ScreenId.SKILL, -1);
+  mediatorExec(ScreenId.SKILL, false, 'setTab', true, 2);
+  stepFrame();
+  expect(m_c1.page).toBe('weapons');
 });
 
 it('a meridian is woken, lit and breaks through, and is done at its last step', () => {
