@@ -54,7 +54,13 @@ it.each<[string, (world: World) => void]>([
     'FirstCharge 1: there is no "monster_0" to show off.',
     (world) => world.add('FirstCharge', { id: 1, type: 3, uri: 'monster_0' }),
   ],
-])('stops at a reference that leads nowhere: %s', (message, add) => {
+  [
+    'Gem 30102 gives no more than 30101.',
+    (world) => {
+      for (const id of ['30101', '30102']) world.add('Gem', { id, equipPart: 1, atk: 5 });
+    },
+  ],
+])('stops at a row that leads nowhere: %s', (message, add) => {
   const world = new World();
   add(world);
   expect(() => world.check()).toThrow(message);

@@ -1,6 +1,7 @@
 import { appendPNG } from '#framework/util/resourceNames';
 import type { Column } from '#tables/columns';
 import { artFiles, artRows } from '#tools/art/rows';
+import { checkGrowth } from './checkGrowth';
 import { checkLooks } from './checkLooks';
 import { columnsOf, Rows, type TableName, tableNames } from './Rows';
 
@@ -27,6 +28,7 @@ export class World extends Rows {
     for (const rows of [this, this.running])
       for (const name of tableNames) this.checkCells(rows, name);
     checkLooks(this);
+    checkGrowth(this);
   }
 
   private checkCells(rows: Rows, name: TableName): void {

@@ -28,6 +28,7 @@ export interface ScreenClasses {
   [ScreenId.ITEM_USE]: import('#ui/items/ItemUseMediator').ItemUseMediator;
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
+  [ScreenId.MASTER]: import('#growth/master/MasterMediator').MasterMediator;
   [ScreenId.OFFTIME]: import('#pve/income/OfftimeMediator').OfftimeMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
   [ScreenId.REVIVE]: import('#pve/instance/ReviveMediator').ReviveMediator;

@@ -15,23 +15,50 @@ export interface Mastery {
   level(): number;
   /** The tiers by their level. */
   tiers(): Partial<Record<number, { masterLevel: number }>>;
+  /** How many parts have come to a level. */
+  getPassCount(level: number): number;
 }
 
 const ofGear = (type: number) => () => singleton(EquipDB).equipMasterData[type] ?? {};
 
+const gems = () => facade.getProxySync<GemService>(ServiceId.GEM);
+const godEquips = () => facade.getProxySync<GodEquipsService>(ServiceId.GOD_EQUIPS);
+/** Parts of which a number is high enough. */
+const countParts = (numberOf: (part: number) => number, level: number) =>
+  singleton(EquipProxy).equipPartOrder.filter((part) => numberOf(part) >= level).length;
+const forged = (part: number) => singleton(EquipProxy).strongData[part];
+
 /** By type. */
 export const masteries: Readonly<Record<number, Mastery>> = {
-  1: { unlock: 23, level: () => singleton(EquipProxy).strongLevel, tiers: ofGear(1) },
-  2: { unlock: 103, level: () => singleton(EquipProxy).starLevel, tiers: ofGear(2) },
-  3: { unlock: 102, level: levelOfGems, tiers: ofGear(3) },
-  4: { unlock: 110, level: () => 0, tiers: () => singleton(PetDB).masterDic },
-  5: { unlock: 111, level: levelOfGodEquips, tiers: ofGear(5) },
+  1: {
+    unlock: 23,
+    level: () => singleton(EquipProxy).strongLevel,
+    tiers: ofGear(1),
+    getPassCount: (level) => countParts((part) => forged(part)?.level ?? 0, level),
+  },
+  2: {
+    unlock: 103,
+    level: () => singleton(EquipProxy).starLevel,
+    tiers: ofGear(2),
+    getPassCount: (level) => countParts((part) => forged(part)?.star ?? 0, level),
+  },
+  3: {
+    unlock: 102,
+    level: () => gems()?.getGemMatserLevel() ?? 0,
+    tiers: ofGear(3),
+    getPassCount: (level) => countParts((part) => gems()?.getPartLevel(part) ?? 0, level),
+  },
+  /** The pet wears nothing yet. */
+  4: {
+    unlock: 110,
+    level: () => 0,
+    tiers: () => singleton(PetDB).masterDic,
+    getPassCount: () => 0,
+  },
+  5: {
+    unlock: 111,
+    level: () => godEquips()?.getSuitLevel() ?? 0,
+    tiers: ofGear(5),
+    getPassCount: (level) => godEquips()?.getReachCount(level) ?? 0,
+  },
 };
-
-function levelOfGems(): number {
-  return facade.getProxySync<GemService>(ServiceId.GEM)?.getGemMatserLevel() ?? 0;
-}
-
-function levelOfGodEquips(): number {
-  return facade.getProxySync<GodEquipsService>(ServiceId.GOD_EQUIPS)?.getSuitLevel() ?? 0;
-}

@@ -37,7 +37,9 @@ export function gainsAt(name: GrowthName, track: number, step: number): Partial<
       if (carries(each).includes(attribute)) bearers++;
     }
     const full = (last[attribute]! * line.gain) / bearers;
-    gains[attribute] = Math.ceil(full * doneAt(name, step));
+    const gain = Math.ceil(full * doneAt(name, step));
+    // Where there is little else, every step has to show.
+    gains[attribute] = carries(track).length < all.length ? Math.max(step, gain) : gain;
   }
   return gains;
 }

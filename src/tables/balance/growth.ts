@@ -123,7 +123,7 @@ export const masteries = {
   strengthen: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100],
   star: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
   gem: [1, 2, 3, 4, 5, 6, 7, 8],
-  god: [1, 3, 6, 9, 12, 15],
+  god: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
 } as const;
 
 /** As a line it costs what the steps on the way to each of its tiers have cost already. */

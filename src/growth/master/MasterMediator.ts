@@ -1,0 +1,16 @@
+import { screen } from '#framework/modules/screen';
+import { masteryTexts } from './masteryTexts';
+
+/** What a mastery gives now, and what the next tier would ask for. */
+export class MasterMediator extends screen('master', 'Master', {
+  hasMaskShape: true,
+  hideByClieckOutSelf: true,
+}) {
+  showMaster(type: number, level: number, title: string): void {
+    const { m_txtTitle, m_txtNow, m_txtNext } = this.skin;
+    m_txtTitle.text = title;
+    const { now, next } = masteryTexts(type, level);
+    m_txtNow.text = now;
+    m_txtNext.text = next;
+  }
+}

@@ -1,0 +1,31 @@
+import { attributes, damageShares } from '#tables/columns';
+import type { TableName } from './Rows';
+import type { World } from './World';
+
+/** The tables of growth, and the column that says what a row raises. Its rows follow one another step by step. */
+const tracks: Partial<Record<TableName, string>> = {
+  EquipmentStrengthen: 'equipPart',
+  EquipmentStars: 'equipPart',
+  EquipmentMaster: 'equipPart',
+  Gem: 'equipPart',
+  Artifact: 'equipPart',
+  Shengti: 'type',
+  Meridians: 'meridian',
+  Supreme: 'supremeID',
+};
+const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
+
+/** Stops at a step for which the player would pay and get nothing, or less than before. */
+export function checkGrowth(world: World): void {
+  for (const [table, column] of Object.entries(tracks)) {
+    const before = new Map<unknown, Record<string, any>>();
+    for (const row of world.of(table as TableName) as Record<string, any>[]) {
+      const last = before.get(row[column]);
+      const changes = last ? gains.map((name) => (row[name] ?? 0) - (last[name] ?? 0)) : [1];
+      if (Math.min(...changes) < 0 || Math.max(...changes) === 0) {
+        throw new Error(`${table} ${row.id} gives no more than ${last?.id}.`);
+      }
+      before.set(row[column], row);
+    }
+  }
+}
