@@ -47,7 +47,7 @@ const ofGear = (type: number): Wording<EquipmentMasterCfg> => ({
   parts: 8,
   condition: ({ level }) => CodeUtil.getMsg(conditions[type]!, level),
   count: ({ level }) => masteries[type]!.getPassCount(level),
-  gains: (row) => getShuxingStr(row as unknown as Property, WHITE, '\r'),
+  gains: (row) => getShuxingStr(row as unknown as Property, WHITE, '\r').trimEnd(),
 });
 
 /** The tier of a mastery that asks for a level, and the one after it. */
