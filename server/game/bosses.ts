@@ -1,5 +1,7 @@
+import { sureStar } from '#tables/balance/growth';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
+import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
@@ -66,10 +68,11 @@ export const bosses = (game: Game): ServerFeature => {
   function beat(player: Player, boss: PersonalBOSSCfg, times = 1) {
     tries.use(player, keyOf(boss), times);
     deeds.report(player, 'beatPersonalBoss', boss.id, times);
-    return goods.give(
-      player,
-      boss.reward.map(([id, count]) => [id, times * count]),
-    );
+    const reward = boss.reward.map(([id, count]): ItemCount => [id, times * count]);
+    for (let win = 0; win < times; win++) {
+      if (game.random() < sureStar.chance) reward.push([sureStar.stone, 1]);
+    }
+    return goods.give(player, reward);
   }
 
   function beatVipBoss(player: Player, boss: VipBossCfg) {

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
+import { sureStar } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
@@ -76,7 +77,7 @@ function addPersonalBosses(world: World): void {
       url: figure,
       times: 2,
       reward,
-      preview: reward,
+      preview: [...reward, [sureStar.stone, 1]],
     });
   });
 }

@@ -10,7 +10,6 @@ const withoutSource = {
   10401: 'points of a camp',
   10601: 'points of the daily goals',
   10701: 'points of the arena',
-  12002: 'stones that personal bosses leave',
 };
 
 it('every item can be got and is good for something', () => {

@@ -1,13 +1,12 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS } from '#tables/balance/gems';
-import { growthLines, masteries, starChance, starPrice } from '#tables/balance/growth';
+import { growthLines, masteries, starChance, starPrice, sureStar } from '#tables/balance/growth';
 import { fromMonsters } from './items';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { strengthen, star, gem } = growthLines;
-const PERFECT_STONE = '12002';
 
 /** What the parts of the gear gain, whichever piece is worn, and what they gain together. */
 export function addForging(world: World): void {
@@ -28,7 +27,7 @@ export function addForging(world: World): void {
         level,
         price: `${star.material}:${starPrice(level)}`,
         possibility: starChance(level),
-        perfectPrice: `${PERFECT_STONE}:${starPrice(level)}`,
+        perfectPrice: `${sureStar.stone}:${starPrice(level)}`,
         increasePercent: (star.gain * level) / star.steps,
       });
     }

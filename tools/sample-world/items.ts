@@ -84,7 +84,10 @@ export const fromMonsters = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
 /** What pays for the hero's growth. */
 const materials = [
   material('12001', '升星石', '为装备升星的材料。', 3, 'starstone'),
-  { ...material('12002', '完美升星石', '升星必定成功。', 5, 'refinestone'), getUrl: '' },
+  {
+    ...material('12002', '完美升星石', '升星必定成功，个人首领偶尔掉落。', 5, 'refinestone'),
+    getUrl: `boss:个人首领:${ScreenId.BOSS}`,
+  },
   material('12003', '神装碎片', '锻造神装的材料。', 5, 'crystal'),
   material('12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'),
   material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),

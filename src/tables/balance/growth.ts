@@ -34,6 +34,9 @@ const tenOf = (star: number): number => Math.floor((star - 1) / 10);
 export const starPrice = (star: number): number => starPrices[tenOf(star)]!;
 export const starChance = (star: number): number => starChances[tenOf(star)]!;
 
+/** What it takes for an attempt that cannot fail. Only personal bosses leave such a stone, one win in eight. */
+export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
+
 export const CLUES_OF_WEAPON = 6;
 
 const raised = {
