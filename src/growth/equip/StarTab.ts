@@ -7,8 +7,8 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { AutoRun } from '#ui/raising/AutoRun';
+import { Cost } from '#ui/raising/Cost';
 import { getEquipService } from '#ui/services';
-import { Cost } from './Cost';
 import type { EquipSkin, EquipTab } from './EquipTab';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;

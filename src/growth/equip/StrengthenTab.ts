@@ -8,8 +8,8 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
+import { Cost } from '#ui/raising/Cost';
 import { getEquipService } from '#ui/services';
-import { Cost } from './Cost';
 import type { EquipSkin, EquipTab } from './EquipTab';
 
 const AT_TOP = '强化已满级';

@@ -1,17 +1,15 @@
 import { facade } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showItemWay } from '#framework/modules/popups';
 import { appendPNG } from '#framework/util/resourceNames';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { characterWrap } from '#framework/values/texts';
 import { getResUrl } from '#tables/getResUrl';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { Cost } from '#ui/raising/Cost';
 import { JingmaiProxy } from './JingmaiProxy';
 import type { JingmaiService } from './JingmaiService';
 import { PartEffects } from './PartEffects';
@@ -29,11 +27,13 @@ const MIDDLE = { x: 14, y: 14 };
 /** The meridians: the course of the chosen one over the body, and its next step. */
 export class MeridiansTab implements SkillTab {
   private readonly lights = new PartEffects();
+  private readonly cost: Cost;
   /** The number of the chosen meridian. */
   private chosen = 1;
 
   constructor(private readonly skin: SkillSkin) {
-    const { m_jiangmaiList, m_btnLevelUp2 } = skin;
+    const { m_jiangmaiList, m_btnLevelUp2, m_txtCost, m_costIcon } = skin;
+    this.cost = new Cost(m_txtCost, m_costIcon);
     m_jiangmaiList.itemRenderer = (index, cell) => {
       const { meridian, name, url } = singleton(SkillDB).jingmaiTypeList[index]!;
       const model = singleton(JingmaiProxy);
@@ -92,10 +92,9 @@ export class MeridiansTab implements SkillTab {
   }
 
   private showCost(row: MeridiansCfg): void {
-    const { m_txtCost, m_costIcon, m_btnLevelUp2 } = this.skin;
     const [item, count] = row.consume;
-    if (item) singleton(BagProxy).updateItemCost(item, count, m_txtCost, m_costIcon);
-    m_btnLevelUp2.isShowRedPoint(singleton(JingmaiProxy).isAffordable(row));
+    if (item) this.cost.show(`${item}:${count}`);
+    this.skin.m_btnLevelUp2.isShowRedPoint(singleton(JingmaiProxy).isAffordable(row));
   }
 
   bagChanged(): void {
@@ -108,10 +107,8 @@ export class MeridiansTab implements SkillTab {
     const model = singleton(JingmaiProxy);
     const row = model.getRow(this.chosen);
     if (!row) return;
-    if (!model.isAffordable(row)) {
-      const item = singleton(GoodsConfigParse).getDaojuConfigByID(row.consume[0]);
-      if (item) showItemWay(item);
-    } else if (model.isAwake(this.chosen)) getService()?.jingmaiLevelUp_C2S({ id: this.chosen });
+    if (!model.isAffordable(row)) this.cost.showWay();
+    else if (model.isAwake(this.chosen)) getService()?.jingmaiLevelUp_C2S({ id: this.chosen });
     else getService()?.jingmaiActivation_C2S({ id: this.chosen });
   }
 

@@ -23,6 +23,8 @@ const getService = () => facade.getProxySync<ShenwuService>(ServiceId.SHENWU);
 
 const ITEM = 0xc85407;
 const GAIN = 0x029506;
+const INK = 0x1a1a1f;
+const RED = 0xee2a09;
 const MIDDLE_OF_CLUE = { x: 44, y: 44 };
 const MIDDLE_OF_RING = { x: 220, y: 220 };
 const PLACES = [1, 2, 3, 4, 5, 6];
@@ -184,6 +186,7 @@ export class WeaponsTab implements SkillTab {
     if (!cfg) return;
     const owned = singleton(BagProxy).getItemCountByItemID(cfg.id);
     m_txtCost2.text = `消耗：${UBB.color(cfg.name, ITEM)} ${owned}/${expend![1]}`;
+    m_txtCost2.color = owned < expend![1] ? RED : INK;
   }
 
   /** What the weapon gives, and in green what the next step adds. */

@@ -3,7 +3,7 @@ import type { UITextField } from '#engine/ui/UITextField';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { BagProxy } from '../bag/BagProxy';
 
 const INK = 0x1a1a1f;
 const RED = 0xec2121;
