@@ -7,16 +7,16 @@ it('a UI package whose file did not arrive can be loaded again', async () => {
     const page = await site.open('test/browser/blank.html');
     const answers = ['abort', 'abort', 'continue'] as const;
     let requests = 0;
-    await page.route('**/src/layouts/alert.ts*', (route) => route[answers[requests++]!]());
+    await page.route('**/src/layouts/dialogue.ts*', (route) => route[answers[requests++]!]());
     await page.evaluate(`
       import('/src/framework/resource/VQBinaryProcessor.ts')
         .then((module) => { window.processor = new module.VQBinaryProcessor(); })`);
     const load = () =>
       page.evaluate(`
-        processor.load(null, { name: 'alert', url: 'alert' })
-          .then((items) => typeof items.Alert, (error) => error.message)`);
+        processor.load(null, { name: 'dialogue', url: 'dialogue' })
+          .then((items) => typeof items.Dialogue, (error) => error.message)`);
     const results = [await load(), await load(), await load()];
-    expect(results).toEqual(['cannot load alert', 'cannot load alert', 'function']);
+    expect(results).toEqual(['cannot load dialogue', 'cannot load dialogue', 'function']);
   } finally {
     await site.close();
   }
