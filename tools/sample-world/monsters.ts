@@ -76,8 +76,8 @@ function bossOfStage(stage: number): NewRow<'Monster'> {
   const field = fieldOfStage(stage);
   const kind = stage % 2 === 0 ? 1 : 0;
   const name = field.monsters[kind] + ranks[(stage - 1) % STAGES_OF_FIELD]!;
-  // Until the fox joins it, the hero strikes alone.
-  const share = stage <= 2 ? 0.4 : 1;
+  // At first the hero strikes without its fox, then in its first gear.
+  const share = Math.min(1, 0.35 + stage / 20);
   const large = { ...figure(figureOf(field, kind)), scale: 1.5 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
