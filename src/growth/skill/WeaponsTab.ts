@@ -185,8 +185,8 @@ export class WeaponsTab implements SkillTab {
     m_txtCost2.visible = cfg !== undefined;
     if (!cfg) return;
     const owned = singleton(BagProxy).getItemCountByItemID(cfg.id);
-    m_txtCost2.text = `消耗：${UBB.color(cfg.name, ITEM)} ${owned}/${expend![1]}`;
-    m_txtCost2.color = owned < expend![1] ? RED : INK;
+    const count = UBB.color(`${owned}/${expend![1]}`, owned < expend![1] ? RED : INK);
+    m_txtCost2.text = `消耗：${UBB.color(cfg.name, ITEM)} ${count}`;
   }
 
   /** What the weapon gives, and in green what the next step adds. */
