@@ -130,7 +130,7 @@ it('each light of the body is raised by itself', async () => {
 });
 
 it('the hero puts on what is better, and locked doors say what opens them', async () => {
-  upperLayers.checkModuleOpenByPanelID = (id) => id !== FASHION;
+  upperLayers.checkModuleOpenByPanelID = (id) => id !== FASHION && id !== GOD_EQUIPS;
   upperLayers.getUnlockText = () => '以后开启';
   ask(1501, {});
   const { skin } = await openScreen<RoleMediator>(ROLE);
@@ -151,5 +151,6 @@ it('the hero puts on what is better, and locked doors say what opens them', asyn
   ]);
   told.length = 0;
   tap(skin.m_gongnengList.itemAt(0)!);
-  expect(told).toEqual(['以后开启']);
+  tap(skin.m_btnShenzhuang);
+  expect(told).toEqual(['以后开启', '以后开启']);
 });
