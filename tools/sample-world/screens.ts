@@ -54,7 +54,7 @@ function addWaysToGrow(world: World): void {
 
 /** What helps after a lost fight. A feature that makes the hero stronger adds itself. */
 const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel: number }[] = [
-  { name: '更换装备', icon: 'bag', screen: ScreenId.BAG, fromLevel: 1 },
+  { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE, fromLevel: 1 },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
   { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
 ];
