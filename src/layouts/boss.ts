@@ -28,7 +28,8 @@ export const Boss = component({ w: 640, h: 1136 })({
   m_panelBg: PanelBg({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('首领', { x: 90, y: 30 }),
-  tabs: row({ center: 'x', y: 132, gap: 8 })({
+  // From the left, so that tabs that are still locked move nobody.
+  tabs: row({ x: 58, y: 132, gap: 8 })({
     m_btn1: Tab('个人首领', { turns: tab.is('personal') }),
     m_btn2: Tab('多人首领', { turns: tab.is('multi') }),
     m_btn3: Tab('世界首领', { turns: tab.is('world') }),

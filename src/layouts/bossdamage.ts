@@ -10,7 +10,7 @@ export const BossDamageItem = component({ w: 220, h: 64 })({
 });
 
 export const BossDamage = component({ w: 640, h: 1136 })({
-  content: column({ x: 6, y: 404, w: 240, pad: 10, gap: 6, align: 'start' })({
+  content: column({ right: 6, y: 404, w: 240, pad: 10, gap: 6, align: 'start' })({
     pane: Glass({ cover: true }),
     m_txtSelf: bright('我的伤害:', { w: 220, color: c.live }),
     m_txtCamp: bright('', { w: 220, size: 18, wrap: true, leading: 3 }),

@@ -1,4 +1,4 @@
-// Package "bossdamage2": who hurts the boss how much, at the left edge of the fight. It folds away.
+// Package "bossdamage2": who hurts the boss how much, at the right edge of the fight. It folds away.
 import { button, column, component, group, list, loader } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from './kit';
 import { bright, c, JadeButton } from './lib';
@@ -20,18 +20,18 @@ export const ground = component({ w: 226, h: 100 })({ pane: Glass({ cover: true 
 const pane = loader({ cover: true, url: 'ui://bossdamage2/ground' });
 
 export const BossDamage2 = component({ w: 640, h: 1136 })({
-  m_show: column({ x: 6, y: 404, w: 226, pad: 10, gap: 4, align: 'start' })({
+  m_show: column({ right: 6, y: 404, w: 226, pad: 10, gap: 4, align: 'start' })({
     m_bg: pane,
     m_fubenTime: BossDamageTime(),
-    m_playList: list(MembersItem, { w: 206, h: 184, virtual: true }),
+    m_playList: list(MembersItem, { w: 206, h: 138, virtual: true }),
     m_txtSelf: bright('我的伤害:0', { w: 206, color: c.live }),
     m_txtCamp: bright('', { w: 206, size: 18, wrap: true, leading: 3 }),
     m_btnZhaohuan: Call(),
     m_txtZhaohuan: bright('', { size: 18, color: c.pale }),
   }),
-  m_btnHide: ToLeft({ x: 204, y: 396 }),
-  m_hide: group({ x: 0, y: 404, w: 76, h: 64 })({
+  m_btnHide: ToRight({ right: 202, y: 364 }),
+  m_hide: group({ right: 0, y: 404, w: 76, h: 64 })({
     m_bg2: pane,
-    m_btnShow: ToRight({ x: 6, y: 0 }),
+    m_btnShow: ToLeft({ x: 6, y: 0 }),
   }),
 });

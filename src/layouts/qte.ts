@@ -3,7 +3,7 @@ import { component, group, loader, shape } from '#engine/ui/layout';
 import { Glass, glow } from './kit';
 import { bright, c } from './lib';
 
-export const shadow = component({ w: 640, h: 1136 })({ dark: shape({ cover: true, fill: c.shade, alpha: 0.66 }) });
+export const shadow = component({ w: 640, h: 1136 })({ dark: shape({ cover: true, fill: c.shade, alpha: 0.58 }) });
 
 export const Qte = component({ w: 640, h: 1136 })({
   m_bgMask: loader({ cover: true, url: 'ui://qte/shadow' }),

@@ -21,6 +21,9 @@ import { getChatService } from './services';
 
 const FIELD = 1;
 const YES = 1;
+const ROW = 46;
+/** The others are there to be scrolled to. */
+const MOST_ROWS = 3;
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
@@ -96,7 +99,9 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
 
   private showPlayers(players: readonly EntryDTO5[]): void {
     this.players = players;
-    this.skin.m_playList.count = players.length;
+    const { m_playList } = this.skin;
+    m_playList.height = ROW * Math.min(MOST_ROWS, players.length);
+    m_playList.count = players.length;
   }
 
   private showOwn(players: readonly EntryDTO5[]): void {

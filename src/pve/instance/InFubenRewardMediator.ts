@@ -43,6 +43,7 @@ export class InFubenRewardMediator extends screen('infubenreward', 'InFubenRewar
   private setDesc(text: string): void {
     const { m_txtStage, m_rewardBg } = this.skin;
     m_txtStage.text = text;
+    m_rewardBg.visible = text !== '';
     m_rewardBg.width = text ? Math.max(LEAST_WIDTH, m_txtStage.width + MARGINS) : LEAST_WIDTH;
   }
 
