@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { GrowthLine } from '#tables/balance/growth';
+import { type GrowthLine, growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, MINUTES_A_DAY } from '#tables/balance/levels';
 import { Life } from './Life';
 
@@ -20,23 +20,30 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
-it('the steps of a line are many on the first day and few after a month', () => {
-  const stones: GrowthLine = {
-    gain: 1,
-    opens: 7,
-    material: '10002',
-    tracks: 8,
-    steps: 100,
-    price: (step) => step * (1 + Math.floor(step / 10)),
-    supply: (level) => 800 * (1 + level / 10),
-  };
-  const life = new Life([stones]);
-  const steps: number[] = [];
-  while (life.minute < 30 * MINUTES_A_DAY) {
+it('three hundred steps and more wait on the first day, twenty after a month, and the last after ten weeks', () => {
+  const lines: readonly GrowthLine[] = Object.values(growthLines).filter(paid);
+  const life = new Life(lines);
+  /** By day, then by line. */
+  const steps: number[][] = [lines.map(() => 0)];
+  while (life.minute < 75 * MINUTES_A_DAY) {
     life.playMinute();
-    if (life.minute % MINUTES_A_DAY === 0) steps.push(life.stepsOf(0));
+    if (life.minute % MINUTES_A_DAY === 0) steps.push(lines.map((_, index) => life.stepsOf(index)));
   }
-  expect(steps[0]).toBeGreaterThan(100);
-  expect(steps[29]! - steps[28]!).toBeLessThan(20);
-  expect(steps[29]! - steps[28]!).toBeGreaterThan(0);
+  const takenOn = (day: number) =>
+    lines.reduce((sum, _, index) => sum + steps[day]![index]! - steps[day - 1]![index]!, 0);
+  expect(takenOn(1)).toBeGreaterThan(300);
+  expect(takenOn(1)).toBeLessThan(410);
+  expect(takenOn(30)).toBeGreaterThan(18);
+  expect(takenOn(30)).toBeLessThan(32);
+  for (const [index, { tracks, steps: most }] of lines.entries()) {
+    const end = steps.findIndex((day) => day[index] === tracks * most);
+    for (let day = 8; day <= end; day++) {
+      expect(steps[day]![index], `line ${index}, day ${day}`).toBeGreaterThan(
+        steps[day - 7]![index]!,
+      );
+    }
+  }
+  expect(steps.findLastIndex((_, day) => day > 0 && takenOn(day) > 0)).toBeGreaterThan(50);
 });
+
+const paid = (line: GrowthLine) => line.material !== undefined;

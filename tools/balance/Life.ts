@@ -8,7 +8,7 @@ import {
   type Strength,
 } from '#tables/balance/curve';
 import { gearAt, gearId, gearLeftBy, gearParts, type Rarity } from '#tables/balance/gear';
-import { type GrowthLine, growthLines, incomeOf, stepsFor } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, incomeOf } from '#tables/balance/growth';
 import {
   KILLS_A_MINUTE,
   LAST_STAGE,
@@ -49,9 +49,11 @@ export class Life {
   private seed = 1;
   private readonly worn = gearParts.map(() => ({ level: 1, value: 0 }));
   private readonly materials: number[];
+  private readonly steps: number[];
 
   constructor(private readonly lines: readonly GrowthLine[] = Object.values(growthLines)) {
     this.materials = lines.map(() => 0);
+    this.steps = lines.map(() => 0);
   }
 
   playMinute(): void {
@@ -87,8 +89,7 @@ export class Life {
   }
 
   stepsOf(line: number): number {
-    const { opens } = this.lines[line]!;
-    return this.stage > opens ? stepsFor(this.lines[line]!, this.materials[line]!) : 0;
+    return this.steps[line]!;
   }
 
   private get fieldLevel(): number {
@@ -134,13 +135,22 @@ export class Life {
     }
   }
 
+  /** Materials drop from the beginning, also while their line is closed. */
   private collect(minutes: number): void {
     for (const [index, line] of this.lines.entries()) {
-      const before = this.stepsOf(index);
-      const supply = (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
-      // Materials drop from the beginning, also while their line is closed.
-      this.materials[index]! += supply;
-      if (this.stepsOf(index) > before) this.idle = 0;
+      this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
+      if (this.stage > line.opens) this.takeSteps(index, line);
+    }
+  }
+
+  /** The lowest track first. */
+  private takeSteps(index: number, { tracks, steps, price }: GrowthLine): void {
+    for (let taken = this.steps[index]!; taken < tracks * steps; taken++) {
+      const cost = price(1 + Math.floor(taken / tracks), 1 + (taken % tracks));
+      if (this.materials[index]! < cost) return;
+      this.materials[index]! -= cost;
+      this.steps[index]!++;
+      this.idle = 0;
     }
   }
 

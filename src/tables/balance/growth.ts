@@ -212,7 +212,7 @@ function shareAt(line: GrowthLine, level: number): number {
 }
 
 /** How many steps an amount of material pays for, the lowest track first. */
-export function stepsFor({ tracks, steps, price }: GrowthLine, material: number): number {
+function stepsFor({ tracks, steps, price }: GrowthLine, material: number): number {
   let left = material;
   for (let step = 1; step <= steps; step++) {
     for (let track = 1; track <= tracks; track++) {
