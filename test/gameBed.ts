@@ -26,9 +26,12 @@ import { connection } from '#server/game/connection';
 import { hero } from '#server/game/hero';
 import { login } from '#server/game/login';
 import { Store } from '#server/Store';
+import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
 const MOST_FRAMES = 5000;
+/** In seconds. */
+const LONGEST_SCENE = 200;
 const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
 
 /** The client's end of a connection without a network. */
@@ -75,6 +78,8 @@ class GameBed {
   readonly store = new Store();
   /** The game server, while there is one. */
   server: GameServer | undefined;
+  /** A new player sees the old battle to its end. */
+  watchesStory = false;
   /** Every connection that was tried. */
   readonly sockets: MemorySocket[] = [];
   /** The milestones of the start that have been passed. */
@@ -86,6 +91,7 @@ class GameBed {
   async start(): Promise<void> {
     // Code comes slower than files, and would let much time pass.
     await Promise.all(Object.values(packages).map((load) => load()));
+    await import('#pve/prologue/playPrologue');
     useSteppedClock();
     this.furnishPage();
     installProcessors();
@@ -151,11 +157,21 @@ class GameBed {
 
   // ---- the player
 
-  /** Lets frames pass until something holds. Files come in between. */
+  /** Lets frames pass until something holds. Files come in between, and a new player skips the story. */
   async until(holds: () => unknown): Promise<void> {
     for (let frame = 0; !holds(); frame++) {
+      if (!this.watchesStory) upperFeatures.prologue?.storyOver();
       if (frame === MOST_FRAMES) throw new Error(`It never holds: ${holds}`);
       stepFrame(1);
+      await new Promise((turn) => setImmediate(turn));
+    }
+  }
+
+  /** The same for what takes its time. */
+  async watch(holds: () => unknown): Promise<void> {
+    for (let second = 0; !holds(); second++) {
+      if (second === LONGEST_SCENE) throw new Error(`It never holds: ${holds}`);
+      stepFrames(1000);
       await new Promise((turn) => setImmediate(turn));
     }
   }

@@ -1,5 +1,6 @@
 import type { Point } from '#engine/geometry';
 import { grid2Map, map2Grid } from '#world/map/cells';
+import { walkingTime } from '#world/units/actions/walkingTime';
 
 /** Where a unit is, in pixels of the map, also while it walks. */
 export class Place {
@@ -41,9 +42,4 @@ export class Place {
   cellAt(now: number): Point {
     return map2Grid(this.at(now));
   }
-}
-
-/** The ground is seen from the side: a pixel up or down is twice as far as one across. */
-function walkingTime(start: Readonly<Point>, goal: Readonly<Point>, speed: number): number {
-  return (Math.hypot(goal.x - start.x, 2 * (goal.y - start.y)) / speed) * 800;
 }

@@ -90,6 +90,22 @@ it.each([
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
+it('a new player sees the old battle, also when the server falls meanwhile, and logs in once', async () => {
+  bed.watchesStory = true;
+  await createRole();
+  await bed.watch(() => bed.steps.includes(22));
+  expect(bed.server!.receivedOf(1003)).toEqual([]);
+  bed.killServer();
+  bed.pass(5000);
+  bed.startServer();
+  await bed.watch(() => bed.isOpen(ScreenId.CENTER));
+  bed.tap(ScreenId.CENTER, 'm_btn_skill');
+  await bed.watch(() => bed.steps.includes(24));
+  await bed.until(isBack);
+  bed.pass(5000);
+  expect(bed.server!.receivedOf(1003)).toHaveLength(1);
+});
+
 it('a player who taps twice while the line is down gets one hero once it is back', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));

@@ -50,6 +50,7 @@ interface PetRecord {
 interface Prologue {
   /** The joint skill that belongs to the scene. */
   heji(): void;
+  storyOver(): void;
 }
 
 /** The gear of its own kind, which goes by levels instead of power. */

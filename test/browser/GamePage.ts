@@ -125,7 +125,7 @@ export class GamePage {
       try {
         await this.tapOnce(parts);
         isOnMap = await this.page.evaluate(
-          () => !!window.game?.Core.currentMap && !document.getElementById('homePageImage'),
+          () => !!window.game?.Core.isLogin && !document.getElementById('homePageImage'),
         );
         await this.page.evaluate(() => new Promise(requestAnimationFrame));
       } catch (error) {
@@ -138,15 +138,24 @@ export class GamePage {
     const reload = this.page.locator('#failure:not([hidden]) button');
     if (await reload.isVisible()) await reload.tap();
     if (await this.page.evaluate('window.gameState && !window.game')) await this.lookIn();
-    const places = [await this.page.evaluate(placeOfLoadingButton)];
+    const places = [
+      await this.page.evaluate(placeOfLoadingButton),
+      await this.page.evaluate(placeOfSkipButton),
+    ];
     for (const part of parts) places.push(await this.page.evaluate(placeOf, part));
     const place = places.find((each) => each);
     if (place) await this.page.touchscreen.tap(...place);
   }
 
-  /** Who plays where, once the loading screen has gone. */
+  /** Who plays where, once the loading screen has gone. A new player skips the story. */
   async onMap(): Promise<{ name?: string; level?: number; map?: number }> {
     await this.page.waitForFunction(() => !document.getElementById('homePageImage'));
+    for (;;) {
+      const place = await this.page.evaluate(placeOfSkipButton);
+      if (place) await this.page.touchscreen.tap(...place);
+      if (await this.page.evaluate(() => game.Core.isLogin && !!game.Core.currentMap)) break;
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    }
     return this.page.evaluate(() => {
       const { hero, mapId } = game.Core;
       return { name: hero?.name, level: hero?.level, map: mapId };
@@ -164,6 +173,13 @@ function placeOf([module, member]: Part): [number, number] | undefined {
   const { stage } = display;
   const isOnTop = display.contains(stage.hitTest(left, top));
   return isOnTop ? [left * stage.scale, top * stage.scale] : undefined;
+}
+
+/** While the story shows. */
+function placeOfSkipButton(): [number, number] | undefined {
+  if (!window.game?.Core.isPveScene) return undefined;
+  const { width, scale } = game.resizeMgr.stage;
+  return [(width - 100) * scale, 50 * scale];
 }
 
 function placeOfLoadingButton(): [number, number] | undefined {

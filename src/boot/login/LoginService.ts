@@ -91,8 +91,7 @@ export class LoginService extends Service {
     Core.isCurServerNewPlayer = !data.roleDTO;
     if (data.roleDTO) {
       this.takeRole(data.roleDTO);
-      if (Core.isPveScene) return;
-      PlatformInterface.reportRoleInfo(1);
+      if (!Core.isPveScene) PlatformInterface.reportRoleInfo(1);
       if (Core.isLogin && !Core.isReopenedServerLogin) {
         this.loadCompletedAllResourceTodoLogin();
         return;

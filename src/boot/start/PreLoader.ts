@@ -1,3 +1,4 @@
+import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -40,6 +41,8 @@ export class PreLoader {
   /** Asked for while the first files load; its notice comes with it. */
   private serverList: Promise<string> | undefined;
   private secondBatch: Promise<void> | undefined;
+  /** What a new hero remembers. */
+  private story: Promise<void> | undefined;
   /** Grows with each role list and each loss of the connection: only the newest list leads to a login. */
   private turn = 0;
   private isCreatingRole = false;
@@ -191,13 +194,29 @@ export class PreLoader {
     const { turn } = this;
     globalThis.ExternalInterface?.call('hideLoadImg', '');
     if (!Core.isLogin) {
-      this.loadUI.setElementsNoDisplay(true);
+      if (!Core.isPveScene) this.loadUI.setElementsNoDisplay(true);
       this.secondBatch ??= this.persist(() => this.loadSecondBatch());
       await this.secondBatch;
+    }
+    if (Core.isNewPlayer) {
+      this.story ??= this.playStory();
+      await this.story;
     }
     // A connection that was lost meanwhile brings a role list of its own.
     if (turn === this.turn) {
       facade.getProxySync<LoginService>(ServiceId.LOGIN)!.loadCompletedAllResourceTodoLogin();
+    }
+  }
+
+  /** Whoever cannot see it plays all the same. */
+  private async playStory(): Promise<void> {
+    try {
+      const { playPrologue } = await import('#pve/prologue/playPrologue');
+      this.hideLoading();
+      await playPrologue((step) => HttpStep.send(step));
+    } catch (fault) {
+      faults.report(fault);
+      Core.isPveScene = false;
     }
   }
 

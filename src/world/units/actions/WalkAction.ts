@@ -4,9 +4,7 @@ import { Animation } from '../../render/Animation';
 import { getFaceTo8 } from '../../render/FaceToUtils';
 import type { GUnit } from '../GUnit';
 import { UnitAction } from './UnitAction';
-
-/** In so many milliseconds a unit walks as many pixels as its speed says. */
-const SPEED_TIME = 800;
+import { walkingTime } from './walkingTime';
 
 /** Walks straight to a point of the map. */
 export class WalkAction extends UnitAction {
@@ -21,11 +19,8 @@ export class WalkAction extends UnitAction {
     return this;
   }
 
-  /** In milliseconds. The ground is seen from the side, so a way up or down is twice as long as it looks. */
   getCostTime(unit: GUnit): number {
-    const dx = this.target.x - unit.x;
-    const dy = this.target.y - unit.y;
-    return (Math.sqrt(dx * dx + 4 * dy * dy) / unit.speed) * SPEED_TIME;
+    return walkingTime(unit, this.target, unit.speed);
   }
 
   override get isTravel(): boolean {

@@ -1,0 +1,125 @@
+import { Bitmap } from '#engine/Bitmap';
+import { DisplayObject } from '#engine/DisplayObject';
+import { resources } from '#engine/resources';
+import type { Texture } from '#engine/Texture';
+import { Global } from '#framework/clock/Global';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { Handwriting } from '#ui/story/Handwriting';
+import { storyPicture } from './storyPicture';
+
+const PICTURES = 3;
+const FADE_MS = 2000;
+const LAST_FADE_MS = 1000;
+const READ_MS = 5000;
+const DESIGN = { width: 640, height: 1136 };
+const GROUND_HEIGHT = 353;
+const TEXT = { left: 19, height: 138 };
+
+/** Three pictures tell what was before. Under each a text writes itself; a tap shows it whole, the next one goes on. */
+export class BgAnimation {
+  private readonly scene = new DisplayObject();
+  private readonly behind = this.scene.addChild(new Bitmap());
+  private readonly front = this.scene.addChild(new Bitmap());
+  private readonly ground = this.scene.addChild(new Bitmap());
+  private readonly text = this.scene.addChild(new Handwriting());
+  private readonly used = new Set<string>();
+  private picture = 0;
+
+  constructor(private onEnd: (() => void) | undefined) {}
+
+  start(): void {
+    layerTree.getLayer(LayerId.MAIN_SCREEN)!.addChild(this.scene);
+    resizeMgr.add(this.fit, this);
+    this.scene.on('tap', this.tapped, this);
+    this.load('storytxtbg.png', (texture) => {
+      this.ground.texture = texture;
+      this.fit();
+    });
+    this.next();
+  }
+
+  private next(): void {
+    Global.clearCallLater(this.next, this);
+    this.text.clear();
+    const number = ++this.picture;
+    if (number > PICTURES) {
+      this.fadeOut();
+      return;
+    }
+    this.load(`storybg${number}.jpg`, (texture) => {
+      if (this.picture === number) this.crossFade(texture);
+    });
+    this.load(`storytxt${number}.png`, (texture) => {
+      if (this.picture !== number) return;
+      if (texture) this.text.write(texture, () => this.rest());
+      else this.rest();
+    });
+  }
+
+  private rest(): void {
+    Global.callLater(this.next, READ_MS, this);
+  }
+
+  private crossFade(picture: Texture | null): void {
+    const { front, behind } = this;
+    Global.removeTweens(front);
+    behind.texture = front.texture;
+    front.texture = picture;
+    front.alpha = 0;
+    this.fit();
+    Global.getTween(front).to({ alpha: 1 }, FADE_MS);
+  }
+
+  private fadeOut(): void {
+    this.scene.off('tap', this.tapped, this);
+    Global.getTween(this.scene)
+      .to({ alpha: 0 }, LAST_FADE_MS)
+      .call(() => {
+        const { onEnd } = this;
+        this.dispose();
+        onEnd?.();
+      });
+  }
+
+  private tapped(): void {
+    if (this.text.isWriting) {
+      this.text.finish();
+      this.rest();
+    } else if (this.text.stage) this.next();
+  }
+
+  private fit(): void {
+    const { width, height } = resizeMgr.stage;
+    const scale = Math.max(width / DESIGN.width, height / DESIGN.height);
+    for (const picture of [this.behind, this.front]) {
+      picture.scaleX = picture.scaleY = scale;
+      picture.x = (width - picture.width * scale) / 2;
+    }
+    this.ground.y = height - GROUND_HEIGHT;
+    this.text.x = TEXT.left;
+    this.text.y = height - TEXT.height;
+  }
+
+  private load(name: string, show: (texture: Texture | null) => void): void {
+    const url = storyPicture(name);
+    this.used.add(url);
+    resources.getResByUrl(url, (texture: Texture | undefined) => {
+      if (this.scene.stage) show(texture ?? null);
+    });
+  }
+
+  dispose(): void {
+    this.onEnd = undefined;
+    Global.clearCallLater(this.next, this);
+    Global.removeTweens(this.front);
+    Global.removeTweens(this.scene);
+    resizeMgr.remove(this.fit, this);
+    this.text.clear();
+    this.scene.removedFromParent();
+    for (const picture of [this.behind, this.front, this.ground]) picture.texture = null;
+    for (const url of this.used) resources.destroyRes(url);
+    this.used.clear();
+  }
+}
