@@ -14,8 +14,8 @@ export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
 
 /** The hero when a fight is over, by gender. */
 export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
-  0: { name: 'NA10', pose: { direction: 2 } },
-  1: { name: 'NA11', pose: { direction: 2 } },
+  0: { name: 'NA10' },
+  1: { name: 'NA11' },
 };
 
 export const paintSpeaker = ({ name, pose }: Speaker): Promise<Canvas> =>
