@@ -1,3 +1,4 @@
+import { device } from '#engine/device';
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
@@ -27,6 +28,9 @@ import { TaskRewards } from './TaskRewards';
 import type { TaskService } from './TaskService';
 import { TaskState } from './TaskState';
 
+/** Of the layout, and its free room at the left. */
+const WIDTH = 640;
+const MARGIN = 6;
 const RED = '#FF0000';
 const GREEN = '#00FF00';
 /** Steps that come faster are put off. */
@@ -62,6 +66,13 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override awake(): void {
     this.mapEntered();
     this.refresh();
+  }
+
+  /** In wide windows of computers the task stands in the middle. */
+  override onPanelSizeChanged(width: number): void {
+    const { m_task } = this.skin;
+    const isWide = width > WIDTH && !device.isMobile;
+    m_task.x = isWide ? Math.floor((width - m_task.width) / 2) : MARGIN;
   }
 
   override sleep(): void {
