@@ -4,11 +4,10 @@ import lock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import star from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { choice, disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
 import { AddButton, body, bright, c, GoldButton, g, heading, JadeButton, PowerUp, Slot, small, Tab } from './lib';
 
 const tab = pages('strengthen', 'gems', 'stars');
-const chosen = pages('up', 'on');
 
 // ---- stars take one colour after another; the first is no star at all
 const starOf = (color: number, alpha = 1) =>
@@ -23,14 +22,7 @@ export const StarIcon = component({ w: 48, h: 48 })({ m_icon: loader({ cover: tr
 
 // ---- the parts
 export const EquipItem = button({ w: 134, h: 122 })({
-  chosen,
-  ground: shape({
-    cover: true,
-    fill: chosen.pick([c.white, c.sand], { on: g.ready }),
-    line: chosen.pick(c.rim, { on: c.gold }),
-    lineWidth: chosen.pick(2, { on: 4 }),
-    radius: 14,
-  }),
+  ...choice,
   m_slot: Slot({ center: 'x', y: 5 }),
   m_txtLevel: bright('', { right: 20, y: 64, color: c.live }),
   m_txtName: small('', { center: 'x', bottom: 3 }),

@@ -1,21 +1,12 @@
 // Package "godequips": the second set of gear, forged tier by tier.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { button, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
+import { choice, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, Card, c, GoldButton, g, PowerUp, Slot, slotParts } from './lib';
 
-const chosen = pages('up', 'on');
-
 export const GodEquipItem = button({ w: 132, h: 126 })({
-  chosen,
-  ground: shape({
-    cover: true,
-    fill: chosen.pick([c.white, c.sand], { on: g.ready }),
-    line: chosen.pick(c.rim, { on: c.gold }),
-    lineWidth: chosen.pick(2, { on: 4 }),
-    radius: 14,
-  }),
+  ...choice,
   well: shape({ center: 'x', y: 6, w: 88, h: 88, fill: g.night, radius: 12, alpha: 0.35 }),
   m_part: loader({ center: 'x', y: 16, w: 68, h: 68, alpha: 0.45 }),
   m_slot: Slot({ center: 'x', y: 6 }),

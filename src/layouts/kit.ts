@@ -76,6 +76,18 @@ export const SideButton = button({ w: 76, h: 92 })({
   icon: loader({ center: 'x', y: 9, w: 52, h: 52 }),
   title: bright('', { center: 'x', bottom: 0 }),
 });
+const chosen = pages('up', 'on');
+/** The ground of a button in a list on paper, which turns gold when it is chosen: `button({ … })({ ...choice, … })`. */
+export const choice = {
+  chosen,
+  ground: shape({
+    cover: true,
+    fill: chosen.pick([c.white, c.sand], { on: g.ready }),
+    line: chosen.pick(c.rim, { on: c.gold }),
+    lineWidth: chosen.pick(2, { on: 4 }),
+    radius: 14,
+  }),
+};
 const lit = pages('dark', 'lit');
 export const Star = component({ w: 44, h: 44 })({
   m_lit: lit,

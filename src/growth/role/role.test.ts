@@ -8,6 +8,7 @@ import type { Requests } from '#framework/net/messages.generated';
 import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { features } from '#server/features';
+import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { EquipService } from '#ui/equip/EquipService';
 import { upperFeatures } from '#world/upperFeatures';
@@ -96,6 +97,7 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
   });
 
   type('@ item 60104 1');
+  expect(godEquips.badges![Badge.GOD_EQUIPS]!()).toBe(true);
   const [first] = skin.m_equipList.children;
   expect([state().button, state().cost, first!.m_lvup.visible]).toEqual(['穿  戴', false, true]);
   tap(skin.m_btnUpgrade);
@@ -103,6 +105,7 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
   expect(upperFeatures.godEquips!.getHuishouList().map(({ cfg }) => cfg.id)).toEqual(['60101']);
 
   type('@ raise god 15');
+  expect(godEquips.badges![Badge.GOD_EQUIPS]!()).toBe(false);
   ask(2683, { slot: 1 });
   toggle(GOD_EQUIPS, -1);
   await openScreen(GOD_EQUIPS);
