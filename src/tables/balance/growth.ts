@@ -14,8 +14,8 @@ export interface GrowthLine {
   opens: number;
   /** The item that pays for its steps, or one of several: `luck` is from 0 to below 1. */
   material?: string | ((level: number, luck: number) => string);
-  /** Smelting brings the material, instead of monsters and dungeons. */
-  isSmelted?: boolean;
+  /** Which share of the material monsters leave: half unless told, for dungeons bring the rest. */
+  ofMonsters?: number;
   /** How many pieces of the material a day of play brings at a hero's level. */
   supply(level: number): number;
   /** For how many of those in which prices are counted a piece stands; one unless told. */
@@ -45,7 +45,8 @@ const raised = {
     gain: 1,
     opens: 7,
     material: '10002',
-    isSmelted: true,
+    // All of it comes from smelting.
+    ofMonsters: 0,
     supply: (level) => 800 * (1 + level / 10),
     tracks: 8,
     steps: 100,
@@ -65,6 +66,7 @@ const raised = {
     gain: 0.5,
     opens: 18,
     material: (level, luck) => gemId(1 + Math.floor(luck * GEM_PARTS), gemLevelAt(level)),
+    ofMonsters: 1,
     supply: () => 70,
     worth: (level) => GEMS_MERGED ** (gemLevelAt(level) - 1),
     tracks: GEM_PARTS * GEM_SLOTS,
@@ -163,15 +165,12 @@ export const incomeOf = ({ supply, worth }: GrowthLine, level: number): number =
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
-/** Monsters leave half of what a day brings, dungeons the other. */
-const SHARE_OF_MONSTERS = 0.5;
-
 /** What a fallen monster leaves: each material by itself, so that a new line takes nothing from the older ones. */
 export function materialsLeftBy(level: number, random: () => number): string[] {
   const found: string[] = [];
   for (const line of allLines) {
-    if (!line.material || line.isSmelted) continue;
-    const chance = (SHARE_OF_MONSTERS * line.supply(level)) / KILLS_A_DAY;
+    if (!line.material) continue;
+    const chance = ((line.ofMonsters ?? 0.5) * line.supply(level)) / KILLS_A_DAY;
     if (random() < chance) found.push(pieceOf(line, level, random()));
   }
   return found;
