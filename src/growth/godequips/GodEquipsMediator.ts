@@ -54,9 +54,16 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   }
 
   override awake(): void {
-    this.part = 0;
+    if (this.part > 0) {
+      this.refresh();
+      return;
+    }
     this.skin.m_equipList.selectedIndex = 0;
     this.choose(0);
+  }
+
+  override sleep(): void {
+    this.part = 0;
   }
 
   private choose(index: number): void {
