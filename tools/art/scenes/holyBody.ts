@@ -46,7 +46,7 @@ async function paintSitter(): Promise<Canvas> {
     context.fillStyle = '#ffffff';
     context.fillRect(MIDDLE - 13, 140, 26, 50);
     for (const [y, width, height] of [
-      [128, 32, 41],
+      [128, 36, 42],
       [82, 14, 12],
     ] as const) {
       context.beginPath();
