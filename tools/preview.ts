@@ -1,8 +1,10 @@
 /**
- * Draws a component of a layout file: `npm run preview boss Boss multi`. Without a page it draws all of them.
+ * Draws a component of a layout file: `npm run preview boss Boss multi`. Without a page it draws all of them. `npm run
+ * preview all` lays all screens of the running game on contact sheets, `npm run preview all BAG` those with this name.
  */
 import { mkdirSync } from 'node:fs';
 import { openSite, type Site } from '../test/browser/browser';
+import { previewAll } from './previewAll';
 
 const folder = 'screenshots';
 const [packageName, component, wanted] = process.argv.slice(2);
@@ -25,11 +27,16 @@ async function draw(site: Site, page = ''): Promise<string[]> {
   return pages.split(' ').filter(Boolean);
 }
 
-if (!packageName || !component) throw new Error('Usage: npm run preview PACKAGE COMPONENT [PAGE]');
+async function drawPages(): Promise<void> {
+  if (!packageName || !component)
+    throw new Error('Usage: npm run preview PACKAGE COMPONENT [PAGE]');
+  const site = await openSite();
+  const pages = await draw(site, wanted);
+  if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
+  await site.close();
+  for (const error of site.errors) console.error(error);
+  if (site.errors.length > 0) process.exitCode = 1;
+}
+
 mkdirSync(folder, { recursive: true });
-const site = await openSite();
-const pages = await draw(site, wanted);
-if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
-await site.close();
-for (const error of site.errors) console.error(error);
-if (site.errors.length > 0) process.exitCode = 1;
+await (packageName === 'all' ? previewAll(folder, component) : drawPages());

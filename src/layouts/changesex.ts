@@ -9,9 +9,9 @@ const buttons = () =>
     m_btn_ok: GoldButton('确定'),
   });
 
-const DiceButton = button({ w: 60, h: 60 })({
-  face: shape({ cover: true, fill: [0x55b3a0, c.jade], line: [0xcdeee4, c.leaf], lineWidth: 3, radius: 12 }),
-  sign: icon(dice, { cover: 10, color: c.white }),
+const DiceButton = button({ w: 64, h: 64 })({
+  face: shape({ cover: 2, fill: [0x55b3a0, c.jade], line: [0xcdeee4, c.leaf], lineWidth: 3, radius: 12 }),
+  sign: icon(dice, { cover: 12, color: c.white }),
 });
 
 export const ChangeName = component({ w: 560, h: 360 })({
@@ -20,7 +20,7 @@ export const ChangeName = component({ w: 560, h: 360 })({
   hint: body('请输入新的名字', { center: 'x', y: 104 }),
   box: shape({ x: 80, y: 152, w: 330, h: 60, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
   m_txtName: field('', { x: 96, y: 165, w: 298, h: 34, textAlign: 'center' }),
-  m_btn_saizi: DiceButton({ x: 420, y: 152 }),
+  m_btn_saizi: DiceButton({ x: 418, y: 150 }),
   buttons: buttons(),
 });
 

@@ -14,9 +14,9 @@ const GenderTab = button({ w: 116, h: 116, mode: 'radio' })({
   shade: shape({ cover: 5, fill: c.night, round: true, alpha: on.pick(0.45, { on: 0 }) }),
 });
 
-const DiceButton = button({ w: 56, h: 56 })({
-  face: shape({ cover: true, fill: [0x55b3a0, c.jade], line: [0xcdeee4, c.leaf], lineWidth: 3, radius: 12 }),
-  sign: icon(dice, { cover: 10, color: c.white }),
+const DiceButton = button({ w: 64, h: 64 })({
+  face: shape({ cover: 5, fill: [0x55b3a0, c.jade], line: [0xcdeee4, c.leaf], lineWidth: 3, radius: 12 }),
+  sign: icon(dice, { cover: 14, color: c.white }),
 });
 
 export const CreateRole = component({ w: 640, h: 1136 })({
@@ -31,7 +31,7 @@ export const CreateRole = component({ w: 640, h: 1136 })({
     name: group({ w: 360, h: 64 })({
       ground: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
       m_txtName: field('请输入名字', { x: 16, y: 15, w: 270, h: 34, textAlign: 'center' }),
-      m_btnRandom: DiceButton({ right: 4, y: 4 }),
+      m_btnRandom: DiceButton({ right: 0, y: 0 }),
     }),
     m_btnFemale: GenderTab({ turns: role.is('female') }),
   }),

@@ -3,6 +3,17 @@ import { column, component, group, loader, row } from '#engine/ui/layout';
 import { ground } from './itemtip';
 import { body, bright, GoldButton, JadeButton, Slot } from './lib';
 
+/** The tips may not be loaded. */
+export {
+  itemtipsBg1,
+  itemtipsBg2,
+  itemtipsBg3,
+  itemtipsBg4,
+  itemtipsBg5,
+  itemtipsBg6,
+  itemtipsBg7,
+} from './itemtip';
+
 export const ItemUse2 = component({ w: 548, flow: 'column', opaque: true })({
   m_bg1: ground({ cover: true }),
   head: group({ w: 540, h: 172 })({

@@ -63,7 +63,7 @@ export class Site {
     });
     page.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
     page.on('console', (line) => {
-      if (line.type() === 'error') this.errors.push(line.text());
+      if (line.type() === 'error') this.errors.push(`${line.text()} ${line.location().url}`.trim());
     });
     return page;
   }

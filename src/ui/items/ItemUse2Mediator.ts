@@ -26,7 +26,7 @@ export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskSh
   use({ cfg }: ItemVO): void {
     const { skin } = this;
     this.itemId = cfg.id;
-    skin.m_bg2.url = `ui://itemtip/itemtipsBg${cfg.rareLevel || 1}`;
+    skin.m_bg2.url = `ui://itemuse2/itemtipsBg${cfg.rareLevel || 1}`;
     skin.m_txtName.text = cfg.name;
     skin.m_txt1.text = factsOf(cfg).level;
     skin.m_txt2.text = `是否消耗${UBB.color(priceOf(cfg), GOLD)}开启一个${cfg.name}`;

@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
+import { AllScreens } from '../walk/AllScreens';
+import type { Walk } from '../walk/page';
+
+declare const walk: Walk;
+
+/** Still being built; some have no values yet in `test/walk/values.ts`. Take out what is done. */
+const unfinished = /^(BOSS [234]|BOSS_DAMAGE|BOSS_DAMAGE_2|IN_FUBEN_REWARD|QTE|MASTER|ROLE)$/;
+
+let game: AllScreens;
+
+beforeAll(async () => {
+  // Small, because the pictures are drawn without a graphics card. The stage is as large as ever.
+  game = await AllScreens.open({ width: 160, height: 284 });
+}, 120_000);
+afterAll(() => game.close());
+
+it('every screen opens, shows all it has on each of its tabs, and closes', async () => {
+  const faults: Record<string, string[]> = {};
+  for await (const { view, faults: found } of game.visit()) {
+    if (found.length > 0 && !unfinished.test(view)) faults[view] = found;
+  }
+  expect(faults).toEqual({});
+}, 400_000);
+
+it('the walk finds a missing picture, a text too small, a dead button and one off the stage', async () => {
+  const found = await game.page.evaluate(async (id) => {
+    await walk.open(id);
+    const { m_title, m_contentImg, m_mainBtn } = walk.skinOf(id) as ImageTipMediator['skin'];
+    m_title.width = 100;
+    m_title.text = '很长的标题'.repeat(5);
+    m_contentImg.url = 'resource/zhcn/p/missing.png';
+    m_mainBtn.removeAllListeners();
+    m_mainBtn.x = 600;
+    return walk.look(id, 0);
+  }, ScreenId.IMAGE_TIP);
+  for (const fault of ['no picture', 'high', 'does nothing', 'leaves the stage']) {
+    expect(found.join('\n')).toContain(fault);
+  }
+});

@@ -1,0 +1,60 @@
+import type { Page } from 'playwright-core';
+import type { Plugin } from 'vite';
+import { gamePage } from '#tools/site/gamePage';
+import { LocalGame } from '#tools/site/LocalGame';
+import { openSite, type PageSize, type Site } from '../browser/browser';
+import type { Walk } from './page';
+
+declare const walk: Walk;
+
+/** One tab of a screen, at the moment at which it shows. */
+export interface View {
+  /** Such as "BAG 2" for the second tab of the bag. */
+  view: string;
+  faults: string[];
+}
+
+/** The game of a player who has everything, to walk through all its screens. */
+export class AllScreens {
+  static async open(size: PageSize, plugins: Plugin[] = []): Promise<AllScreens> {
+    const local = new LocalGame({ remembers: true });
+    await local.startServer();
+    const site = await openSite([...plugins, gamePage, local.plugin]);
+    const page = await site.newPage(size);
+    await page.goto(`${site.url}?user=rich`);
+    await page.waitForFunction('window.gameState');
+    await page.addScriptTag({ type: 'module', url: '/test/walk/page.ts' });
+    await page.evaluate(() => walk.begin());
+    return new AllScreens(page, site, local);
+  }
+
+  private constructor(
+    readonly page: Page,
+    private readonly site: Site,
+    private readonly local: LocalGame,
+  ) {}
+
+  /** Opens each screen, turns through its tabs and closes it. */
+  async *visit(wanted = ''): AsyncGenerator<View> {
+    const screens = await this.page.evaluate(() => walk.screens());
+    for (const [screen, id] of screens) {
+      if (!screen.includes(wanted)) continue;
+      try {
+        const tabs = await this.page.evaluate((each) => walk.open(each), id);
+        for (let tab = 0; tab < tabs; tab++) {
+          const faults = await this.page.evaluate((each) => walk.look(...each), [id, tab] as const);
+          const view = tabs === 1 ? screen : `${screen} ${tab + 1}`;
+          yield { view, faults: [...faults, ...this.site.errors.splice(0)] };
+        }
+        await this.page.evaluate((each) => walk.close(each), id);
+      } catch (error) {
+        yield { view: screen, faults: [String(error), ...this.site.errors.splice(0)] };
+      }
+    }
+  }
+
+  async close(): Promise<void> {
+    await this.site.close();
+    await this.local.gameServer.stop();
+  }
+}

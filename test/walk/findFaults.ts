@@ -1,0 +1,139 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import type { Rectangle } from '#engine/geometry';
+import type { Stage } from '#engine/Stage';
+import { Button } from '#engine/ui/Button';
+import { List } from '#engine/ui/List';
+import { Loader } from '#engine/ui/Loader';
+import { TextInput } from '#engine/ui/TextInput';
+import { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import { UITextField } from '#engine/ui/UITextField';
+
+const SMALLEST_TEXT = 18;
+const SMALLEST_BUTTON = 64;
+/** Sizes are not whole numbers. */
+const TOLERANCE = 1.5;
+
+/** A part of a screen that shows, with the names of the components around it. */
+interface Seen {
+  part: UIObject;
+  path: string;
+  /** It scrolls, or a mask cuts it on purpose. */
+  isClipped: boolean;
+}
+
+/** What a player would complain about, one line each. */
+export function findFaults(screen: UIComponent, stage: Stage): string[] {
+  const faults: string[] = [];
+  for (const seen of partsOf(screen)) {
+    for (const fault of faultsOf(seen, stage)) faults.push(`${seen.path}: ${fault}`);
+  }
+  return [...new Set(faults)];
+}
+
+/** Whether none of the parts that code fills has anything in it. */
+export function isEmpty(screen: UIComponent): boolean {
+  const filled = [...partsOf(screen)].flatMap(({ part }) => {
+    if (!(`m_${part.name}` in part.parent!) || part instanceof TextInput) return [];
+    if (part instanceof UITextField) return part.text !== '';
+    if (part instanceof Loader) return part.url !== '';
+    return part instanceof List ? part.count > 0 : [];
+  });
+  return filled.length > 0 && !filled.includes(true);
+}
+
+/** Pictures that have an address and don't show yet. */
+export const missingPictures = (screen: UIComponent): string[] =>
+  [...partsOf(screen)].flatMap(({ part }) =>
+    part instanceof Loader && part.url !== '' && !part.content ? [part.url] : [],
+  );
+
+function* partsOf(component: UIComponent, path = '', isClipped = false): Generator<Seen> {
+  for (const part of component.children) {
+    if (!part.display.visible || part.display.alpha === 0) continue;
+    const { display } = part;
+    const place = [path, part.name || (component instanceof List ? 'row' : '')]
+      .filter(Boolean)
+      .join('.');
+    const isCut =
+      isClipped || component.display.clipRect !== null || component.display.mask !== null;
+    yield { part, path: place, isClipped: isCut };
+    const inner = part instanceof Loader ? part.content : part;
+    if (inner instanceof UIComponent) yield* partsOf(inner, place, isCut || display.mask !== null);
+  }
+}
+
+function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
+  if (part instanceof Loader && part.url !== '' && !part.content) yield `no picture ${part.url}`;
+  if (part instanceof UITextField && part.text !== '') {
+    const size = sizeOfText(part);
+    if (size < SMALLEST_TEXT - 0.5) yield `"${part.text}" is only ${Math.round(size)} high`;
+    if (!isClipped && isOutside(part, stage)) yield `"${part.text}" leaves the stage`;
+    const { textHeight, height } = part;
+    if (part.wraps && part.isSized() && textHeight > height + TOLERANCE) {
+      yield `"${part.text}" needs ${Math.round(textHeight)} of ${Math.round(height)}`;
+    }
+  }
+  // One that draws nothing only makes room for touches.
+  if (part instanceof Button && part.enabled && part.touchable && part.children.length > 0) {
+    if (!hasEffect(part)) yield 'the button does nothing';
+    const { width, height } = areaOf(part, stage);
+    if (Math.min(width, height) < SMALLEST_BUTTON - TOLERANCE) {
+      yield `the button is only ${Math.round(width)} × ${Math.round(height)}`;
+    }
+    if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
+  }
+}
+
+/** As it is drawn: texts that are too wide for their place become smaller. */
+function sizeOfText({ display, lines }: UITextField): number {
+  const sizes = lines.flatMap(({ runs }) => runs.map(({ size }) => size));
+  return Math.min(...sizes) * scaleOf(display);
+}
+
+function scaleOf(display: DisplayObject): number {
+  let scale = 1;
+  for (let each: DisplayObject | null = display; each; each = each.parent) scale *= each.scaleY;
+  return Math.abs(scale);
+}
+
+/** Where a part lies on the stage. What glows or hangs beyond it does not count. */
+function areaOf({ display, width, height }: UIObject, stage: Stage): Rectangle {
+  const from = display.localToGlobal(0, 0);
+  const to = display.localToGlobal(width, height);
+  stage.globalToLocal(from.x, from.y, from);
+  return {
+    x: Math.min(from.x, to.x),
+    y: Math.min(from.y, to.y),
+    width: Math.abs(to.x - from.x),
+    height: Math.abs(to.y - from.y),
+  };
+}
+
+/** Small buttons take touches around them, and that part may lie outside. */
+function isOutside(part: UIObject, stage: Stage): boolean {
+  const area = areaOf(part, stage);
+  const drawn = part.display.getBounds(stage);
+  const left = Math.max(area.x, drawn.x);
+  const top = Math.max(area.y, drawn.y);
+  const right = Math.min(area.x + area.width, drawn.x + drawn.width);
+  const bottom = Math.min(area.y + area.height, drawn.y + drawn.height);
+  return Math.max(-left, -top, right - stage.width, bottom - stage.height) > TOLERANCE;
+}
+
+/** Somebody hears the tap: the button itself, its list or what it lies in. */
+function hasEffect(button: Button): boolean {
+  if (button.hasListen('tap') || button.hasListen('change') || button.mode !== 'push') return true;
+  for (let around = button.parent; around; around = around.parent) {
+    if (around.hasListen('tap') || around.hasListen('itemTap')) return true;
+    if (around instanceof List && hearsPart(around, button)) return true;
+  }
+  return false;
+}
+
+function hearsPart(list: List, button: Button): boolean {
+  const { partTaps } = list as unknown as { partTaps: Map<string, unknown> };
+  const parts = [...partTaps.keys()];
+  const rows = list.children as unknown as Record<string, UIObject>[];
+  return rows.some((row) => parts.some((part) => row[part]!.display.contains(button.display)));
+}

@@ -1,0 +1,118 @@
+/** The part of the walk through all screens that runs in the page of the game, beside its own modules. */
+import { Button } from '#engine/ui/Button';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { Core } from '#framework/core/Core';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { isShown } from '#framework/modules/isShown';
+import type { Mediator } from '#framework/modules/Mediator';
+import { Panel } from '#framework/modules/Panel';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { MapType } from '#world/map/mapTypes';
+import { findFaults, isEmpty, missingPictures } from './findFaults';
+import { values } from './values';
+
+declare const game: (line: string) => void;
+
+const PATIENCE_MS = 8000;
+/** Screens come with a motion, and some fill their lists a moment later. */
+const REST_MS = 400;
+
+const HINT = 'What it is to show belongs into test/walk/values.ts.';
+/** The stage of the squarest phones, and of the longest. */
+const HEIGHTS = [1136, 1422];
+
+const frame = () => new Promise(requestAnimationFrame);
+const rest = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+async function waitFor(isTrue: () => unknown, patience = Number.POSITIVE_INFINITY): Promise<void> {
+  const end = performance.now() + patience;
+  while (!isTrue() && performance.now() < end) await frame();
+}
+
+const skinOf = (id: number): UIComponent | undefined => {
+  const { view, skin } = facade.getMediatorSync<Mediator>(id) ?? {};
+  return view?.stage ? skin : undefined;
+};
+
+/** What shows on the map without anybody having opened it. */
+let mainScreen: number[] = [];
+
+const walk = {
+  skinOf,
+
+  /** All screens that the game has, with their names. */
+  screens: (): [name: string, id: number][] =>
+    Object.entries(ScreenId).filter(([, id]) => facade.hasMediator(id)),
+
+  /** Makes a role that has something of everything, and takes it to its first map. */
+  async begin(): Promise<void> {
+    await waitFor(() => skinOf(ScreenId.CREATE_ROLE));
+    const { m_btnCreate } = skinOf(ScreenId.CREATE_ROLE) as UIComponent & { m_btnCreate: Button };
+    await waitFor(() => {
+      if (!Core.currentMap) m_btnCreate.display?.bubble('tap');
+      return Core.currentMap && !document.getElementById('homePageImage');
+    });
+    game('@ unlock');
+    game('@ rich');
+    await rest(3000);
+    for (const [, id] of walk.screens())
+      if (id in values || id === ScreenId.WELCOME) toggle(id, -1);
+    await rest(REST_MS);
+    mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) ? id : []));
+  },
+
+  /** Gives how many tabs the screen has, at least one. */
+  async open(id: number): Promise<number> {
+    if (values[id]) values[id]();
+    else toggle(id, 1);
+    await waitFor(() => isShown(id), PATIENCE_MS);
+    if (!isShown(id)) throw new Error(`It does not open. ${HINT}`);
+    return Math.max(1, tabsOf(id).length);
+  },
+
+  /** Turns to a tab, and tells what is wrong with what shows then. */
+  async look(id: number, tab: number): Promise<string[]> {
+    const button = tabsOf(id)[tab];
+    if (button && !button.selected) button.display.bubble('tap');
+    await rest(REST_MS);
+    await waitFor(() => !skinOf(id) || missingPictures(skinOf(id)!).length === 0, PATIENCE_MS);
+    return HEIGHTS.flatMap((height) => faultsAt(height, id));
+  },
+
+  async close(id: number): Promise<void> {
+    for (const [, other] of walk.screens()) {
+      if (isShown(other) && !mainScreen.includes(other)) toggle(other, -1);
+    }
+    for (const other of mainScreen) toggle(other, 1);
+    Panel.changeState(MapType.FIELD);
+    await waitFor(() => mainScreen.includes(id) || !isShown(id), PATIENCE_MS);
+    if (isShown(id) && !mainScreen.includes(id)) throw new Error('It does not close.');
+  },
+};
+
+function faultsAt(height: number, id: number): string[] {
+  const { stage } = resizeMgr;
+  stage.setWindowSize(640, height);
+  const skin = skinOf(id);
+  const faults = skin ? findFaults(skin, stage) : ['it has closed by itself'];
+  if (skin && isEmpty(skin)) faults.push(`it is empty. ${HINT}`);
+  stage.setWindowSize(innerWidth, innerHeight);
+  return faults.map((fault) => `${fault} (at ${height})`);
+}
+
+/** The buttons that turn the pages of a screen, of whichever depth. */
+function tabsOf(id: number): Button[] {
+  const tabs: Button[] = [];
+  const search = ({ children }: UIComponent) => {
+    for (const part of children) {
+      if (part instanceof Button && part.mode === 'radio' && part.display.isShown) tabs.push(part);
+      else if ('children' in part) search(part as UIComponent);
+    }
+  };
+  search(skinOf(id)!);
+  return tabs;
+}
+
+export type Walk = typeof walk;
+Object.assign(window, { walk });

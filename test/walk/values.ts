@@ -1,0 +1,167 @@
+/**
+ * What screens are opened with that show nothing of their own: tips, results, panels over a fight. Every other screen is
+ * simply opened. The walk names the ones that are missing here.
+ */
+
+import { UIObject } from '#engine/ui/UIObject';
+import { Core } from '#framework/core/Core';
+import { mediatorCall, mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { Panel } from '#framework/modules/Panel';
+import { showBianqian } from '#framework/modules/popups';
+import type { InstanceController } from '#pve/instance/InstanceController';
+import { showResult } from '#pve/instance/instanceScreens';
+import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
+import { hasGoods, MailModel } from '#social/mail/MailModel';
+import { $DD } from '#tables/DD';
+import { EquVO } from '#tables/equipment/EquVO';
+import { getResUrl } from '#tables/getResUrl';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
+import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import { showAlert } from '#ui/alert/alert';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { openItemTips } from '#ui/items/openItemTips';
+import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
+import type { LabaMediator } from '#ui/popups/LabaMediator';
+import type { RewardItemMediator } from '#ui/popups/RewardItemMediator';
+import type { ShuxingInfoMediator } from '#ui/popups/ShuxingInfoMediator';
+import type { VipTipMediator } from '#ui/popups/VipTipMediator';
+import type { DialogueMediator2 } from '#ui/story/DialogueMediator2';
+import { ModuleStateVO } from '#ui/unlocking/ModuleStateVO';
+import { MapType } from '#world/map/mapTypes';
+
+const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
+const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
+const boxWithPrice = (): ItemVO =>
+  owned().find(({ cfg }) => cfg.conditionType === BoxCondition.DIAMONDS)!;
+const firstOf = <Row>(table: Partial<Record<string, Row>>): Row => Object.values(table)[0]!;
+/** Nobody leaves the fight that isn't one. */
+const fight: InstanceController = { exit() {} };
+
+/** Shows a screen and hands it its values. */
+function give<Screen>(id: number, fill: (screen: Screen) => void): void {
+  toggle(id, 1);
+  mediatorCall(id, fill);
+}
+
+export const values: Partial<Record<number, () => void>> = {
+  [ScreenId.ALERT]: () =>
+    showAlert({ message: '背包空间不足，是否前往熔炼装备？', okLabel: '前往', alertDefine: 1 }),
+  [ScreenId.ITEMTIPS]: () =>
+    openItemTips(owned().find((item) => item instanceof EquVO)!, { fromBag: true, showBtn: true }),
+  [ScreenId.CUSTOMS_RESULT]: () => showResult(true, fight, owned().slice(0, 6)),
+  [ScreenId.BOSS_FACE]: () =>
+    give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) => {
+      const rows = Object.values($DD.Monster) as MonsterCfg[];
+      const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
+      face.show({ guid: 1, monsterCfg, hp: 70_000, maxHp: 100_000 });
+    }),
+  [ScreenId.IN_FUBEN]: () => {
+    Panel.changeState(MapType.ARENA);
+    mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, fight, 90_000);
+  },
+  [ScreenId.GET_REWARDS]: () =>
+    mediatorExec(ScreenId.GET_REWARDS, false, 'setData', true, owned().slice(0, 12)),
+  [ScreenId.GUAJI]: () => mediatorExec(ScreenId.GUAJI, false, 'setData', true, Core.mapId),
+  [ScreenId.OFFTIME]: () =>
+    mediatorExec(ScreenId.OFFTIME, false, 'showData', true, {
+      time: 5 * 3_600_000,
+      beforeExp: 1_234_567,
+      totalExp: 1_500_000,
+      beforeCoin: 2_345_678,
+      totalCoin: 2_500_000,
+      beforeLevel: 52,
+      afterLevel: 54,
+      setDTO: [],
+    }),
+  [ScreenId.ITEM_USE]: () =>
+    mediatorExec(
+      ScreenId.ITEM_USE,
+      false,
+      'use',
+      true,
+      owned().find((i) => i.cfg.useBatch)!.cfg.id,
+    ),
+  [ScreenId.VIP_TIP]: () =>
+    give<VipTipMediator>(ScreenId.VIP_TIP, (tip) => tip.setData('10002', firstOf($DD.VIP))),
+  [ScreenId.MAIL_GIFT]: () =>
+    give<MailGiftMediator>(ScreenId.MAIL_GIFT, (gift) =>
+      gift.showMail(singleton(MailModel).mailDTO.find(hasGoods)!),
+    ),
+  [ScreenId.ITEM_USE_2]: () =>
+    mediatorExec(ScreenId.ITEM_USE_2, false, 'use', true, boxWithPrice()),
+  [ScreenId.ITEM_BUY]: () =>
+    mediatorExec(ScreenId.ITEM_BUY, false, 'use', true, firstOf($DD.MallGoods)),
+  [ScreenId.BIANQIANG]: () => showBianqian(Object.values($DD.Strength)[0]!.group),
+  [ScreenId.DIALOGUE]: () => mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, 1),
+  [ScreenId.LABA]: () =>
+    give<LabaMediator>(ScreenId.LABA, (strip) => strip.showNotice('恭喜云起获得一柄紫霄剑！')),
+  [ScreenId.ZDL_UP]: () => mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, 1234, 56_789),
+  [ScreenId.PETACTIVATION]: () =>
+    mediatorExec(
+      ScreenId.PETACTIVATION,
+      false,
+      'showActivation',
+      true,
+      'm_skill',
+      'p/lib/panelbg.png',
+      '获得剑雨',
+      1,
+    ),
+  [ScreenId.REVIVE]: () => {
+    Panel.changeState(MapType.MULTI_BOSS);
+    mediatorExec(ScreenId.REVIVE, false, 'showData', true, fight, 50, 30);
+  },
+  [ScreenId.FUBEN_REWARD]: () => {
+    Panel.changeState(MapType.MULTI_BOSS);
+    mediatorExec(
+      ScreenId.FUBEN_REWARD,
+      false,
+      'setData',
+      true,
+      owned().slice(0, 6),
+      '首领被击败后获得',
+    );
+  },
+  [ScreenId.REVIVE_2]: () => {
+    Panel.changeState(MapType.MULTI_BOSS);
+    mediatorExec(ScreenId.REVIVE_2, false, 'showData', true, fight, 50, 30);
+  },
+  [ScreenId.SHUXING_INFO]: () =>
+    give<ShuxingInfoMediator>(ScreenId.SHUXING_INFO, (info) =>
+      info.updateShuxing({ hp: 12_000, atk: 1200, def: 300 }, '角色属性'),
+    ),
+  [ScreenId.RULE]: () => mediatorExec(ScreenId.RULE, false, 'showHelp', true, ScreenId.EQUIP, 0),
+  [ScreenId.DIALOGUE_2]: () =>
+    give<DialogueMediator2>(ScreenId.DIALOGUE_2, (bubble) =>
+      bubble.startDialogue('这里有妖气！', Core.hero!.id, () => {}, undefined, 5000),
+    ),
+  [ScreenId.ITEM_GET_WAY]: () =>
+    mediatorExec(ScreenId.ITEM_GET_WAY, false, 'showGetWay', true, '10002'),
+  [ScreenId.FUNCTION_OPEN]: () => {
+    const button = new ModuleStateVO('', new UIObject());
+    const rows = Object.values($DD.FunctionOpen) as FunctionOpenCfg[];
+    button.yindaoid = rows.find(({ btnIcon }) => btnIcon)!.id;
+    mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, button);
+  },
+  [ScreenId.GAME_CONTENT]: () =>
+    mediatorExec(ScreenId.GAME_CONTENT, false, 'updateContent', true, '服务器将于今晚维护。'),
+  [ScreenId.FUBEN_READY]: () =>
+    mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, 1),
+  [ScreenId.REWARD_ITEM]: () =>
+    give<RewardItemMediator>(ScreenId.REWARD_ITEM, (popup) =>
+      popup.updateReward(owned().slice(0, 4)),
+    ),
+  [ScreenId.ITEM_USE_TIP]: () => {
+    const { showItemTipsList } = singleton(BagProxy);
+    showItemTipsList.push(ownedOfKind(UseKind.BOX).guid!);
+    toggle(ScreenId.ITEM_USE_TIP, 1);
+  },
+  [ScreenId.IMAGE_TIP]: () =>
+    give<ImageTipMediator>(ScreenId.IMAGE_TIP, (tip) =>
+      tip.showHelp({ title: '帮助', imgUrl: getResUrl('p/lib/panelbg.png') }),
+    ),
+};
