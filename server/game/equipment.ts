@@ -10,6 +10,9 @@ import { ok, refuse } from '../refuse';
 
 const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
 
+/** What a hero can wear, grow and set gems into. */
+export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
 /** What the hero wears, by part. */
 const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
 

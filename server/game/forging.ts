@@ -8,12 +8,11 @@ import type { Player } from '../Player';
 import { type Step, takeStep, takeSteps } from '../raising';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
-import { describeWorn, wornPiece } from './equipment';
+import { describeWorn, PARTS, wornPiece } from './equipment';
 
 const Refusal = { WRONG: 1012, STRENGTHENED: 4202, FULL_OF_STARS: 4203 } as const;
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 
-const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** By part. */
 type Levels = Record<number, number>;
 const atFirst = (): Levels => Object.fromEntries(PARTS.map((part) => [part, 0]));

@@ -11,11 +11,10 @@ import { Mastery, masteryAt } from '../masteries';
 import type { Player } from '../Player';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
-import { wornPiece } from './equipment';
+import { PARTS, wornPiece } from './equipment';
 
 const Refusal = { NOTHING_TO_MERGE: 4001, NO_GEAR: 4201 } as const;
 
-const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const SLOTS = [1, 2, 3, 4] as const;
 /** In place of a part: merge what lies in the bag. */
 const BAG = 100;

@@ -10,10 +10,9 @@ import type { Player } from '../Player';
 import { takeStep } from '../raising';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
+import { PARTS } from './equipment';
 
 const Refusal = { HIGHEST_TIER: 5201, FRAGMENTS: 5202, NOTHING_BETTER: 5203 } as const;
-
-const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
 /** The tier of the piece that the hero wears, by part. */
 const worn = roleRecord('godEquipment', () => ({}) as Partial<Record<number, number>>);
