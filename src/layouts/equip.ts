@@ -62,7 +62,6 @@ export const Equip = component({ w: 640, h: 1136 })({
       m_gemItem3: GemItem({ x: 0, y: 150 }),
       m_gemItem4: GemItem({ right: 0, y: 150 }),
     }),
-    m_btnGetway: SideButton('获取', { right: 10, y: 12, icon: 'resource/zhcn/p/main/bag.png', show: tab.is('strengthen') }),
   }),
 
   sheet: Sheet({ x: 0, right: 0, bottom: 90, h: SHEET }),
@@ -119,6 +118,13 @@ export const Equip = component({ w: 640, h: 1136 })({
   gemFoot: column({ center: 'x', bottom: 130, gap: 22, align: 'center', show: tab.is('gems') })({
     m_txtHelp: small('', { size: 22 }),
     m_btnGemOnekey: GoldButton('一键镶嵌', { w: 300 }),
+  }),
+
+  m_btnGetway: SideButton('获取', {
+    right: 20,
+    bottom: tab.pick(900, { gems: 122 }),
+    icon: 'resource/zhcn/p/main/bag.png',
+    show: tab.is('strengthen', 'gems'),
   }),
 
   tabs: footTabs({
