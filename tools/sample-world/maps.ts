@@ -6,6 +6,8 @@ import type { World } from './World';
 
 const FIELD = 1;
 const STAGE = 2;
+/** Of a map's own effect. */
+const IN_PLACE = 0;
 
 /** One for each region. */
 const grounds: MapId[] = [
@@ -20,6 +22,7 @@ const grounds: MapId[] = [
   '1423',
   '1307',
 ];
+const WOODS: MapId = '1305';
 const STAGE_GROUND: MapId = '1421';
 
 export function addMaps(world: World): void {
@@ -27,6 +30,7 @@ export function addMaps(world: World): void {
     const id = fieldMap(number);
     const ground = grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
     world.add('MapLine', { id, resPath: ground, mapType: FIELD, reviveTime: 10, canFly: 1 });
+    if (ground === WOODS) world.add('MapEf', { id, type: IN_PLACE, ef: 'pond' });
     const monsterlist = places[ground].clearings.map((_, group) => [
       fieldMonster(number, group % 2 === 0 ? 0 : 1),
     ]);

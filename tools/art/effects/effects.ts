@@ -19,6 +19,7 @@ import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
 import { orb } from './painters/orb';
+import { livelyPond } from './painters/pond';
 import { healing, pillar } from './painters/rising';
 import { claws, type Swing, slash } from './painters/slash';
 import { departingSoul } from './painters/soul';
@@ -134,6 +135,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   // The ring that must be tapped in time, and its mark
   guangquan1: loop(15, 100, closingRing),
   guangquan2: loop(12, 100, mark),
+
+  // Over the ponds of the woods
+  pond: loop(16, 110, livelyPond),
 
   // The curtain between two maps
   change_scene: once(8, 60, cutThrough),

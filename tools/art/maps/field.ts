@@ -126,10 +126,9 @@ function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site
   const [gateName, wallSign, steleSign, bannerSign] = mood.words;
   const [moss] = mood.woods[0]!;
   const side = place.mirrored ? -1 : 1;
-  const [first, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
+  const [, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
   const [birthX, birthY] = centreOf(place.birth);
   scenery.add(gate(gateName), birthX, birthY - 24, { shadow: 0 });
-  scenery.add(screenWall(wallSign), first[0], first[1] - 190);
 
   scenery.add(waterfall(mood.water, moss), spring[0], spring[1]);
   for (const side of [-1, 1]) {
@@ -150,6 +149,7 @@ function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site
   scenery.add(campfire(), fourth[0], fourth[1] - 136);
 
   scenery.add(wishingTree(), fifth[0] + 170 * side, fifth[1] - 120);
+  scenery.add(screenWall(wallSign), fifth[0] - 70 * side, fifth[1] + 235);
 
   const lantern = stoneLantern();
   for (const [x, y] of clearings.slice(1)) {

@@ -32,14 +32,6 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     expect(unreached).toEqual([]);
   });
 
-  it('has a wall between the entrance and the first monsters', () => {
-    const [column, row] = place.birth;
-    const [, lastRow] = place.clearings[0]!;
-    const step = Math.sign(lastRow - row);
-    const between = Array.from({ length: Math.abs(lastRow - row) }, (_, it) => row + it * step);
-    expect(between.some((it) => map.getWalk(column, it) === 0)).toBe(true);
-  });
-
   it('keeps heroes off everything that stands in the picture', () => {
     const { scenery } = painted;
     const things = paintCanvas(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) =>

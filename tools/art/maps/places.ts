@@ -73,7 +73,15 @@ const woods: Ring = {
 };
 
 export const places: Record<MapId, Place> = {
-  '1305': field(woods),
+  // Its veils are petals, which fall on the ponds.
+  '1305': field({
+    ...woods,
+    mist: [
+      [19, 35],
+      [38, 65],
+      [2, 69],
+    ],
+  }),
   '1306': field({ ...woods, name: '迷雾林' }, true),
   '1307': field({ ...woods, name: '熔岩裂谷' }),
   '1308': field({ ...woods, name: '千里雪原' }, true),
