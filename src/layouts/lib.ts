@@ -130,11 +130,14 @@ export const BackButton = button({ w: 64, h: 64 })({
 });
 const ticked = pages('up', 'on');
 const tickBox = {
-  ticked,
   face: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 8 }),
   mark: icon(tick, { w: 28, h: 28, center: true, color: c.red, show: ticked.is('on') }),
 };
-export const CheckButton = button({ w: 36, h: 36, mode: 'check' })(tickBox);
+/** The finger finds more than the eye sees. */
+export const CheckButton = button({ w: 64, h: 64, mode: 'check' })({
+  ticked,
+  box: group({ w: 36, h: 36, center: true })({ face: tickBox.face, mark: tickBox.mark }),
+});
 /** A tick box with its caption: `CheckBox('本次登录不再提示')`. */
 export const CheckBox = button({ h: 64, mode: 'check', flow: 'row', gap: 10 })({
   ticked,

@@ -50,9 +50,9 @@ export const ServerList = component({ w: 580, h: 760 })({
 });
 
 const link = textStyle({ size: 22, color: c.pale, edge: c.night, edgeWidth: 4, bold: true, underline: true });
-const LinkButton = button({ h: 56, flow: 'row', align: 'center' })({ title: link('') });
+const LinkButton = button({ h: 64, flow: 'row', align: 'center' })({ title: link('') });
 
-export const ServerInfoBar = component({ w: 600, h: 56, flow: 'row', justify: 'center', align: 'center', gap: 8 })({
+export const ServerInfoBar = component({ w: 600, h: 64, flow: 'row', justify: 'center', align: 'center' })({
   m_checkBtn: CheckButton({ selected: true }),
   text: bright('我已阅读并同意', { size: 22 }),
   m_infoBtn: LinkButton('《用户协议》'),
@@ -88,15 +88,20 @@ const NoticeText = component({ w: 510 })({
   m_txtText: body('', { x: 0, y: 0, w: 510, wrap: true, leading: 8 }),
 });
 
+const drift = motion({ auto: true, loop: true });
+const cloud = loader({ w: 280, h: 130, url: 'resource/zhcn/p/server/cloud.png', touch: false });
+
 const entry = motion();
 export const Server = component({ w: 640, h: 1136 })({
   m_entry: entry,
   m_loadBg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true }),
+  near: group({ w: 280, h: 130, y: 300, x: drift.keys([0, 120], [40, 660], [40.01, -300], [70, 120]) })({ cloud }),
+  far: group({ w: 280, h: 130, y: 215, alpha: 0.7, x: drift.keys([0, 420], [25, 660], [25.01, -300], [70, 420]) })({ cloud }),
   logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
   m_txtBg: shape({ x: 0, right: 0, bottom: 0, h: 110, fill: c.night, alpha: 0.55 }),
   m_info: ServerInfo({ center: 'x', bottom: 330, alpha: entry.keys([0, 0], [0.8, 0], [1.8, 1]) }),
   m_btnStart: StartButton({ center: 'x', bottom: 202 }),
-  m_infoBar: ServerInfoBar({ center: 'x', bottom: 122, alpha: entry.keys([0, 0], [1, 0], [2, 1]) }),
+  m_infoBar: ServerInfoBar({ center: 'x', bottom: 118, alpha: entry.keys([0, 0], [1, 0], [2, 1]) }),
   m_tips: bright('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', {
     center: 'x',
     bottom: 28,

@@ -23,6 +23,8 @@ import { RoleFigure } from './RoleFigure';
 
 const PATIENCE_MS = 30_000;
 const FIGURE_SCALE = 1.5;
+/** On long phones, whose sky is high. */
+const LONG = { ratio: 1.9, scale: 1.2 };
 /** How far down in the picture the role stands, as a share of its height. */
 const STANDPOINT = 0.65;
 /** What the name, the buttons and the check box take of the screen's foot. */
@@ -88,6 +90,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const foot = Math.min(m_bg.y + circle, height - CONTROLS_HEIGHT);
     m_bg.y = foot - circle;
     m_roleContainer.y = foot;
+    m_roleContainer.scale = height / width > LONG.ratio ? LONG.scale : 1;
   }
 
   /** 0 male, 1 female. */
