@@ -94,6 +94,7 @@ const cloud = loader({ w: 280, h: 130, url: 'resource/zhcn/p/server/cloud.png', 
 const entry = motion();
 export const Server = component({ w: 640, h: 1136 })({
   m_entry: entry,
+  drift,
   m_loadBg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true }),
   near: group({ w: 280, h: 130, y: 300, x: drift.keys([0, 120], [40, 660], [40.01, -300], [70, 120]) })({ cloud }),
   far: group({ w: 280, h: 130, y: 215, alpha: 0.7, x: drift.keys([0, 420], [25, 660], [25.01, -300], [70, 420]) })({ cloud }),

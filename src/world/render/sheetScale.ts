@@ -1,7 +1,7 @@
 import { ResPrefix } from '#framework/util/resourceNames';
 
-/** Sheets of units have so many pixels for one of the stage, because phones do. */
-export const SHEET_SCALE = 1.5;
+/** Sheets of units have so many pixels for one of the stage. Phones have more, but older ones could not hold them all. */
+export const SHEET_SCALE = 1.25;
 /** Light has no edges that could look blurred. */
 export const EFFECT_SCALE = 1;
 

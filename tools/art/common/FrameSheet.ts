@@ -7,9 +7,6 @@ import { type Packed, pack } from './pack';
 /** Where a picture lies in its sheet, in pixels of the stage: x, y, foot x, foot y, width, height. */
 export type Rectangle = [number, number, number, number, number, number];
 
-/** Sheet and stage share whole pixels only at every third one of the sheet. */
-const GRID = SHEET_SCALE * 2;
-
 /** Older phones cannot hold larger textures. */
 const LARGEST = 4096;
 
@@ -31,7 +28,7 @@ export class FrameSheet {
       ({ left, top, right, bottom }) =>
         right > 0 && (left <= 0 || top <= 0 || right >= cell.width || bottom >= cell.height),
     );
-    this.cuts = bounds.map(snap);
+    this.cuts = bounds.map(widen);
     this.packed = pack(
       this.cuts.map(({ left, top, right, bottom }) => ({
         width: right - left,
@@ -65,13 +62,8 @@ export class FrameSheet {
 }
 
 /** Leaves a clear margin, so that a scaled picture shows nothing of its neighbour. */
-function snap({ left, top, right, bottom }: Bounds): Bounds {
+function widen({ left, top, right, bottom }: Bounds): Bounds {
   // An empty picture still needs a place in the sheet.
-  if (right === 0) return { left: 0, top: 0, right: GRID, bottom: GRID };
-  return {
-    left: Math.floor((left - 1) / GRID) * GRID,
-    top: Math.floor((top - 1) / GRID) * GRID,
-    right: Math.ceil((right + 1) / GRID) * GRID,
-    bottom: Math.ceil((bottom + 1) / GRID) * GRID,
-  };
+  if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };
+  return { left: left - 1, top: top - 1, right: right + 1, bottom: bottom + 1 };
 }

@@ -24,12 +24,12 @@ const stand: Action = {
   loops: true,
 };
 
-/** A ball of 20 pixels that rests on the ground and rolls 10 pixels with each picture. */
+/** A ball of 20 pixels that rests on the ground and rolls 8 pixels with each picture. */
 function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
   return {
     cell,
     paint: ({ picture }) =>
-      cell.paint((context) => disc(context, { x: picture * 10, y: -10 }, 10, '#ff0000')),
+      cell.paint((context) => disc(context, { x: picture * 8, y: -10 }, 10, '#ff0000')),
     castPoint: () => ({ x: 10, y: -10 }),
     head: () => ({ x: 0, y: -10, radius: 10 }),
   };
@@ -45,7 +45,8 @@ it('cuts each picture close, and tells where the foot is', async () => {
   const [first, second] = rectangles[0][4];
   const [, , firstFoot, footY, width, height] = first;
   // The ball has rolled on, so the foot lies farther to the left of the same cut.
-  expect(second.slice(2)).toEqual([firstFoot - 10, footY, width, height]);
+  expect(second[2]).toBeCloseTo(firstFoot - 8);
+  expect(second.slice(3)).toEqual([footY, width, height]);
   expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
