@@ -52,6 +52,8 @@ export const Row = button({ w: 280, h: 60, mode: 'radio' })({
 export const Dragon = thing(dragon, c.red);
 export const Chest = thing(chest, c.gold);
 
+const painted = (path: string) => loader({ w: 80, h: 80, url: `resource/zhcn/${path}` });
+
 const spin = motion({ loop: true, auto: true });
 const jump = motion({ ease: 'out' });
 const box = { x: 20, y: 206, right: 20, bottom: 24, gap: 24, align: 'start' } as const;
@@ -157,5 +159,13 @@ export const Gallery = component({ w: 640, h: 1136, opaque: true })({
     m_frame: loader({ w: 300, h: 100, grid: [20, 20, 20, 20] }),
     m_tiles: loader({ w: 300, h: 100, tile: true }),
     m_holder: holder({ w: 90, h: 90 }),
+    // One of each kind that a line in `tools/art/` makes.
+    painted: row({ gap: 16, align: 'center' })({
+      monster: painted('f/boss_12.png'),
+      robe: painted('i/robe_01_0.png'),
+      mount: painted('i/mount_06.png'),
+      sign: painted('p/main/mount.png'),
+      banner: loader({ w: 200, h: 90, url: 'resource/zhcn/p/banner/demons.jpg' }),
+    }),
   }),
 });
