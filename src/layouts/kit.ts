@@ -46,13 +46,16 @@ export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => (
 });
 
 // ---- growth
-/** The number that every growth page is about. */
-export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })({
+const powerParts = {
   ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),
   gloss: shape({ x: 24, right: 24, y: 6, h: 16, fill: c.white, radius: 8, alpha: 0.12 }),
   word: power('z'),
   m_txtZdl: power('0'),
-});
+};
+/** The number that every growth page is about. */
+export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })(powerParts);
+/** The same for screens whose own member `m_txtZdl` is. */
+export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 10, pad: [0, 34], ...place })(powerParts);
 /** Attributes after the next step, in green. */
 const gain = { size: 22, color: c.good, bold: true, leading: 4 } as const;
 export const NextLevel = component({ w: 264, h: 140 })({

@@ -14,6 +14,8 @@ export interface ScreenClasses {
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
   [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
   [ScreenId.DIALOGUE_2]: import('#ui/story/DialogueMediator2').DialogueMediator2;
+  [ScreenId.FASHION_JINJIE]: import('#growth/looks/FashionJinjieMediator').FashionJinjieMediator;
+  [ScreenId.FASHION_TUNSHI]: import('#growth/looks/FashionTunshiMediator').FashionTunshiMediator;
   [ScreenId.FUBEN_READY]: import('#pve/instance/FubenReadyMediator').FubenReadyMediator;
   [ScreenId.FUBEN_REWARD]: import('#pve/instance/FubenRewardMediator').FubenRewardMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;

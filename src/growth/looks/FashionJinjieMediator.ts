@@ -1,0 +1,143 @@
+import { ticker } from '#engine/ticker';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
+import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { UBB } from '#framework/text/UBB';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import type { LookRow } from '#ui/looks/LookLevels';
+import { type LookLine, lineOf } from '#ui/looks/lookLines';
+import type { ImageUnit } from '#world/units/ImageUnit';
+
+const INK = 0x1a1a1f;
+const RED = 0xec2121;
+const GREEN = 0x029506;
+const FIGURE_SCALE = 0.85;
+
+/** Raises the advance level of a look, whatever kind it is. */
+export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinjie', {
+  hasMaskShape: true,
+}) {
+  private look: LookRow | undefined;
+  private line!: LookLine;
+  private figure: ImageUnit | undefined;
+
+  override afterAllReady(): void {
+    this.skin.m_btnshengjie.onClick(this.advance, this);
+    this.skin.m_btnHelp2.onClick(this.toggleHelp, this);
+  }
+
+  override sleep(): void {
+    this.hideHelp();
+    this.figure?.recycle();
+    this.figure = this.look = undefined;
+    this.skin.m_bg.url = '';
+  }
+
+  private get level(): number {
+    return this.line.levels().fashionInfo[this.look!.id] ?? 1;
+  }
+
+  updateFashion(look: LookRow): void {
+    const { m_btnHelp2, m_bg, m_txtName } = this.skin;
+    this.look = look;
+    this.line = lineOf(look);
+    m_btnHelp2.visible = this.line.help !== undefined;
+    m_bg.url = getResUrl(`p/fashion/${this.line.background ?? 'jinjieBg.jpg'}`);
+    m_txtName.text = look.name;
+    this.refresh();
+  }
+
+  @d_interest(Events.FASHION_ADVANCED)
+  @d_interest(Events.FABAO_ADVANCED)
+  @d_interest(Events.PET_SKIN_ADVANCED)
+  protected refresh(): void {
+    if (!this.look) return;
+    this.showFigure(this.look);
+    this.showGains(this.look);
+    this.showCost();
+  }
+
+  private showFigure(look: LookRow): void {
+    this.figure?.recycle();
+    this.figure = this.line.createFigure(look, this.level);
+    this.figure.scale = FIGURE_SCALE * (this.line.scale ?? 1);
+    this.figure.addToContainer(this.skin.m_figure.display);
+  }
+
+  /** Only attributes that grow with the level are listed and multiplied. */
+  private showGains(look: LookRow): void {
+    const { m_shuxingList, m_txtZdl } = this.skin;
+    const gains = singleton(RoleDB).getBasePropertyObj(look);
+    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(
+      ({ name, jinjie }) => jinjie && (gains[name] ?? 0) > 0,
+    );
+    const texts = rows.map(({ name, describe }) => {
+      const step = gains[name]!;
+      gains[name] = step * this.level;
+      const more = this.level < look.limit ? ` ${UBB.color(`+${step}`, GREEN)}` : '';
+      return `${describe}:${gains[name]}${more}`;
+    });
+    m_shuxingList.itemRenderer = (index, row) => {
+      row.m_txtShuxing.text = texts[index]!;
+    };
+    m_shuxingList.count = texts.length;
+    m_txtZdl.text = formatCNNumber(singleton(RoleDB).caculateZDLObj(gains));
+  }
+
+  private get cost() {
+    const [id, count] = this.look!.getUpgradeItems(this.level + 1);
+    const item = singleton(GoodsConfigParse).getDaojuConfigByID(id)!;
+    return { item, count, owned: singleton(BagProxy).getItemCount(id) };
+  }
+
+  @d_interest(Events.BAG_CHANGED)
+  protected showCost(): void {
+    if (!this.look) return;
+    const { m_txtCostName, m_btnshengjie } = this.skin;
+    const { item, count, owned } = this.cost;
+    const name = UBB.color(item.name, getColorValueByIndex(item.rareLevel));
+    m_txtCostName.text = `${name}  ${UBB.color(`${owned}/${count}`, owned < count ? RED : INK)}`;
+    m_btnshengjie.enabled = this.level !== this.look.limit;
+    m_btnshengjie.isShowRedPoint(this.line.levels().checkJinjieSteakById(this.look));
+  }
+
+  private advance(): void {
+    const { item, owned } = this.cost;
+    if (owned > 0) this.line.advance(this.look!.id);
+    else showItemWay(item);
+  }
+
+  // ---- help
+
+  private toggleHelp(): void {
+    const { m_desc } = this.skin;
+    if (m_desc.visible) {
+      this.hideHelp();
+      return;
+    }
+    m_desc.m_txtDesc.text = CodeUtil.getMsg(this.line.help!);
+    m_desc.visible = true;
+    // The tap that has opened it is still on its way.
+    ticker.callAtFrameEnd(this.closeWithNextTap, this);
+  }
+
+  private closeWithNextTap(): void {
+    this.view.stage?.on('tap', this.hideHelp, this);
+  }
+
+  private hideHelp(): void {
+    resizeMgr.stage.off('tap', this.hideHelp, this);
+    this.skin.m_desc.visible = false;
+  }
+}

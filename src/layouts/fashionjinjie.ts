@@ -1,0 +1,41 @@
+// Package "fashionjinjie": the next advance level of a look.
+
+import { button, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
+import { disc, Glass, glow, ownPower } from './kit';
+import { body, bright, CloseButton, c, GoldButton, g, PopupBg, small, title } from './lib';
+
+const Help = button({ w: 64, h: 64 })({
+  plate: shape({ center: true, w: 44, h: 44, ...disc }),
+  sign: bright('?', { center: true, size: 28, color: c.pale }),
+});
+export const FashionJinjieProItem = component({ w: 236, h: 38 })({
+  m_txtShuxing: body('', { x: 0, center: 'y', size: 22, markup: true }),
+});
+export const FashionJinjieDesc = component({ w: 400, h: 110 })({
+  ground: shape({ cover: true, fill: g.night, line: g.rim, lineWidth: 2, radius: 12, shadow: 8 }),
+  m_txtDesc: bright('', { x: 18, right: 18, center: 'y', wrap: true, size: 22, leading: 6 }),
+});
+
+export const FashionJinjie = component({ w: 580, h: 800 })({
+  ground: PopupBg({ cover: true }),
+  name: title('进阶', { center: 'x', y: 12 }),
+  m_btnClose: CloseButton({ right: 6, y: 4 }),
+  stage: group({ x: 16, right: 16, y: 72, h: 390 })({
+    m_bg: loader({ cover: true, crop: true }),
+    light: glow({ center: 'x', y: 20, w: 380, h: 380 }),
+    m_figure: holder({ center: 'x', y: 318, w: 1, h: 1 }),
+    plaque: group({ center: 'x', y: 14, w: 260, h: 48 })({
+      pane: Glass({ cover: true }),
+      m_txtName: bright('', { center: true, size: 26, color: c.pale }),
+    }),
+    m_btnHelp2: Help({ right: 8, y: 8 }),
+    m_desc: FashionJinjieDesc({ right: 16, y: 74, show: false }),
+  }),
+  power: ownPower({ center: 'x', y: 430 }),
+  m_shuxingList: list(FashionJinjieProItem, { center: 'x', y: 512, w: 492, h: 122, flow: 'wrap', gap: 4, touch: false }),
+  cost: row({ center: 'x', y: 644, h: 44, gap: 10 })({
+    label: small('消耗', { size: 22 }),
+    m_txtCostName: body('', { markup: true, bold: true }),
+  }),
+  m_btnshengjie: GoldButton('进阶', { center: 'x', bottom: 34, w: 260 }),
+});
