@@ -73,6 +73,30 @@ export const growth = {
   sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
   m_nextLevel: NextLevel(),
 };
+/** How many times a step up has counted, for `CritLabel`. */
+export const Crit = component({ w: 220, h: 64 })({
+  light: glow({ cover: -20 }),
+  row: row({ center: true, gap: 8 })({
+    word: bright('暴击', { size: 30, color: c.pale }),
+    m_txtBaoji: bright('X2', { size: 40, color: c.pale, edge: c.wine }),
+  }),
+});
+/**
+ * A companion's level, on a `Sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
+ * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`.
+ */
+export const levelTab = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
+  show: Place['show'],
+  { bar, cost, buttons }: { bar: Level; cost: Price; buttons: Buttons },
+) =>
+  group({ x: 34, right: 34, bottom: 100, h: 400, show })({
+    exp: group({ center: 'x', y: 44, w: 524, h: 30 })({
+      groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 15 }),
+      bar: group({ x: 4, y: 4, w: 516, h: 22 })(bar),
+    }),
+    cost: row({ x: 0, y: 240, w: 'full', h: 64, justify: 'between' })(cost),
+    buttons: row({ x: 0, y: 310, w: 'full', justify: 'between' })(buttons),
+  });
 /** A round button beside the figure, with a picture and a caption. */
 export const SideButton = button({ w: 76, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),

@@ -14,6 +14,8 @@ export class AutoRun {
     private readonly ask: () => boolean,
     /** Tells the player. */
     private readonly changed: (isRunning: boolean) => void,
+    /** Before the first step. */
+    private readonly delay = 0,
   ) {}
 
   toggle(): void {
@@ -21,7 +23,8 @@ export class AutoRun {
     else {
       this.isRunning = true;
       this.changed(true);
-      this.takeStep();
+      if (this.delay > 0) this.goOn(this.delay);
+      else this.takeStep();
     }
   }
 

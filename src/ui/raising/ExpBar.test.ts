@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { UIComponent } from '#engine/ui/UIComponent';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { ExpBar } from './ExpBar';
+
+const FULL = 516;
+
+it.each([
+  ['grows to its new end', 0.5, 0, [FULL / 2]],
+  ['runs full once for a new level', 0.5, 1, [FULL, FULL / 2]],
+  ['runs full for each new level', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
+  ['comes to rest when a new level has no experience yet', 0, 1, [FULL, 0]],
+])('a bar %s', (_, share, sweeps, ends) => {
+  useSteppedClock();
+  stepFrame();
+  const bar = new ExpBar(new UIComponent());
+  bar.show(0.25);
+  const widths: number[] = [];
+  const width = Object.getOwnPropertyDescriptor(ExpBar.prototype, 'width')!;
+  Object.defineProperty(bar, 'width', {
+    get: () => width.get!.call(bar),
+    set(value: number) {
+      width.set!.call(bar, value);
+      widths.push(value);
+    },
+  });
+  bar.run(share, sweeps);
+  for (let frame = 0; frame < 200; frame++) stepFrame();
+  expect(widths.filter((value, i) => value === FULL || i === widths.length - 1)).toEqual(ends);
+  expect(bar.sweeps).toBe(0);
+});
