@@ -4,11 +4,14 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import { Core } from '#framework/core/Core';
 import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { isShown } from '#framework/modules/isShown';
 import type { Mediator } from '#framework/modules/Mediator';
 import { Panel } from '#framework/modules/Panel';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { BagProxy } from '#ui/bag/BagProxy';
 import { MapType } from '#world/map/mapTypes';
+import { upperFeatures } from '#world/upperFeatures';
 import { findFaults, isEmpty, missingPictures } from './findFaults';
 import { values } from './values';
 
@@ -18,6 +21,8 @@ const PATIENCE_MS = 8000;
 /** Screens come with a motion, and some fill their lists a moment later. */
 const REST_MS = 400;
 
+/** Nobody has as many kinds of things at the start. */
+const RICH = 50;
 const HINT = 'What it is to show belongs into test/walk/values.ts.';
 /** The stage of the squarest phones, and of the longest. */
 const HEIGHTS = [1136, 1422];
@@ -51,11 +56,13 @@ const walk = {
     const { m_btnCreate } = skinOf(ScreenId.CREATE_ROLE) as UIComponent & { m_btnCreate: Button };
     await waitFor(() => {
       if (!Core.currentMap) m_btnCreate.display?.bubble('tap');
-      return Core.currentMap && !document.getElementById('homePageImage');
+      upperFeatures.prologue?.storyOver();
+      return isShown(ScreenId.MAIN_TASK) && !document.getElementById('homePageImage');
     });
     game('@ unlock');
     game('@ rich');
-    await rest(3000);
+    await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
+    await rest(1000);
     for (const [, id] of walk.screens())
       if (id in values || id === ScreenId.WELCOME) toggle(id, -1);
     await rest(REST_MS);
