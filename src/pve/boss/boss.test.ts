@@ -1,6 +1,152 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { VipService } from '#events/vip/VipService';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { Panel } from '#framework/modules/Panel';
+import { WSNet } from '#framework/net/WSNet';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { DateUtils } from '#framework/time/DateUtils';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
+import { $DD } from '#tables/DD';
+import * as alert from '#ui/alert/alert';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { AniInfo } from '#world/render/AniInfo';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { instance } from '../instance/feature';
+import { BossProxy } from './BossProxy';
+import { BossService } from './BossService';
+import { leadingCamp } from './campDamage';
+import { boss as feature } from './feature';
 import { furyOf, passedMarks } from './fury';
+import { WorldBossService } from './WorldBossService';
+
+const net = new WSNet();
+facade.registerInlineProxy(BossService, ServiceId.BOSS);
+facade.registerInlineProxy(WorldBossService, ServiceId.WORLD_BOSS);
+facade.registerInlineProxy(VipService, ServiceId.VIP);
+for (const [id, type] of Object.entries({ ...feature.screens, ...instance.screens })) {
+  registerScreen(Number(id), 8700, type);
+}
+for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
+
+let sent: number[];
+let bosses: BossProxy;
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  DateUtils.initServerTime(Date.now());
+  fillTables((rows) => {
+    rows.add('Config', { id: 66, value: '60000' });
+    rows.add('PersonalBOSS', { id: 1, times: 2, shield: 21, blood: [0.8, 0.5, 0.2] });
+    rows.add('Multiplayer', { id: 3, level: 10 });
+    rows.add('TribeType', { id: 1, name: '青云宗' });
+    rows.add('TribeType', { id: 2, name: '天剑门' });
+  });
+  const ring = new AniInfo();
+  const steps = Array.from({ length: 15 }, (_, step) => [0, step, 100]);
+  const pictures = steps.map(() => [0, 0, 50, 50, 100, 100]);
+  ring.init('guangquan1', [[{ 0: [steps, 1] }], { 0: [pictures] }]);
+  $DD.ani = { guangquan1: ring };
+  Core.hero = { id: 5, level: 10, xiuxianTitle: 0, camp: '1' } as HeroVO;
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd) => sent.push(cmd) > 0);
+  bosses = singleton(BossProxy);
+  goTo(MapType.FIELD);
+});
+
+function goTo(mapType: number): void {
+  MapManager.changeMap(mapType);
+  Panel.changeState(mapType);
+  dispatch(Events.MAP_ENTERED);
+}
+const push = (cmd: number, data: object = {}) => {
+  net.route(cmd, { code: { ok: true }, ...data });
+  stepFrame();
+};
+const isOpen = (id: number) =>
+  [ModuleState.OPENING, ModuleState.SHOWN].some((state) => state === modules[id]!.showState);
+
+it.each([
+  ['by the exit', () => push(1914)],
+  ['by a cut line', () => {}],
+])('a shared boss is asked about damage until the hero leaves %s', async (_, leave) => {
+  const panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
+  goTo(MapType.MULTI_BOSS);
+  for (const id of panels) {
+    await openScreen(id);
+    toggle(id, -1);
+  }
+  goTo(MapType.FIELD);
+  bosses.multiBossID = 3;
+  bosses.times = 3;
+  push(1912);
+  goTo(MapType.MULTI_BOSS);
+  stepFrames(2600);
+  expect(sent.filter((cmd) => cmd === 1919).length).toBeGreaterThan(1);
+  expect(panels.every(isOpen)).toBe(true);
+  leave();
+  goTo(MapType.FIELD);
+  sent = [];
+  stepFrames(2000);
+  expect(sent).not.toContain(1919);
+  expect(panels.some(isOpen)).toBe(false);
+});
+
+it('whoever leaves a living boss is asked, and may not come back at once', () => {
+  const ask = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
+  bosses.multiBossID = 3;
+  goTo(MapType.MULTI_BOSS);
+  bosses.exit();
+  const answer = ask.mock.calls[0]![0].callback!;
+  answer(0);
+  expect(sent).toEqual([]);
+  answer(1);
+  expect(sent).toEqual([1914]);
+  expect(bosses.coolingTime[3]).toBeGreaterThan(DateUtils.serverTime + 50_000);
+  bosses.bossIsDead = true;
+  stepFrames(500);
+  bosses.exit();
+  expect([ask.mock.calls.length, sent.length]).toEqual([1, 2]);
+});
+
+it.each([
+  [450, false],
+  [650, true],
+  [1150, true],
+  [1300, false],
+])('a tap %i ms after the ring has begun is in time: %s', async (time, isInTime) => {
+  const asked = vi.spyOn(
+    facade.getProxySync<BossService>(ServiceId.BOSS)!,
+    'personalBossPodun_C2S',
+  );
+  goTo(MapType.PERSONAL_BOSS);
+  await openScreen(ScreenId.QTE);
+  toggle(ScreenId.QTE, -1);
+  toggle(ScreenId.QTE, 1);
+  stepFrame();
+  const begin = Global.now;
+  while (Global.now < begin + time) stepFrame();
+  for (let tap = 0; tap < 2; tap++) resizeMgr.stage.bubble('tap');
+  expect(asked.mock.calls).toEqual([[isInTime]]);
+  expect(isOpen(ScreenId.QTE)).toBe(false);
+});
+
+it('with equal damage the first camp leads, and nobody without damage', () => {
+  const damage = (value: number) => ['2', '1', '0'].map((key) => ({ key, value }));
+  expect([leadingCamp(damage(50)), leadingCamp(damage(0))]).toEqual(['天剑门', undefined]);
+});
 
 it.each([
   [0.9, 0, 0.5],
