@@ -72,7 +72,7 @@ export const Boss = component({ w: 640, h: 1136 })({
     stage: group({ w: 'full', grow: 1 })({
       m_bg3: loader({ cover: true, crop: true }),
       light: glow({ center: 'x', bottom: 60, w: 520, h: 520, alpha: 0.6 }),
-      m_figure3: loader({ center: 'x', bottom: 84, w: 420, h: 420 }),
+      m_figure3: loader({ center: 'x', bottom: 0, w: 460, h: 460 }),
       below: shade({ x: 0, right: 0, bottom: 0, h: 120 }),
       clock: row({ center: 'x', bottom: 20, gap: 6 })({
         m_txtDesc3: bright('BOSS复活时间:', { size: 24 }),
