@@ -137,9 +137,11 @@ export class Maps implements ServerFeature {
   /** To be called by the instance, which knows who may come. */
   enterInstance(player: Player, instance: Instance, team: number, cell?: readonly number[]): void {
     player.after(() => {
-      const presence =
-        this.presences.get(player.id) ??
-        (player.isNeighbour ? this.awaken(player, new Brain()) : undefined);
+      // Neighbours fight whoever is there, and not the group that they have on their field.
+      if (player.isNeighbour) this.left(player);
+      const presence = player.isNeighbour
+        ? this.awaken(player, new Brain())
+        : this.presences.get(player.id);
       if (!presence || instance.isClosed) return;
       this.putOn(presence, instance.line, instance.field, { instance, team, cell });
     });

@@ -62,7 +62,7 @@ export class SharedFight {
   call(count: number, level: number, within: number, camp?: string): void {
     const farFrom = ({ role }: Player) => Math.abs(role.level - level);
     const free = this.game.players.all
-      .filter((each) => each.isNeighbour && !this.game.maps.instanceOf(each))
+      .filter((each) => each.isNeighbour && this.game.maps.isOnField(each))
       .filter(({ role }) => !camp || campOf(role) === camp)
       .sort((one, other) => farFrom(one) - farFrom(other));
     free.slice(0, count).forEach((neighbour, index) => {

@@ -1,3 +1,5 @@
+import { heroAt, type Strength } from '#tables/balance/curve';
+import { growthAt } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
 import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
 import { nameParts } from '#tools/sample-world/words';
@@ -22,6 +24,7 @@ const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0 }));
  * climb, others are as fast as a player, so that there is always somebody near, and somebody to pass.
  */
 export const neighbours = (game: Game): ServerFeature => {
+  game.strength.add(({ isNeighbour, role }) => (isNeighbour ? [growthOf(role.level)] : []));
   const all = game.players.all.filter(({ isNeighbour }) => isNeighbour);
   while (all.length < COUNT) all.push(settle(game, all.length));
 
@@ -37,6 +40,13 @@ export const neighbours = (game: Game): ServerFeature => {
   game.clock.every(MINUTE, live);
   return {};
 };
+
+/** They take care of their heroes as well as most players do. */
+function growthOf(level: number): Partial<Strength> {
+  const gain = growthAt(level) - 1;
+  const entries = Object.entries(heroAt(level)).map(([name, value]) => [name, gain * value]);
+  return Object.fromEntries(entries);
+}
 
 function settle(game: Game, index: number): Player {
   const gender = index % 2;
