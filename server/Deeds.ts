@@ -8,7 +8,10 @@ export type Deed =
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
+  | 'clearedFloor' // of the tower, its number
+  | 'clearedSevenFloor' // of the tower of seven treasures, its number
   | 'clearedStage' // its number
+  | 'finishedEncounter' // its number
   | 'forged' // a part of the god equipment
   | 'killed' // a monster's id
   | 'litMeridian' // its number

@@ -20,6 +20,8 @@ export interface InstancePlan extends FieldRules {
   /** A hero, a monster or a robot has fallen. */
   fallen?(instance: Instance, unit: Unit, slayer: Unit): void;
   harmed?(instance: Instance, attacker: Unit, target: Unit, value: number): void;
+  /** A hero has gathered what lay there. */
+  gathered?(instance: Instance, player: Player): void;
   /** A player has gone, by itself or with its connection. */
   left?(instance: Instance, player: Player): void;
   /** It goes on while nobody is there, until it is closed. */
@@ -67,6 +69,7 @@ export class Instance {
       harmed: (attacker, target, value) =>
         this.tell(() => plan.harmed?.(this, attacker, target, value)),
       fallen: (unit, slayer) => this.tell(() => this.hasFallen(unit, slayer)),
+      gathered: (hero) => this.tell(() => plan.gathered?.(this, this.playerOf(hero))),
     };
     if (plan.timeLimit) this.after(plan.timeLimit, () => plan.timeOut?.(this));
   }
@@ -105,6 +108,15 @@ export class Instance {
   populate(): void {
     populate(this.field, false);
     this.maps.flush(this.field);
+  }
+
+  /** Something to gather, by its row. */
+  addGatheringPoint(template: number, [x, y]: readonly [number, number]): void {
+    const { field } = this;
+    const point = { guid: field.realm.nextId(), templateId: String(template), x, y };
+    field.gatheringPoints.set(point.guid, point);
+    field.tellAll(1108, { collectionDTOs: [point] });
+    this.maps.flush(field);
   }
 
   /** The image of a player who is not there, moved by the leader's client. */

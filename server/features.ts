@@ -2,6 +2,7 @@ import { type Feature, Game } from './Game';
 import { bag } from './game/bag';
 import { bosses } from './game/bosses';
 import { connection } from './game/connection';
+import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
 import { forging } from './game/forging';
 import { gems } from './game/gems';
@@ -23,6 +24,7 @@ import { skills } from './game/skills';
 import { smelting } from './game/smelting';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
+import { towers } from './game/towers';
 import { weapons } from './game/weapons';
 import { worldBoss } from './game/worldBoss';
 import type { Store } from './Store';
@@ -37,6 +39,7 @@ export const features: readonly Feature[] = [
   bag,
   bosses,
   connection,
+  encounters,
   equipment,
   forging,
   gems,
@@ -57,6 +60,7 @@ export const features: readonly Feature[] = [
   smelting,
   stages,
   tasks,
+  towers,
   weapons,
   worldBoss,
 ];

@@ -33,6 +33,8 @@ export interface FieldListener {
   harmed?(attacker: Unit, target: Unit, value: number): void;
   /** A hero, a monster or a robot has no hit points left. */
   fallen?(unit: Unit, slayer: Unit): void;
+  /** A hero has gathered at a point, which is gone. */
+  gathered?(hero: Hero): void;
 }
 
 interface Delayed {

@@ -49,7 +49,9 @@ export const moving: Handlers = {
   1208: (field, hero, { guid }) => {
     const ok = field.gatheringPoints.delete(guid);
     field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NO_SUCH_POINT }, guid });
-    if (ok) field.tellAll(1138, { guids: [guid] });
+    if (!ok) return;
+    field.tellAll(1138, { guids: [guid] });
+    field.listener.gathered?.(hero);
   },
 };
 

@@ -9,12 +9,12 @@ import type { Instance } from '../Instance';
 import { requireLevel, requireVip } from '../levels';
 import type { Player } from '../Player';
 import { ok, refuse } from '../refuse';
+import { openSoloFight } from '../soloFight';
 import { BossShield } from './BossShield';
 
 const Refusal = { NO_TRIES: 2611 } as const;
 /** One count for all of them. */
 const VIP_BOSS = 'vipBoss';
-const TIME_LIMIT = 5 * 60_000;
 
 /** Bosses whom a hero fights alone. */
 export const bosses = (game: Game): ServerFeature => {
@@ -48,15 +48,7 @@ export const bosses = (game: Game): ServerFeature => {
     { map, shield, blood }: Pick<PersonalBOSSCfg, 'map' | 'shield' | 'blood'>,
     finish: (isWin: boolean) => void,
   ): void {
-    const end = (isWin: boolean) => {
-      instance.end();
-      finish(isWin);
-    };
-    const instance = maps.open(map, {
-      timeLimit: TIME_LIMIT,
-      timeOut: () => end(false),
-      cleared: () => end(true),
-      fallen: (_, unit) => unit instanceof Hero && end(false),
+    const instance = openSoloFight(maps, map, finish, {
       harmed: (_, __, target) => target instanceof Hero || guard.follow(target),
     });
     const guard = new BossShield(instance, shield, blood);

@@ -2,9 +2,25 @@
 import laurels from '@iconify-icons/game-icons/laurel-crown';
 import scroll from '@iconify-icons/game-icons/scroll-unfurled';
 import strong from '@iconify-icons/game-icons/strong';
-import { button, column, component, group, type Icon, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { disc, duskAbove, Glass, shade } from './kit';
-import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelBg, PanelTop, Slot, Tab, title } from './lib';
+import {
+  button,
+  type Component,
+  column,
+  component,
+  group,
+  type Icon,
+  icon,
+  list,
+  loader,
+  numbered,
+  type Paint,
+  pages,
+  row,
+  shape,
+} from '#engine/ui/layout';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { disc, duskAbove, Glass, glow, shade } from './kit';
+import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
 
 const tab = pages('tower', 'team', 'formation', 'defense');
 
@@ -51,6 +67,64 @@ const Round = (sign: Icon, caption: string) =>
     caption: bright(caption, { center: 'x', bottom: 0 }),
   });
 
+// ---- the tower of seven treasures: dark until a floor is cleared
+const storey = (wall: Paint, roof: Paint, window: Paint) =>
+  component({ w: 280, h: 72 })({
+    wall: shape({ x: 44, right: 44, y: 16, bottom: 0, fill: wall, line: c.night, lineWidth: 2 }),
+    left: shape({ x: 58, y: 30, w: 24, h: 34, fill: window, line: c.night, radius: 10 }),
+    right: shape({ right: 58, y: 30, w: 24, h: 34, fill: window, line: c.night, radius: 10 }),
+    eaves: shape({ x: 6, right: 6, y: 10, h: 14, fill: roof, line: c.night, lineWidth: 2, radius: 7 }),
+    roof: shape({ x: 26, right: 26, y: 0, h: 16, fill: roof, line: c.night, lineWidth: 2, radius: 6 }),
+  });
+export const towerZhong1 = storey([0x8a94a6, 0x5d6779], [0x6f7d93, 0x3f4b5f], c.night);
+export const towerZhong2 = storey([0xd9593f, c.wine], g.jade, g.fire);
+const spire = (roof: Paint, ball: Paint) =>
+  component({ w: 200, h: 110 })({
+    rod: shape({ center: 'x', y: 20, w: 8, h: 60, fill: ball, line: c.night }),
+    ball: shape({ center: 'x', y: 4, w: 30, h: 30, fill: ball, line: c.night, lineWidth: 2, round: true }),
+    upper: shape({ center: 'x', y: 58, w: 80, h: 24, fill: roof, line: c.night, lineWidth: 2, radius: 10 }),
+    lower: shape({ center: 'x', y: 78, w: 150, h: 28, fill: roof, line: c.night, lineWidth: 2, radius: 12 }),
+  });
+export const towerDingbu1 = spire([0x6f7d93, 0x3f4b5f], [0x9aa4b4, 0x5d6779]);
+export const towerDingbu2 = spire(g.jade, g.fire);
+const base = (stone: Paint, rim: Paint) =>
+  component({ w: 320, h: 56 })({
+    lower: shape({ x: 0, right: 0, bottom: 0, h: 30, fill: stone, line: c.night, lineWidth: 2, radius: 8, shadow: 12 }),
+    upper: shape({ x: 24, right: 24, y: 0, h: 30, fill: stone, line: rim, lineWidth: 2, radius: 8 }),
+  });
+export const towerDizuo1 = base([0x8a94a6, 0x5d6779], c.night);
+export const towerDizuo2 = base([c.sand, c.rim], c.gold);
+
+type Seven<T> = [T, T, T, T, T, T, T];
+const numbers = (fill: Paint, color: number) =>
+  [...'一二三四五六七'].map((digit) =>
+    component({ w: 56, h: 40 })({
+      plate: shape({ cover: true, fill, line: c.night, lineWidth: 2, radius: 8 }),
+      digit: bright(digit, { center: true, size: 24, color }),
+    }),
+  ) as Seven<Component<UIComponent>>;
+export const [towerWhite1, towerWhite2, towerWhite3, towerWhite4, towerWhite5, towerWhite6, towerWhite7] = numbers(g.night, c.white);
+export const [towerBlue1, towerBlue2, towerBlue3, towerBlue4, towerBlue5, towerBlue6, towerBlue7] = numbers(g.plate, c.pale);
+export const [towerYellow1, towerYellow2, towerYellow3, towerYellow4, towerYellow5, towerYellow6, towerYellow7] = numbers(g.amber, c.white);
+
+export const TowerItem = component({ w: 280, h: 72 })({
+  m_towerIcon: loader({ cover: true }),
+  m_select: shape({ x: 0, right: 0, y: -2, bottom: -2, line: g.fire, lineWidth: 4, radius: 12, shadow: 14 }),
+  m_towerNum: loader({ center: 'x', y: 26, w: 56, h: 40 }),
+});
+/** Each storey is smaller than the one below it. */
+const storeySize = (floor: number) => 1 - 0.05 * (floor - 1);
+function storeyFoot(floor: number): number {
+  let foot = 262;
+  for (let below = 1; below < floor; below++) foot += 72 * storeySize(below);
+  return foot;
+}
+const storeys = numbered('m_tower', 1, 7, (number) => {
+  const floor = 8 - number;
+  const size = storeySize(floor);
+  return TowerItem({ center: 'x', bottom: storeyFoot(floor) - 36 * (1 - size), scale: size });
+});
+
 export const ChallengeFuben = component({ w: 640, h: 1136 })({
   m_c1: tab,
   m_panelBg: ChallengeBg({ cover: true }),
@@ -67,7 +141,35 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
     m_btn4: Tab('守护仙灵', { turns: tab.is('defense') }),
   }),
 
-  tower: group({ x: 20, y: 206, right: 20, bottom: 20, show: tab.is('tower') })({}),
+  tower: group({ x: 20, y: 206, right: 20, bottom: 20, show: tab.is('tower') })({
+    light: glow({ center: 'x', bottom: 330, w: 560, h: 520, alpha: 0.5 }),
+    m_towerDizuo: loader({ center: 'x', bottom: 214, w: 320, h: 56 }),
+    ...storeys,
+    m_towerDingbu: loader({ center: 'x', bottom: storeyFoot(8) - 8, w: 200, h: 110 }),
+    grand: column({ right: 0, y: 10, w: 200, gap: 8 })({
+      m_txt_curTowerTitle: bright('一阶通关大奖', { color: c.pale, size: 22 }),
+      m_sevenItemList: list(Slot, { w: 88, h: 88, flow: 'row' }),
+      m_sevenTip: bright('通关七层可得', { size: 18 }),
+      m_txt_sevenPass: bright('', { size: 18 }),
+      m_btn_sevenReward: GoldButton('领取', { w: 170 }),
+      m_getted: component({ w: 110, h: 40 })({
+        frame: shape({ cover: true, fill: c.white, line: c.red, lineWidth: 3, radius: 8 }),
+        word: heading('已领取', { center: true, color: c.red, size: 22 }),
+      })({ rotation: -8 }),
+    }),
+    foot: group({ x: 0, right: 0, bottom: 0, h: 200 })({
+      ground: Card({ cover: true }),
+      m_txt_curTower: heading('', { x: 20, y: 12 }),
+      label: small('本层奖励', { x: 20, y: 50 }),
+      m_sevenPassList: list(Slot, { x: 20, y: 86, w: 186, h: 88, flow: 'row', gap: 8 }),
+      m_btnSevenStart: GoldButton('挑战', { right: 20, y: 20, w: 220 }),
+      m_btnChongzhi: JadeButton('重置', { right: 20, y: 120, w: 220 }),
+      tip: row({ right: 20, y: 88, gap: 5 })({
+        m_txt_sevenTowerTip: body('', { size: 20 }),
+        m_costIcon: loader({ w: 28, h: 28 }),
+      }),
+    }),
+  }),
 
   party: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('team', 'defense') })({
     stage: group({ w: 'full', grow: 1 })({

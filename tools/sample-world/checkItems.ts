@@ -31,6 +31,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
     if (typeof material === 'string') given.add(material);
   }
   const items = world.of('Item');
+  for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {
     if (conditionType === ASKS_FOR_ITEM) taken.add(String(condition[0]));
   }

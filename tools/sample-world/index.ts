@@ -4,6 +4,7 @@ import { addBuffs } from './buffs';
 import { addCamp } from './camp';
 import { addChapters } from './chapters';
 import { addDungeons } from './dungeons';
+import { addEncounters } from './encounters';
 import { addEquipment } from './equipment';
 import { addEvents } from './events';
 import { addForging } from './forging';
@@ -29,6 +30,7 @@ import { addShop } from './shop';
 import { addSkills } from './skills';
 import { addStages } from './stages';
 import { addTitles } from './titles';
+import { addTowers } from './towers';
 import { addForecasts } from './unlocks';
 import { addVip } from './vip';
 import { World } from './World';
@@ -67,6 +69,8 @@ const features: ((world: World) => void)[] = [
   addEvents,
   addBosses,
   addDungeons,
+  addTowers,
+  addEncounters,
   addArena,
   addCamp,
   addMarriage,

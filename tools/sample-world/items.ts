@@ -268,6 +268,15 @@ const things: Item[] = [
     ],
   },
   {
+    id: '10020',
+    name: '七宝令',
+    describe: '可重置一次七宝塔，通天塔的洞主守着它。',
+    getUrl: `tower:通天塔:${ScreenId.TOWER}`,
+    type: Use.MATERIAL,
+    rareLevel: 5,
+    picture: 'medal',
+  },
+  {
     id: '10004',
     name: '灵狐之羽',
     describe: '集齐后可唤来九尾灵狐。',

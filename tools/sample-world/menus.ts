@@ -31,7 +31,7 @@ const bars: Record<number, Button[]> = {
   [Bar.COLUMN]: [
     button('首领', 'boss', ScreenId.BOSS),
     later(button('材料副本', 'fubenmaterials', ScreenId.FUBEN_MATERIALS)),
-    later(button('通天塔', 'tower', ScreenId.TOWER)),
+    button('通天塔', 'tower', ScreenId.TOWER),
     later(button('福利', 'welfare', ScreenId.WELFARE)),
   ],
   [Bar.FOLDABLE]: [
@@ -41,7 +41,7 @@ const bars: Record<number, Button[]> = {
     later(button('寻宝', 'treasurehunt', ScreenId.TREASURE_HUNT)),
   ],
   [Bar.BLOCK]: [
-    later(button('挑战副本', 'challengefuben', ScreenId.CHALLENGE_FUBEN)),
+    button('挑战副本', 'challengefuben', ScreenId.CHALLENGE_FUBEN),
     later(button('竞技', 'arena', ScreenId.ARENA)),
     later(button('阵营', 'camp', ScreenId.CAMP)),
     later(button('商店', 'shop', ScreenId.SHOP)),

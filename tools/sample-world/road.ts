@@ -212,6 +212,27 @@ const firstHour: readonly Step[] = [
   },
   stageTask(140, 15),
   stageTask(170, 20),
+  {
+    id: 180,
+    name: '登上通天塔第1层',
+    stage: 20,
+    event: TaskEvent.TOWER,
+    values: [1],
+    screen: ScreenId.TOWER,
+    arrows: [
+      [`${ScreenId.QUIT_BTN_VIEW}:m_tower`, '通天塔开启了，去闯一闯', Arrow.RIGHT],
+      [`${ScreenId.TOWER}:btn_tiaozhan`, '开始挑战', Arrow.ABOVE],
+    ],
+    unlocks: [
+      {
+        id: 40,
+        name: '通天塔',
+        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_tower'],
+        opens: [ScreenId.TOWER],
+        icon: 'tower',
+      },
+    ],
+  },
   stageTask(210, 30),
 ];
 

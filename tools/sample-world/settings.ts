@@ -21,6 +21,7 @@ export function addSettings(world: World): void {
   setting(56, '0', '显示奇遇提示的引导步骤');
   setting(64, '3', '多人首领挑战次数上限');
   setting(66, '60000', '退出首领后的冷却毫秒');
+  setting(102, '10020:1', '七宝塔重置消耗');
   setting(114, '10101:20', '召唤宗门成员的消耗');
   setting(115, '60', '召唤宗门成员的冷却秒数');
   setting(116, '2', 'VIP首领每日次数');

@@ -16,6 +16,7 @@ export function addVip(world: World): void {
       vipitem: gift > 0 ? [['10101', gift]] : [],
       offlineIncome: [Math.min(24, 8 + 2 * id)],
       materialsBuy: id,
+      sevenTreasuresTowerCount: 1 + id,
       channel1: 10 + 10 * id,
       channel2: 10 + 10 * id,
       channel3: 10 + 10 * id,

@@ -39,6 +39,7 @@ export interface ScreenClasses {
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
   [ScreenId.SKILL]: import('#growth/skill/SkillMediator').SkillMediator;
   [ScreenId.SHUXING_INFO]: import('#ui/popups/ShuxingInfoMediator').ShuxingInfoMediator;
+  [ScreenId.TOWER_REWARD]: import('#pve/tower/TowerRewardMediator').TowerRewardMediator;
 }
 
 type Call = (...args: never[]) => unknown;

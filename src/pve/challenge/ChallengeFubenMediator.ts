@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { SevenTowerPage } from '../tower/SevenTowerPage';
 import type { ChallengePage } from './ChallengePage';
 
 /** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
@@ -32,6 +33,7 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     skin.m_btn_bianqiang.onClick(() => {
       mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, this.name as number);
     });
+    this.pages = [new SevenTowerPage(skin, help)];
     // Each time it opens there is a page to turn to.
     skin.m_c1.index = -1;
     skin.m_c1.on('change', this.turnPage, this);

@@ -41,6 +41,13 @@ export function whenOnMap(mapType: number, action: () => void, delay = 0): void 
   else once(Events.MAP_ENTERED, arrive);
 }
 
+/** The same for floors that follow one another: the map on which the hero still stands is not yet the new one. */
+export function onNextMap(mapType: number, action: () => void): void {
+  once(Events.MAP_ENTERED, () => {
+    if (MapManager.mapType === mapType) action();
+  });
+}
+
 /** What ends with the present fight, by the type of its map. */
 const endings = new Map<() => void, number>();
 

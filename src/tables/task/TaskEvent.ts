@@ -19,6 +19,8 @@ export const TaskEvent = {
   STRENGTHEN: 7,
   /** Personal bosses are beaten: count. */
   PERSONAL_BOSS: 8,
+  /** So many floors of the tower are cleared: count. */
+  TOWER: 9,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
   /** The first value is the count. */

@@ -1,25 +1,21 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../common/canvas';
-import { type Island, paintCliff, paintOverhang, rimOf } from '../maps/cliffs';
-import { paintFlowers, paintMeadow, paintTufts } from '../maps/ground';
+import type { Island } from '../maps/cliffs';
 import { paintTrigrams } from '../maps/paving';
 import { pagoda, pavilion, stoneLantern } from '../maps/props/buildings';
 import { brazier, groundedSword, incenseBurner } from '../maps/props/landmarks';
 import { BLOSSOM, bamboo, broadTree, bush, GREEN, MAPLE, pine } from '../maps/props/trees';
-import { Scenery } from '../maps/Scenery';
-import { glow, polygon } from '../maps/shapes';
-import { seededRandom } from '../random';
+import { glow } from '../maps/shapes';
+import { paintIsle, type Thing } from './isle';
 import { moods, paintLandscape } from './landscape';
 
 const WIDTH = 720;
 const HEIGHT = 1280;
 const ground: Island = { centre: [360, 800], radiusX: 330, radiusY: 118, depth: 330 };
 
-/** What stands round the stone circle: how far from its middle, and how large. */
-type Thing = readonly [left: number, down: number, thing: Canvas, size: number];
-
 interface Terrace {
   sky: readonly [string, string, string];
+  /** Round the stone circle. */
   things: () => readonly Thing[];
 }
 
@@ -85,6 +81,13 @@ const terraces = {
 /** A stone circle on an island high above the clouds. */
 export function paintTerrace(name: keyof typeof terraces): Canvas {
   const { sky, things }: Terrace = terraces[name];
+  const island = paintIsle({
+    width: WIDTH,
+    height: HEIGHT,
+    ground,
+    things: things(),
+    floor: paintStoneCircle,
+  });
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     const landscape = paintLandscape({
       width: WIDTH,
@@ -93,38 +96,16 @@ export function paintTerrace(name: keyof typeof terraces): Canvas {
       sun: [0.5, 0.34],
       horizon: 0.42,
       seed: 8,
-      middle: (scene) => scene.drawImage(island(things()), 0, 0),
+      middle: (scene) => scene.drawImage(island, 0, 0),
     });
     context.drawImage(landscape, 0, 0);
   });
 }
 
-function island(things: readonly Thing[]): Canvas {
-  const random = seededRandom(5);
-  const scenery = new Scenery(random);
-  const [x, y] = ground.centre;
-  for (const [left, down, thing, size] of things) {
-    scenery.add(thing, x + left, y + down, { size, shadow: 0.3 });
-  }
-  return paintCanvas(WIDTH, HEIGHT, (context) => {
-    paintCliff(context, random, ground);
-    context.save();
-    polygon(context, ...rimOf(ground));
-    context.clip();
-    paintMeadow(context, random);
-    paintTufts(context, random, () => true);
-    paintFlowers(context, random, () => true);
-    context.restore();
-    paintOverhang(context, random, ground);
-    paintTrigrams(context, [x, y + 22], 168);
-    paintLight(context);
-    scenery.paint(context, () => true);
-  });
-}
-
 /** The stone circle glows where the hero will stand. */
-function paintLight(context: Context): void {
+function paintStoneCircle(context: Context): void {
   const [x, y] = ground.centre;
+  paintTrigrams(context, [x, y + 22], 168);
   context.save();
   context.globalCompositeOperation = 'screen';
   glow(context, [x, y + 10], 230, [

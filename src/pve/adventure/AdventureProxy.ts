@@ -1,0 +1,72 @@
+import { Events } from '#framework/core/Events';
+import { toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { ItemDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import type { InstanceController } from '../instance/InstanceController';
+import { showOverlay, showResult } from '../instance/instanceScreens';
+import { getAdventureService } from './services';
+
+/** The encounter that waits by the wayside. */
+export class AdventureProxy implements InstanceController {
+  /** 0 while there is none. */
+  adventureID = 0;
+  /** What it brings, or what an answer has brought. */
+  rewardList: readonly ItemDTO[] = [];
+  rechargeYb = 0;
+
+  get encounter(): AdventureCfg | undefined {
+    return $DD.Adventure[this.adventureID];
+  }
+
+  @d_interest(Events.MAP_ENTERED)
+  checkIsShowTips(): void {
+    toggle(ScreenId.ADVENTURE_TIPS, this.isHintDue ? 1 : -1);
+  }
+
+  /** One that shows already stays. */
+  showTips(): void {
+    if (this.isHintDue) toggle(ScreenId.ADVENTURE_TIPS, 1);
+  }
+
+  private get isHintDue(): boolean {
+    return (
+      this.adventureID > 0 &&
+      MapManager.mapType === MapType.FIELD &&
+      upperLayers.checkModuleOpenByPanelID(ScreenId.ADVENTURE_TIPS)
+    );
+  }
+
+  /** The player has got what there was. */
+  finish(): void {
+    this.adventureID = 0;
+    toggle(ScreenId.ADVENTURE_TIPS, -1);
+  }
+
+  enterScene(): void {
+    showOverlay(this);
+    toggle(ScreenId.ADVENTURE_TIPS, -1);
+  }
+
+  exit(): void {
+    getAdventureService()?.adventureExit_C2S();
+  }
+
+  showResult(isWin: boolean, items: readonly ItemDTO[] = []): void {
+    if (isWin) this.adventureID = 0;
+    toggle(ScreenId.ADVENTURE_TIPS, -1);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
+    showResult(
+      isWin,
+      this,
+      rewards.filter((item) => item !== undefined),
+    );
+  }
+}

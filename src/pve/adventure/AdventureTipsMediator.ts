@@ -1,0 +1,18 @@
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { screen } from '#framework/modules/screen';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+
+/** Something waits by the wayside. */
+export class AdventureTipsMediator extends screen('mainui', 'AdventureTips') {
+  override afterAllReady(): void {
+    const { m_hint } = this.skin;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('btn_tishi', m_hint);
+    m_hint.onClick((tap) => {
+      m_hint.m_gantanhao.dispatch('tap', tap.data);
+      toggle(ScreenId.ADVENTURE, 1);
+      this.close();
+    });
+  }
+}

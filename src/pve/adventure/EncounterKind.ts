@@ -1,0 +1,15 @@
+/** The `pretype` column of encounters. */
+export const EncounterKind = {
+  QUESTION: 1,
+  FIGHT: 2,
+  PURCHASE: 3,
+  GIFT: 4,
+  /** Gifts for those who have topped up once; two kinds with different texts. */
+  PATRON_GIFT: 5,
+  PATRON_GIFT_2: 6,
+  /** A gift that is doubled for a price. */
+  DOUBLED_GIFT: 7,
+} as const;
+
+export const isForPatrons = (kind: number | undefined): boolean =>
+  kind === EncounterKind.PATRON_GIFT || kind === EncounterKind.PATRON_GIFT_2;

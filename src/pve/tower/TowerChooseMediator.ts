@@ -1,0 +1,54 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { MapType } from '#world/map/mapTypes';
+import { getTowerService } from './services';
+import { TowerProxy } from './TowerProxy';
+
+const Road = { LEFT: 1, RIGHT: 2 } as const;
+const SECONDS = 5;
+const WHICH_ROAD = 2552;
+
+/** The road forks. Chance chooses when the player does not. */
+export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
+  includeIn: [MapType.TOWER],
+}) {
+  private seconds = 0;
+  private road: number | undefined;
+
+  override afterAllReady(): void {
+    const { m_btnLeft, m_btnRight, m_txtDesc } = this.skin;
+    m_txtDesc.text = CodeUtil.getMsg(WHICH_ROAD);
+    m_btnLeft.onClick(() => this.choose(Road.LEFT));
+    m_btnRight.onClick(() => this.choose(Road.RIGHT));
+  }
+
+  override awake(): void {
+    this.road = undefined;
+    this.seconds = SECONDS;
+    this.showSeconds();
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  private showSeconds(): void {
+    this.skin.m_txtTime.text = `选择倒计时${this.seconds}秒`;
+  }
+
+  /** Asks again each second until the reply closes the panel. A road that the player has tapped stays chosen. */
+  private tick(): void {
+    this.seconds--;
+    if (this.seconds > 0) this.showSeconds();
+    else this.choose(this.road ?? (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT));
+  }
+
+  private choose(road: number): void {
+    this.road = road;
+    getTowerService()?.towerChoose_C2S(road);
+    singleton(TowerProxy).addCollectEvent();
+  }
+}

@@ -1,0 +1,18 @@
+import { screen } from '#framework/modules/screen';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import type { TowerCfg } from '#tables/dungeon/TowerCfg';
+import { showPreview } from '../boss/showPreview';
+
+const FLOOR_BRINGS = 2553;
+
+/** What lies in the chest of a floor. */
+export class TowerRewardMediator extends screen('towerreward', 'TowerReward') {
+  override afterAllReady(): void {
+    this.skin.m_btnOk.onClick(this.close, this);
+  }
+
+  updateReward({ name, specialdrop }: TowerCfg): void {
+    this.skin.m_txtDesc.text = CodeUtil.getMsg(FLOOR_BRINGS, name);
+    showPreview(this.skin.m_list, specialdrop);
+  }
+}

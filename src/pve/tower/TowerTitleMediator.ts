@@ -1,0 +1,15 @@
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { MapType } from '#world/map/mapTypes';
+import { floorLabel } from './floors';
+import { TowerProxy } from './TowerProxy';
+
+/** The name of the floor that the hero fights for. */
+export class TowerTitleMediator extends screen('towertitle', 'TowerTitle', {
+  includeIn: [MapType.TOWER],
+}) {
+  override awake(): void {
+    const { nextFloor } = singleton(TowerProxy);
+    if (nextFloor) this.skin.m_txtName.text = floorLabel(nextFloor);
+  }
+}

@@ -1,0 +1,306 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { ItemCount } from '#tables/columns';
+import type { MapId } from '#tools/art/maps/places';
+import type { EncounterPicture } from '#tools/art/scenes/encounters';
+import type { NewRow } from './Rows';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+/** The kinds, as the client knows them. */
+const Kind = {
+  QUESTION: 1,
+  FIGHT: 2,
+  PURCHASE: 3,
+  GIFT: 4,
+  PATRON_GIFT: 5,
+  PATRON_GIFT_2: 6,
+  DOUBLED_GIFT: 7,
+} as const;
+const ENCOUNTER_MAP = 6400;
+const GROUND: MapId = '1421';
+const ENCOUNTER = 17;
+
+interface Answer {
+  text: string;
+  reply: string;
+  reward: ItemCount;
+}
+type Question = readonly [
+  name: string,
+  picture: EncounterPicture,
+  problem: string,
+  first: Answer,
+  second: Answer,
+];
+const answer = (text: string, reply: string, ...reward: ItemCount): Answer => ({
+  text,
+  reply,
+  reward,
+});
+
+const questions: readonly Question[] = [
+  [
+    '古亭残局',
+    'pavilion',
+    '山间古亭里，一位白发老者对着残局皱眉，抬头问你：“小友，这一步该进还是该守？”',
+    answer('落子向前', '老者抚掌大笑：“锐气可嘉！”随手递来一只宝箱。', '10008', 1),
+    answer('守住中腹', '老者点头：“沉得住气，方能走得远。”', '10013', 1),
+  ],
+  [
+    '许愿古树',
+    'wishingTree',
+    '千年古树上系满红绸，风过时，一条空白的绸带正好落进你手里。',
+    answer('许愿天下太平', '红绸化作金光，散落一地铜钱。', '10012', 3),
+    answer('许愿剑道有成', '枝头落下一枚灵丹，清香扑鼻。', '10011', 3),
+  ],
+  [
+    '无字石碑',
+    'stele',
+    '荒草间立着一块无字石碑，指尖触上去，隐约有剑意流动。',
+    answer('静坐参悟', '碑上浮现数行剑诀，你若有所得。', '10013', 1),
+    answer('拂去尘土', '碑座下露出一只生锈的铁匣。', '10003', 3),
+  ],
+  [
+    '雨夜营帐',
+    'tent',
+    '大雨骤至，路边的营帐里透出灯火，有人掀开帘子招呼你进去避雨。',
+    answer('道谢入帐', '主人是行脚商人，临别时塞给你一袋金币。', '10012', 3),
+    answer('送上干粮', '商人感动不已，把压箱底的宝贝送给了你。', '10008', 1),
+  ],
+  [
+    '山间篝火',
+    'campfire',
+    '篝火旁，受伤的小狐狸警惕地望着你，爪边压着一个亮晶晶的东西。',
+    answer('替它包扎', '小狐狸蹭了蹭你的手，把宝贝推到你面前。', '10014', 1),
+    answer('留下食物', '第二天清晨，你的行囊里多了几块强化石。', '10002', 30),
+  ],
+  [
+    '剑冢遗锋',
+    'sword',
+    '一柄古剑斜插在石缝里，剑柄上的红绫仍在飘动，仿佛在等它的主人。',
+    answer('拔剑一试', '剑鸣如龙，震落石中藏着的矿石。', '10002', 40),
+    answer('行礼离去', '身后传来一声轻叹，一卷剑谱落在你脚边。', '10013', 1),
+  ],
+  [
+    '飞瀑洗心',
+    'waterfall',
+    '瀑布之下，一名童子正用木桶接水，却怎么也接不满。',
+    answer('帮他提桶', '童子咧嘴一笑，原来桶底藏着一只宝箱。', '10008', 1),
+    answer('告诉他换桶', '童子恍然大悟，送你一瓶灵泉。', '10011', 3),
+  ],
+  [
+    '竹林迷踪',
+    'bamboo',
+    '竹林里岔出两条小径，一条传来琴声，一条飘着酒香。',
+    answer('循着琴声', '抚琴的女子赠你一卷曲谱，曲中暗藏心法。', '10013', 1),
+    answer('循着酒香', '醉汉拉着你对饮，醒来时怀里多了钱袋。', '10012', 4),
+  ],
+  [
+    '灵晶幽谷',
+    'crystals',
+    '谷底灵晶闪烁，守谷的石灵缓缓开口：“取一块，还是留一句话？”',
+    answer('取一块灵晶', '石灵让开道路，灵晶落入你掌心。', '12001', 3),
+    answer('留一句祝福', '石灵眼中泛起微光，把最亮的那块给了你。', '12001', 4),
+  ],
+  [
+    '古庙香炉',
+    'incense',
+    '无人的古庙里香炉仍温，炉前摆着两支签筒。',
+    answer('抽左边的签', '上上签！签筒底部滚出几枚元宝。', '10014', 1),
+    answer('抽右边的签', '签上写着“厚积薄发”，炉灰里露出强化石。', '10002', 40),
+  ],
+  [
+    '石灯引路',
+    'lantern',
+    '夜色里，一盏石灯忽明忽暗，像是在向你招手。',
+    answer('添上灯油', '灯光大亮，照出墙角的宝箱。', '10003', 4),
+    answer('随光而行', '灯光引你到一处洞府，案上放着一卷残卷。', '10013', 1),
+  ],
+  [
+    '高塔钟声',
+    'pagoda',
+    '远处高塔钟声九响，塔下僧人问你：“施主听见了什么？”',
+    answer('听见了风', '僧人合十：“心静则明。”赠你灵丹数枚。', '10011', 4),
+    answer('听见了自己', '僧人微笑不语，将腕上的念珠换成一只宝箱。', '10008', 1),
+  ],
+];
+
+type Other = readonly [
+  name: string,
+  picture: EncounterPicture,
+  problem: string,
+  goods: readonly ItemCount[],
+  more?: Partial<NewRow<'Adventure'>>,
+];
+const patron = (answer1: string) => ({ answer1 });
+
+const others: readonly (readonly [kind: number, encounters: readonly Other[]])[] = [
+  [
+    Kind.FIGHT,
+    [
+      ['拦路妖将', 'campfire', '篝火旁跳出一名妖将：“留下行囊，饶你不死！”', [['10008', 2]]],
+      ['试剑之约', 'sword', '一名剑灵自古剑中现身，向你抱拳：“请赐教。”', [['10013', 2]]],
+      ['守碑石灵', 'stele', '石碑震动，守碑的石灵挡在你面前。', [['10002', 60]]],
+    ],
+  ],
+  [
+    Kind.PURCHASE,
+    [
+      [
+        '行脚商人',
+        'tent',
+        '“走过路过！这批货今日只卖有缘人。”',
+        [['10009', 1]],
+        trade('1:30000', 8),
+      ],
+      [
+        '竹林酒客',
+        'bamboo',
+        '酒客晃着空酒壶：“请我喝一壶，这箱子就是你的。”',
+        [['10008', 3]],
+        trade('2:20', 5),
+      ],
+      [
+        '古亭棋友',
+        'pavilion',
+        '棋友输光了盘缠，想把珍藏便宜让给你。',
+        [['10014', 1]],
+        trade('2:30', 6),
+      ],
+    ],
+  ],
+  [
+    Kind.GIFT,
+    [
+      [
+        '树下馈赠',
+        'wishingTree',
+        '古树轻轻摇晃，落下几件前人许愿时留下的东西。',
+        [
+          ['10012', 2],
+          ['10011', 2],
+        ],
+      ],
+      ['瀑底沉箱', 'waterfall', '水流冲出一只沉了多年的木箱，锁早已锈断。', [['10003', 3]]],
+      ['灯下遗物', 'lantern', '石灯下压着一张字条：“留给后来人。”', [['10002', 30]]],
+    ],
+  ],
+  [
+    Kind.PATRON_GIFT,
+    [
+      [
+        '塔中贵客',
+        'pagoda',
+        '塔中摆好了宴席，侍者躬身相迎。',
+        [['10009', 1]],
+        patron('贵客请上座，薄礼一份，不成敬意。'),
+      ],
+      [
+        '香客还愿',
+        'incense',
+        '一位富商前来还愿，见你气度不凡，想与你结个善缘。',
+        [['10014', 1]],
+        patron('凡是结过善缘的贵客，都有一份谢礼。'),
+      ],
+      [
+        '灵晶谷主',
+        'crystals',
+        '谷主打量着你：“贵客临门，自当厚待。”',
+        [['12001', 6]],
+        patron('只赠贵客的灵晶，请收下。'),
+      ],
+    ],
+  ],
+  [
+    Kind.PATRON_GIFT_2,
+    [
+      [
+        '仙商秘会',
+        'tent',
+        '帐中正举行一场秘会，只有贵客才能入内。',
+        [['10009', 1]],
+        patron('出示信物，即可领取会上的珍品。'),
+      ],
+      [
+        '竹馆雅集',
+        'bamboo',
+        '竹馆里高朋满座，主人为贵客留了一份雅礼。',
+        [['10013', 2]],
+        patron('主人笑道：“贵客的那份，早已备好。”'),
+      ],
+      [
+        '剑阁珍藏',
+        'sword',
+        '剑阁今日开阁，贵客可任取一件。',
+        [['10002', 80]],
+        patron('守阁人侧身让开：“贵客请。”'),
+      ],
+    ],
+  ],
+  [
+    Kind.DOUBLED_GIFT,
+    [
+      [
+        '聚宝石灵',
+        'crystals',
+        '石灵吐出宝物，又眨眨眼：“给我些甜头，我再吐一份。”',
+        [['10008', 1]],
+        { price: '2:10' },
+      ],
+      [
+        '双生古树',
+        'wishingTree',
+        '两棵古树同根而生，浇一棵，另一棵也会结果。',
+        [['10011', 3]],
+        { price: '1:10000' },
+      ],
+      [
+        '古炉炼宝',
+        'incense',
+        '香炉里宝光流转，多添一把火，便能多出一炉。',
+        [['10002', 40]],
+        { price: '2:10' },
+      ],
+    ],
+  ],
+];
+
+function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
+  return { cost, discount };
+}
+
+/** Questions come as often as all others together. */
+const weights: Partial<Record<number, number>> = { [Kind.QUESTION]: 3 };
+
+export function addEncounters(world: World): void {
+  world.add('MapLine', { id: ENCOUNTER_MAP, resPath: GROUND, mapType: ENCOUNTER });
+  const add = (kind: number, row: Omit<NewRow<'Adventure'>, 'id'>) => {
+    const id = world.of('Adventure').length + 1;
+    world.add('Adventure', { id, pretype: kind, weight: weights[kind] ?? 2, ...row });
+  };
+  for (const [name, question, problem, first, second] of questions) {
+    add(Kind.QUESTION, {
+      name,
+      question,
+      problem,
+      answer1: first.text,
+      questionReply1: first.reply,
+      reward1: [first.reward],
+      answer2: second.text,
+      questionReply2: second.reply,
+      reward2: [second.reward],
+    });
+  }
+  for (const [kind, encounters] of others) {
+    for (const [name, question, problem, reward, more] of encounters) {
+      const map = kind === Kind.FIGHT ? ENCOUNTER_MAP : 0;
+      add(kind, { name, question, problem, reward, map, ...more });
+    }
+  }
+  unlockWithStage(world, 16, {
+    id: 42,
+    name: '奇遇',
+    functionId: [ScreenId.ADVENTURE_TIPS, 'btn_tishi'],
+    opens: [ScreenId.ADVENTURE_TIPS],
+  });
+}

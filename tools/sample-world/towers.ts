@@ -1,0 +1,161 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { bossAt, coinsOf, monsterAt } from '#tables/balance/curve';
+import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import { MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import type { MapId } from '#tools/art/maps/places';
+import type { NewRow } from './Rows';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+const MapType = { TOWER: 5, SEVEN_TOWER: 18 } as const;
+const HALL: MapId = '1421';
+
+/** Five floors each, from the foot of the tower to its top. */
+const caves = [
+  '云隐洞',
+  '听松洞',
+  '碧水洞',
+  '飞霞洞',
+  '幽篁洞',
+  '落星洞',
+  '镜花洞',
+  '赤炎洞',
+  '玄冰洞',
+  '流沙洞',
+  '惊雷洞',
+  '断剑洞',
+  '九幽洞',
+  '焚心洞',
+  '万骨洞',
+  '倒悬洞',
+  '无相洞',
+  '天墟洞',
+  '归元洞',
+  '凌霄洞',
+] as const;
+const FLOORS_OF_CAVE = 5;
+const FORKED_FLOOR = 3;
+const FLOORS = caves.length * FLOORS_OF_CAVE;
+/** Heroes come to the tower at this level. */
+const FIRST_LEVEL = 15;
+const TOWER_MAP = 6001;
+const FORK_MAP = 6002;
+/** Where the hero chooses its road. */
+const fork = [11, 34] as const;
+
+/** The path of caves on its picture: from one to the next, and up and down. */
+const STEP = 67;
+const heights = [410, 200, 10, 220];
+
+/** Who guards them, by turns; each fifth floor has a lord. */
+const guards = [
+  ['守洞灵猿', 'monster_13'],
+  ['巡山灵狼', 'monster_24'],
+  ['镇塔灵虎', 'monster_16'],
+  ['焰纹守卫', 'monster_13_fire'],
+  ['霜纹守卫', 'monster_24_frost'],
+  ['雷纹守卫', 'monster_16_thunder'],
+] as const;
+const lords = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
+const GUARDS = 5;
+/** Of the strength of a stage's boss: a floor takes twenty seconds. */
+const LORD = 0.5;
+const skills = ['5001', '5003'];
+
+export function addTowers(world: World): void {
+  world.add('Collection', { id: 1, name: '散落的金币', pst: 'guangquan1', max: 1, time: 5 });
+  world.add('Collection', { id: 2, name: '守卫的兵器架', pst: 'guangquan1', max: 1, time: 5 });
+  for (const id of [TOWER_MAP, FORK_MAP]) {
+    world.add('MapLine', { id, resPath: HALL, mapType: MapType.TOWER });
+  }
+  for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, floor);
+  for (let rebirth = 0; rebirth < SEVEN_TOWERS; rebirth++) addSevenTower(world, rebirth);
+  unlockWithStage(world, 30, {
+    id: 41,
+    name: '挑战副本',
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_challengefuben'],
+    opens: [ScreenId.CHALLENGE_FUBEN],
+    icon: 'challengefuben',
+  });
+}
+
+function addFloor(world: World, id: number): void {
+  const cave = Math.floor((id - 1) / FLOORS_OF_CAVE);
+  const place = ((id - 1) % FLOORS_OF_CAVE) + 1;
+  const level = Math.round(FIRST_LEVEL + ((MAX_LEVEL - FIRST_LEVEL) * (id - 1)) / (FLOORS - 1));
+  const isLast = place === FLOORS_OF_CAVE;
+  const isForked = place === FORKED_FLOOR;
+  const guard = 6000 + id;
+  addGuard(world, guard, level, isLast);
+  world.add('Tower', {
+    id,
+    name: caves[cave]!,
+    level,
+    cardnumbe: cave + 1,
+    mapId: isForked ? FORK_MAP : TOWER_MAP,
+    monster: [guard, isLast ? 1 : GUARDS],
+    branch: isForked ? 2 : 1,
+    bornPoint1: isForked ? fork : [0, 0],
+    drop: [['10201', 40 * coinsOf(level)], ['10002', 10 + level], materialAt(level, id, 0.05)],
+    specialdrop: isLast ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.2)] : [],
+    zuobiaoX: STEP * cave,
+    zuobiaoY: heights[cave % heights.length]!,
+  });
+}
+
+function addGuard(world: World, id: number, level: number, isLord: boolean): void {
+  const [name, figure] = guards[id % guards.length]!;
+  const lord = lords[id % lords.length]!;
+  const kind: Partial<NewRow<'Monster'>> = isLord
+    ? { name: '洞主', type: MonsterType.BOSS, pst: lord, pak: lord, hpNum: 2 }
+    : { name, type: MonsterType.ORDINARY, pst: figure, pak: figure };
+  const hp = isLord ? LORD * bossAt(level).hp : monsterAt(level).hp;
+  world.add('Monster', { id, level, hp: Math.round(hp), skill: skills, ...kind });
+}
+
+/** A share of what a day brings of a material that heroes of the level have use for, by turns. */
+function materialAt(level: number, turn: number, share: number): ItemCount {
+  const stage = stageOfLevel(level);
+  const lines: readonly GrowthLine[] = Object.values(growthLines);
+  const materials = lines.flatMap(({ material, isSmelted, opens, supply }): [string, number][] =>
+    typeof material === 'string' && !isSmelted && opens <= stage ? [[material, supply(level)]] : [],
+  );
+  const [id, supply] = materials[turn % materials.length] ?? ['10003', 20];
+  return [id, Math.max(1, Math.round(share * supply))];
+}
+
+// ---- the tower of seven treasures: one for each rebirth
+
+const SEVEN_TOWERS = 6;
+const SEVEN_FLOORS = 7;
+/** Pays for climbing it once more. */
+export const SEVEN_TOWER_TOKEN = '10020';
+
+function addSevenTower(world: World, rebirth: number): void {
+  for (let floor = 1; floor <= SEVEN_FLOORS; floor++) {
+    const number = SEVEN_FLOORS * rebirth + floor;
+    const id = 6200 + number;
+    const level = Math.min(MAX_LEVEL, 18 + 15 * rebirth + 2 * floor);
+    addGuard(world, id, level, floor === SEVEN_FLOORS);
+    world.add('MapLine', { id, resPath: HALL, mapType: MapType.SEVEN_TOWER });
+    world.add('MonsterPoint', { id, monsterlist: [[id]] });
+    world.add('SevenTreasuresTower', {
+      id: number,
+      name: '七宝塔',
+      level: rebirth + 1,
+      cardnumbe: floor,
+      rebirth,
+      mapId: id,
+      preview: [['10201', 30 * coinsOf(level)], materialAt(level, number, 0.04)],
+      drop:
+        floor === SEVEN_FLOORS
+          ? [
+              ['10009', 1 + rebirth],
+              ['10101', 20],
+            ]
+          : [],
+    });
+  }
+}
