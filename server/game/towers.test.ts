@@ -58,12 +58,12 @@ it.each([
   expect(yun.ask(1833, { direction: 3 }).code).toMatchObject(refused(1012));
   bed.chance = chance;
   yun.ask(1833, { direction: 2 });
-  const [{ collectionDTOs }] = yun.told(1108) as [{ collectionDTOs: { guid: number }[] }];
+  const [{ guid }] = yun.told(1108)[0]!.collectionDTOs as [{ guid: number }];
   expect(yun.ask(1833, { direction: 1 }).code).toMatchObject({ ok: true });
   expect(yun.told(1108)).toEqual([]);
 
   const coins = yun.player.stored.coin;
-  yun.ask(1208, { guid: collectionDTOs[0]!.guid });
+  yun.ask(1208, { guid });
   const guards = fight().field.find(Monster);
   expect(guards).toHaveLength(5);
   expect(guards[0]!.hp / guards[0]!.row.hp).toBeCloseTo(strength, 2);

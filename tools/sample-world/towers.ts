@@ -119,8 +119,10 @@ function addGuard(world: World, id: number, level: number, isLord: boolean): voi
 function materialAt(level: number, turn: number, share: number): ItemCount {
   const stage = stageOfLevel(level);
   const lines: readonly GrowthLine[] = Object.values(growthLines);
-  const materials = lines.flatMap(({ material, isSmelted, opens, supply }): [string, number][] =>
-    typeof material === 'string' && !isSmelted && opens <= stage ? [[material, supply(level)]] : [],
+  const materials = lines.flatMap(({ material, ofMonsters, opens, supply }): [string, number][] =>
+    typeof material === 'string' && ofMonsters === undefined && opens <= stage
+      ? [[material, supply(level)]]
+      : [],
   );
   const [id, supply] = materials[turn % materials.length] ?? ['10003', 20];
   return [id, Math.max(1, Math.round(share * supply))];
