@@ -58,7 +58,7 @@ it.each([
   expect(yun.ask(1833, { direction: 3 }).code).toMatchObject(refused(1012));
   bed.chance = chance;
   yun.ask(1833, { direction: 2 });
-  const [{ guid }] = yun.told(1108)[0]!.collectionDTOs as [{ guid: number }];
+  const { guid } = yun.told(1108)[0]!.collectionDTOs![0]!;
   expect(yun.ask(1833, { direction: 1 }).code).toMatchObject({ ok: true });
   expect(yun.told(1108)).toEqual([]);
 
