@@ -1,11 +1,13 @@
 import { Cell } from '../common/Cell';
 import type { ArtJob } from '../job';
 import { heroActions, standing } from './actions';
+import { descriptor } from './descriptor';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
-import { crimson, ivory, jade, midnight } from './hero/robes';
+import { crimson, golden, inky, ivory, jade, midnight, peacock, snowy } from './hero/robes';
 import { figureFiles, paintFigure } from './paintFigure';
+import { Radiant } from './Radiant';
 import type { UnitPlan } from './unitJobs';
 
 interface HeroPlan {
@@ -29,11 +31,20 @@ const robes: HeroPlan[] = [
     cape: ['#5a6ad0', '#1f2460'],
   }),
   ...forBoth('robe_04', { ...ivory, hat: 'official' }),
+  ...forBoth('robe_05', { ...golden, hat: 'phoenix', armour: ['#fff0a8', '#c87818'] }),
+  ...forBoth('robe_06', { ...inky, hat: 'straw', cape: ['#e8484a', '#6a1020'] }),
+  ...forBoth('robe_07', { ...snowy, armour: ['#ffffff', '#8ac8f0'], cape: ['#ffffff', '#7fb8e8'] }),
+  ...forBoth('robe_08', { ...peacock, hat: 'official', cape: ['#ffa84a', '#b8501a'] }),
 ];
 const arms: HeroPlan[] = [
   ...forBoth('blade_01', { weapon: weapons.greatsword, glow: '#ff9a4a' }),
   ...forBoth('blade_02', { weapon: weapons.spear, glow: '#8fffc0' }),
   ...forBoth('blade_03', { weapon: weapons.sabre, glow: '#c89aff' }),
+  ...forBoth('blade_04', { weapon: weapons.rapier, glow: '#7fdcff' }),
+  ...forBoth('blade_05', { weapon: weapons.fan, glow: '#ffb83d' }),
+  ...forBoth('blade_06', { weapon: weapons.staff, glow: '#ff7ab0' }),
+  ...forBoth('blade_07', { weapon: weapons.flute, glow: '#7fe07a' }),
+  ...forBoth('blade_08', { weapon: weapons.halberd, glow: '#ff5a4a' }),
 ];
 
 function forBoth(name: string, look: Partial<Look>): HeroPlan[] {
@@ -61,6 +72,61 @@ export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look 
   sources: ['figures/hero/HeroBody.ts'],
   definition: { build, look },
 }));
+
+/** From these advance levels on screens show a look in a ring of light, and in two. */
+const tiers = { 3: 1, 6: 2 };
+
+/** `robe_01_3_0_ui`: a look of level 3 on the man. */
+export const granderJobs: ArtJob[] = Object.entries(tiers).flatMap(([level, rings]) => [
+  ...robes.map((plan) => grander(plan, 'n/a', level, rings)),
+  ...arms.map((plan) => grander(plan, 'n/w', level, rings)),
+]);
+
+function grander(
+  { name, build, look }: HeroPlan,
+  folder: 'n/a' | 'n/w',
+  level: string,
+  rings: number,
+): ArtJob {
+  const isBody = folder === 'n/a';
+  const plan = {
+    name: `${name.slice(0, -1)}${level}_${name.at(-1)}_ui`,
+    folder,
+    actions: standing(heroActions),
+    front: 0 as const,
+    smooth: true,
+  };
+  const colour = isBody ? look.trim : look.glow;
+  const radiance = { colour, middle: { x: 0, y: -66 }, radius: isBody ? 76 : 88, rings };
+  return {
+    name: `${plan.name}${isBody ? '' : '-weapon'}`,
+    sources: [
+      'figures/paintFigure.ts',
+      'figures/Radiant.ts',
+      `figures/hero/${isBody ? 'HeroBody' : 'HeroWeapon'}.ts`,
+    ],
+    definition: { build, look, radiance },
+    files: figureFiles(plan),
+    rows: () =>
+      isBody
+        ? [
+            descriptor(
+              plan.name,
+              plan.actions,
+              new HeroBody(new Cell(bodyRoom), build, look),
+              SCREEN_ZOOM,
+              plan.front,
+            ),
+          ]
+        : [],
+    paint: () => {
+      const figure = isBody
+        ? new HeroBody(new Cell(bodyRoom, SCREEN_ZOOM), build, look)
+        : new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false);
+      return paintFigure({ ...plan, figure: new Radiant(figure, radiance) });
+    },
+  };
+}
 
 export const weaponJobs: ArtJob[] = [...plain, ...arms].flatMap(jobsOfWeapon);
 

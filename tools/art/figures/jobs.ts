@@ -1,11 +1,14 @@
 import type { ArtJob } from '../job';
-import { heroes, weaponJobs } from './heroes';
+import { granderJobs, heroes, weaponJobs } from './heroes';
 import { monsters } from './monsters';
 import { mountJobs } from './mounts';
+import { treasureJobs } from './treasures';
 import { unitJobs } from './unitJobs';
 
 export const jobs: ArtJob[] = [
   ...[...heroes, ...monsters].flatMap(unitJobs),
   ...weaponJobs,
+  ...granderJobs,
+  ...treasureJobs,
   ...mountJobs,
 ];

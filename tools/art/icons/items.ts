@@ -1,5 +1,13 @@
 import { coin, ingot } from './money';
-import { colour, crafted, type IconPainter, metal, type Rarity, rarityTones } from './painters';
+import {
+  colour,
+  crafted,
+  dyed,
+  type IconPainter,
+  metal,
+  type Rarity,
+  rarityTones,
+} from './painters';
 
 /** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
 export const items = {
@@ -80,7 +88,40 @@ export const items = {
   wood: colour('wood'),
   rock: colour('rock'),
 
+  brocade: dyed('rolled-cloth', ['#ffffff', '#f7a8c8', '#8a3f8f']),
+  darkiron: dyed('metal-bar', ['#dfe8f6', '#6f7f9f', '#232c48']),
+  spiritjade: colour('gem-stone', '#6fe0b0'),
+  arrayflag: colour('triangular-flag', '#e0a020'),
+
+  // What brings a look: robes in their colours, weapons by their shape, treasures as they are
+  fashion1: dyed('robe', ['#ffe0b8', '#e8484a', '#7a1430']),
+  fashion2: dyed('robe', ['#f4ffe0', '#6fc48a', '#28684f']),
+  fashion3: dyed('robe', ['#e8eefc', '#4a54a8', '#171b4a']),
+  fashion4: dyed('robe', ['#ffffff', '#e6e0f0', '#8a80b0']),
+  fashion5: dyed('robe', ['#fffbe0', '#ffc83d', '#a8640f']),
+  fashion6: dyed('robe', ['#c8c0d8', '#4a4260', '#15101f']),
+  fashion7: dyed('robe', ['#ffffff', '#a8e4ff', '#3f78b8']),
+  fashion8: dyed('robe', ['#e0fff8', '#20a8a0', '#c8641f']),
+  huanwu1: dyed('two-handed-sword', ['#fff6e0', '#ff9a4a', '#8a2a10']),
+  huanwu2: dyed('spear-feather', ['#f0fff6', '#5fe09a', '#1a6a48']),
+  huanwu3: dyed('sparkling-sabre', ['#fbf0ff', '#b87aff', '#4a2090']),
+  huanwu4: dyed('piercing-sword', ['#ffffff', '#7fdcff', '#2060a8']),
+  huanwu5: dyed('handheld-fan', ['#fffbe0', '#ffb83d', '#a84a10']),
+  huanwu6: dyed('crescent-staff', ['#fff4f8', '#ff7ab0', '#8a1f50']),
+  huanwu7: dyed('flute', ['#f4fff0', '#7fe07a', '#1f6a3a']),
+  huanwu8: dyed('halberd', ['#fff0e8', '#ff5a4a', '#7a1020']),
+  fabao1: colour('bell'),
+  fabao2: colour('red-paper-lantern'),
+  fabao3: colour('crystal-ball'),
+  fabao4: colour('amphora'),
+  fabao5: colour('nazar-amulet'),
+  fabao6: colour('compass'),
+  fabao7: colour('lotus'),
+  fabao8: colour('hourglass-not-done'),
+  fabao9: colour('prayer-beads'),
+
   // Medicine
+  temperpill: metal('potion-ball', 6),
   elixir: colour('alembic'),
   potion: metal('potion-ball', 3),
   healthpotion: metal('health-potion', 6),

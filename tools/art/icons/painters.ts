@@ -51,6 +51,12 @@ export const crafted =
   (size) =>
     polished(name, materials[material], size);
 
+/** The same in colours of its own, from the shine to the shade. */
+export const dyed =
+  (name: string, tones: Tones): IconPainter =>
+  (size) =>
+    polished(name, tones, size);
+
 async function polished(
   name: string,
   [shine, middle, shade]: Tones,

@@ -31,6 +31,11 @@ export interface Weapon {
   width: number;
   /** How much of the length is a wooden shaft. */
   shaft?: number;
+  /**
+   * One edge of the blade, from the guard to the tip: shares of the length, and of the width. A straight blade with a
+   * point unless told.
+   */
+  edge?: readonly (readonly [along: number, across: number])[];
 }
 
 export const weapons = {
@@ -38,6 +43,52 @@ export const weapons = {
   greatsword: { length: 70, width: 2.3 },
   spear: { length: 84, width: 1.7, shaft: 0.64 },
   sabre: { length: 54, width: 1.8 },
+  rapier: { length: 72, width: 0.85 },
+  fan: {
+    length: 46,
+    width: 1,
+    edge: [
+      [0, 0.6],
+      [0.55, 4.4],
+      [0.8, 6.4],
+      [0.92, 5],
+      [1, 2.2],
+    ],
+  },
+  staff: {
+    length: 84,
+    width: 1,
+    shaft: 0.74,
+    edge: [
+      [0, 0.8],
+      [0.2, 2.6],
+      [0.5, 3.8],
+      [0.8, 2.6],
+      [1, 0.7],
+    ],
+  },
+  flute: {
+    length: 62,
+    width: 1,
+    edge: [
+      [0, 1],
+      [0.97, 1],
+      [1, 0.8],
+    ],
+  },
+  halberd: {
+    length: 86,
+    width: 1.3,
+    shaft: 0.6,
+    edge: [
+      [0, 0.7],
+      [0.16, 4.2],
+      [0.34, 1],
+      [0.5, 1],
+      [0.62, 1.6],
+      [1, 0],
+    ],
+  },
 } satisfies Record<string, Weapon>;
 
 /** What differs between the bodies of the man and the woman. */

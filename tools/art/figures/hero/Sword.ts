@@ -6,6 +6,12 @@ import { type Hero, onBody } from './Hero';
 import { type Weapon, weapons } from './Look';
 import type { Grip, Swing } from './pose';
 
+const STRAIGHT = [
+  [0, 1],
+  [0.84, 1.05],
+  [1, 0],
+] as const;
+
 /** The sword in the right hand, and the crescent of light that it leaves behind. */
 export class Sword {
   /** Parts of the body with a greater depth hide it. */
@@ -92,15 +98,13 @@ export class Sword {
   }
 
   private traceBlade(context: Context, thickness: number): void {
-    const width = thickness * this.weapon.width;
-    const shoulder = this.length * 0.86;
+    const { width, edge = STRAIGHT } = this.weapon;
     const start = this.guard + 1;
+    const place = ([along, across]: readonly [number, number], side: number) =>
+      this.at(start + along * (this.length + 1 - start), side * across * thickness * width);
     trace(context, [
-      this.at(start, width),
-      this.at(shoulder, width * 1.05),
-      this.at(this.length + 1, 0),
-      this.at(shoulder, -width * 1.05),
-      this.at(start, -width),
+      ...edge.map((point) => place(point, 1)),
+      ...edge.map((point) => place(point, -1)).reverse(),
     ]);
   }
 

@@ -37,3 +37,39 @@ export const ivory: Robe = {
   gem: '#ff7a8a',
   boots: '#3a3a58',
 };
+
+export const golden: Robe = {
+  robe: ['#fff6b0', '#f5b82e', '#a8640f'],
+  inner: ['#fff0e8', '#f0a890'],
+  sash: ['#e8484a', '#8a1a2a'],
+  trim: '#fffbe0',
+  gem: '#ff5a5a',
+  boots: '#7a3a10',
+};
+
+export const inky: Robe = {
+  robe: ['#6a6280', '#2c2638', '#100c18'],
+  inner: ['#d8d0e8', '#8a80a0'],
+  sash: ['#e8484a', '#7a1020'],
+  trim: '#b8a8d8',
+  gem: '#ff6a6a',
+  boots: '#181220',
+};
+
+export const snowy: Robe = {
+  robe: ['#ffffff', '#c0ecff', '#6aa8d8'],
+  inner: ['#ffffff', '#e0f4ff'],
+  sash: ['#7fc8f0', '#3878b8'],
+  trim: '#ffffff',
+  gem: '#5fd8ff',
+  boots: '#5a88b8',
+};
+
+export const peacock: Robe = {
+  robe: ['#7ff0e0', '#12989a', '#0a4a5a'],
+  inner: ['#fff4d0', '#ffc870'],
+  sash: ['#ff9a3d', '#b04a10'],
+  trim: '#ffd24a',
+  gem: '#4a6aff',
+  boots: '#0f3a48',
+};

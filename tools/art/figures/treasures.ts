@@ -1,0 +1,61 @@
+import type { FrameRectangle } from '../../../src/world/render/FrameTexture';
+import { Cell } from '../common/Cell';
+import type { Rectangle } from '../common/FrameSheet';
+import type { ArtFile, ArtJob } from '../job';
+import { heroActions } from './actions';
+import { descriptor } from './descriptor';
+import { figureFiles, paintFigure } from './paintFigure';
+import { Treasure } from './Treasure';
+
+/** A new treasure is one more line: its colourful icon, and its light. */
+const treasures: readonly (readonly [icon: string, colour: string])[] = [
+  ['bell', '#ffd24a'],
+  ['red-paper-lantern', '#ff6a4a'],
+  ['crystal-ball', '#b07aff'],
+  ['amphora', '#ffa84a'],
+  ['nazar-amulet', '#5fa0ff'],
+  ['compass', '#5fd0ff'],
+  ['lotus', '#ff8ac8'],
+  ['hourglass-not-done', '#7fe0c0'],
+  ['prayer-beads', '#c8e07a'],
+];
+
+/** Screens show it twice as large as the map. */
+const ZOOM = 2;
+const room = { side: 44, up: 108, down: 4 };
+/** It moves in step with its owner, who stands and walks. */
+const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'walk');
+/** By the ending of its name: how it looks from an advance level on. */
+const tiers = { '': 0, _3: 1, _6: 2 };
+
+export const treasureJobs: ArtJob[] = treasures.flatMap(([icon, colour], index) =>
+  Object.entries(tiers).map(([ending, rings]): ArtJob => {
+    const name = `fabao_0${index + 1}${ending}`;
+    const plan = { name, folder: 'n/a', actions, front: 0 as const };
+    const create = (zoom: number) => Treasure.create(new Cell(room, zoom), icon, colour, rings);
+    return {
+      name,
+      sources: ['figures/paintFigure.ts', 'figures/Treasure.ts'],
+      definition: [icon, colour, rings, ZOOM],
+      files: figureFiles(plan),
+      rows: async () => [descriptor(name, actions, await create(1), 1, plan.front)],
+      paint: async () =>
+        (await paintFigure({ ...plan, figure: await create(ZOOM), smooth: true })).map(halved),
+    };
+  }),
+);
+
+/** The file of frames tells the map to show them at half their size. */
+function halved({ path, data }: ArtFile): ArtFile {
+  if (!path.endsWith('.json')) return { path, data };
+  const frames: Record<string, Rectangle[][]> = JSON.parse(new TextDecoder().decode(data));
+  const smaller = Object.entries(frames).map(([action, directions]) => [
+    action,
+    directions.map((rectangles) => rectangles.map(inHalf)),
+  ]);
+  return { path, data: new TextEncoder().encode(JSON.stringify(Object.fromEntries(smaller))) };
+}
+
+const inHalf = ([x, y, footX, footY, width, height]: Rectangle): FrameRectangle => {
+  return [x, y, width, height, 0, 0, 2 * footX, 2 * footY, 0, 1 / ZOOM];
+};
