@@ -4,6 +4,8 @@ import { roleRecord } from './records';
 
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
 export type Deed =
+  | 'activatedLook' // its id
+  | 'advancedLook' // its id
   | 'beatMultiBoss' // its number
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
@@ -11,11 +13,13 @@ export type Deed =
   | 'clearedFloor' // of the tower, its number
   | 'clearedSevenFloor' // of the tower of seven treasures, its number
   | 'clearedStage' // its number
+  | 'fedLook' // its id
   | 'finishedEncounter' // its number
   | 'forged' // a part of the god equipment
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights
+  | 'raisedFormation' // its id
   | 'raisedSkill' // a skill's id
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level

@@ -13,6 +13,7 @@ import { addGodEquipment } from './godEquipment';
 import { addHero } from './hero';
 import { addHolyBody } from './holyBody';
 import { addItems } from './items';
+import { addLooks } from './looks';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
 import { addMenus } from './menus';
@@ -52,6 +53,7 @@ const features: ((world: World) => void)[] = [
   addGems,
   addGodEquipment,
   addHolyBody,
+  addLooks,
   addRoleDoors,
   addRunes,
   addPets,

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemPicture } from '#tools/art/icons/items';
+import { looks } from './lookNames';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -93,6 +94,11 @@ const materials = [
   material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),
   material('12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'),
   material('12007', '器魂', '提升神武等级所需。', 5, 'dragonorb'),
+  material('12031', '云锦', '时装进阶的材料。', 4, 'brocade'),
+  material('12032', '玄铁', '幻武进阶的材料。', 4, 'darkiron'),
+  material('12033', '灵玉', '法宝进阶的材料。', 4, 'spiritjade'),
+  material('12034', '淬炼丹', '时装、幻武与法宝都可服用。', 4, 'temperpill'),
+  material('12035', '阵旗', '法阵升阶的材料。', 5, 'arrayflag'),
 ];
 
 function material(
@@ -307,11 +313,27 @@ const things: Item[] = [
   },
 ];
 
+/** The first piece of a look brings it. */
+const keepsakes = looks.flatMap(({ kind, list }) =>
+  list.map(({ item, name, picture }): Item => {
+    const describe = `使用后可激活${kind}「${name}」。`;
+    return {
+      id: item,
+      name,
+      describe,
+      rareLevel: 5,
+      picture,
+      type: Use.MATERIAL,
+      getUrl: fromMonsters,
+    };
+  }),
+);
+
 export function addItems(world: World): void {
   for (const { picture, ...item } of currencies) {
     world.add('Item', { maxStack: CURRENCY_STACK, url: picture, dropUrl: picture, ...item });
   }
-  for (const { picture, ...item } of things) {
+  for (const { picture, ...item } of [...things, ...keepsakes]) {
     world.add('Item', { level: 1, maxStack: 9999, url: picture, dropUrl: picture, ...item });
   }
 }

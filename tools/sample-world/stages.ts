@@ -5,6 +5,7 @@ import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
 import { godPieceOf } from './godEquipment';
+import { looksOf } from './lookNames';
 import {
   fieldMap,
   fieldMonster,
@@ -63,6 +64,7 @@ function rewardOf(stage: number): ItemCount[] {
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
+  for (const look of looksOf(stage)) reward.push([look, 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);

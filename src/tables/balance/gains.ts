@@ -13,6 +13,9 @@ const lights: readonly (readonly Attribute[])[] = [
 /** One of the seven for each of eight tracks, health for the first and the last. */
 const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
 
+/** Looks multiply their row by their level: with all seven, small values would round up to many times their share. */
+const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + ((look - 1) % 6)]!];
+
 /** What a track gives, from track 1 on. Lines that are not here give all seven attributes. */
 const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
   strengthen: (part) => [gearParts[part - 1]!],
@@ -20,6 +23,10 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   body: (light) => lights[light - 1]!,
   meridian: oneOf,
   clue: (clue) => [all[(clue - 1) % all.length]!],
+  fashion: healthAndAnother,
+  huanwu: healthAndAnother,
+  fabao: healthAndAnother,
+  lookPill: () => ['hp'],
 };
 
 /**

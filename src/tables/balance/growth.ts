@@ -121,6 +121,56 @@ const raised = {
     steps: 30,
     price: (step) => (step === 1 ? 0 : step),
   },
+  /** Robes. The first step of each look takes one piece of something of its own, as that of weapons and treasures does. */
+  fashion: {
+    gain: 0.25,
+    opens: 30,
+    material: '12031',
+    supply: () => 7,
+    tracks: 8,
+    steps: 10,
+    price: (step) => step,
+  },
+  /** Weapons of light. */
+  huanwu: {
+    gain: 0.25,
+    opens: 30,
+    material: '12032',
+    supply: () => 7,
+    tracks: 8,
+    steps: 10,
+    price: (step) => step,
+  },
+  /** Treasures that float along. */
+  fabao: {
+    gain: 0.25,
+    opens: 60,
+    material: '12033',
+    supply: () => 8,
+    tracks: 9,
+    steps: 10,
+    price: (step) => step,
+  },
+  /** Each look of these three lines eats twenty. */
+  lookPill: {
+    gain: 0.15,
+    opens: 30,
+    material: '12034',
+    supply: () => 8,
+    tracks: 25,
+    steps: 20,
+    price: () => 1,
+  },
+  /** Three treasures each. They give shares of damage and no attributes. */
+  formation: {
+    gain: 0,
+    opens: 60,
+    material: '12035',
+    supply: () => 5,
+    tracks: 3,
+    steps: 10,
+    price: (step) => 2 * step,
+  },
 } satisfies Record<string, GrowthLine>;
 
 /** A mastery rises by itself as soon as all tracks of its line have come to these steps. */

@@ -1,0 +1,78 @@
+import type { ItemPicture } from '#tools/art/icons/items';
+
+interface LookName {
+  id: number;
+  name: string;
+  /** Its figure's pictures. */
+  figure: string;
+  /** What brings it, and the picture of that. */
+  item: string;
+  picture: ItemPicture;
+  /** The stage whose boss leaves it. */
+  stage: number;
+}
+
+/** How many stages lie between two looks of a kind. */
+const EVERY = 30;
+
+/** Formations are made of three treasures each, in their order. */
+export const fashions = list(1, 30, EVERY, 14001, 'robe_0', 'fashion', [
+  '赤凰羽衣',
+  '青竹散仙',
+  '玄甲战袍',
+  '玉堂锦袍',
+  '金乌帝袍',
+  '墨染行者',
+  '霜雪仙裳',
+  '孔雀霓裳',
+]);
+export const weaponLooks = list(101, 40, EVERY, 14101, 'blade_0', 'huanwu', [
+  '烈阳巨剑',
+  '青龙长枪',
+  '紫电弯刀',
+  '冰魄长剑',
+  '芭蕉宝扇',
+  '九环法杖',
+  '碧玉长笛',
+  '方天画戟',
+]);
+export const treasures = list(1, 60, 25, 14201, 'fabao_0', 'fabao', [
+  '镇魂铃',
+  '九幽灯',
+  '玄冥珠',
+  '乾坤瓶',
+  '昊天镜',
+  '定海盘',
+  '业火莲',
+  '光阴漏',
+  '菩提珠',
+]);
+
+export const looks = [
+  { kind: '时装', list: fashions },
+  { kind: '幻武', list: weaponLooks },
+  { kind: '法宝', list: treasures },
+];
+
+/** The items that a stage's boss leaves. */
+export const looksOf = (boss: number): string[] =>
+  looks.flatMap(({ list }) => list.filter(({ stage }) => stage === boss).map(({ item }) => item));
+
+function list(
+  firstId: number,
+  firstStage: number,
+  step: number,
+  firstItem: number,
+  figure: string,
+  picture: 'fashion' | 'huanwu' | 'fabao',
+  names: string[],
+): LookName[] {
+  return names.map((name, index) => ({
+    id: firstId + index,
+    name,
+    figure: `${figure}${index + 1}`,
+    item: String(firstItem + index),
+    picture: `${picture}${index + 1}` as ItemPicture,
+    stage: firstStage + step * index,
+  }));
+}
