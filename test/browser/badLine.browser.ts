@@ -28,7 +28,8 @@ it.concurrent.each(seeds)(
     const game = await GamePage.visit(site, `http://localhost:${port}/`, 'ann');
     await game.tapWhatShows([ScreenId.SERVER, 'm_btnStart'], [ScreenId.CREATE_ROLE, 'm_btnCreate']);
     const { name } = await game.onMap();
-    expect(local.store.roles.map(({ role }) => role.name)).toEqual([name]);
+    const made = local.store.roles.filter(({ isNeighbour }) => !isNeighbour);
+    expect(made.map(({ role }) => role.name)).toEqual([name]);
     await site.close();
     await local.gameServer.stop();
     line.close();
