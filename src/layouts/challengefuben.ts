@@ -19,7 +19,7 @@ import {
   shape,
 } from '#engine/ui/layout';
 import type { UIComponent } from '#engine/ui/UIComponent';
-import { disc, duskAbove, Glass, glow, shade } from './kit';
+import { disc, duskAbove, Glass, glow, metals, shade } from './kit';
 import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
 
 const tab = pages('tower', 'team', 'formation', 'defense');
@@ -38,6 +38,16 @@ export const multiItem = button({ w: 132, h: 168 })({
   name: shape({ x: 5, right: 5, bottom: 5, h: 36, fill: chosen.pick(c.night, { on: c.wine }), radius: 8 }),
   m_txtLevel: bright('80级', { center: 'x', bottom: 8 }),
 });
+
+/** For the first three of a rank list. */
+const medal = (place: string, [light, dark]: readonly [number, number]) =>
+  component({ w: 56, h: 60 })({
+    disc: shape({ center: true, w: 52, h: 52, fill: [light, dark], line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
+    place: bright(place, { center: true, size: 28 }),
+  });
+export const kuafupvprank1 = medal('1', metals.first);
+export const kuafupvprank2 = medal('2', metals.second);
+export const kuafupvprank3 = medal('3', metals.third);
 
 /** A place in the party. An empty one invites. */
 export const MembersItem2 = component({ w: 180, h: 216 })({
@@ -204,7 +214,7 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
       name: title('万杀阵', { center: 'x', y: 14 }),
       below: shade({ x: 0, right: 0, bottom: 0, h: 120 }),
       words: bright('在限时内斩尽来敌，杀敌越多，排名越高', { center: 'x', bottom: 18, size: 24, color: c.pale }),
-      m_btnRank: Round(laurels, '排行')({ right: 12, y: 12 }),
+      m_btnRank: Round(laurels, '排行')({ right: 8, y: 116 }),
     }),
     rewards: group({ w: 'full', h: 140 })({
       ground: Card({ cover: true }),
@@ -218,5 +228,5 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
   }),
 
   m_btnHelp1: Round(scroll, '规则')({ x: 28, y: 218 }),
-  m_btn_bianqiang: Round(strong, '变强')({ x: 28, y: 318 }),
+  m_btn_bianqiang: Round(strong, '变强')({ right: 28, y: 218 }),
 });

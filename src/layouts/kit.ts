@@ -2,7 +2,7 @@
 
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, type Children, column, component, group, icon, type Light, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { button, type Children, column, component, group, icon, type Light, list, loader, type Paint, pages, row, shape } from '#engine/ui/layout';
 import { body, bright, c, GoldButton, g, heading, JadeButton, PanelTop, power, Slot, small, title } from './lib';
 
 type Place = Parameters<typeof shape>[0];
@@ -174,7 +174,13 @@ export const GoalRow = component({ w: 608, h: 138 })({
 
 // ---- ranks
 const place = pages('first', 'second', 'third', 'other');
-const metal = place.pick([c.rim, c.soft], { first: [0xffe27a, 0xd98a12], second: [0xf2f6fb, 0x8b9bb0], third: [0xf3b98a, 0xa35a2a] });
+/** Gold, silver and bronze. */
+export const metals: Readonly<Record<'first' | 'second' | 'third', readonly [light: number, dark: number]>> = {
+  first: [0xffe27a, 0xd98a12],
+  second: [0xf2f6fb, 0x8b9bb0],
+  third: [0xf3b98a, 0xa35a2a],
+};
+const metal = place.pick<Paint, Paint>([c.rim, c.soft], metals);
 /** A medal for the first three, a plain disc for all others. */
 export const Medal = component({ w: 60, h: 68 })({
   m_place: place,

@@ -11,6 +11,7 @@ export interface ScreenClasses {
   [ScreenId.BOSS_DAMAGE]: import('#pve/boss/BossDamageMediator').BossDamageMediator;
   [ScreenId.BOSS_DAMAGE_2]: import('#pve/boss/BossDamageMediator2').BossDamageMediator2;
   [ScreenId.BOSS_FACE]: import('#ui/main/BossFaceMediator').BossFaceMediator;
+  [ScreenId.CHALLENGE_FUBEN]: import('#pve/challenge/ChallengeFubenMediator').ChallengeFubenMediator;
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
   [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
   [ScreenId.DIALOGUE_2]: import('#ui/story/DialogueMediator2').DialogueMediator2;

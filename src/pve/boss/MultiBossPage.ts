@@ -8,12 +8,12 @@ import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy, isReached } from './BossProxy';
 import { bossSettings } from './bossSettings';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 import { getBossService } from './services';
-import { showPreview } from './showPreview';
 
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 /** Everybody's first boss of this kind is an easy one. */

@@ -12,12 +12,12 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy, isReached } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
 import { getBossService } from './services';
-import { showPreview } from './showPreview';
 
 const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const REWARDS = 3;

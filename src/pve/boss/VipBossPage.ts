@@ -5,12 +5,12 @@ import { BossDB } from '#tables/boss/BossDB';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { bossSettings } from './bossSettings';
 import { mayGoToBoss } from './enterBoss';
 import { getVipService } from './services';
-import { showPreview } from './showPreview';
 
 const Refusal = { NO_TRIES: 2611, VIP_LEVEL: 1010 } as const;
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;

@@ -5,11 +5,11 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
 import { getWorldBossService } from './services';
-import { showPreview } from './showPreview';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };

@@ -1,18 +1,59 @@
-import { mediatorExec } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { FormationPage } from '../formation/FormationPage';
 import { SevenTowerPage } from '../tower/SevenTowerPage';
-import type { ChallengePage } from './ChallengePage';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { type ChallengePage, pageOf } from './ChallengePage';
+import { DefensePage } from './DefensePage';
+import { PartyPanel } from './PartyPanel';
+import { getPartyService } from './services';
+import { TeamPage } from './TeamPage';
 
 /** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
 export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeFuben') {
+  private panel!: PartyPanel;
+  private team!: TeamPage;
+  private formation!: FormationPage;
+  private defense!: DefensePage;
   /** In the order of the tabs. */
-  private pages: readonly (ChallengePage | undefined)[] = [];
+  private pages: readonly ChallengePage[] = [];
   private page: ChallengePage | undefined;
+  /** What the panel of waiting companions was last opened or closed for. */
+  private _isMatching = false;
+
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
 
   override afterAllReady(): void {
+    const { skin } = this;
+    const help = this.registerParts();
+    this.panel = new PartyPanel(skin);
+    this.team = new TeamPage(skin, this.panel);
+    this.formation = new FormationPage(skin, () => this.close());
+    this.defense = new DefensePage(skin, this.panel);
+    const tower = new SevenTowerPage(skin, help);
+    this.pages = [tower, this.team, this.formation, this.defense];
+    skin.m_btnHelp1.onClick(() => {
+      mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.name as number, skin.m_c1.index);
+    });
+    skin.m_btn_bianqiang.onClick(() => {
+      mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, this.name as number);
+    });
+    this._isMatching = false;
+    // Each time it opens there is a page to turn to.
+    skin.m_c1.index = -1;
+    skin.m_c1.on('change', this.selectBagTab, this);
+  }
+
+  private registerParts(): ModuleStateHelp {
     const { skin } = this;
     const help = new ModuleStateHelp(this.name as number);
     this.moduleHelp = help;
@@ -27,33 +68,98 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     this.registBadgeIcon(skin.m_btn2, [Badge.TEAM_FUBEN]);
     this.registBadgeIcon(skin.m_btn3, [Badge.WANSHAZHEN]);
     this.registBadgeIcon(skin.m_btn4, [Badge.DEFENSE_FUBEN]);
-    skin.m_btnHelp1.onClick(() => {
-      mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.name as number, skin.m_c1.index);
-    });
-    skin.m_btn_bianqiang.onClick(() => {
-      mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, this.name as number);
-    });
-    this.pages = [new SevenTowerPage(skin, help)];
-    // Each time it opens there is a page to turn to.
-    skin.m_c1.index = -1;
-    skin.m_c1.on('change', this.turnPage, this);
+    return help;
   }
 
   override awake(): void {
-    this.setTab(this.getTabFirstPage());
+    this.setTab(this.partyPage ?? this.getTabFirstPage());
+    this.updateTeam();
   }
 
+  /** Whoever closes the screen gives up what it has begun here. */
   override sleep(): void {
+    const { party } = this;
+    if (party.fubenMapType) getPartyService()?.teamExit_C2S(party.fubenMapType);
+    party.fubenMapType = undefined;
     this.skin.m_c1.index = -1;
+    this._isMatching = party.isInvitation = false;
   }
+
+  // ---- tabs
 
   setTab(tab: number | string): void {
     this.skin.m_c1.index = Number(tab);
   }
 
-  private turnPage(): void {
+  /** Where the hero's party wants to go. */
+  private get partyPage(): number | undefined {
+    return this.party.teamID > 0 ? pageOf(this.party.matchingMapType) : undefined;
+  }
+
+  private selectBagTab(): void {
+    const { index } = this.skin.m_c1;
+    const { partyPage, party } = this;
+    if (index >= 0 && partyPage !== undefined && index !== partyPage) {
+      showClientTips('组队状态下不能切换副本');
+      this.setTab(partyPage);
+      return;
+    }
+    const next = this.pages[index];
+    if (next && next === this.page) return;
+    const leavesParties = this.page === this.team || this.page === this.defense;
+    if (leavesParties && !party.teamID && party.fubenMapType) {
+      getPartyService()?.teamExit_C2S(party.fubenMapType);
+    }
     this.page?.hide();
-    this.page = this.pages[this.skin.m_c1.index];
-    this.page?.show();
+    this.page = next;
+    party.fubenPageIndex = index;
+    next?.show();
+  }
+
+  // ---- the party
+
+  @d_interest(Events.TEAM_CHANGED)
+  protected updateTeam(): void {
+    const { partyPage } = this;
+    if (partyPage !== undefined) this.setTab(partyPage);
+    this.panel.refresh();
+    if (this.page === this.team) this.team.followParty();
+    this.updateTeamState();
+  }
+
+  @d_interest(Events.MATCHING_STATE_CHANGED)
+  protected updateTeamState(): void {
+    const { isMatching } = this.party;
+    if (isMatching === this._isMatching) return;
+    this._isMatching = isMatching;
+    toggle(ScreenId.FUBEN_MATCHING, isMatching ? 1 : -1);
+  }
+
+  @d_interest(Events.SOCKET_CLOSED)
+  protected netWorkClose(): void {
+    this.party.leaveTeam();
+    this.updateTeam();
+  }
+
+  // ---- what the server tells of the dungeons
+
+  @d_interest(Events.DEFENSE_DUNGEON_TIMES_CHANGED)
+  protected defenseFubenUpdateInfo(): void {
+    if (this.page === this.defense) this.defense.defenseFubenUpdateInfo();
+  }
+
+  @d_interest(Events.TEAM_DUNGEON_INFO_CHANGED)
+  protected teamFubenUpdateInfo(): void {
+    if (this.page === this.team) this.team.teamFubenUpdateInfo();
+  }
+
+  @d_interest(Events.KILL_FORMATION_INFO_CHANGED)
+  protected wanshazhenUpdateInfo(): void {
+    if (this.page === this.formation) this.formation.wanshazhenUpdateInfo();
+  }
+
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected refreshBossList(): void {
+    if (this.page === this.team) this.team.refreshBossList();
   }
 }

@@ -1,10 +1,20 @@
 import type { Live } from '#engine/ui/ui';
+import { MapType } from '#world/map/mapTypes';
 
 export type ChallengeSkin = Live<'challengefuben', 'ChallengeFuben'>;
 
-/** One tab of the screen of challenges. */
+/** The tabs of the screen of challenges. */
+export const ChallengePageId = { TOWER: 0, TEAM: 1, FORMATION: 2, DEFENSE: 3 } as const;
+
+/** What one of them shows. */
 export interface ChallengePage {
   /** The player has turned to it. */
   show(): void;
   hide(): void;
+}
+
+/** The tab of a dungeon for parties, by the type of its map. */
+export function pageOf(mapType: number | undefined): number | undefined {
+  if (mapType === MapType.DEFENSE) return ChallengePageId.DEFENSE;
+  return mapType === MapType.TEAM_DUNGEON ? ChallengePageId.TEAM : undefined;
 }

@@ -1,0 +1,53 @@
+// Package "indefensefuben": a party over its fight. Who is in it stands at the left edge, and folds away.
+import { button, column, component, group, list, loader, row, shape } from '#engine/ui/layout';
+import { disc, Glass, ToLeft, ToRight } from './kit';
+import { bright, c, heading, title } from './lib';
+
+export const MembersItem3 = component({ w: 206, h: 60 })({
+  plate: shape({ x: 0, y: 4, w: 52, h: 52, ...disc, shadow: 0 }),
+  m_head: loader({ x: 3, y: 7, w: 46, h: 46 }),
+  m_txtName: bright('', { x: 60, y: 6, w: 146 }),
+  m_txtZdl: bright('', { x: 60, y: 32, w: 146, size: 18, color: c.pale }),
+});
+
+export const BuffItem = button({ w: 80, h: 88 })({
+  plate: shape({ center: 'x', y: 4, w: 74, h: 74, ...disc }),
+  m_icon: loader({ center: 'x', y: 12, w: 58, h: 58 }),
+  m_txtTime: bright('', { center: 'x', y: 24, size: 26 }),
+  m_txtNum: bright('0', { right: 4, bottom: 4, size: 22, color: c.pale }),
+});
+
+export const BuffTips = component({ w: 300, h: 124 })({
+  pane: Glass({ cover: true }),
+  m_txtName: heading('', { x: 18, y: 10, color: c.pale, size: 24 }),
+  m_txtBuffDesc: bright('', { x: 18, y: 46, w: 264, wrap: true, size: 18 }),
+});
+
+/** A banner for a few seconds, above the heroes. */
+export const DefenseWave = component({ w: 320, h: 84 })({
+  pane: Glass({ cover: true }),
+  words: row({ center: 'x', y: 8, gap: 6 })({
+    before: title('第'),
+    m_txtBoci: title('1', { color: c.live }),
+    after: title('波'),
+  }),
+  m_txtTime2: bright('', { center: 'x', bottom: 4, size: 22, color: c.pale }),
+});
+
+export const InDefenseFuben = component({ w: 640, h: 1136 })({
+  m_show: column({ x: 6, y: 404, w: 226, pad: 10, gap: 4, align: 'start' })({
+    pane: Glass({ cover: true }),
+    clock: row({ gap: 6 })({ label: bright('剩余时间'), m_txtTime: bright('', { size: 20, color: c.live }) }),
+    m_playList: list(MembersItem3, { w: 206, h: 184, gap: 2, selects: false }),
+  }),
+  m_btnHide: ToLeft({ x: 204, y: 396 }),
+  m_hide: group({ x: 0, y: 404, w: 76, h: 64 })({
+    pane: Glass({ cover: true }),
+    m_btnShow: ToRight({ x: 6, y: 0 }),
+  }),
+  m_boci: DefenseWave({ center: 'x', y: 272 }),
+  m_buffSp: group({ right: 8, y: 526, w: 84, h: 290 })({
+    m_buffList: list(BuffItem, { x: 0, y: 0, w: 84, h: 290, gap: 12, selects: false }),
+  }),
+  m_buffTips: BuffTips({ x: 240, y: 526 }),
+});

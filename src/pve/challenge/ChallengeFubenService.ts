@@ -1,0 +1,292 @@
+import { escapeMarkup } from '#engine/markup';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorExec, on, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import type {
+  AcceptInvitation_S2C_Msg,
+  DefenseFubenAddBuff_S2C_Msg,
+  DefenseFubenEnter_S2C_Msg,
+  DefenseFubenExit_S2C_Msg,
+  DefenseFubenGetInfo_S2C_Msg,
+  DefenseFubenNext_S2C_Msg,
+  DefenseFubenResult_S2C_Msg,
+  DefenseFubenRoleDamage_S2C_Msg,
+  DefenseFubenRoleRevive_C2S_Msg,
+  DefenseFubenRoleRevive_S2C_Msg,
+  DefenseFubenUseBuff_S2C_Msg,
+  InvitingFriend_C2S_Msg,
+  InvitingFriend_S2C_Msg,
+  KickingOutMembers_C2S_Msg,
+  KickingOutMembers_S2C_Msg,
+  ReceiveInvitation_S2C_Msg,
+  StartMatching_C2S_Msg,
+  StartMatching_S2C_Msg,
+  StopMatching_S2C_Msg,
+  TeamExit_S2C_Msg,
+  UpdateTeam_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { DateUtils } from '#framework/time/DateUtils';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { FriendModel } from '#social/friends/FriendModel';
+import { $DD } from '#tables/DD';
+import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
+import { showAlert } from '#ui/alert/alert';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { whenOnMap } from '../instance/instanceScreens';
+import { ChallengeFubenProxy, isOpen, PARTY_SIZE } from './ChallengeFubenProxy';
+import { pageOf } from './ChallengePage';
+
+const YES = 1;
+const IS_MATCHING = 1;
+export const Matching = { COMPANIONS: 1, OPPONENTS: 2 } as const;
+const MATCHING_MS = 10_000;
+const DEPARTURE_MS = 3000;
+const INVITATION_SECONDS = 10;
+const INVITED_MS = 60_000;
+const WAVE_MS = 3000;
+const INVITATION = 2852;
+
+type Dungeon = StartMatching_C2S_Msg;
+
+/** Parties with the ways into them, and the dungeon in which they defend somebody. */
+export class ChallengeFubenService extends Service {
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1971, this.startMatching_S2C);
+    this.onReply(1972, this.updateTeam_S2C);
+    this.onReply(1973, this.kickingOutMembers_S2C);
+    this.onReply(1974, this.invitingFriend_S2C);
+    this.onReply(1975, this.stopMatching_S2C);
+    this.onReply(1976, this.teamExit_S2C);
+    this.onReply(1977, this.receiveInvitation_S2C);
+    this.onReply(1978, this.acceptInvitation_S2C);
+    this.onReply(1980, this.defenseFubenGetInfo_S2C);
+    this.onReply(1981, this.defenseFubenEnter_S2C);
+    this.onReply(1982, this.defenseFubenExit_S2C);
+    this.onReply(1983, this.defenseFubenResult_S2C);
+    this.onReply(1984, this.defenseFubenNext_S2C);
+    this.onReply(1985, this.defenseFubenRoleRevive_S2C);
+    this.onReply(1986, this.defenseFubenAddBuff_S2C);
+    this.onReply(1987, this.defenseFubenUseBuff_S2C);
+    this.onReply(1988, this.defenseFubenRoleDamage_S2C);
+  }
+
+  // ---- the party
+
+  startMatching_C2S(dungeon: Dungeon): void {
+    this.send(1971, dungeon);
+  }
+
+  kickingOutMembers_C2S(member: KickingOutMembers_C2S_Msg): void {
+    this.send(1973, member);
+  }
+
+  invitingFriend_C2S(invitation: InvitingFriend_C2S_Msg): void {
+    this.send(1974, invitation);
+  }
+
+  stopMatching_C2S(dungeon: Dungeon): void {
+    this.send(1975, dungeon);
+  }
+
+  teamExit_C2S(mapType: number): void {
+    this.send(1976, { mapType });
+  }
+
+  acceptInvitation_C2S({ mapType, fubenId, teamid }: ReceiveInvitation_S2C_Msg): void {
+    this.send(1978, { mapType, fubenId, teamid });
+  }
+
+  private startMatching_S2C({ data }: NetData<StartMatching_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { party } = this;
+    party.isMatching = true;
+    if (party.matchingType === Matching.OPPONENTS) {
+      toggle(ScreenId.KUAFU_PK_MATCHING, 1);
+      return;
+    }
+    party.matchTimer = DateUtils.serverTime + MATCHING_MS;
+    dispatch(Events.MATCHING_STATE_CHANGED);
+  }
+
+  private updateTeam_S2C({ data }: NetData<UpdateTeam_S2C_Msg>): void {
+    const { party } = this;
+    const { playList = [] } = data;
+    const isMatching = data.state === IS_MATCHING;
+    const now = DateUtils.serverTime;
+    if (isMatching && !party.isMatching) party.matchTimer = now + MATCHING_MS;
+    party.teamID = data.id;
+    party.matchingMapType = data.mapType;
+    party.matchingFubenID = data.fubenId;
+    party.isMatching = isMatching;
+    party.playList = playList;
+    if (playList.length >= PARTY_SIZE) {
+      party.playList2 = playList;
+      party.enterFubenTimer = now + DEPARTURE_MS;
+    }
+    dispatch(Events.TEAM_CHANGED);
+  }
+
+  private kickingOutMembers_S2C({ data }: NetData<KickingOutMembers_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || data.id !== Core.hero!.id) return;
+    this.leave();
+    showClientTips('你被队长踢出了队伍');
+  }
+
+  private teamExit_S2C({ data }: NetData<TeamExit_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.leave();
+  }
+
+  private leave(): void {
+    this.party.leaveTeam();
+    this.party.forgetDungeon();
+    dispatch(Events.TEAM_CHANGED);
+  }
+
+  private stopMatching_S2C({ data }: NetData<StopMatching_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.party.isMatching = false;
+    dispatch(Events.MATCHING_STATE_CHANGED);
+    if (this.party.matchingType === Matching.OPPONENTS) toggle(ScreenId.KUAFU_PK_MATCHING, -1);
+  }
+
+  // ---- invitations
+
+  private invitingFriend_S2C({ data }: NetData<InvitingFriend_S2C_Msg>): void {
+    if (!this.checkSuccess(data) || !data.id) return;
+    this.party.invitingPlayerCD[data.id] = DateUtils.serverTime + INVITED_MS;
+  }
+
+  /** Who cannot follow it, or does not want to hear from the other, is not asked. */
+  private receiveInvitation_S2C({ data }: NetData<ReceiveInvitation_S2C_Msg>): void {
+    const { mapType, fubenId, id, name } = data;
+    const isFree = checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0 && !this.party.teamID;
+    if (!isFree || singleton(FriendModel).blackDic[id] || !this.mayFollow(data)) return;
+    const dungeon = singleton(ChallengeFubenDB).getFubenName(mapType, fubenId);
+    showAlert({
+      message: CodeUtil.getMsg(INVITATION, escapeMarkup(name), dungeon),
+      timer: INVITATION_SECONDS,
+      callback: (answer: number) => {
+        if (answer === YES) this.acceptInvitation_C2S(data);
+      },
+    });
+  }
+
+  private mayFollow({ mapType, fubenId }: Dungeon): boolean {
+    const page = pageOf(mapType);
+    return page !== undefined && isOpen(page) && !this.party.refusalOf(mapType, fubenId);
+  }
+
+  private acceptInvitation_S2C({ data }: NetData<AcceptInvitation_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.party.matchingMapType = data.mapType;
+    this.party.matchingFubenID = data.fubenId;
+    this.party.matchingType = Matching.COMPANIONS;
+    const page = pageOf(data.mapType);
+    if (page) mediatorExec(ScreenId.CHALLENGE_FUBEN, false, 'setTab', true, page);
+  }
+
+  // ---- the defence
+
+  defenseFubenGetInfo_C2S(): void {
+    this.send(1980);
+  }
+
+  defenseFubenEnter_C2S(dungeon: Dungeon): void {
+    this.send(1981, dungeon);
+  }
+
+  defenseFubenExit_C2S(): void {
+    this.send(1982);
+  }
+
+  /** Several robots may have to get up at once. */
+  defenseFubenRoleRevive_C2S(request: DefenseFubenRoleRevive_C2S_Msg): void {
+    this.send(1985, request, 0);
+  }
+
+  defenseFubenUseBuff_C2S(buffID: number): void {
+    this.send(1987, { buffID });
+  }
+
+  defenseFubenRoleDamage_C2S(): void {
+    this.send(1988);
+  }
+
+  private defenseFubenGetInfo_S2C({ data }: NetData<DefenseFubenGetInfo_S2C_Msg>): void {
+    this.party.times = data.letfTimes ?? 0;
+    dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);
+  }
+
+  private defenseFubenEnter_S2C({ data }: NetData<DefenseFubenEnter_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { party } = this;
+    party.prepareRun($DD.Guard[1]!.mapTime);
+    party.forgetDungeon();
+    party.buffData = {};
+    party.curBoci = party.buffCdTime = 0;
+    party.longzhuID = undefined;
+    on(Events.MONSTERS_ENTERED, party.showLongzhuHp, party);
+    whenOnMap(MapType.DEFENSE, () => party.enterScene());
+  }
+
+  private defenseFubenExit_S2C({ data }: NetData<DefenseFubenExit_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.party.leaveScene();
+  }
+
+  private defenseFubenResult_S2C({ data }: NetData<DefenseFubenResult_S2C_Msg>): void {
+    if (MapManager.mapType !== MapType.DEFENSE) return;
+    const { party } = this;
+    party.times = (party.times ?? 0) - 1;
+    dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);
+    // However few waves the party has stood, it has won something.
+    party.showResult(true, data.itemDTO);
+  }
+
+  private defenseFubenNext_S2C({ data: { id } }: NetData<DefenseFubenNext_S2C_Msg>): void {
+    const { party } = this;
+    const now = DateUtils.serverTime;
+    party.curBoci = id;
+    party.nextBociTime = now + 1000 * $DD.Guard[1]!.brushcd;
+    party.bociTishiTime = now + WAVE_MS;
+    const wave = $DD.Guardmonster[id];
+    if (wave) {
+      party.setRewards(wave.reward);
+      dispatch(Events.INSTANCE_REWARDS_CHANGED);
+    }
+    dispatch(Events.DEFENSE_WAVE_CHANGED);
+  }
+
+  private defenseFubenRoleRevive_S2C({ data }: NetData<DefenseFubenRoleRevive_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.party.revived(data.guid);
+  }
+
+  private defenseFubenAddBuff_S2C({ data }: NetData<DefenseFubenAddBuff_S2C_Msg>): void {
+    for (const { key, value } of data.buffList ?? []) this.party.buffData[key!] = value ?? 0;
+    dispatch(Events.DEFENSE_BUFFS_CHANGED);
+  }
+
+  private defenseFubenUseBuff_S2C({ data }: NetData<DefenseFubenUseBuff_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { party } = this;
+    party.buffData[data.buffID!] = data.buffCount ?? 0;
+    party.buffCdTime = DateUtils.serverTime + 1000 * $DD.Guard[1]!.buffCd;
+    dispatch(Events.DEFENSE_BUFFS_CHANGED);
+  }
+
+  private defenseFubenRoleDamage_S2C({ data }: NetData<DefenseFubenRoleDamage_S2C_Msg>): void {
+    this.party.takeDamages(data.playerList);
+    dispatch(Events.DEFENSE_DAMAGE_CHANGED);
+  }
+}

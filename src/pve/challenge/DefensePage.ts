@@ -1,0 +1,42 @@
+import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
+import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
+import { getResUrl } from '#tables/getResUrl';
+import { showPreview } from '../instance/showPreview';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import type { ChallengePage, ChallengeSkin } from './ChallengePage';
+import type { PartyPanel } from './PartyPanel';
+import { getPartyService } from './services';
+
+/** The party defends somebody against wave after wave. */
+export class DefensePage implements ChallengePage {
+  constructor(
+    private readonly skin: ChallengeSkin,
+    private readonly panel: PartyPanel,
+  ) {}
+
+  show(): void {
+    const { map, id, name, reward } = singleton(ChallengeFubenDB).shouhuFuben!;
+    const { m_bg3, m_txtName, m_rewardList2 } = this.skin;
+    m_bg3.url = getResUrl('p/challengefuben/challengefubenBg4.jpg');
+    m_txtName.text = name;
+    showPreview(m_rewardList2, reward);
+    const party = singleton(ChallengeFubenProxy);
+    party.fubenMapType = $DD.MapLine[map]!.mapType;
+    party.fubenID = id;
+    this.panel.refresh();
+    this.defenseFubenUpdateInfo();
+    getPartyService()?.defenseFubenGetInfo_C2S();
+  }
+
+  hide(): void {
+    this.skin.m_bg3.url = '';
+  }
+
+  defenseFubenUpdateInfo(): void {
+    const { times = 0 } = singleton(ChallengeFubenProxy);
+    const { m_txtTimes, m_btnMatching } = this.skin;
+    m_txtTimes.text = `${times}/${singleton(ChallengeFubenDB).shouhuFuben!.max}`;
+    m_btnMatching.isShowRedPoint(times > 0);
+  }
+}

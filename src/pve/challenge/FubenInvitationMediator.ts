@@ -1,0 +1,85 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { facade } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import type { FriendsDTO } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { clockText } from '#framework/time/clockText';
+import { DateUtils } from '#framework/time/DateUtils';
+import { FriendModel } from '#social/friends/FriendModel';
+import type { FriendService } from '#social/friends/FriendService';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { chosenDungeon } from './enterParty';
+import { getPartyService } from './services';
+
+const REFRESH_MS = 5000;
+const INVITED_MS = 20_000;
+
+/** Friends who are online, to be asked into the party. */
+export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInvitation', {
+  hasMaskShape: true,
+}) {
+  private friends: readonly FriendsDTO[] = [];
+
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  override afterAllReady(): void {
+    const { m_list } = this.skin;
+    m_list.itemRenderer = (index, item) => {
+      const { id, name = '', level = 1, sex = 0, vipLevel = 0, zhanli = 0 } = this.friends[index]!;
+      const wait = this.waitFor(id);
+      item.m_head.url = getRoleHeadUrl(level, sex);
+      item.m_txtName.text = getRealName(name);
+      item.m_txtVip.text = `VIP${vipLevel}`;
+      item.m_txtZdl.text = `战力：${zhanli}`;
+      item.m_txtTime.text = wait > 0 ? clockText(wait) : '';
+      item.m_btnInvite.enabled = wait <= 0;
+    };
+    m_list.onPartTap('m_btnInvite', (index) => this.toInvitation(this.friends[index]!));
+  }
+
+  override awake(): void {
+    this.updateAllFriendList();
+    this.askForFriends();
+    timerUtil.add(REFRESH_MS, this.askForFriends, this);
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  override sleep(): void {
+    timerUtil.remove(REFRESH_MS, this.askForFriends, this);
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  private askForFriends(): void {
+    facade.getProxySync<FriendService>(ServiceId.FRIEND)?.getFriendsInfo_C2S();
+  }
+
+  @d_interest(Events.FRIEND_LIST_CHANGED)
+  protected updateAllFriendList(): void {
+    this.friends = singleton(FriendModel).friends.filter(({ isOnline }) => isOnline);
+    this.tick();
+  }
+
+  private tick(): void {
+    this.skin.m_list.count = this.friends.length;
+  }
+
+  /** How long the friend is not to be asked again. */
+  private waitFor(id: number): number {
+    return (this.party.invitingPlayerCD[id] ?? 0) - DateUtils.serverTime;
+  }
+
+  private toInvitation({ id }: FriendsDTO): void {
+    if (this.waitFor(id) > 0) return;
+    this.party.invitingPlayerCD[id] = DateUtils.serverTime + INVITED_MS;
+    this.party.isInvitation = true;
+    getPartyService()?.invitingFriend_C2S({ ...chosenDungeon(), id });
+    this.tick();
+  }
+}

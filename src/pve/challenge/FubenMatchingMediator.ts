@@ -1,0 +1,96 @@
+import { tickMgr } from '#framework/clock/tickMgr';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { getRealName } from '#framework/text/getRealName';
+import { clockText } from '#framework/time/clockText';
+import { DateUtils } from '#framework/time/DateUtils';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
+import { chosenDungeon, enterDungeon } from './enterParty';
+import { getPartyService } from './services';
+
+/** Where the exit button stands, beside the cancel button or alone. */
+const EXIT = { BESIDE: 218, ALONE: 105 } as const;
+const EMPTY_ALPHA = 0.46;
+const TURN = 4;
+
+/** The party fills, and sets off when it is full. */
+export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatching', {
+  hasMaskShape: true,
+}) {
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  private get isFull(): boolean {
+    return (this.party.playList?.length ?? 0) >= PARTY_SIZE;
+  }
+
+  private get isLeader(): boolean {
+    const { playList } = this.party;
+    // Whoever has just begun to look for companions is alone.
+    return !playList || playList[0]?.id === Core.hero!.id;
+  }
+
+  override afterAllReady(): void {
+    const { m_list, m_btn } = this.skin;
+    m_list.itemRenderer = (index, item) => {
+      const member = this.party.playList?.[index];
+      item.m_bg.alpha = member ? 1 : EMPTY_ALPHA;
+      item.m_wait.visible = item.m_guanghuan.visible = !member;
+      item.m_head.visible = item.m_txtName.visible = item.m_txtZdl.visible = member !== undefined;
+      if (!member) return;
+      item.m_head.url = getRoleHeadUrl(member.level, member.gender);
+      item.m_txtName.text = getRealName(member.name);
+      item.m_txtZdl.text = `战力：${member.zhanli}`;
+    };
+    m_btn.m_btnExit.onClick(() => getPartyService()?.teamExit_C2S(chosenDungeon().mapType));
+    m_btn.m_btnCancel.onClick(() => getPartyService()?.stopMatching_C2S(chosenDungeon()));
+  }
+
+  override awake(): void {
+    this.teamUpdateMembers();
+    timerUtil.add(1000, this.tick, this);
+    tickMgr.add(this.turn, this);
+    this.tick();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+    tickMgr.remove(this.turn, this);
+  }
+
+  @d_interest(Events.TEAM_CHANGED)
+  protected teamUpdateMembers(): void {
+    if (!this.party.isMatching) {
+      this.close();
+      return;
+    }
+    const { m_list, m_btn, m_txtState } = this.skin;
+    m_list.count = PARTY_SIZE;
+    m_btn.m_btnCancel.visible = this.isLeader;
+    m_btn.m_btnExit.x = this.isLeader ? EXIT.BESIDE : EXIT.ALONE;
+    m_txtState.text = this.isFull ? '匹配成功' : '小伙伴匹配中';
+  }
+
+  private turn(): void {
+    for (const { m_guanghuan } of this.skin.m_list.children) m_guanghuan.rotation += TURN;
+  }
+
+  private tick(): void {
+    const { matchTimer, enterFubenTimer } = this.party;
+    const now = DateUtils.serverTime;
+    const { m_txtTips } = this.skin;
+    if (!this.isFull) m_txtTips.text = clockText(matchTimer - now);
+    else if (now < enterFubenTimer) {
+      m_txtTips.text = `正在进入副本${Math.trunc((enterFubenTimer - now) / 1000)}秒`;
+    } else {
+      if (this.isLeader) enterDungeon();
+      this.close();
+    }
+  }
+}

@@ -1,0 +1,167 @@
+import { Global } from '#framework/clock/Global';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import type { TeamPlayerDTO } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { clockText } from '#framework/time/clockText';
+import { DateUtils } from '#framework/time/DateUtils';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { getPartyService, getTeamFubenService } from './services';
+
+/** The defence's helps with the texts that explain them. */
+const buffs = [
+  { id: 1, description: 2840 },
+  { id: 2, description: 2841 },
+  { id: 3, description: 2842 },
+] as const;
+const TIPS_MS = 3000;
+/** The next wave is announced so long before it comes. */
+const WARNING_MS = 5000;
+
+/** The party over its fight: who does how much, and in a defence the waves and what helps against them. */
+export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseFuben', {
+  includeIn: [MapType.DEFENSE, MapType.TEAM_DUNGEON],
+}) {
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  private get isDefense(): boolean {
+    return MapManager.mapType === MapType.DEFENSE;
+  }
+
+  override afterAllReady(): void {
+    const { m_playList, m_buffList, m_btnHide, m_btnShow } = this.skin;
+    m_playList.itemRenderer = (index, item) => {
+      const { id, name, level, gender } = this.party.playList2[index]!;
+      item.m_head.url = getRoleHeadUrl(level, gender);
+      item.m_txtName.text = getRealName(name);
+      item.m_txtZdl.text = `伤害：${this.party.playerDamageList.get(id)?.key ?? ''}`;
+    };
+    m_buffList.itemRenderer = (index, item) => {
+      const { id } = buffs[index]!;
+      const count = this.party.buffData[id] ?? 0;
+      const wait = this.party.buffCdTime - DateUtils.serverTime;
+      item.m_icon.url = getResUrl(`p/challengefuben/buff${id}.png`);
+      item.m_icon.enabled = wait <= 0 && count > 0;
+      item.m_txtNum.text = String(count);
+      item.m_txtTime.text = wait > 0 ? String(Math.trunc(wait / 1000)) : '';
+    };
+    m_buffList.onItemTap((index) => this.useBuff(index));
+    m_btnHide.onClick(() => this.fold(true));
+    m_btnShow.onClick(() => this.fold(false));
+  }
+
+  override awake(): void {
+    const { m_playList, m_buffSp, m_buffTips } = this.skin;
+    this.fold(false);
+    m_buffSp.visible = this.isDefense;
+    m_buffTips.visible = false;
+    m_playList.count = this.party.playList2.length;
+    timerUtil.add(500, this.tick, this);
+    timerUtil.add(1000, this.askForDamage, this);
+    this.tick();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(500, this.tick, this);
+    timerUtil.remove(1000, this.askForDamage, this);
+    Global.clearCallLater(this.hideTips, this);
+  }
+
+  private fold(isFolded: boolean): void {
+    const { m_show, m_hide, m_btnHide } = this.skin;
+    m_show.visible = m_btnHide.visible = !isFolded;
+    m_hide.visible = isFolded;
+  }
+
+  private askForDamage(): void {
+    if (this.isDefense) getPartyService()?.defenseFubenRoleDamage_C2S();
+    else getTeamFubenService()?.teamFubenRoleDamage_C2S();
+  }
+
+  private tick(): void {
+    const left = this.party.overTimer - DateUtils.serverTime;
+    if (left > 0) this.skin.m_txtTime.text = clockText(left);
+    this.skin.m_boci.visible = this.isDefense && this.announceWave();
+    if (this.isDefense) this.skin.m_buffList.count = buffs.length;
+  }
+
+  /** The wave that has just come, or the next one shortly before it comes. */
+  private announceWave(): boolean {
+    const { curBoci, nextBociTime, bociTishiTime } = this.party;
+    const { m_txtBoci, m_txtTime2 } = this.skin.m_boci;
+    const now = DateUtils.serverTime;
+    const left = nextBociTime - now;
+    const isNew = now < bociTishiTime;
+    m_txtBoci.text = String(isNew ? curBoci : curBoci + 1);
+    m_txtTime2.text = isNew || curBoci === 0 ? '' : `${Math.trunc(left / 1000)}秒`;
+    return isNew || (left > 0 && left <= WARNING_MS);
+  }
+
+  // ---- damage
+
+  @d_interest(Events.DEFENSE_DAMAGE_CHANGED)
+  protected showDamages(): void {
+    this.skin.m_playList.refresh();
+  }
+
+  @d_interest(Events.TEAM_DUNGEON_DAMAGE_CHANGED)
+  protected showBest(): void {
+    this.showDamages();
+    dispatch(Events.INSTANCE_STAGE_TEXT, this.findBest()?.name);
+  }
+
+  private findBest(): TeamPlayerDTO | undefined {
+    let best: TeamPlayerDTO | undefined;
+    let most = 0;
+    for (const player of this.party.playList2) {
+      const damage = this.party.playerDamageList.get(player.id)?.key ?? 0;
+      if (damage > most) [best, most] = [player, damage];
+    }
+    return best;
+  }
+
+  // ---- waves and helps
+
+  @d_interest(Events.DEFENSE_WAVE_CHANGED)
+  protected waveComes(): void {
+    dispatch(Events.INSTANCE_STAGE_TEXT, `第${this.party.curBoci}波`);
+  }
+
+  @d_interest(Events.DEFENSE_BUFFS_CHANGED)
+  protected buffsChanged(): void {
+    this.tick();
+  }
+
+  private useBuff(index: number): void {
+    const { id, description } = buffs[index]!;
+    const { buffData, buffCdTime } = this.party;
+    Global.clearCallLater(this.hideTips, this);
+    if ((buffData[id] ?? 0) > 0 && buffCdTime <= DateUtils.serverTime) {
+      this.hideTips();
+      getPartyService()?.defenseFubenUseBuff_C2S(id);
+      return;
+    }
+    const { m_buffTips, m_buffSp, m_buffList } = this.skin;
+    m_buffTips.m_txtName.text = $DD.Buff[id]!.name;
+    m_buffTips.m_txtBuffDesc.text = CodeUtil.getMsg(description);
+    m_buffTips.y = m_buffSp.y + (m_buffList.itemAt(index)?.y ?? 0);
+    m_buffTips.visible = true;
+    Global.callLater(this.hideTips, TIPS_MS, this);
+  }
+
+  private hideTips(): void {
+    this.skin.m_buffTips.visible = false;
+  }
+}

@@ -1,0 +1,87 @@
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import { getRealName } from '#framework/text/getRealName';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
+import { Matching } from './ChallengeFubenService';
+import type { ChallengeSkin } from './ChallengePage';
+import { chosenDungeon, enterDungeon, mayGoThere, mayLookForParty } from './enterParty';
+import { getPartyService } from './services';
+
+/** The hero's party, or the ways to find one. Two tabs have it in common. */
+export class PartyPanel {
+  constructor(private readonly skin: ChallengeSkin) {
+    const { m_btnMatching, m_btnInvitation, m_team } = skin;
+    const { m_membersList, m_matchBtn } = m_team;
+    m_membersList.itemRenderer = (index, item) => {
+      const { playList = [] } = this.party;
+      const member = playList[index];
+      item.m_head.visible = item.m_txtName.visible = item.m_txtZdl.visible = member !== undefined;
+      item.m_btnInvitation.visible = !member;
+      item.m_btnKickingOut.visible = member !== undefined && index > 0 && this.isLeader;
+      if (!member) return;
+      item.m_head.url = getRoleHeadUrl(member.level, member.gender);
+      item.m_txtName.text = getRealName(member.name);
+      item.m_txtZdl.text = `战力：${member.zhanli}`;
+    };
+    m_membersList.onPartTap('m_btnInvitation', () => this.showInviatation());
+    m_membersList.onPartTap('m_btnKickingOut', (index) => this.kickingOut(index));
+    m_matchBtn.m_btnExit.onClick(this.teamExit, this);
+    m_matchBtn.m_btnStart.onClick(this.startMatching2, this);
+    m_btnMatching.onClick(this.startMatching, this);
+    m_btnInvitation.onClick(this.showInviatation, this);
+  }
+
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  private get isLeader(): boolean {
+    return this.party.playList?.[0]?.id === Core.hero!.id;
+  }
+
+  private get isFull(): boolean {
+    return (this.party.playList?.length ?? 0) >= PARTY_SIZE;
+  }
+
+  refresh(): void {
+    const { m_team, m_btnMatching, m_btnInvitation } = this.skin;
+    const { m_btnExit, m_btnStart } = m_team.m_matchBtn;
+    const isMember = this.party.teamID > 0;
+    m_team.visible = isMember;
+    m_btnMatching.visible = m_btnInvitation.visible = !isMember;
+    if (!isMember) return;
+    m_team.m_membersList.count = PARTY_SIZE;
+    m_btnStart.visible = this.isLeader;
+    m_btnStart.title = this.isFull ? '进入副本' : '开始匹配';
+    m_btnExit.title = this.isLeader ? '解散队伍' : '退出队伍';
+  }
+
+  private startMatching(): void {
+    if (!mayLookForParty()) return;
+    this.party.matchingType = Matching.COMPANIONS;
+    getPartyService()?.startMatching_C2S(chosenDungeon());
+  }
+
+  /** The leader looks for more companions, or sets off. */
+  private startMatching2(): void {
+    if (!this.isFull) this.startMatching();
+    else if (checkMapType(true)) enterDungeon();
+  }
+
+  private showInviatation(): void {
+    if (mayGoThere()) toggle(ScreenId.FUBEN_INVITATION, 1);
+  }
+
+  private teamExit(): void {
+    getPartyService()?.teamExit_C2S(chosenDungeon().mapType);
+  }
+
+  private kickingOut(index: number): void {
+    const { id } = this.party.playList![index]!;
+    getPartyService()?.kickingOutMembers_C2S({ mapType: chosenDungeon().mapType, id });
+  }
+}

@@ -1,0 +1,96 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  TeamFubenEnter_C2S_Msg,
+  TeamFubenEnter_S2C_Msg,
+  TeamFubenExit_S2C_Msg,
+  TeamFubenGetInfo_S2C_Msg,
+  TeamFubenResult_S2C_Msg,
+  TeamFubenRoleDamage_S2C_Msg,
+  TeamFubenRoleRevive_C2S_Msg,
+  TeamFubenRoleRevive_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { $DD } from '#tables/DD';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { leadsParty } from '#world/upperFeatures';
+import { whenOnMap } from '../instance/instanceScreens';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+
+/** Dungeons that a party of three clears. */
+export class TeamFubenService extends Service {
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2101, this.teamFubenGetInfo_S2C);
+    this.onReply(2102, this.teamFubenEnter_S2C);
+    this.onReply(2103, this.teamFubenExit_S2C);
+    this.onReply(2104, this.teamFubenResult_S2C);
+    this.onReply(2105, this.teamFubenRoleRevive_S2C);
+    this.onReply(2106, this.teamFubenRoleDamage_S2C);
+  }
+
+  teamFubenGetInfo_C2S(): void {
+    this.send(2101);
+  }
+
+  teamFubenEnter_C2S(dungeon: TeamFubenEnter_C2S_Msg): void {
+    this.send(2102, dungeon);
+  }
+
+  teamFubenExit_C2S(): void {
+    this.send(2103);
+  }
+
+  /** Several robots may have to get up at once. */
+  teamFubenRoleRevive_C2S(request: TeamFubenRoleRevive_C2S_Msg): void {
+    this.send(2105, request, 0);
+  }
+
+  teamFubenRoleDamage_C2S(): void {
+    this.send(2106);
+  }
+
+  private teamFubenGetInfo_S2C({ data }: NetData<TeamFubenGetInfo_S2C_Msg>): void {
+    for (const info of data.fubenInfos ?? []) this.party.teamFubenInfo[info.key!] = info;
+    dispatch(Events.TEAM_DUNGEON_INFO_CHANGED);
+  }
+
+  private teamFubenEnter_S2C({ data }: NetData<TeamFubenEnter_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { party } = this;
+    party.prepareRun($DD.Replica[party.fubenID ?? 0]?.mapTime ?? 0);
+    whenOnMap(MapType.TEAM_DUNGEON, () => party.enterScene());
+  }
+
+  private teamFubenExit_S2C({ data }: NetData<TeamFubenExit_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.party.leaveScene();
+  }
+
+  private teamFubenResult_S2C({ data }: NetData<TeamFubenResult_S2C_Msg>): void {
+    if (MapManager.mapType !== MapType.TEAM_DUNGEON) return;
+    const { party } = this;
+    const id = party.fubenID;
+    if (data.win && id) {
+      const clears = party.teamFubenInfo[id]?.value ?? 0;
+      party.teamFubenInfo[id] = { key: id, value: clears + 1 };
+      dispatch(Events.TEAM_DUNGEON_INFO_CHANGED);
+    }
+    party.showResult(data.win, data.itemDTO);
+  }
+
+  private teamFubenRoleRevive_S2C({ data }: NetData<TeamFubenRoleRevive_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.party.revived(data.guid)?.changeAITick(leadsParty());
+  }
+
+  private teamFubenRoleDamage_S2C({ data }: NetData<TeamFubenRoleDamage_S2C_Msg>): void {
+    this.party.takeDamages(data.playerList);
+    dispatch(Events.TEAM_DUNGEON_DAMAGE_CHANGED);
+  }
+}

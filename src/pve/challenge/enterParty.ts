@@ -1,0 +1,34 @@
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { MapType } from '#world/map/mapTypes';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { getPartyService, getTeamFubenService } from './services';
+
+/** The dungeon that is chosen on the screen of challenges. */
+export function chosenDungeon(): { mapType: number; fubenId: number } {
+  const { fubenMapType = 0, fubenID = 0 } = singleton(ChallengeFubenProxy);
+  return { mapType: fubenMapType, fubenId: fubenID };
+}
+
+/** The party is full, and its leader leads it into the chosen dungeon. */
+export function enterDungeon(): void {
+  const dungeon = chosenDungeon();
+  if (dungeon.mapType === MapType.DEFENSE) getPartyService()?.defenseFubenEnter_C2S(dungeon);
+  else getTeamFubenService()?.teamFubenEnter_C2S(dungeon);
+}
+
+/** Whether the hero has tries left and is strong enough for the chosen dungeon. Otherwise the player is told. */
+export function mayGoThere(): boolean {
+  const { mapType, fubenId } = chosenDungeon();
+  const refusal = singleton(ChallengeFubenProxy).refusalOf(mapType, fubenId);
+  if (refusal) showClientTips(refusal);
+  return !refusal;
+}
+
+/** From a field, and where there is gear to be won, with room for it. */
+export const mayLookForParty = (): boolean =>
+  checkMapType(true) &&
+  !(chosenDungeon().mapType === MapType.TEAM_DUNGEON && getBagIsFull(true)) &&
+  mayGoThere();

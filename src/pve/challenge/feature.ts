@@ -1,0 +1,37 @@
+import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { Badge } from '#ui/badges/badges';
+import { MapType, mapRules } from '#world/map/mapTypes';
+import { upperFeatures } from '#world/upperFeatures';
+import { ChallengeFubenMediator } from './ChallengeFubenMediator';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { ChallengeFubenService } from './ChallengeFubenService';
+import { FubenInvitationMediator } from './FubenInvitationMediator';
+import { FubenMatchingMediator } from './FubenMatchingMediator';
+import { InDefenseFubenMediator } from './InDefenseFubenMediator';
+import { TeamFubenService } from './TeamFubenService';
+
+export const challenge: Feature = {
+  services: {
+    [ServiceId.CHALLENGE_FUBEN]: ChallengeFubenService,
+    [ServiceId.TEAM_FUBEN]: TeamFubenService,
+  },
+  screens: {
+    [ScreenId.CHALLENGE_FUBEN]: ChallengeFubenMediator,
+    [ScreenId.FUBEN_INVITATION]: FubenInvitationMediator,
+    [ScreenId.FUBEN_MATCHING]: FubenMatchingMediator,
+    [ScreenId.IN_DEFENSE_FUBEN]: InDefenseFubenMediator,
+  },
+  badges: {
+    [Badge.TEAM_FUBEN]: () => singleton(ChallengeFubenProxy).getTeamFubenSteak(),
+    [Badge.DEFENSE_FUBEN]: () => singleton(ChallengeFubenProxy).getDefenseFubenSteak(),
+  },
+  firstConnection() {
+    upperFeatures.challengeFubenProxy = singleton(ChallengeFubenProxy);
+    for (const mapType of [MapType.DEFENSE, MapType.TEAM_DUNGEON]) {
+      mapRules[mapType]!.offerRevive = () => singleton(ChallengeFubenProxy).offerRevive();
+    }
+  },
+};

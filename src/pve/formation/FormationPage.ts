@@ -1,0 +1,51 @@
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
+import { showPreview } from '../instance/showPreview';
+import { getFormationService } from './services';
+
+const NO_TRIES = 2611;
+
+/** The way into the kill formation. */
+export class FormationPage implements ChallengePage {
+  constructor(
+    private readonly skin: ChallengeSkin,
+    private readonly close: () => void,
+  ) {
+    skin.m_btnStart3.onClick(this.wanshazhenTiaozhan, this);
+    skin.m_btnRank.onClick(() => toggle(ScreenId.WANSHAZHEN_RANK, 1));
+  }
+
+  show(): void {
+    this.skin.m_bg2.url = getResUrl('p/challengefuben/challengefubenBg3.jpg');
+    showPreview(this.skin.m_list3, $DD.KillFormation[1]!.reward);
+    this.wanshazhenUpdateInfo();
+    getFormationService()?.killFormationFubenGetInfo_C2S();
+  }
+
+  hide(): void {
+    this.skin.m_bg2.url = '';
+  }
+
+  wanshazhenUpdateInfo(): void {
+    const { wanshazhenTries, wanshazhenTriesLeft } = singleton(ChallengeFubenProxy);
+    this.skin.m_txtTimes2.text = `${wanshazhenTriesLeft}/${wanshazhenTries}`;
+    this.skin.m_btnStart3.isShowRedPoint(wanshazhenTriesLeft > 0);
+  }
+
+  private wanshazhenTiaozhan(): void {
+    if (!checkMapType(true)) return;
+    if (singleton(ChallengeFubenProxy).wanshazhenTriesLeft <= 0) {
+      showClientTips(NO_TRIES);
+      return;
+    }
+    getFormationService()?.killFormationChallenge_C2S($DD.KillFormation[1]!.id);
+    this.close();
+  }
+}

@@ -1,0 +1,42 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { clockText } from '#framework/time/clockText';
+import { DateUtils } from '#framework/time/DateUtils';
+import { MapType } from '#world/map/mapTypes';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+
+const BANNER_SECONDS = 3;
+
+/** The time left of the kill formation, and a banner for each new wave. */
+export class InWanshazhenMediator extends screen('inwanshazhen', 'InWanshazhen', {
+  includeIn: [MapType.KILL_FORMATION],
+}) {
+  private secondsOfBanner = 0;
+
+  override awake(): void {
+    this.skin.m_btnReward.visible = false;
+    timerUtil.add(1000, this.tick, this);
+    this.updateBoci();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  @d_interest(Events.KILL_FORMATION_WAVE_CHANGED)
+  protected updateBoci(): void {
+    this.skin.m_boci.m_txtBoci.text = String(singleton(ChallengeFubenProxy).wanshazhenBoci);
+    this.secondsOfBanner = BANNER_SECONDS;
+    this.tick();
+  }
+
+  private tick(): void {
+    const left = singleton(ChallengeFubenProxy).wanshazhenOverTimer - DateUtils.serverTime;
+    if (left > 0) this.skin.m_txtTime.text = clockText(left);
+    this.skin.m_boci.visible = this.secondsOfBanner > 0;
+    this.secondsOfBanner--;
+  }
+}

@@ -1,0 +1,105 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  KillFormationChallenge_S2C_Msg,
+  KillFormationExit_S2C_Msg,
+  KillFormationFubenGetInfo_S2C_Msg,
+  KillFormationNext_S2C_Msg,
+  KillFormationRank_S2C_Msg,
+  KillFormationResult_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { DateUtils } from '#framework/time/DateUtils';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#world/map/mapTypes';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import { showResult, whenOnMap } from '../instance/instanceScreens';
+import { WanshazhenProxy } from './WanshazhenProxy';
+
+const ARRIVAL_MS = 500;
+
+/** Wave after wave against one hero. Who fells most stands first. */
+export class WanshazhenService extends Service {
+  private get formation(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2491, this.killFormationFubenGetInfo_S2C);
+    this.onReply(2492, this.killFormationChallenge_S2C);
+    this.onReply(2493, this.killFormationExit_S2C);
+    this.onReply(2494, this.killFormationResult_S2C);
+    this.onReply(2495, this.killFormationNext_S2C);
+    this.onReply(2496, this.killFormationRank_S2C);
+  }
+
+  killFormationFubenGetInfo_C2S(): void {
+    this.send(2491);
+  }
+
+  killFormationChallenge_C2S(curId: number): void {
+    this.send(2492, { curId });
+  }
+
+  killFormationExit_C2S(): void {
+    this.send(2493);
+  }
+
+  /** Ends the run with what it has brought so far. */
+  killFormationResult_C2S(): void {
+    this.send(2494);
+  }
+
+  killFormationRank_C2S(): void {
+    this.send(2496);
+  }
+
+  private killFormationFubenGetInfo_S2C({
+    data: { count, myRank, score },
+  }: NetData<KillFormationFubenGetInfo_S2C_Msg>): void {
+    const { formation } = this;
+    formation.wanshazhenCount = count;
+    formation.wanshazhenRank = myRank;
+    formation.wanshazhenScore = score;
+    dispatch(Events.KILL_FORMATION_INFO_CHANGED);
+  }
+
+  private killFormationChallenge_S2C({ data }: NetData<KillFormationChallenge_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { formation } = this;
+    formation.wanshazhenIsOver = false;
+    formation.wanshazhenOverTimer = DateUtils.serverTime + 1000 * $DD.KillFormation[1]!.time;
+    formation.wanshazhenBoci = 1;
+    formation.wanshazhenCount++;
+    whenOnMap(MapType.KILL_FORMATION, () => formation.addDeathEvent());
+    whenOnMap(MapType.KILL_FORMATION, () => formation.enterWanshazhen(), ARRIVAL_MS);
+    dispatch(Events.KILL_FORMATION_INFO_CHANGED);
+  }
+
+  private killFormationExit_S2C({ data }: NetData<KillFormationExit_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.formation.clearDeathEvent();
+  }
+
+  private killFormationResult_S2C({ data }: NetData<KillFormationResult_S2C_Msg>): void {
+    this.formation.wanshazhenIsOver = true;
+    const items = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+    const rewards = items.filter((item) => item !== undefined);
+    showResult(rewards.length > 0, singleton(WanshazhenProxy), rewards);
+    this.killFormationFubenGetInfo_C2S();
+  }
+
+  private killFormationNext_S2C({ data: { id } }: NetData<KillFormationNext_S2C_Msg>): void {
+    this.formation.wanshazhenBoci = id;
+    dispatch(Events.KILL_FORMATION_WAVE_CHANGED);
+    dispatch(Events.INSTANCE_STAGE_TEXT, `第${id}波`);
+  }
+
+  private killFormationRank_S2C({ data }: NetData<KillFormationRank_S2C_Msg>): void {
+    this.formation.rankList = data.rankList ?? [];
+    dispatch(Events.KILL_FORMATION_RANK_CHANGED);
+  }
+}
