@@ -13,8 +13,11 @@ export type Deed =
   | 'clearedFloor' // of the tower, its number
   | 'clearedSevenFloor' // of the tower of seven treasures, its number
   | 'clearedStage' // its number
+  | 'clearedTeamDungeon' // its number
+  | 'defended' // the waves that were stood
   | 'fedLook' // its id
   | 'finishedEncounter' // its number
+  | 'foughtFormation'
   | 'forged' // a part of the god equipment
   | 'killed' // a monster's id
   | 'litMeridian' // its number

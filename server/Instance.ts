@@ -170,6 +170,11 @@ export class Instance {
     this.maps.flush(this.field);
   }
 
+  heal(unit: Unit, hp: number): void {
+    this.field.heal(unit, Math.round(hp));
+    this.maps.flush(this.field);
+  }
+
   heroOf(player: Player): Hero | undefined {
     const hero = this.maps.heroOf(player);
     return hero && this.field.units.has(hero.id) ? hero : undefined;

@@ -5,6 +5,8 @@ import { connection } from './game/connection';
 import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
 import { forging } from './game/forging';
+import { formation } from './game/formation';
+import { friends } from './game/friends';
 import { gems } from './game/gems';
 import { gmConsole } from './game/gmConsole';
 import { godEquipment } from './game/godEquipment';
@@ -18,6 +20,7 @@ import { mail } from './game/mail';
 import { meridians } from './game/meridians';
 import { multiBosses } from './game/multiBosses';
 import { neighbours } from './game/neighbours';
+import { parties } from './game/parties';
 import { ranks } from './game/ranks';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
@@ -42,6 +45,8 @@ export const features: readonly Feature[] = [
   encounters,
   equipment,
   forging,
+  formation,
+  friends,
   gems,
   gmConsole,
   godEquipment,
@@ -54,6 +59,7 @@ export const features: readonly Feature[] = [
   mail,
   meridians,
   multiBosses,
+  parties,
   settings,
   ranks,
   skills,

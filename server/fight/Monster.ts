@@ -25,6 +25,8 @@ export interface MonsterOptions {
   hp?: number;
   /** It begins the fight, from wherever it is. */
   isAggressive?: boolean;
+  /** It stands still and endures. */
+  isHelpless?: boolean;
   onFall?(): void;
 }
 
@@ -59,7 +61,7 @@ export class Monster extends Unit {
   }
 
   override turnOn(attacker: Unit): void {
-    this.enemy ??= attacker.isTarget ? attacker : attacker.driver;
+    if (!this.options.isHelpless) this.enemy ??= attacker.isTarget ? attacker : attacker.driver;
   }
 
   override fall(field: Battlefield, slayer: Unit): void {

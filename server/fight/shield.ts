@@ -2,22 +2,37 @@ import type { BuffCfg } from '#tables/map/BuffCfg';
 import type { Battlefield } from './Battlefield';
 import type { Unit } from './Unit';
 
-/** Nothing hurts the unit for a while. Whoever breaks the shield earlier calls the result. */
-export function shield(
+/** Shows a buff on a unit for a while. Whoever ends it earlier calls the result. */
+export function showBuff(
   field: Battlefield,
   unit: Unit,
   { id: templateId }: BuffCfg,
   duration: number,
+  ended: () => void = () => {},
 ): () => void {
   const id = field.realm.nextId();
-  const end = field.now + duration;
-  unit.shieldedUntil = end;
+  let isOn = true;
   field.tellAll(1311, { buffDTOs: [{ id, templateId, duration, layer: 1, ownerId: unit.id }] });
   const drop = () => {
-    if (unit.shieldedUntil !== end) return;
-    unit.shieldedUntil = 0;
+    if (!isOn) return;
+    isOn = false;
+    ended();
     field.tellAll(1313, { guids: [id] });
   };
   field.after(duration, drop);
   return drop;
+}
+
+/** Nothing hurts the unit for a while. Whoever breaks the shield earlier calls the result. */
+export function shield(
+  field: Battlefield,
+  unit: Unit,
+  buff: BuffCfg,
+  duration: number,
+): () => void {
+  const end = field.now + duration;
+  unit.shieldedUntil = end;
+  return showBuff(field, unit, buff, duration, () => {
+    if (unit.shieldedUntil === end) unit.shieldedUntil = 0;
+  });
 }

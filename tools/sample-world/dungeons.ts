@@ -1,27 +1,241 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { bossAt, coinsOf, heroAt, monsterAt } from '#tables/balance/curve';
+import { growthLines } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import type { MapId } from '#tools/art/maps/places';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
+const MapType = { DEFENSE: 9, TEAM: 13, FORMATION: 20 } as const;
+const HALL: MapId = '1421';
+const skills = [['5001'], ['5003', '5002']] as const;
+
 export function addDungeons(world: World): void {
+  addAttackers(world);
+  addDefense(world);
+  addFormation(world);
+  teams.forEach((_, index) => {
+    addTeamDungeon(world, index);
+  });
+  unlockTabs(world);
+}
+
+// ---- wave after wave: against somebody who is defended, and against a hero alone
+
+const WAVES = 30;
+const levelOfWave = (wave: number): number => 18 + 2 * wave;
+const waveMonster = (wave: number): number => 3500 + wave;
+/** Each fifth wave is led by a chief. */
+const waveChief = (wave: number): number => 3530 + wave / 5;
+/** Monsters of this camp strike whoever is no monster, also with blows that hit many. */
+const WILD = 3;
+
+const attackers = [
+  ['噬灵小妖', 'monster_13'],
+  ['黑鬃妖狼', 'monster_24'],
+  ['裂地妖虎', 'monster_16'],
+  ['焚心小妖', 'monster_13_fire'],
+  ['霜牙妖狼', 'monster_24_frost'],
+  ['惊雷妖虎', 'monster_16_thunder'],
+] as const;
+const chiefs = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
+
+function addAttackers(world: World): void {
+  for (let wave = 1; wave <= WAVES; wave++) {
+    const level = levelOfWave(wave);
+    const [name, figure] = attackers[(wave - 1) % attackers.length]!;
+    world.add('Monster', {
+      id: waveMonster(wave),
+      name,
+      type: MonsterType.ORDINARY,
+      pst: figure,
+      pak: figure,
+      level,
+      hp: Math.round(monsterAt(level).hp / 2),
+      skill: skills[wave % 2]!,
+      camp: WILD,
+    });
+    if (wave % 5 !== 0) continue;
+    const chief = chiefs[wave / 5 - 1]!;
+    world.add('Monster', {
+      id: waveChief(wave),
+      name: `${name}王`,
+      type: MonsterType.BOSS,
+      pst: chief,
+      pak: chief,
+      level,
+      hp: Math.round(bossAt(level).hp / 2),
+      hpNum: 1,
+      skill: ['5001', '5004'],
+      camp: WILD,
+    });
+  }
+}
+
+const DEFENSE_MAP = 3500;
+const DEFENDED = 3500;
+const SIZE_OF_WAVE = 5;
+
+function addDefense(world: World): void {
+  const level = 50;
+  world.add('Monster', {
+    id: DEFENDED,
+    name: '洛霜菱',
+    type: MonsterType.HUMAN,
+    pst: 'NA11',
+    pak: 'NA11',
+    level,
+    hp: 20 * heroAt(level).hp,
+    hpNum: 3,
+  });
+  world.add('MapLine', { id: DEFENSE_MAP, resPath: HALL, mapType: MapType.DEFENSE });
+  for (let wave = 1; wave <= WAVES; wave++) {
+    const monster = [[waveMonster(wave), SIZE_OF_WAVE]];
+    if (wave % 5 === 0) monster.push([waveChief(wave), 1]);
+    world.add('Guardmonster', { id: wave, monster, reward: rewardOfWave(wave) });
+  }
   world.add('Guard', {
     id: 1,
     name: '守护仙灵',
-    reward: [
-      ['10201', 2000],
-      ['10002', 10],
-    ],
+    map: DEFENSE_MAP,
+    npc: DEFENDED,
+    reward: rewardOfWave(WAVES),
     max: 2,
     buffCd: 30,
     cost: 20,
     revivecd: 10,
-    brushcd: 15,
+    brushcd: 20,
+    diebrush: true,
     mapTime: 600,
   });
+}
+
+/** All that a party gets that has stood this wave. */
+const rewardOfWave = (wave: number): ItemCount[] => [
+  ['10201', 20 * wave * coinsOf(levelOfWave(wave))],
+  [growthLines.body.material, 2 * wave],
+  ['10008', Math.ceil(wave / 5)],
+];
+
+// ---- the kill formation
+
+const FORMATION_MAP = 3540;
+
+function addFormation(world: World): void {
+  world.add('MapLine', { id: FORMATION_MAP, resPath: HALL, mapType: MapType.FORMATION });
+  /** For each wave that is beaten. */
+  const settlement: ItemCount[] = [
+    [growthLines.meridian.material, 2],
+    ['10201', 2000],
+  ];
   world.add('KillFormation', {
     id: 1,
-    count: 1,
-    reward: [
-      ['10201', 5000],
-      ['10003', 2],
-    ],
+    map: FORMATION_MAP,
+    count: 2,
+    settlement,
+    reward: [...settlement, ['10009', 1]],
+    diebrush: true,
+    brushcd: 15,
     time: 300,
   });
+  const ranks: [first: number, last: number, meridian: number, diamonds: number][] = [
+    [1, 1, 60, 200],
+    [2, 2, 50, 150],
+    [3, 3, 40, 100],
+    [4, 10, 30, 60],
+    [11, 20, 20, 30],
+    [21, 100_000, 10, 10],
+  ];
+  ranks.forEach(([first, last, meridian, diamonds], index) => {
+    const item: ItemCount[] = [
+      ['10101', diamonds],
+      [growthLines.meridian.material, meridian],
+    ];
+    world.add('KillReward', { id: index + 1, arenaRank: [first, last], item });
+  });
+}
+
+// ---- dungeons for three
+
+/** By name, lord and level. */
+const teams = [
+  ['幽冥鬼域', 'boss_03', 25],
+  ['熔岩火窟', 'boss_04', 38],
+  ['玄冰雪渊', 'boss_05', 52],
+  ['惊雷龙潭', 'boss_07', 66],
+  ['葬剑古冢', 'boss_09', 80],
+] as const;
+const followers = ['_ghost', '_fire', '_frost', '_thunder', '_ghost'] as const;
+/** How much longer its lord holds out than the boss of a stage. */
+const LORD = 6;
+
+function addTeamDungeon(world: World, index: number): void {
+  const [name, figure, level] = teams[index]!;
+  const id = index + 1;
+  const map = 3550 + id;
+  const first = 3550 + 3 * id;
+  ['monster_13', 'monster_24'].forEach((follower, kind) => {
+    world.add('Monster', {
+      id: first + kind,
+      name: `${name.slice(0, 2)}${kind === 0 ? '小妖' : '妖狼'}`,
+      type: MonsterType.ORDINARY,
+      pst: follower + followers[index],
+      pak: follower + followers[index],
+      level,
+      hp: 2 * monsterAt(level).hp,
+      skill: skills[kind]!,
+    });
+  });
+  world.add('Monster', {
+    id: first + 2,
+    name: `${name.slice(0, 2)}之主`,
+    type: MonsterType.BOSS,
+    pst: figure,
+    pak: figure,
+    level,
+    hp: LORD * bossAt(level).hp,
+    hpNum: 6,
+    skill: ['5001', '5004'],
+  });
+  world.add('MapLine', { id: map, resPath: HALL, mapType: MapType.TEAM });
+  world.add('MonsterPoint', { id: map, monsterlist: [[first], [first + 1], [first + 2]] });
+  const { star } = growthLines;
+  world.add('Replica', {
+    id,
+    lv: level,
+    name,
+    tabPicture: figure,
+    map,
+    reward: [
+      [star.material, Math.round(star.supply() / 10)],
+      ['10201', 60 * coinsOf(level)],
+      ['10008', 1],
+    ],
+    mvpReward: [
+      ['10009', 1],
+      [star.material, 3],
+    ],
+    max: 2,
+    mapTime: 480,
+    cost: 10,
+    revivecd: 10,
+  });
+}
+
+/** One after the other, while the hero gets to know the last. */
+function unlockTabs(world: World): void {
+  const tabs = [
+    [36, 1, '组队副本'],
+    [48, 2, '万杀阵'],
+    [56, 3, '守护仙灵'],
+  ] as const;
+  for (const [stage, tab, name] of tabs) {
+    unlockWithStage(world, stage, {
+      id: 50 + tab,
+      name,
+      functionId: [ScreenId.CHALLENGE_FUBEN, String(tab)],
+      opens: [ScreenId.CHALLENGE_FUBEN, tab],
+    });
+  }
 }
