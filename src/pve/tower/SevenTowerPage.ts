@@ -14,8 +14,8 @@ import { showAlert } from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { showPreview } from '../boss/showPreview';
 import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
+import { showPreview } from '../instance/showPreview';
 import { SevenTowerProxy, TOP_FLOOR } from './SevenTowerProxy';
 import { getTowerService } from './services';
 

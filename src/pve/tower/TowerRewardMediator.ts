@@ -1,7 +1,7 @@
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
-import { showPreview } from '../boss/showPreview';
+import { showPreview } from '../instance/showPreview';
 
 const FLOOR_BRINGS = 2553;
 
