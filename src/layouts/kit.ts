@@ -2,7 +2,21 @@
 
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, type Children, column, component, group, icon, type Light, list, loader, type Paint, pages, row, shape } from '#engine/ui/layout';
+import {
+  button,
+  type Children,
+  column,
+  component,
+  group,
+  icon,
+  type Light,
+  list,
+  loader,
+  type Paint,
+  pages,
+  row,
+  shape,
+} from '#engine/ui/layout';
 import { body, bright, c, GoldButton, g, heading, JadeButton, PanelTop, power, Slot, small, title } from './lib';
 
 type Place = Parameters<typeof shape>[0];
