@@ -131,8 +131,7 @@ function storeyFoot(floor: number): number {
 }
 const storeys = numbered('m_tower', 1, 7, (number) => {
   const floor = 8 - number;
-  const size = storeySize(floor);
-  return TowerItem({ center: 'x', bottom: storeyFoot(floor) - 36 * (1 - size), scale: size });
+  return TowerItem({ center: 'x', bottom: storeyFoot(floor), scale: storeySize(floor), pivot: [0.5, 1] });
 });
 
 export const ChallengeFuben = component({ w: 640, h: 1136 })({

@@ -1,0 +1,175 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { WSNet } from '#framework/net/WSNet';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { ChallengeFubenMediator } from '../challenge/ChallengeFubenMediator';
+import { instance } from '../instance/feature';
+import { floorLabel } from './floors';
+import { SevenTowerProxy } from './SevenTowerProxy';
+import { TowerChooseMediator } from './TowerChooseMediator';
+import { TowerMediator } from './TowerMediator';
+import { TowerProxy } from './TowerProxy';
+import { TowerService } from './TowerService';
+import { TowerTitleMediator } from './TowerTitleMediator';
+
+const net = new WSNet();
+facade.registerInlineProxy(TowerService, ServiceId.TOWER);
+for (const [id, type] of Object.entries(instance.screens!)) registerScreen(Number(id), 8700, type);
+registerScreen(ScreenId.TOWER, 8700, TowerMediator);
+registerScreen(ScreenId.TOWER_CHOOSE, 8700, TowerChooseMediator);
+registerScreen(ScreenId.TOWER_TITLE, 8700, TowerTitleMediator);
+registerScreen(ScreenId.CHALLENGE_FUBEN, 8700, ChallengeFubenMediator);
+
+const ok = { code: { ok: true } };
+let sent: [cmd: number, record: any][];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Item', { id: '10020', name: '七宝令' });
+    rows.add('Config', { id: 102, value: '10020:1' });
+    rows.add('VIP', { id: 0, sevenTreasuresTowerCount: 1 });
+    for (let id = 1; id <= 15; id++) {
+      const cardnumbe = Math.ceil(id / 5);
+      const specialdrop = id % 5 === 0 ? ([['10020', 1]] as const) : [];
+      const fork = id === 3 ? { branch: 2, bornPoint1: [4, 5] as const } : { branch: 1 };
+      rows.add('Tower', { id, name: '云隐洞', level: id, cardnumbe, specialdrop, ...fork });
+    }
+    for (let id = 1; id <= 14; id++) {
+      const rebirth = Math.ceil(id / 7) - 1;
+      const cardnumbe = id - 7 * rebirth;
+      rows.add('SevenTreasuresTower', { id, level: rebirth + 1, cardnumbe, rebirth });
+    }
+  });
+  Core.hero = { id: 5, level: 8, xiuxianTitle: 0, vipLevel: 0, gender: 1 } as HeroVO;
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  goTo(MapType.FIELD);
+});
+
+function tell(cmd: number, data: object): void {
+  net.route(cmd, data);
+  stepFrame();
+}
+function goTo(mapType: number): void {
+  MapManager.changeMap(mapType);
+  dispatch(Events.MAP_ENTERED);
+}
+const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
+const tower = () => singleton(TowerProxy);
+
+it.each([
+  [5, '云隐洞1-5'],
+  [11, '云隐洞3-1'],
+])('floor %i is called %s', (id, label) => {
+  tower().curId = id - 1;
+  expect(floorLabel(tower().nextFloor!)).toBe(label);
+});
+
+it.each([
+  [0, 0],
+  [3, 0],
+  [5, 1],
+  [15, 2],
+])('with %i floors cleared the page opens on cave %i', async (curId, cave) => {
+  toggle(ScreenId.TOWER, -1);
+  const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
+  tell(1831, { ...ok, curId });
+  expect(skin.m_dongtianList.selectedIndex).toBe(cave);
+  expect(skin.m_dongtianStateList.count).toBe(5);
+  const marks = skin.m_dongtianList.children.map(({ m_tongguan }) => m_tongguan.visible);
+  expect(marks.filter(Boolean)).toHaveLength(Math.floor(curId / 5));
+});
+
+it('a floor begins on its own map, also when the hero comes from the last one', async () => {
+  for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) await openScreen(id);
+  for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
+  const enterScene = vi.spyOn(tower(), 'enterScene');
+  for (const floor of [1, 2]) {
+    tell(1832, ok);
+    expect(enterScene).toHaveBeenCalledTimes(floor - 1);
+    goTo(MapType.TOWER);
+    expect(enterScene).toHaveBeenCalledTimes(floor);
+  }
+  expect(isShown(ScreenId.TOWER_TITLE)).toBe(true);
+  // The line is cut: nothing of the fight is left.
+  goTo(MapType.FIELD);
+  expect(isShown(ScreenId.TOWER_TITLE)).toBe(false);
+});
+
+it('a won floor counts, and the next one asks for its level', () => {
+  tell(1831, { ...ok, curId: 6 });
+  tell(1835, { win: true, win2: true });
+  expect(tower().curId).toBe(7);
+  tower().next();
+  tower().curId = 8;
+  tower().next();
+  expect(sent).toEqual([[1832, { curId: 8 }]]);
+});
+
+it.each([
+  ['chance', 0, 2],
+  ['the tapped road', 1, 1],
+])('at a fork %s is asked for again until the reply comes', async (_, taps, direction) => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.9);
+  goTo(MapType.TOWER);
+  const { skin } = await openScreen<TowerChooseMediator>(ScreenId.TOWER_CHOOSE);
+  if (taps) skin.m_btnLeft.display.bubble('tap');
+  stepFrames(7500);
+  const roads = sent.filter(([cmd]) => cmd === 1833).map(([, record]) => record.direction);
+  expect(roads.length).toBeGreaterThan(2);
+  expect(new Set(roads)).toEqual(new Set([direction]));
+  tell(1833, ok);
+  expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
+});
+
+it.each([
+  ['a new hero', 0, { curId: 0 }, 1, true],
+  ['a hero who is reborn', 1, { curId: 0 }, 8, true],
+  ['somebody on the way', 0, { curId: 4 }, 5, true],
+  ['a prize that waits', 0, { curId: 7, reset: 1 }, 8, true],
+  ['a free reset', 0, { curId: 7, state: 1 }, 8, true],
+  ['no reset left', 0, { curId: 7, state: 1, reset: 1 }, 8, false],
+])('the tower of seven treasures for %s', (_, xiuxianTitle, state, next, hasBadge) => {
+  Core.hero!.xiuxianTitle = xiuxianTitle;
+  tell(1836, state);
+  const seven = singleton(SevenTowerProxy);
+  expect([seven.nextFloor, seven.hasBadge()]).toEqual([next, hasBadge]);
+});
+
+it('its page shows how far it is lit, and asks the server for what the player wants', async () => {
+  const { skin } = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
+  tell(1836, { curId: 2 });
+  expect(skin.m_txt_curTower.text).toBe('一阶三层');
+  const storeys = [skin.m_tower7, skin.m_tower6, skin.m_tower5].map(
+    ({ m_towerNum, m_select }) => `${m_towerNum.url} ${m_select.visible}`,
+  );
+  expect(storeys).toEqual([
+    'ui://challengefuben/towerBlue1 false',
+    'ui://challengefuben/towerYellow2 false',
+    'ui://challengefuben/towerWhite3 true',
+  ]);
+  sent = [];
+  skin.m_btnSevenStart.display.bubble('tap');
+  skin.m_btnChongzhi.display.bubble('tap');
+  expect(sent).toEqual([
+    [1837, { fubenId: 3 }],
+    [1840, undefined],
+  ]);
+  tell(1836, { curId: 7, rewardNum: 9 });
+  expect(skin.m_btn_sevenReward.title).toBe('双倍领取');
+  expect([skin.m_btn_sevenReward.visible, skin.m_getted.visible]).toEqual([true, false]);
+});
