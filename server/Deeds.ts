@@ -6,16 +6,19 @@ import { roleRecord } from './records';
 export type Deed =
   | 'activatedLook' // its id
   | 'advancedLook' // its id
+  | 'advancedPet' // a look's id
   | 'beatMultiBoss' // its number
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
+  | 'calledPet' // a look's id
   | 'clearedFloor' // of the tower, its number
   | 'clearedSevenFloor' // of the tower of seven treasures, its number
   | 'clearedStage' // its number
   | 'clearedTeamDungeon' // its number
   | 'defended' // the waves that were stood
   | 'fedLook' // its id
+  | 'fedPet'
   | 'finishedEncounter' // its number
   | 'foughtFormation'
   | 'forged' // a part of the god equipment

@@ -12,6 +12,7 @@ import { Unit } from './fight/Unit';
 import type { Answers, Game, ServerFeature } from './Game';
 import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
+import { describePet } from './pets';
 import { refuse } from './refuse';
 
 const FIRST_MAP = 1001;
@@ -72,6 +73,7 @@ export class Maps implements ServerFeature {
     const { players, strength, deeds } = game;
     this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
       attributesOf: ({ role }) => strength.of(players.get(role.id)!),
+      petOf: ({ role }) => describePet(game, players.get(role.id)!),
       killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
       found: (hero, goods) => this.afterwards(() => this.pickUp(hero, goods)),
     });
@@ -243,6 +245,15 @@ export class Maps implements ServerFeature {
     player.push(1013, { dto: hero.getAttributes() });
     if (!field) return;
     field.tellHp(hero);
+    this.flush(field);
+  }
+
+  /** Everybody on the map sees the look that the hero's pet has now. */
+  showPet({ id }: Player): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!hero?.pet || !field) return;
+    hero.callPet();
+    field.tellAll(1106, { petDTOs: [hero.pet.toRecord(field.now)] });
     this.flush(field);
   }
 

@@ -21,6 +21,7 @@ import { meridians } from './game/meridians';
 import { multiBosses } from './game/multiBosses';
 import { neighbours } from './game/neighbours';
 import { parties } from './game/parties';
+import { pets } from './game/pets';
 import { ranks } from './game/ranks';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
@@ -60,6 +61,7 @@ export const features: readonly Feature[] = [
   meridians,
   multiBosses,
   parties,
+  pets,
   settings,
   ranks,
   skills,

@@ -27,7 +27,7 @@ let dice: number;
 beforeAll(() => {
   const world = createWorld();
   const names = ['Buff', 'MapLine', 'Monster', 'MonsterPoint'] as const;
-  const others = ['PetChange', 'Role', 'Skill', 'SkillUpgrade'] as const;
+  const others = ['PetChange', 'PetUpgrade', 'Role', 'Skill', 'SkillUpgrade'] as const;
   tables = decodeRows(world, [...names, ...others], {} as FightTables);
   ground = MapInfo.decodeFromArray(world.maps['1305'] as unknown as MapRow);
 });

@@ -51,7 +51,8 @@ export class Hero extends Unit {
   /** Whoever follows the hero now comes with it to the next map. */
   callPet(): void {
     const row = this.realm.tables.PetChange[this.stored.petId ?? 0];
-    if (row !== this.pet?.row) this.pet = row && new Pet(this.realm, this, row);
+    if (row && this.pet) this.pet.row = row;
+    else this.pet = row && new Pet(this.realm, this, row);
   }
 
   get hasClient(): boolean {

@@ -2,7 +2,7 @@ import type { PetFightDTO } from '#framework/net/messages.generated';
 import type { Strength } from '#tables/balance/curve';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import type { Hero } from './Hero';
-import type { Realm } from './Realm';
+import type { PetGrowth, Realm } from './Realm';
 import { Unit } from './Unit';
 
 /** The hero's pet strikes as hard as the hero does, and nobody hurts it. */
@@ -10,9 +10,10 @@ export class Pet extends Unit {
   override readonly isTarget = false;
 
   constructor(
-    realm: Realm,
+    private readonly realm: Realm,
     readonly driver: Hero,
-    readonly row: PetChangeCfg,
+    /** The look that it has on. */
+    public row: PetChangeCfg,
   ) {
     super(realm.nextId(), 1);
   }
@@ -25,8 +26,19 @@ export class Pet extends Unit {
     return this.driver.strength;
   }
 
+  private get growth(): PetGrowth {
+    return this.realm.petOf(this.driver.stored);
+  }
+
+  /** What the hero gains with each cast that hits. */
+  get energy(): number {
+    return this.row.energy * (1 + this.growth.energyBonus);
+  }
+
+  /** Its level opens one after the other. */
   override getSkillLevel(skill: string): number {
-    return Number(this.row.skill.includes(skill));
+    const slot = this.row.skill.indexOf(skill) + 1;
+    return Number(this.growth.level >= (this.realm.petSkillLevels[slot] ?? Infinity));
   }
 
   override fall(): void {}
@@ -37,7 +49,7 @@ export class Pet extends Unit {
       id,
       templateId: row.id,
       name: row.name,
-      level: 1,
+      level: this.growth.level,
       curHp: 1,
       maxHp: 1,
       faceTo: 0,

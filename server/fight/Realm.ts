@@ -1,5 +1,7 @@
 import type { ItemCount } from '#tables/columns';
-import type { Tables } from '#tables/DD';
+import type { Table, Tables } from '#tables/DD';
+import { getSkillLevels } from '#tables/pet/PetDB';
+import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
 import { type Attributes, noAttributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
@@ -9,13 +11,31 @@ import type { Monster } from './Monster';
 
 export type FightTables = Pick<
   Tables,
-  'Buff' | 'MapLine' | 'Monster' | 'MonsterPoint' | 'PetChange' | 'Role' | 'Skill' | 'SkillUpgrade'
+  | 'Buff'
+  | 'MapLine'
+  | 'Monster'
+  | 'MonsterPoint'
+  | 'PetChange'
+  | 'PetUpgrade'
+  | 'Role'
+  | 'Skill'
+  | 'SkillUpgrade'
 >;
+
+/** What has become of a hero's pet. */
+export interface PetGrowth {
+  level: number;
+  /** By which share the hero's energy rises faster. */
+  energyBonus: number;
+}
+const YOUNG_PET: PetGrowth = { level: 1, energyBonus: 0 };
 
 /** What a fight needs of the rest of the server, and what it tells it. */
 export interface FightListener {
   /** What the hero fights with; unless somebody says otherwise, what its level gives. */
   attributesOf?(role: StoredRole): Attributes;
+  /** Unless somebody says otherwise, a pet has learned nothing yet. */
+  petOf?(role: StoredRole): PetGrowth;
   /** A monster has fallen; its loot follows. */
   killed?(field: Battlefield, hero: Hero, monster: Monster): void;
   /** The hero has picked up goods, money and experience among them. */
@@ -30,6 +50,8 @@ export class Realm {
   private lastId = 0;
   /** By skill and level. */
   private readonly upgrades = new Map<string, SkillUpgradeCfg>();
+  /** At which level a pet learns its first skill, its second and so on. */
+  readonly petSkillLevels: Table<number>;
 
   constructor(
     readonly tables: FightTables,
@@ -41,6 +63,7 @@ export class Realm {
     for (const row of Object.values(tables.SkillUpgrade)) {
       this.upgrades.set(`${row!.skillid}:${row!.level}`, row!);
     }
+    this.petSkillLevels = getSkillLevels(Object.values(tables.PetUpgrade) as PetUpgradeCfg[]);
   }
 
   /** Ids of roles are far larger. */
@@ -55,6 +78,10 @@ export class Realm {
     const { job, level } = stored.role;
     const ownValues = () => ({ ...noAttributes, ...this.tables.Role[`${job}${level}`]! });
     return this.listener.attributesOf?.(stored) ?? ownValues();
+  }
+
+  petOf(stored: StoredRole): PetGrowth {
+    return this.listener.petOf?.(stored) ?? YOUNG_PET;
   }
 
   /** What a level of a skill adds, and what the next one costs. */

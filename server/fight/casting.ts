@@ -79,7 +79,7 @@ function land(
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = settle(field, attacker, harmDTO);
   if (attacker instanceof Hero && wounded.length > 0 && !skill.isCombined) {
-    attacker.setEnergy(field, attacker.energy + (attacker.pet?.row.energy ?? 0));
+    attacker.setEnergy(field, attacker.energy + (attacker.pet?.energy ?? 0));
   }
   const buff = field.realm.tables.Buff[skill.buffType];
   if (buff) for (const target of wounded) poison(field, attacker, target, buff);

@@ -6,6 +6,7 @@ import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
 import { setLevel } from '../levels';
 import type { Player } from '../Player';
+import { joinPet } from '../pets';
 import { rankPlayers } from '../ranking';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
@@ -21,7 +22,6 @@ const RANKS_SHOWN = 20;
 /** The fox joins the hero after this stage. */
 const PET_STAGE = 2;
 const FOX = 101;
-const FULL_ENERGY = 100;
 
 const ladder = roleRecord('stages', () => ({
   next: 1,
@@ -97,15 +97,14 @@ export const stages = (game: Game): ServerFeature => {
     // Also if the line is cut before the player leaves.
     player.stored.mapId = nextMapId;
     goods.give(player, itemOrder);
-    joinPet(player);
+    callFox(player);
     player.push(1406, { result: true });
     deeds.report(player, 'clearedStage', id);
   }
 
-  function joinPet(player: Player): void {
+  function callFox(player: Player): void {
     if (player.stored.petId || clearedStages(player) < PET_STAGE) return;
-    player.stored.petId = FOX;
-    maps.setEnergy(player, FULL_ENERGY);
+    joinPet(game, player, FOX);
   }
 
   function lose(player: Player, fight: Instance): void {
@@ -152,7 +151,7 @@ export const stages = (game: Game): ServerFeature => {
         const row = tables.Customs[id];
         if (!row) return `没有这个关卡: ${id}`;
         Object.assign(ladder(player), { next: row.id, waves: 0, fallen: 0, isFinished: false });
-        joinPet(player);
+        callFox(player);
         setLevel(game, player, levelOfStage(row.id));
         maps.toField(player, row.preMapId);
         tell(player);
