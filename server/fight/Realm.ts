@@ -1,6 +1,6 @@
 import type { ItemCount } from '#tables/columns';
 import type { Table, Tables } from '#tables/DD';
-import { getSkillLevels } from '#tables/pet/PetDB';
+import { getSkillLevels } from '#tables/pet/getSkillLevels';
 import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
 import { type Attributes, noAttributes } from '../HeroStrength';

@@ -166,6 +166,13 @@ const teams = [
   ['惊雷龙潭', 'boss_07', 66],
   ['葬剑古冢', 'boss_09', 80],
 ] as const;
+/** What calls a pet, piece by piece. */
+const calls: readonly ItemCount[] = [
+  ['12013', 1],
+  ['12014', 1],
+  ['12015', 1],
+  ['12016', 1],
+];
 const followers = ['_ghost', '_fire', '_frost', '_thunder', '_ghost'] as const;
 /** How much longer its lord holds out than the boss of a stage. */
 const LORD = 6;
@@ -211,6 +218,7 @@ function addTeamDungeon(world: World, index: number): void {
       [star.material, Math.round(star.supply() / 10)],
       ['10201', 60 * coinsOf(level)],
       ['10008', 1],
+      ...calls.slice(index, index + 1),
     ],
     mvpReward: [
       ['10009', 1],

@@ -93,6 +93,8 @@ const materials = [
   material('12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'),
   material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),
   material('12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'),
+  material('12011', '灵果', '红颜爱吃的山中灵果，用于培养红颜。', 3, 'peach'),
+  material('12012', '幻形石', '提升红颜幻化等阶所需。', 4, 'amulet'),
   material('12007', '器魂', '提升神武等级所需。', 5, 'dragonorb'),
   material('12031', '云锦', '时装进阶的材料。', 4, 'brocade'),
   material('12032', '玄铁', '幻武进阶的材料。', 4, 'darkiron'),
@@ -109,6 +111,12 @@ function material(
   picture: ItemPicture,
 ): Item {
   return { id, name, describe, rareLevel, picture, type: Use.MATERIAL, getUrl: fromMonsters };
+}
+
+/** Ten pieces of it call a pet. */
+function call(id: string, name: string, pet: string, picture: ItemPicture): Item {
+  const describe = `集齐十件，可唤来${pet}。`;
+  return { id, name, describe, rareLevel: 5, picture, type: Use.MATERIAL };
 }
 
 const things: Item[] = [
@@ -284,12 +292,18 @@ const things: Item[] = [
   },
   {
     id: '10004',
-    name: '灵狐之羽',
-    describe: '集齐后可唤来九尾灵狐。',
+    name: '凤凰之羽',
+    describe: '集齐十枚，可唤来浴火凤凰。',
     type: Use.MATERIAL,
     rareLevel: 4,
     picture: 'feather',
   },
+  call('12013', '竹海玉笛', '竹海灵熊', 'wood'),
+  call('12014', '白虎玉符', '镇岳白虎', 'dagger'),
+  call('12015', '昆仑雪莲', '昆仑雪狐', 'lotus'),
+  call('12016', '玄豹骨珠', '幽影玄豹', 'beads'),
+  call('12017', '月宫桂枝', '月华仙子', 'herb'),
+  call('12018', '赤霞剑穗', '赤霞剑姬', 'lantern'),
   {
     id: '10005',
     name: '同心戒',

@@ -1,34 +1,189 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { growthLines, petGearId } from '#tables/balance/growth';
+import { PIECES_FOR_NEXT } from '#tables/pet/composing';
+import type { ItemPicture } from '#tools/art/icons/items';
+import { fromMonsters } from './items';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-export function addPets(world: World): void {
-  world.add('PetChange', {
+const { pet, petLook, petGear } = growthLines;
+
+/** The levels at which a pet learns its first skill, its second and so on. */
+const skillLevels = [1, 8, 30, 60];
+/** From ten to ten levels a pet eats more at once, so that no level takes long. */
+const mealAt = (level: number): number => 1 + Math.floor(level / 10);
+
+interface Look {
+  id: number;
+  name: string;
+  figure: string;
+  describe: string;
+  /** What calls it, ten pieces of it. */
+  calledBy: string;
+  skills: readonly string[];
+  /** What it casts together with the hero. */
+  joint: string;
+}
+
+/** The fox comes by itself. Those from 111 on are women. */
+const looks: readonly Look[] = [
+  {
     id: 101,
     name: '九尾灵狐',
-    face: 'pet_01',
-    pst: 'pet_01',
-    pak: 'pet_01',
-    activation: ['10004', 10],
-    hp: 300,
-    atk: 20,
-    def: 8,
-    energy: 5,
-    energyRecovery: 5,
-    skill: ['3001'],
-    combinationSkill: ['4001'],
+    figure: 'pet_01',
     describe: '青丘山中修行千年的灵狐，与你心意相通。',
-    limit: 10,
+    calledBy: '10004',
+    skills: ['3001', '3002', '3005', '3008'],
+    joint: '4001',
+  },
+  {
+    id: 102,
+    name: '竹海灵熊',
+    figure: 'pet_02',
+    describe: '竹海深处的灵熊，憨态可掬，力大无穷。',
+    calledBy: '12013',
+    skills: ['3004', '3010', '3011', '3012'],
+    joint: '4002',
+  },
+  {
+    id: 103,
+    name: '浴火凤凰',
+    figure: 'pet_03',
+    describe: '自烈焰中重生的神鸟，所过之处长空尽赤。',
+    calledBy: '10004',
+    skills: ['3005', '3002', '3006', '3008'],
+    joint: '4003',
+  },
+  {
+    id: 104,
+    name: '镇岳白虎',
+    figure: 'pet_04',
+    describe: '镇守西岳的神兽，一啸而百兽伏。',
+    calledBy: '12014',
+    skills: ['3004', '3009', '3007', '3012'],
+    joint: '4004',
+  },
+  {
+    id: 105,
+    name: '昆仑雪狐',
+    figure: 'pet_05',
+    describe: '昆仑雪线之上的白狐，呼吸间霜花飘落。',
+    calledBy: '12015',
+    skills: ['3011', '3003', '3010', '3006'],
+    joint: '4005',
+  },
+  {
+    id: 106,
+    name: '幽影玄豹',
+    figure: 'pet_06',
+    describe: '行于月影的玄豹，来去无声。',
+    calledBy: '12016',
+    skills: ['3009', '3004', '3011', '3007'],
+    joint: '4006',
+  },
+  {
+    id: 111,
+    name: '月华仙子',
+    figure: 'pet_07',
+    describe: '月宫中走出的仙子，剑光清冷如水。',
+    calledBy: '12017',
+    skills: ['3001', '3006', '3003', '3012'],
+    joint: '4007',
+  },
+  {
+    id: 112,
+    name: '赤霞剑姬',
+    figure: 'pet_08',
+    describe: '以晚霞铸剑的女子，愿与你共赴天涯。',
+    calledBy: '12018',
+    skills: ['3005', '3012', '3002', '3008'],
+    joint: '4008',
+  },
+];
+
+/** What a pet wears, slots 1 to 4. */
+const gear: readonly (readonly [name: string, part: string, picture: ItemPicture])[] = [
+  ['铜铃', '铃', 'petbell'],
+  ['利爪套', '爪', 'petclaws'],
+  ['护颈环', '环', 'petcollar'],
+  ['锦鞍', '鞍', 'petsaddle'],
+];
+const tierNames = ['凡品', '良品', '灵品', '珍品', '仙品', '神品', '圣品'];
+
+/** How much faster the energy for joint skills rises with each tier of the mastery. */
+const ENERGY_OF_TIER = 0.05;
+
+export function addPets(world: World): void {
+  for (let level = 1; level <= pet.steps; level++) {
+    const meal = mealAt(level);
+    world.add('PetUpgrade', {
+      id: level,
+      exp: pet.price(level),
+      ...gainsAt('pet', 1, level),
+      skillNum: skillLevels.flatMap((from, slot) => (from === level ? slot + 1 : [])),
+      consume: [pet.material, meal],
+      addexp: String(meal),
+    });
+  }
+  looks.forEach(({ id, name, figure, describe, calledBy, skills, joint }, index) => {
+    const levels = Array.from({ length: petLook.steps - 1 }, (_, step) => step + 2);
+    world.add('PetChange', {
+      id,
+      name,
+      face: figure,
+      pst: figure,
+      pak: figure,
+      activation: [calledBy, 10],
+      // Each advance level gives as much again.
+      ...gainsAt('petLook', index + 1, 1),
+      energy: 5,
+      skill: [...skills],
+      combinationSkill: [joint],
+      describe,
+      limit: petLook.steps,
+      upgradeItems: levels.map((level) => [level, petLook.material, petLook.price(level)]),
+    });
   });
-  world.add('PetEquipment', {
-    id: '50101',
-    name: '铜铃',
-    describe: '灵宠佩戴的铜铃，清脆悦耳。',
-    equipPart: 1,
-    partName: '铃',
-    level: 1,
-    rareLevel: 2,
-    maxStack: 1,
-    hp: 60,
-    atk: 4,
-    url: 'petbell',
+  addGear(world);
+  addDoors(world);
+}
+
+function addGear(world: World): void {
+  gear.forEach(([name, partName, url], index) => {
+    const slot = index + 1;
+    for (let tier = 1; tier <= petGear.steps; tier++) {
+      world.add('PetEquipment', {
+        id: petGearId(slot, tier),
+        name: `${tierNames[tier - 1]}${name}`,
+        describe: `红颜佩戴的${name}，${PIECES_FOR_NEXT}件可合成高一阶的${name}。`,
+        equipPart: slot,
+        partName,
+        level: tier,
+        rareLevel: tier,
+        maxStack: 99,
+        ...gainsAt('petGear', slot, tier),
+        getUrl: fromMonsters,
+        url,
+      });
+    }
   });
+  for (let tier = 1; tier <= petGear.steps; tier++) {
+    const effectNum = Math.round(100 * ENERGY_OF_TIER * tier) / 100;
+    world.add('PetMaster', { id: tier, effectNum, EquipmentLevel: tier, masterLevel: tier });
+  }
+}
+
+/** The page itself opens when the fox joins the hero. */
+function addDoors(world: World): void {
+  unlockWithStage(world, petGear.opens, {
+    id: 110,
+    name: '红颜装备',
+    functionId: [ScreenId.PET, '2'],
+    opens: [ScreenId.PET, 2],
+  });
+  for (const tab of [0, 2]) {
+    const id = 10 * ScreenId.PET + tab;
+    world.add('FunctionUrl', { id, functionId: [ScreenId.PET, tab], getUrl: fromMonsters });
+  }
 }

@@ -17,6 +17,118 @@ const POISON = 11;
 
 type Skill = NewRow<'Skill'> & { url: SkillPicture };
 
+/** How a pet strikes: what flies at one, what falls on some, and what surrounds it. */
+const petBlow = (params: string[]) => ({
+  optype: Op.BLOWS,
+  params,
+  areaType: Area.AROUND_TARGET,
+  maxTarget: 1,
+  rang: 140,
+});
+const petShot = (effect: string, maxTarget: number) => ({
+  optype: Op.FLIGHT,
+  skillEf: [[effect, 1, 1]] as const,
+  areaType: Area.AROUND_TARGET,
+  maxTarget,
+  rang: 260,
+});
+const petShower = (effect: string, maxTarget: number) => ({
+  optype: Op.SCATTER,
+  skillEf: [[effect, 5, 1]] as const,
+  params: [80],
+  areaType: Area.AROUND_TARGET,
+  maxTarget,
+  rang: 220,
+});
+const petRing = (effect: string) => ({
+  optype: Op.RINGS,
+  skillEf: [[effect, 1, 1]] as const,
+  params: [200, 1, 80, 5, 150, 8],
+  areaType: Area.AROUND_CASTER,
+  maxTarget: 5,
+  rang: 180,
+});
+const petFan = (effect: string) => ({
+  optype: Op.FAN,
+  skillEf: [[effect, 3, 1]] as const,
+  params: [280, 500, 250, 2, 14, 0],
+  areaType: Area.AROUND_CASTER,
+  maxTarget: 5,
+  rang: 280,
+});
+
+type PetSkill = readonly [
+  id: string,
+  name: string,
+  describe: string,
+  url: SkillPicture,
+  seconds: number,
+  rest: Partial<Skill>,
+];
+/** Pets learn four of them. The longer one takes to be ready again, the harder it strikes. */
+const petSkills: Skill[] = (
+  [
+    ['3001', '灵狐火', '吐出一团狐火。', 'wolfhowl', 2.5, petShot('dot', 1)],
+    ['3002', '燎原', '火环自身边腾起。', 'meteor', 7, petRing('flames')],
+    ['3003', '冰棱刺', '冰棱自敌人脚下刺出。', 'icespear', 6, petShower('icespikes', 3)],
+    ['3004', '裂空爪', '挥爪撕裂身前的敌人。', 'claws', 2.5, petBlow(['claws'])],
+    ['3005', '烈焰弹', '掷出火球，命中后炸开。', 'fireray', 3, petShot('fireball', 3)],
+    ['3006', '飞羽', '飞羽如剑，穿透四周。', 'swordspin', 8, petFan('flyingsword')],
+    ['3007', '惊雷', '引雷击落在敌人四周。', 'lightning', 9, petShower('thunder', 4)],
+    ['3008', '天火', '天火接连坠下。', 'starfall', 12, petShower('flames', 6)],
+    [
+      '3009',
+      '毒牙',
+      '咬伤敌人，并使其中毒。',
+      'crescents',
+      3,
+      { ...petBlow(['claws']), buffType: POISON },
+    ],
+    ['3010', '霜环', '寒霜向四周扩散。', 'frost', 7, petRing('icespikes')],
+    ['3011', '灵珠', '灵珠四散，击穿敌阵。', 'tornado', 8, petFan('dot')],
+    ['3012', '落剑', '剑雨自空中落下。', 'swordarray', 10, petShower('swordrain', 5)],
+  ] satisfies PetSkill[]
+).map(([id, name, describe, url, seconds, rest]) => ({
+  id,
+  name,
+  describe,
+  url,
+  type: Kind.PET,
+  action: [11],
+  cd1: 1000 * seconds,
+  cd2: 500,
+  ...rest,
+}));
+
+/** What the hero casts together with each pet. */
+const jointSkills: Skill[] = (
+  [
+    ['4001', '天雷合击', '与灵狐合力引下天雷', 'lightning', 'thunder'],
+    ['4002', '万竹合击', '与灵熊合力唤来剑雨', 'swordarray', 'swordrain'],
+    ['4003', '涅槃合击', '与凤凰合力燃起天火', 'fireray', 'flames'],
+    ['4004', '镇岳合击', '与白虎合力震裂大地', 'claws', 'thunder'],
+    ['4005', '冰魄合击', '与雪狐合力冰封四野', 'frost', 'icespikes'],
+    ['4006', '幽影合击', '与玄豹合力斩落星辰', 'starfall', 'swordrain'],
+    ['4007', '月华合击', '与仙子合力洒下月华', 'lotusstorm', 'icespikes'],
+    ['4008', '赤霞合击', '与剑姬合力点燃晚霞', 'meteor', 'flames'],
+  ] satisfies [string, string, string, SkillPicture, string][]
+).map(([id, name, deed, url, effect]) => ({
+  id,
+  name,
+  describe: `${deed}，重创周围所有敌人。`,
+  url,
+  type: Kind.COMBINED,
+  optype: Op.RINGS,
+  action: [13],
+  skillEf: [[effect, 1, 1]],
+  params: [180, 1, 110, 6, 210, 10],
+  cd1: 3000,
+  areaType: Area.AROUND_CASTER,
+  maxTarget: 10,
+  rang: 320,
+  shake: Shake.HARD,
+}));
+
 const skills: Skill[] = [
   {
     id: '1001',
@@ -98,36 +210,8 @@ const skills: Skill[] = [
     rang: 350,
     shake: Shake.SOFT,
   },
-  {
-    id: '3001',
-    name: '灵狐火',
-    describe: '灵狐吐出一团狐火。',
-    url: 'wolfhowl',
-    type: Kind.PET,
-    optype: Op.FLIGHT,
-    action: [11],
-    skillEf: [['dot', 1, 1]],
-    cd1: 2500,
-    areaType: Area.AROUND_TARGET,
-    maxTarget: 1,
-    rang: 260,
-  },
-  {
-    id: '4001',
-    name: '天雷合击',
-    describe: '与灵狐合力引下天雷，重创周围所有敌人。',
-    url: 'lightning',
-    type: Kind.COMBINED,
-    optype: Op.RINGS,
-    action: [13],
-    skillEf: [['thunder', 1, 1]],
-    params: [180, 1, 110, 6, 210, 10],
-    cd1: 3000,
-    areaType: Area.AROUND_CASTER,
-    maxTarget: 10,
-    rang: 320,
-    shake: Shake.HARD,
-  },
+  ...petSkills,
+  ...jointSkills,
   {
     id: '5001',
     name: '劈砍',
@@ -229,6 +313,15 @@ export function addSkills(world: World): void {
       });
     }
   }
+  addPetStrengths(world, id);
+}
+
+/** They do not rise by themselves: the pet is as strong as its hero. */
+function addPetStrengths(world: World, lastId: number): void {
+  petSkills.forEach(({ id: skillid, cd1 = 0 }, index) => {
+    const formuleA = round(0.5 + cd1 / 5000);
+    world.add('SkillUpgrade', { id: lastId + index + 1, skillid, level: 1, formuleA });
+  });
 }
 
 const round = (factor: number): number => Math.round(1000 * factor) / 1000;

@@ -99,11 +99,17 @@ function addFloor(world: World, id: number): void {
     branch: isForked ? 2 : 1,
     bornPoint1: isForked ? fork : [0, 0],
     drop: [['10201', 40 * coinsOf(level)], ['10002', 10 + level], materialAt(level, id, 0.05)],
-    specialdrop: isLast ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.2)] : [],
+    specialdrop: isLast
+      ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.2), ...companionsAt(id)]
+      : [],
     zuobiaoX: STEP * cave,
     zuobiaoY: heights[cave % heights.length]!,
   });
 }
+
+/** Two companions wait in the tower, one half way up and one at its top. */
+const companionsAt = (floor: number): ItemCount[] =>
+  floor === FLOORS / 2 ? [['12017', 10]] : floor === FLOORS ? [['12018', 10]] : [];
 
 function addGuard(world: World, id: number, level: number, isLord: boolean): void {
   const [name, figure] = guards[id % guards.length]!;

@@ -10,6 +10,9 @@ const all: readonly Attribute[] = ['hp', 'atk', 'def', 'crit', 'critDef', 'hit',
 const lights: readonly (readonly Attribute[])[] = [
   ...([['hp', 'def'], ['atk'], ['crit', 'critDef'], ['hit', 'dodge'], ['hp']] as const),
 ];
+const ofSlots: readonly (readonly Attribute[])[] = [
+  ...([['hp'], ['atk'], ['def', 'critDef', 'dodge'], ['crit', 'hit']] as const),
+];
 /** One of the seven for each of eight tracks, health for the first and the last. */
 const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
 
@@ -22,6 +25,7 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   gem: (slot) => oneOf(Math.ceil(slot / GEM_SLOTS)),
   body: (light) => lights[light - 1]!,
   meridian: oneOf,
+  petGear: (slot) => ofSlots[slot - 1]!,
   clue: (clue) => [all[(clue - 1) % all.length]!],
   fashion: healthAndAnother,
   huanwu: healthAndAnother,

@@ -39,6 +39,10 @@ export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
 
 export const CLUES_OF_WEAPON = 6;
 
+/** Pieces of pet gear: "50203" is the second slot's of tier 3. */
+export const petGearId = (slot: number, tier: number): string => String(50000 + 100 * slot + tier);
+const PET_SLOTS = 4;
+
 const raised = {
   /** The eight parts of the gear. */
   strengthen: {
@@ -170,6 +174,39 @@ const raised = {
     tracks: 3,
     steps: 10,
     price: (step) => 2 * step,
+  },
+  /** The level of the hero's pet. All of its food comes from monsters, so that it soon learns its second skill. */
+  pet: {
+    gain: 0.3,
+    opens: 3,
+    material: '12011',
+    ofMonsters: 1,
+    supply: () => 70,
+    tracks: 1,
+    steps: 100,
+    price: (level) => level,
+  },
+  /** The looks of pets. What calls one is a reward, and its first level. */
+  petLook: {
+    gain: 0.2,
+    opens: 3,
+    material: '12012',
+    supply: () => 22,
+    tracks: 8,
+    steps: 10,
+    price: (level) => (level === 1 ? 0 : 3 * level),
+  },
+  /** Three pieces of a tier make one of the next. */
+  petGear: {
+    gain: 0.2,
+    opens: 31,
+    material: (_, luck) => petGearId(1 + Math.floor(luck * PET_SLOTS), 1),
+    ofMonsters: 1,
+    supply: () => 50,
+    tracks: PET_SLOTS,
+    steps: 7,
+    // In pieces of tier 1.
+    price: (tier) => (tier === 1 ? 1 : 2 * 3 ** (tier - 2)),
   },
 } satisfies Record<string, GrowthLine>;
 

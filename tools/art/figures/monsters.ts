@@ -5,6 +5,7 @@ import type { BeastLook } from './beast/BeastLook';
 import { coats } from './beast/coats';
 import { fox } from './beast/fox';
 import { panda } from './beast/panda';
+import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
 import { Creature, type CreatureLook } from './Creature';
@@ -25,7 +26,8 @@ import {
 } from './demon/demons';
 import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Golem';
 import { ArmedHero } from './hero/ArmedHero';
-import { azure, type Look, man } from './hero/Look';
+import { moonlight, sunset } from './hero/companions';
+import { azure, type Look, man, woman } from './hero/Look';
 import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
@@ -63,6 +65,11 @@ export const monsters: UnitPlan[] = [
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
   creature('pet_03', phoenix, 1),
+  beast('pet_04', whiteTiger, 1.05),
+  beast('pet_05', snowFox, 1.05),
+  beast('pet_06', panther, 1.05),
+  armed('pet_07', moonlight, woman),
+  armed('pet_08', sunset, woman),
 
   // The hero of old
   armed('hero_01', azure),
@@ -122,14 +129,14 @@ function demon(name: string, look: DemonLook, zoom: number): MonsterPlan {
   };
 }
 
-function armed(name: string, look: Look): MonsterPlan {
+function armed(name: string, look: Look, build = man): MonsterPlan {
   return {
     name,
     zoom: 1,
     screenZoom: 2,
     front: 0,
     colour: look.robe[1],
-    create: (size) => new ArmedHero(new Cell({ side: 130, up: 175, down: 75 }, size), man, look),
+    create: (size) => new ArmedHero(new Cell({ side: 130, up: 175, down: 75 }, size), build, look),
     sources: ['figures/hero/ArmedHero.ts'],
     definition: look,
   };
