@@ -13,10 +13,13 @@ export type Deed =
   | 'beatWorldBoss'
   | 'calledPet' // a look's id
   | 'clearedFloor' // of the tower, its number
+  | 'clearedMaterials' // the group
   | 'clearedSevenFloor' // of the tower of seven treasures, its number
   | 'clearedStage' // its number
   | 'clearedTeamDungeon' // its number
   | 'defended' // the waves that were stood
+  | 'dispatchedGods' // the errand's quality
+  | 'enteredPalace'
   | 'fedLook' // its id
   | 'fedPet'
   | 'finishedEncounter' // its number

@@ -104,9 +104,9 @@ export class Instance {
     return monsters;
   }
 
-  /** Those that the map's own table names. */
-  populate(): void {
-    populate(this.field, false);
+  /** Those that the map's own table names, once or again and again. */
+  populate(comeAgain = false): void {
+    populate(this.field, comeAgain);
     this.maps.flush(this.field);
   }
 

@@ -4,11 +4,13 @@ import { bosses } from './game/bosses';
 import { connection } from './game/connection';
 import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
+import { errands } from './game/errands';
 import { forging } from './game/forging';
 import { formation } from './game/formation';
 import { friends } from './game/friends';
 import { gems } from './game/gems';
 import { gmConsole } from './game/gmConsole';
+import { godBook } from './game/godBook';
 import { godEquipment } from './game/godEquipment';
 import { growth } from './game/growth';
 import { hero } from './game/hero';
@@ -17,9 +19,11 @@ import { income } from './game/income';
 import { itemUse } from './game/itemUse';
 import { login } from './game/login';
 import { mail } from './game/mail';
+import { materials } from './game/materials';
 import { meridians } from './game/meridians';
 import { multiBosses } from './game/multiBosses';
 import { neighbours } from './game/neighbours';
+import { palace } from './game/palace';
 import { parties } from './game/parties';
 import { pets } from './game/pets';
 import { ranks } from './game/ranks';
@@ -45,11 +49,13 @@ export const features: readonly Feature[] = [
   connection,
   encounters,
   equipment,
+  errands,
   forging,
   formation,
   friends,
   gems,
   gmConsole,
+  godBook,
   godEquipment,
   growth,
   hero,
@@ -58,10 +64,12 @@ export const features: readonly Feature[] = [
   itemUse,
   login,
   mail,
+  materials,
   meridians,
   multiBosses,
   parties,
   pets,
+  palace,
   settings,
   ranks,
   skills,

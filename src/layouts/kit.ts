@@ -1,5 +1,6 @@
 // What pages of a kind have in common. A screen puts these parts together and adds its own members.
 
+import door from '@iconify-icons/game-icons/exit-door';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import {
@@ -38,6 +39,12 @@ export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, sha
 export const Glass = component({ w: 300, h: 80 })({
   pane: shape({ cover: true, fill: g.night, radius: 16, alpha: 0.82 }),
   rim: shape({ cover: true, line: [c.gold, c.bronze], radius: 16, alpha: 0.9 }),
+});
+/** The way out of a fight. */
+export const LeaveButton = button({ w: 84, h: 92 })({
+  disc: shape({ center: 'x', y: 0, w: 68, h: 68, ...disc, fill: g.red }),
+  sign: icon(door, { center: 'x', y: 14, w: 40, h: 40, color: c.white }),
+  title: bright('离开', { center: 'x', bottom: 0, size: 22 }),
 });
 /** The lower part of a page that shows something off above. Its round lower corners lie under what follows, or off the stage. */
 export const Sheet = component({ w: 640, h: 460 })({

@@ -4,6 +4,7 @@ import { sureStar } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
+import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
@@ -175,35 +176,41 @@ function unlockTabs(world: World): void {
 }
 
 interface Boss {
-  /** Of the boss and of its map. */
   id: number;
   name: string;
   figure: string;
   level: number;
-  mapType: number;
   endurance?: number;
   layers?: number;
 }
 
-function addBoss(
-  world: World,
-  { id, name, figure, level, mapType, endurance = Endurance.LONE, layers = 3 }: Boss,
-): void {
-  world.add('Monster', {
-    id,
-    name,
-    type: MonsterType.BOSS,
-    pst: figure,
-    pak: figure,
-    level,
-    hp: Math.round(endurance * bossAt(level).hp),
-    hpNum: layers,
-    skill: ['5001', '5004'],
-    drop: [['10301', 10 * experienceOf(level)]],
-  });
+/** A boss on a map of its own, which has the same id. */
+export function addBoss(world: World, { mapType, ...boss }: Boss & { mapType: number }): void {
+  const { id } = boss;
+  world.add('Monster', bossRow(boss));
   world.add('MapLine', { id, resPath: GROUND, mapType });
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
+
+export const bossRow = ({
+  id,
+  name,
+  figure,
+  level,
+  endurance = Endurance.LONE,
+  layers = 3,
+}: Boss): NewRow<'Monster'> => ({
+  id,
+  name,
+  type: MonsterType.BOSS,
+  pst: figure,
+  pak: figure,
+  level,
+  hp: Math.round(endurance * bossAt(level).hp),
+  hpNum: layers,
+  skill: ['5001', '5004'],
+  drop: [['10301', 10 * experienceOf(level)]],
+});
 
 const rewardAt = (level: number): ItemCount[] => [
   ['10002', 10 + 2 * level],

@@ -9,6 +9,7 @@ import { addEquipment } from './equipment';
 import { addEvents } from './events';
 import { addForging } from './forging';
 import { addGems } from './gems';
+import { addGodBook } from './godBook';
 import { addGodEquipment } from './godEquipment';
 import { addHero } from './hero';
 import { addHolyBody } from './holyBody';
@@ -16,10 +17,12 @@ import { addItems } from './items';
 import { addLooks } from './looks';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
+import { addMaterials } from './materials';
 import { addMenus } from './menus';
 import { addMeridians } from './meridians';
 import { addMonsters } from './monsters';
 import { addOperators } from './operators';
+import { addPalace } from './palace';
 import { addPets } from './pets';
 import { addPrologue } from './prologue';
 import { addRoad } from './road';
@@ -73,6 +76,9 @@ const features: ((world: World) => void)[] = [
   addDungeons,
   addTowers,
   addEncounters,
+  addMaterials,
+  addGodBook,
+  addPalace,
   addArena,
   addCamp,
   addMarriage,

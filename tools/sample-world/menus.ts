@@ -30,7 +30,7 @@ const bars: Record<number, Button[]> = {
   ],
   [Bar.COLUMN]: [
     button('首领', 'boss', ScreenId.BOSS),
-    later(button('材料副本', 'fubenmaterials', ScreenId.FUBEN_MATERIALS)),
+    button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
     button('通天塔', 'tower', ScreenId.TOWER),
     later(button('福利', 'welfare', ScreenId.WELFARE)),
   ],

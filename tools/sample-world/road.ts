@@ -211,6 +211,27 @@ const firstHour: readonly Step[] = [
     ],
   },
   stageTask(140, 15),
+  {
+    id: 150,
+    name: '通关1次材料副本',
+    stage: 16,
+    event: TaskEvent.MATERIAL_DUNGEON,
+    values: [1],
+    screen: ScreenId.FUBEN_MATERIALS,
+    arrows: [
+      [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.RIGHT],
+      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.RIGHT],
+    ],
+    unlocks: [
+      {
+        id: 51,
+        name: '秘境',
+        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fubenmaterials'],
+        opens: [ScreenId.FUBEN_MATERIALS],
+        icon: 'fubenmaterials',
+      },
+    ],
+  },
   stageTask(170, 20),
   {
     id: 180,

@@ -17,6 +17,8 @@ export function addSettings(world: World): void {
   const setting = (id: number, value: string, comment: string) =>
     world.add('Config', { id, value, comment });
   setting(0, VERSION, '数据表版本');
+  setting(43, '3', '一键扫荡材料副本的VIP等级');
+  setting(44, '2', '材料副本每日可购买次数');
   setting(48, '1:1|2:2|3:3|4:4|5:5|6:6|7:7|8:8', '装备部位显示顺序');
   setting(56, '0', '显示奇遇提示的引导步骤');
   setting(64, '3', '多人首领挑战次数上限');
@@ -26,9 +28,15 @@ export function addSettings(world: World): void {
   setting(115, '60', '召唤宗门成员的冷却秒数');
   setting(116, '2', 'VIP首领每日次数');
   setting(126, '1', '结束后展示灵狐的对话');
+  setting(127, '10', '刷新派遣任务的元宝');
+  setting(128, '50', '刷新高品质派遣任务的元宝');
+  setting(130, '10', '每日派遣次数');
   setting(132, '5', '多人首领每日恢复次数上限');
+  setting(134, '3', '每日免费刷新派遣任务次数');
+  setting(135, '0.5', '快速完成派遣每分钟的元宝');
   setting(139, '仙门新秀', '限时称号');
   setting(141, '3', '开始显示首充的主线任务');
+  setting(142, '20', '地宫每次最多获得的首领宝箱');
   setting(143, '0', '欢迎界面背景');
   bags.forEach((bag, index) => {
     world.add('Backpack', { id: index + 1, max: 300, ...bag });

@@ -1,6 +1,12 @@
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
 import { dayOfLevel, forceAt, KILLS_A_DAY, MAX_LEVEL, stageOfLevel } from './levels';
 
+/** Of dungeons that bring materials, in the order in which they open. */
+export const materialGroups = ['gear', 'body', 'looks', 'companions', 'runes', 'books'] as const;
+export type MaterialGroup = (typeof materialGroups)[number];
+/** How often a day a hero may enter each group for nothing. */
+export const MATERIAL_TRIES = 2;
+
 /**
  * A way in which the hero becomes stronger beyond its level. Rows, drops, later bosses and the balance tool all read
  * these lines, so a new one is a line here and nothing else moves.
@@ -16,6 +22,8 @@ export interface GrowthLine {
   material?: string | ((level: number, luck: number) => string);
   /** Which share of the material monsters leave: half unless told, for dungeons bring the rest. */
   ofMonsters?: number;
+  /** The group of material dungeons that brings what monsters don't leave. */
+  dungeon?: MaterialGroup;
   /** How many pieces of the material a day of play brings at a hero's level. */
   supply(level: number): number;
   /** For how many of those in which prices are counted a piece stands; one unless told. */
@@ -61,6 +69,7 @@ const raised = {
     isOfGear: true,
     opens: 25,
     material: '12001',
+    dungeon: 'gear',
     supply: () => 60,
     tracks: 8,
     steps: 50,
@@ -82,6 +91,7 @@ const raised = {
     gain: 0.5,
     opens: 60,
     material: '12003',
+    dungeon: 'gear',
     supply: () => 60,
     tracks: 8,
     steps: 15,
@@ -92,6 +102,7 @@ const raised = {
     gain: 0.3,
     opens: 35,
     material: '12004',
+    dungeon: 'body',
     supply: () => 100,
     tracks: 5,
     steps: 40,
@@ -102,6 +113,7 @@ const raised = {
     gain: 0.5,
     opens: 45,
     material: '12005',
+    dungeon: 'body',
     supply: () => 150,
     tracks: 8,
     steps: 48,
@@ -111,6 +123,7 @@ const raised = {
     gain: 0.15,
     opens: 80,
     material: '12006',
+    dungeon: 'books',
     supply: () => 10,
     tracks: 6 * CLUES_OF_WEAPON,
     steps: 1,
@@ -120,6 +133,7 @@ const raised = {
     gain: 0.35,
     opens: 80,
     material: '12007',
+    dungeon: 'gear',
     supply: () => 40,
     tracks: 6,
     steps: 30,
@@ -130,6 +144,7 @@ const raised = {
     gain: 0.25,
     opens: 30,
     material: '12031',
+    dungeon: 'looks',
     supply: () => 7,
     tracks: 8,
     steps: 10,
@@ -140,6 +155,7 @@ const raised = {
     gain: 0.25,
     opens: 30,
     material: '12032',
+    dungeon: 'looks',
     supply: () => 7,
     tracks: 8,
     steps: 10,
@@ -150,6 +166,7 @@ const raised = {
     gain: 0.25,
     opens: 60,
     material: '12033',
+    dungeon: 'looks',
     supply: () => 8,
     tracks: 9,
     steps: 10,
@@ -160,6 +177,7 @@ const raised = {
     gain: 0.15,
     opens: 30,
     material: '12034',
+    dungeon: 'looks',
     supply: () => 8,
     tracks: 25,
     steps: 20,
@@ -170,6 +188,7 @@ const raised = {
     gain: 0,
     opens: 60,
     material: '12035',
+    dungeon: 'runes',
     supply: () => 5,
     tracks: 3,
     steps: 10,
@@ -261,6 +280,18 @@ export function materialsLeftBy(level: number, random: () => number): string[] {
     if (random() < chance) found.push(pieceOf(line, level, random()));
   }
   return found;
+}
+
+/** What a win in a material dungeon brings for the lines that belong there: its share of what a day brings. */
+export function materialsOfDungeon(
+  group: MaterialGroup,
+  level: number,
+): [id: string, count: number][] {
+  const lines = allLines.filter(({ dungeon }) => dungeon === group);
+  return lines.map((line) => {
+    const share = (1 - (line.ofMonsters ?? 0.5)) / MATERIAL_TRIES;
+    return [pieceOf(line, level, 0), Math.max(1, Math.round(share * line.supply(level)))];
+  });
 }
 
 /** One piece of a line's material, as a hero of a level finds it. */

@@ -1,4 +1,4 @@
-import { bool, int, items, pairs, raw, ref, text } from '../columns';
+import { bool, int, items, pairs, picture, raw, ref, text } from '../columns';
 import { record } from '../record';
 
 export class MaterialsCfg extends record({
@@ -12,8 +12,8 @@ export class MaterialsCfg extends record({
   mapId: ref('MapLine'),
   drop: items,
   fontArt: text,
-  bg: text,
-  icon: text,
+  bg: picture('p/materials'),
+  icon: picture('p/materials'),
   artWeekend: text,
   weekendDoub: bool,
   rewardDoub: raw,

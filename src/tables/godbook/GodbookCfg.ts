@@ -1,5 +1,5 @@
 import { singleton } from '#framework/core/singleton';
-import { int, raw, text } from '../columns';
+import { int, picture, raw, text } from '../columns';
 import { $DD, type Table } from '../DD';
 import { holdings } from '../holdings';
 import { record } from '../record';
@@ -10,7 +10,7 @@ import type { GodBookUpgradeCfg } from './GodBookUpgradeCfg';
 export class GodbookCfg extends record({
   id: int,
   name: text,
-  icon: text,
+  icon: picture('p/godbook'),
   quality: int,
   item: raw,
 }) {

@@ -21,6 +21,8 @@ export const TaskEvent = {
   PERSONAL_BOSS: 8,
   /** So many floors of the tower are cleared: count. */
   TOWER: 9,
+  /** Floors of material dungeons are cleared: count. */
+  MATERIAL_DUNGEON: 10,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
   /** The first value is the count. */

@@ -1,0 +1,94 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { getLimitDes } from '#framework/tips/getLimitDes';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { getResUrl } from '#tables/getResUrl';
+import { TaskDB } from '#tables/task/TaskDB';
+import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { isReached } from '../boss/BossProxy';
+import { showPreview } from '../boss/showPreview';
+import { buyTry, offerSweep } from './buyTry';
+import { FubenMaterialsModel } from './FubenMaterialsModel';
+import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
+import { materialSettings } from './materialSettings';
+
+const Text = { OPENS_FLOOR: 6052, SWEEP: 6058 } as const;
+/** The tutorial may point at so many start buttons. */
+const POINTED_AT = 3;
+const REWARDS = 4;
+const [SUNDAY, SATURDAY] = [0, 6];
+
+/** One ladder of floors for each kind of material. */
+export class DungeonsPage implements MaterialsPage {
+  constructor(
+    private readonly skin: MaterialsSkin,
+    private readonly parts: ModuleStateHelp,
+  ) {
+    const { m_list, m_btnSaodang } = skin;
+    m_list.itemRenderer = (index, item) => {
+      const group = index + 1;
+      const [floor, next] = this.model.findGroupData(group);
+      const { count } = this.model.recordOf(group);
+      const isOpen = this.model.isOpen(group);
+      item.m_weekend.visible = [SUNDAY, SATURDAY].includes(DateUtils.serverDate.getDay());
+      item.m_bg.url = getResUrl(`p/materials/${floor.bg}.png`);
+      item.m_icon.url = getResUrl(`p/materials/${floor.icon}.png`);
+      item.m_txt_name.text = floor.nam;
+      item.m_txt_count.text = `挑战次数：${count}`;
+      item.m_txt_level.text = `第${floor.level}层`;
+      item.m_txt_limit.text = next ? this.limitOf(floor, next) : '';
+      showPreview(item.m_list, floor.drop.slice(0, REWARDS));
+      item.m_btn_start.enabled = isOpen;
+      item.m_btn_start.isShowRedPoint(isOpen && count > 0);
+    };
+    m_list.onPartTap('m_btn_start', (index) => this.start(index + 1));
+    m_list.onPartTap('m_btn_add', (index) => buyTry(index + 1));
+    m_btnSaodang.onClick(this.sweep, this);
+  }
+
+  private get model(): FubenMaterialsModel {
+    return singleton(FubenMaterialsModel);
+  }
+
+  refresh(): void {
+    const { m_list, m_txt_desc } = this.skin;
+    m_txt_desc.text = CodeUtil.getMsg(Text.SWEEP, materialSettings.sweepLevel);
+    m_list.count = singleton(FubenMaterialsDB).groupNum;
+    for (let index = 0; index < POINTED_AT; index++) {
+      const item = m_list.itemAt(index);
+      if (item) this.parts.vavezReg(`btn_tiaozhan_${index}`, item.m_btn_start);
+    }
+    dispatch(Events.GUIDE_TARGETS_READY, ScreenId.FUBEN_MATERIALS);
+  }
+
+  /** What opens this floor, or the one after it. */
+  private limitOf(floor: MaterialsCfg, next: MaterialsCfg): string {
+    const opens = (row: MaterialsCfg) =>
+      getLimitDes(row.start, row.rebirth) + CodeUtil.getMsg(Text.OPENS_FLOOR, row.level);
+    if (!isReached(floor.start, floor.rebirth)) return opens(floor);
+    if (this.model.waitsForTask(floor)) return taskOf(floor);
+    return `通过${floor.level}层秘境且到达${opens(next)}`;
+  }
+
+  private start(group: number): void {
+    const [floor] = this.model.findGroupData(group);
+    if (!this.model.isOpen(group)) showClientTips(taskOf(floor));
+    else if (this.model.recordOf(group).count <= 0) buyTry(group, true);
+    else this.model.startFuben(floor.id);
+  }
+
+  private sweep(): void {
+    if (Core.hero!.vipLevel < materialSettings.sweepLevel) offerSweep();
+    else this.model.sweep();
+  }
+}
+
+const taskOf = ({ taskId }: MaterialsCfg): string =>
+  `完成第${singleton(TaskDB).getTaskCfg(taskId)?.id2}章任务开启`;

@@ -1,0 +1,111 @@
+import { Core } from '#framework/core/Core';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { checkMapType } from '#framework/modules/openPanel';
+import type { AncientDTO, MaterialsDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { isReached } from '../boss/BossProxy';
+import type { InstanceController } from '../instance/InstanceController';
+import { TaskProxy } from '../tasks/TaskProxy';
+import { dispatchState, State } from './dispatchState';
+import { materialSettings } from './materialSettings';
+import { getMaterialsService } from './services';
+
+/** How far the hero has come in the material dungeons, and who is out on which errand. */
+export class FubenMaterialsModel implements InstanceController {
+  // ---- dungeons
+
+  /** By group. */
+  fubenData: Partial<Record<number, MaterialsDTO>> = {};
+  /** Where the hero has gone to last. */
+  curID = 0;
+
+  // ---- the board of errands
+
+  /** How many have been sent out today, and how often the board has been changed for nothing. */
+  count = 0;
+  freeCount = 0;
+  /** In the order of the board. */
+  taskList: readonly AncientDTO[] = [];
+
+  /** The gods that are out. */
+  get godIds(): ReadonlySet<number> {
+    return new Set(this.taskList.flatMap(({ godBookIds = [] }) => godBookIds));
+  }
+
+  // ---- the floors of a group
+
+  /** What the server has told of a group; before it tells anything, nothing is done yet. */
+  recordOf(group: number): MaterialsDTO {
+    const [first] = singleton(FubenMaterialsDB).groupList[group]!;
+    this.fubenData[group] ??= {
+      type: String(group),
+      maxlevel: 0,
+      count: first!.free,
+      buycount: 0,
+    };
+    return this.fubenData[group]!;
+  }
+
+  /** The floor that the hero would enter, and the one after it. */
+  findGroupData(group: number): readonly [current: MaterialsCfg, next: MaterialsCfg | undefined] {
+    const floors = singleton(FubenMaterialsDB).groupList[group]!;
+    const { maxlevel } = this.recordOf(group);
+    const cleared = floors.findIndex(({ id }) => id === maxlevel);
+    const after = floors[cleared + 1];
+    const climbs = after !== undefined && (cleared < 0 || isReached(after.start, after.rebirth));
+    const place = climbs ? cleared + 1 : cleared;
+    return [floors[place]!, floors[place + 1]];
+  }
+
+  /** Whether the hero may enter the current floor. Who has come to the top may always come back. */
+  isOpen(group: number): boolean {
+    const [floor, next] = this.findGroupData(group);
+    return !next || (!this.waitsForTask(floor) && isReached(floor.start, floor.rebirth));
+  }
+
+  /** A task that is still to be done opens the floor. */
+  waitsForTask({ taskId }: MaterialsCfg): boolean {
+    const { curMainTask } = singleton(TaskProxy);
+    return taskId > 0 && curMainTask !== undefined && curMainTask.id <= taskId;
+  }
+
+  // ---- going there and back
+
+  startFuben(id: number): void {
+    if (mayGo()) getMaterialsService()?.enterFubenMaterials_C2S({ id });
+  }
+
+  sweep(): void {
+    if (mayGo()) getMaterialsService()?.sweepFubenMaterials_C2S();
+  }
+
+  addCount(group: number): void {
+    getMaterialsService()?.buyCount_C2S({ type: group });
+  }
+
+  exit(): void {
+    getMaterialsService()?.exitFubenMaterials_C2S();
+  }
+
+  // ---- red dots
+
+  updateSteak(): boolean {
+    if (!Core.hero) return false;
+    const groups = Object.keys(singleton(FubenMaterialsDB).groupList).map(Number);
+    return groups.some((group) => this.recordOf(group).count > 0 && this.isOpen(group));
+  }
+
+  checkYuanguSteak(): boolean {
+    if (this.taskList.length === 0) return false;
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.FUBEN_MATERIALS, 1)) return false;
+    const isBack = this.taskList.some((task) => dispatchState(task) === State.DONE);
+    return this.count < materialSettings.dispatches || isBack;
+  }
+}
+
+/** From a field, and with room for what is to be found. Otherwise the player is told. */
+const mayGo = (): boolean => checkMapType(true) && !getBagIsFull(true);

@@ -1,0 +1,52 @@
+import { offerVip } from '#events/vip/offerVip';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
+import { priceOfTry } from '#tables/dungeon/priceOfTry';
+import { VIPDB } from '#tables/shop/VIPDB';
+import { showAlert } from '#ui/alert/alert';
+import { FubenMaterialsModel } from './FubenMaterialsModel';
+import { materialSettings } from './materialSettings';
+
+const YES = 1;
+const Text = { CLOSED: 6051, QUESTION: 6053, NO_TRIES: 6054, BOUGHT_UP: 6055 } as const;
+const MORE_TRIES = '可额外增加购买次数,';
+
+/** Asks whether the player wants another try in a group, or says who could have one. */
+export function buyTry(group: number, isStart = false): void {
+  const model = singleton(FubenMaterialsModel);
+  if (!model.isOpen(group)) {
+    showClientTips(Text.CLOSED);
+    return;
+  }
+  const [floor] = model.findGroupData(group);
+  const { buycount } = model.recordOf(group);
+  const allowed = materialSettings.boughtTries + (singleton(VIPDB).getCfg()?.materialsBuy ?? 0);
+  const left = allowed - buycount;
+  if (left <= 0) {
+    offerMoreTries(isStart);
+    return;
+  }
+  showAlert({
+    message: CodeUtil.getMsg(Text.QUESTION, priceOfTry(floor, buycount), left, allowed),
+    callback: (answer: number) => {
+      if (answer === YES) model.addCount(group);
+    },
+  });
+}
+
+/** Today's are bought up. A higher VIP level may buy more. */
+function offerMoreTries(isStart: boolean): void {
+  const { vipList } = singleton(VIPDB);
+  const { id: level = 0, materialsBuy = 0 } = singleton(VIPDB).getCfg() ?? {};
+  const better = vipList.find((vip) => vip.id > level && vip.materialsBuy > materialsBuy);
+  if (Core.hero!.vipLevel < materialSettings.sweepLevel) offerSweep();
+  else if (better) offerVip(better, MORE_TRIES);
+  else if (isStart) showClientTips(Text.NO_TRIES);
+  else showAlert({ message: CodeUtil.getMsg(Text.BOUGHT_UP), showNo: false });
+}
+
+/** The VIP level that sweeps all groups also buys more tries. */
+export const offerSweep = (): void => offerVip($DD.VIP[materialSettings.sweepLevel], MORE_TRIES);

@@ -1,0 +1,38 @@
+import { Core } from '#framework/core/Core';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { BagProxy } from '#ui/bag/BagProxy';
+import type { InstanceController } from '../instance/InstanceController';
+import { getMaterialsService } from '../materials/services';
+
+const TAB = 2;
+
+/** The treasure hunt in the palace. */
+export class FubenPalaceModel implements InstanceController {
+  /** When the present run ends; 0 while there is none. */
+  endTime = 0;
+  /** How many bosses have fallen in it. */
+  bossNum = 0;
+
+  exit(): void {
+    getMaterialsService()?.exitPalace_C2S();
+  }
+
+  showGains(items: readonly ItemVO[]): void {
+    mediatorExec(ScreenId.FUBEN_REWARD, false, 'setData', true, items, '');
+  }
+
+  checkPalaceSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.FUBEN_MATERIALS, TAB)) return false;
+    if (this.endTime) return true;
+    const row = singleton(FubenMaterialsDB).palace[Core.hero?.xiuxianTitle ?? 0];
+    return row !== undefined && hasTicket(row.cost);
+  }
+}
+
+export const hasTicket = ([id, count]: readonly [string, number, ...unknown[]]): boolean =>
+  singleton(BagProxy).getItemCount(id) >= count;

@@ -1,0 +1,61 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { clockText } from '#framework/time/clockText';
+import { DateUtils } from '#framework/time/DateUtils';
+import { showAlert } from '#ui/alert/alert';
+import { MapType } from '#world/map/mapTypes';
+import type { MaterialsService } from '../materials/MaterialsService';
+import { FubenPalaceModel } from './FubenPalaceModel';
+import { getMostChests } from './palaceSettings';
+
+const YES = 1;
+
+/** What stays over the treasure hunt: the time left, the bosses that have fallen, and the way out. */
+export class InPalaceMediator extends screen('inpalace', 'InPalace', {
+  includeIn: [MapType.ROUND_INSTANCE],
+}) {
+  @d_dependProxy(ServiceId.MATERIALS) private materials!: MaterialsService;
+
+  override afterAllReady(): void {
+    this.skin.m_btn_out.onClick(this.leave, this);
+    this.skin.m_btn_way.onClick(() => this.materials.palaceReward_C2S());
+  }
+
+  override awake(): void {
+    this.showBosses();
+    timerUtil.add(1000, this.tick, this);
+    this.tick();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  @d_interest(Events.PALACE_CHANGED)
+  protected showBosses(): void {
+    this.skin.m_txt_count.text = `${singleton(FubenPalaceModel).bossNum}/${getMostChests()}`;
+  }
+
+  private tick(): void {
+    const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
+    this.skin.m_txt_time.text = clockText(left);
+    if (left > 0) return;
+    timerUtil.remove(1000, this.tick, this);
+    this.materials.resultPalace_C2S();
+  }
+
+  private leave(): void {
+    showAlert({
+      message: '寻宝时间还未结束，是否退出副本？',
+      okLabel: '确认',
+      callback: (answer: number) => {
+        if (answer === YES) this.materials.resultPalace_C2S();
+      },
+    });
+  }
+}

@@ -1,0 +1,49 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { showPreview } from '../boss/showPreview';
+import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
+import { getMaterialsService } from '../materials/services';
+import { FubenPalaceModel, hasTicket } from './FubenPalaceModel';
+import { getMostChests } from './palaceSettings';
+
+const RULES = 7101;
+const MINUTES = 30;
+
+/** The way into the palace, for a ticket. */
+export class PalacePage implements MaterialsPage {
+  constructor(private readonly skin: MaterialsSkin) {
+    const { m_txt_tip, m_btn_way, m_btn_enterPalace } = skin;
+    const chests = getMostChests();
+    m_txt_tip.text = CodeUtil.getMsg(RULES, this.row?.time || MINUTES, chests, chests);
+    m_btn_way.onClick(this.showWay, this);
+    m_btn_enterPalace.onClick(() => getMaterialsService()?.enterPalace_C2S());
+  }
+
+  /** The palace for heroes such as this one. */
+  private get row(): PalaceCfg | undefined {
+    return singleton(FubenMaterialsDB).getCfg(Core.hero?.xiuxianTitle ?? 0);
+  }
+
+  refresh(): void {
+    const { row } = this;
+    const { m_palace, m_list3, m_txtCount, m_costIcon, m_btn_enterPalace } = this.skin;
+    m_palace.visible = row !== undefined;
+    if (!row) return;
+    showPreview(m_list3, row.reward);
+    const [id, count] = row.cost;
+    singleton(BagProxy).updateItemCost(id, count, m_txtCount, m_costIcon);
+    const { endTime } = singleton(FubenPalaceModel);
+    m_btn_enterPalace.isShowRedPoint(endTime !== 0 || hasTicket(row.cost));
+  }
+
+  private showWay(): void {
+    const ticket = this.row && singleton(GoodsConfigParse).getDaojuConfigByID(this.row.cost[0]);
+    if (ticket) showItemWay(ticket);
+  }
+}

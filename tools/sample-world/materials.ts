@@ -1,0 +1,110 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { coinsOf } from '#tables/balance/curve';
+import {
+  MATERIAL_TRIES,
+  type MaterialGroup,
+  materialGroups,
+  materialsOfDungeon,
+} from '#tables/balance/growth';
+import type { ItemCount, Pair } from '#tables/columns';
+import { MapType } from '#world/map/mapTypes';
+import { addBoss } from './bosses';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+interface Group {
+  name: string;
+  guardian: string;
+  figure: string;
+  /** What a win brings besides coins and the materials that belong here. */
+  more: ItemCount;
+}
+
+const groups: Record<MaterialGroup, Group> = {
+  gear: { name: '铸兵炉', guardian: '守炉火灵', figure: 'boss_04', more: ['10003', 1] },
+  body: { name: '淬体泉', guardian: '镇泉石灵', figure: 'boss_11', more: ['10011', 2] },
+  looks: { name: '霓裳阁', guardian: '织梦幽女', figure: 'boss_03', more: ['10008', 1] },
+  companions: { name: '御兽谷', guardian: '踏雪灵虎', figure: 'boss_02', more: ['10012', 3] },
+  runes: { name: '符文窟', guardian: '噬符骨龙', figure: 'boss_08', more: ['10008', 1] },
+  books: { name: '藏经楼', guardian: '守经剑灵', figure: 'boss_09', more: ['10013', 1] },
+};
+
+const FLOORS = 10;
+/** From group to group, and from floor to floor. */
+const FIRST_LEVEL = 10;
+const GROUP_LEVELS = 4;
+const FLOOR_LEVELS = 7;
+/** Twenty seconds. */
+const ENDURANCE = 0.5;
+const prices: Pair[] = [20, 30, 40, 60, 80].map((price, index) => [index + 1, price]);
+
+/** Ladders of floors, one for each kind of material, and errands for the gods. */
+export function addMaterials(world: World): void {
+  materialGroups.forEach((group, index) => {
+    for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, group, index + 1, floor);
+  });
+  addErrands(world);
+}
+
+function addFloor(world: World, group: MaterialGroup, type: number, floor: number): void {
+  const { name, guardian, figure, more } = groups[group];
+  const level = FIRST_LEVEL + GROUP_LEVELS * (type - 1) + FLOOR_LEVELS * (floor - 1);
+  const id = 100 * type + floor;
+  const map = 38_000 + id;
+  const mapType = MapType.INSTANCE;
+  addBoss(world, { id: map, name: guardian, figure, level, mapType, endurance: ENDURANCE });
+  world.add('Materials', {
+    id,
+    nam: name,
+    type,
+    level: floor,
+    start: level,
+    free: MATERIAL_TRIES,
+    cost: prices,
+    mapId: map,
+    drop: [...materialsOfDungeon(group, level), more, ['10201', 60 * coinsOf(level)]],
+    bg: group,
+    icon: `${group}_icon`,
+    weekendDoub: true,
+  });
+}
+
+/** The better ones ask for more gods, and longer ones bring more. */
+const errands: readonly [
+  name: string,
+  quality: number,
+  gods: number,
+  time: Pair,
+  ...reward: ItemCount[],
+][] = [
+  ['巡视山门', 2, 1, [0, 30], ['10003', 1]],
+  ['采集灵草', 2, 1, [1, 0], ['10011', 3]],
+  ['清扫古道', 2, 1, [1, 30], ['10012', 3]],
+  ['护送商队', 3, 1, [1, 0], ['10003', 2], ['10002', 20]],
+  ['驱散迷雾', 3, 2, [2, 0], ['10008', 1], ['12001', 3]],
+  ['寻访隐士', 3, 2, [3, 0], ['10013', 1], ['12004', 5]],
+  ['镇守灵脉', 3, 2, [4, 0], ['10008', 2], ['12005', 8]],
+  ['讨伐妖巢', 4, 2, [2, 0], ['10031', 1]],
+  ['探索遗迹', 4, 2, [4, 0], ['10031', 1], ['12001', 6]],
+  ['修补封印', 4, 3, [6, 0], ['10031', 1], ['12004', 10]],
+  ['平息山洪', 4, 3, [8, 0], ['10031', 1], ['12005', 20]],
+  ['夺回圣物', 5, 3, [4, 0], ['10031', 1], ['12003', 4]],
+  ['诛杀魔将', 5, 3, [8, 0], ['10031', 2], ['12007', 5]],
+  ['重铸天柱', 6, 4, [6, 0], ['10031', 2], ['12006', 2]],
+  ['远征九幽', 6, 4, [8, 0], ['10031', 2], ['12002', 1], ['10009', 1]],
+];
+const RAREST = 6;
+
+function addErrands(world: World): void {
+  errands.forEach(([name, quality, num, time, ...reward], index) => {
+    const weight = RAREST + 1 - quality;
+    const des = `派遣至少${num}位仙神前往`;
+    world.add('Ancient', { id: index + 1, name, quality, num, time, reward, weight, des });
+  });
+  unlockWithStage(world, 34, {
+    id: 52,
+    name: '远古派遣',
+    functionId: [ScreenId.FUBEN_MATERIALS, '1'],
+    opens: [ScreenId.FUBEN_MATERIALS, 1],
+  });
+}

@@ -1,0 +1,51 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { type MapId, places } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
+import { bossRow } from './bosses';
+import { fieldMonster, fields } from './regions';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+const GROUND: MapId = '1306';
+const TICKET = '10031';
+const CHEST = '10032';
+/** A palace for each rebirth of a hero, who is stronger each time. */
+const REBIRTHS = 10;
+const FIRST_LEVEL = 40;
+const LEVELS = 6;
+
+/** A treasure hunt that goes round and round the clearings of a map. A boss waits at the last one. */
+export function addPalace(world: World): void {
+  for (let rebirth = 0; rebirth <= REBIRTHS; rebirth++) {
+    const id = 39_000 + rebirth;
+    const level = FIRST_LEVEL + LEVELS * rebirth;
+    const { number } = fields.findLast((field) => field.level <= level)!;
+    const guards = places[GROUND].clearings
+      .slice(1)
+      .map((_, index) => [fieldMonster(number, index % 2 === 0 ? 0 : 1)]);
+    const boss = { id, name: '地宫魔将', figure: 'boss_09', level, endurance: 0.5 };
+    world.add('Monster', bossRow(boss));
+    world.add('MapLine', { id, resPath: GROUND, mapType: MapType.ROUND_INSTANCE, canFly: 1 });
+    world.add('MonsterPoint', { id, monsterlist: [...guards, [id]] });
+    world.add('Palace', {
+      id: rebirth + 1,
+      rebirth,
+      mapId: id,
+      cost: [TICKET, 1],
+      time: 30,
+      bossReward: [[CHEST, 1]],
+      reward: [
+        [CHEST, 1],
+        ['12001', 2],
+        ['12004', 3],
+        ['12005', 4],
+      ],
+    });
+  }
+  unlockWithStage(world, 56, {
+    id: 53,
+    name: '地宫寻宝',
+    functionId: [ScreenId.FUBEN_MATERIALS, '2'],
+    opens: [ScreenId.FUBEN_MATERIALS, 2],
+  });
+}
