@@ -102,7 +102,7 @@ function addErrands(world: World): void {
     world.add('Ancient', { id: index + 1, name, quality, num, time, reward, weight, des });
   });
   unlockWithStage(world, 34, {
-    id: 52,
+    id: 72,
     name: '远古派遣',
     functionId: [ScreenId.FUBEN_MATERIALS, '1'],
     opens: [ScreenId.FUBEN_MATERIALS, 1],

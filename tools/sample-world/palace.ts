@@ -42,8 +42,8 @@ export function addPalace(world: World): void {
       ],
     });
   }
-  unlockWithStage(world, 56, {
-    id: 53,
+  unlockWithStage(world, 52, {
+    id: 73,
     name: '地宫寻宝',
     functionId: [ScreenId.FUBEN_MATERIALS, '2'],
     opens: [ScreenId.FUBEN_MATERIALS, 2],

@@ -224,7 +224,7 @@ const firstHour: readonly Step[] = [
     ],
     unlocks: [
       {
-        id: 51,
+        id: 71,
         name: '秘境',
         functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fubenmaterials'],
         opens: [ScreenId.FUBEN_MATERIALS],

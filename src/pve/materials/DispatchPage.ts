@@ -7,7 +7,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { showAlert } from '#ui/alert/alert';
-import { showPreview } from '../boss/showPreview';
+import { showPreview } from '../instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';

@@ -13,7 +13,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { TaskDB } from '#tables/task/TaskDB';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { isReached } from '../boss/BossProxy';
-import { showPreview } from '../boss/showPreview';
+import { showPreview } from '../instance/showPreview';
 import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';

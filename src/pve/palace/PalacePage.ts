@@ -6,7 +6,7 @@ import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { showPreview } from '../boss/showPreview';
+import { showPreview } from '../instance/showPreview';
 import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
 import { getMaterialsService } from '../materials/services';
 import { FubenPalaceModel, hasTicket } from './FubenPalaceModel';
