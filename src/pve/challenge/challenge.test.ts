@@ -1,0 +1,190 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { WSNet } from '#framework/net/WSNet';
+import type { AlertParams } from '#framework/upperLayers';
+import { friends } from '#social/friends/feature';
+import { $DD } from '#tables/DD';
+import { decodeRows } from '#tools/sample-world/decodeRows';
+import { createWorld } from '#tools/sample-world/index';
+import { tableNames } from '#tools/sample-world/Rows';
+import { AlertMediator } from '#ui/alert/AlertMediator';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { upperFeatures } from '#world/upperFeatures';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { formation } from '../formation/feature';
+import { instance } from '../instance/feature';
+import { tower } from '../tower/feature';
+import type { ChallengeFubenMediator } from './ChallengeFubenMediator';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { ChallengePageId } from './ChallengePage';
+import { challenge } from './feature';
+
+const net = new WSNet();
+const parts = [challenge, formation, instance, tower, friends];
+for (const { services, screens } of parts) {
+  for (const [id, type] of Object.entries(services ?? {})) {
+    facade.registerInlineProxy(type, Number(id));
+    facade.obtainProxy(Number(id));
+  }
+  for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
+}
+registerScreen(ScreenId.ALERT, 8700, AlertMediator);
+await openScreen(ScreenId.ALERT);
+const world = createWorld();
+const HERO = 1000;
+const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };
+
+let sent: [cmd: number, record: any][];
+let questions: AlertParams[];
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrames(1000);
+  forgetSingletons();
+  decodeRows(world, [...tableNames].sort(), $DD);
+  Object.assign($DD, { ani: {}, maps: {} });
+  Core.hero = Object.assign(new HeroVO(), { id: HERO, level: 40, gender: 0, vipLevel: 0 });
+  Core.unitEntity = { unit: { hp: 1 }, changeState() {}, changeAITick() {} } as never;
+  upperFeatures.challengeFubenProxy = party();
+  goTo(MapType.FIELD);
+  sent = [];
+  questions = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  vi.spyOn(AlertMediator.prototype, 'ask').mockImplementation((question) => {
+    questions.push(question);
+  });
+});
+afterEach(() => {
+  for (const { screens = {} } of parts) for (const id in screens) toggle(Number(id), -1);
+  vi.restoreAllMocks();
+});
+
+const party = () => singleton(ChallengeFubenProxy);
+const commands = () => sent.map(([cmd]) => cmd);
+const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
+
+function push(cmd: number, data: object = {}): void {
+  net.route(cmd, { code: { ok: true }, ...data });
+  stepFrame();
+}
+
+function goTo(mapType: number): void {
+  MapManager.changeMap(mapType);
+  dispatch(Events.MAP_ENTERED);
+}
+
+const member = (id: number, isRobot = id !== HERO) => ({
+  id,
+  name: `s1.${id}`,
+  level: 30,
+  gender: 0,
+  zhanli: 5,
+  isRobot,
+});
+const tellTeam = (ids: number[], state = 1) =>
+  push(1972, { id: 7, state, playList: ids.map((id) => member(id)), ...dungeon });
+
+async function openTeams(): Promise<ChallengeFubenMediator> {
+  const screen = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
+  await openScreen(ScreenId.FUBEN_MATCHING);
+  toggle(ScreenId.FUBEN_MATCHING, -1);
+  screen.setTab(ChallengePageId.TEAM);
+  party().fubenID = dungeon.fubenId;
+  stepFrames(200);
+  sent = [];
+  return screen;
+}
+
+it('the party fills, its leader leads it in, and the fight ends with its map', async () => {
+  const { skin } = await openTeams();
+  skin.m_btnMatching.display.bubble('tap');
+  expect(sent).toEqual([[1971, dungeon]]);
+  push(1971);
+  expect(isShown(ScreenId.FUBEN_MATCHING)).toBe(true);
+  tellTeam([HERO, 2]);
+  expect([skin.m_team.visible, skin.m_btnMatching.visible]).toEqual([true, false]);
+  tellTeam([HERO, 2, 3]);
+  expect(skin.m_team.m_matchBtn.m_btnStart.title).toBe('进入副本');
+  stepFrames(2500);
+  expect(commands()).toEqual([1971]);
+  stepFrames(1600);
+  expect(sent.at(-1)).toEqual([2102, dungeon]);
+  expect(isShown(ScreenId.FUBEN_MATCHING)).toBe(false);
+
+  push(2102);
+  expect([party().teamID, isShown(ScreenId.CHALLENGE_FUBEN)]).toEqual([0, false]);
+  await openScreen(ScreenId.IN_DEFENSE_FUBEN);
+  goTo(MapType.TEAM_DUNGEON);
+  stepFrames(1100);
+  expect(commands()).toContain(2106);
+  push(2104, { id: 1, win: true, itemDTO: [] });
+  expect(party().clearsLeft($DD.Replica[1]!)).toBe(1);
+  goTo(MapType.FIELD);
+  sent = [];
+  stepFrames(2500);
+  expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
+});
+
+it('whoever is in a party stays on its tab, and who closes the screen leaves it', async () => {
+  const screen = await openTeams();
+  tellTeam([HERO], 0);
+  screen.skin.m_btn3.display.bubble('tap');
+  expect(screen.skin.m_c1.index).toBe(ChallengePageId.TEAM);
+  toggle(ScreenId.CHALLENGE_FUBEN, -1);
+  expect(sent).toEqual([[1976, { mapType: MapType.TEAM_DUNGEON }]]);
+  push(1976);
+  expect(party().teamID).toBe(0);
+});
+
+it.each([
+  ['is free', () => {}, 1],
+  ['has fallen', () => (Core.unitEntity!.unit!.hp = 0), 0],
+  ['is in a dungeon', () => goTo(MapType.STAGE), 0],
+  ['is in a party', () => (party().teamID = 3), 0],
+  ['has no tries left', () => (party().teamFubenInfo[1] = { key: 1, value: 2 }), 0],
+  ['is too weak', () => (Core.hero!.level = 5), 0],
+  ['has blocked the other', () => push(2013, { friends: [{ id: 5 }] }), 0],
+])('an invitation to a hero who %s', (_, change, asked) => {
+  change();
+  push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
+  expect(questions).toHaveLength(asked);
+  if (!asked) return;
+  expect(questions[0]!.message).not.toContain('<b>');
+  questions[0]!.callback!(2);
+  expect(sent).toEqual([]);
+  questions[0]!.callback!(1);
+  expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
+});
+
+it('when the leader leaves, the next person leads, never a robot', () => {
+  party().playList2 = [member(5, false), member(2), member(HERO)] as never;
+  party().updateLearder(5);
+  expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 5]);
+});
+
+it('a kill formation asks before it is left, and is lost by a fall in its first wave only', () => {
+  push(2492, { curId: 1 });
+  goTo(MapType.KILL_FORMATION);
+  party().exit();
+  expect([questions.length, commands()]).toEqual([1, []]);
+  push(2495, { id: 2 });
+  dispatch(Events.HERO_DIED);
+  expect(party().wanshazhenIsOver).toBe(false);
+  party().wanshazhenBoci = 1;
+  dispatch(Events.HERO_DIED);
+  party().exit();
+  expect(commands()).toEqual([2493]);
+  // The line is cut: deaths on the fields are nobody's loss.
+  party().wanshazhenIsOver = false;
+  goTo(MapType.FIELD);
+  dispatch(Events.HERO_DIED);
+  expect(party().wanshazhenIsOver).toBe(false);
+});
