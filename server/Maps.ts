@@ -1,4 +1,5 @@
 import { guard } from '#engine/faults';
+import type { Replies } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
 import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
@@ -14,6 +15,7 @@ import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
 import { describePet } from './pets';
 import { refuse } from './refuse';
+import type { Reply } from './Session';
 
 const FIRST_MAP = 1001;
 /** The type of maps on which all heroes meet, and on which monsters come again. */
@@ -271,6 +273,14 @@ export class Maps implements ServerFeature {
   /** Does something when the clients know what has led to it. */
   afterwards(action: () => void): void {
     this.consequences.push(action);
+  }
+
+  /** Tells everybody who sees a player's hero, and before its own reply the player as well. */
+  tellAround<C extends keyof Replies>(player: Player, cmd: C, record: Reply<C>): void {
+    const { field } = this.presences.get(player.id) ?? {};
+    if (!field) return;
+    field.tellAll(cmd, record);
+    this.flush(field);
   }
 
   /** Tells the clients what has happened on a map outside their requests. */

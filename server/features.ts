@@ -5,6 +5,7 @@ import { connection } from './game/connection';
 import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
 import { errands } from './game/errands';
+import { fashions } from './game/fashions';
 import { forging } from './game/forging';
 import { formation } from './game/formation';
 import { friends } from './game/friends';
@@ -33,6 +34,7 @@ import { smelting } from './game/smelting';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
 import { towers } from './game/towers';
+import { treasures } from './game/treasures';
 import { weapons } from './game/weapons';
 import { worldBoss } from './game/worldBoss';
 import type { Store } from './Store';
@@ -50,6 +52,7 @@ export const features: readonly Feature[] = [
   encounters,
   equipment,
   errands,
+  fashions,
   forging,
   formation,
   friends,
@@ -77,6 +80,7 @@ export const features: readonly Feature[] = [
   stages,
   tasks,
   towers,
+  treasures,
   weapons,
   worldBoss,
 ];

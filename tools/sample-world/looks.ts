@@ -1,10 +1,12 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { LevelCost, Look, Pair } from '#tables/columns';
 import { fashions, treasures, weaponLooks } from './lookNames';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const { lookPill, formation } = growthLines;
+const { fashion, huanwu, fabao, lookPill, formation } = growthLines;
 
 /** From these levels on a look is shown in more and more light. */
 export const GRANDER = [3, 6] as const;
@@ -38,6 +40,7 @@ export function addLooks(world: World): void {
     world.add('FabaoDevelop', pillsOf(look, before + index));
   });
   formations.forEach(addFormation(world));
+  openScreens(world);
 }
 
 interface Named {
@@ -94,3 +97,26 @@ const addFormation =
       });
     }
   };
+
+function openScreens(world: World): void {
+  unlockWithStage(world, fashion.opens, {
+    id: 121,
+    name: '时装',
+    functionId: [ScreenId.FASHION],
+    opens: [ScreenId.FASHION],
+    icon: 'fashion',
+  });
+  unlockWithStage(world, huanwu.opens, {
+    id: 122,
+    name: '幻武',
+    functionId: [ScreenId.HUANWU],
+    opens: [ScreenId.HUANWU],
+  });
+  unlockWithStage(world, fabao.opens, {
+    id: 163,
+    name: '法宝',
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fabao'],
+    opens: [ScreenId.FABAO],
+    icon: 'fabao',
+  });
+}

@@ -46,7 +46,7 @@ const bars: Record<number, Button[]> = {
     later(button('阵营', 'camp', ScreenId.CAMP)),
     later(button('商店', 'shop', ScreenId.SHOP)),
     later(button('仙缘', 'marriage', ScreenId.MARRIAGE)),
-    later(button('法宝', 'fabao', ScreenId.FABAO)),
+    button('法宝', 'fabao', ScreenId.FABAO),
     later(button('天书', 'godbook', ScreenId.GOD_BOOK)),
     later(button('天机阁', 'tianjige', ScreenId.TIANJI_GE)),
   ],

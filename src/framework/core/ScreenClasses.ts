@@ -17,6 +17,7 @@ export interface ScreenClasses {
   [ScreenId.DIALOGUE_2]: import('#ui/story/DialogueMediator2').DialogueMediator2;
   [ScreenId.FASHION_JINJIE]: import('#growth/looks/FashionJinjieMediator').FashionJinjieMediator;
   [ScreenId.FASHION_TUNSHI]: import('#growth/looks/FashionTunshiMediator').FashionTunshiMediator;
+  [ScreenId.FAZHEN]: import('#growth/looks/FazhenMediator').FazhenMediator;
   [ScreenId.FUBEN_READY]: import('#pve/instance/FubenReadyMediator').FubenReadyMediator;
   [ScreenId.FUBEN_REWARD]: import('#pve/instance/FubenRewardMediator').FubenRewardMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;

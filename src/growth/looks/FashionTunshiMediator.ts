@@ -69,8 +69,9 @@ export class FashionTunshiMediator extends screen('fashiontunshi', 'FashionTunsh
   @d_interest(Events.FABAO_DAN_USED)
   @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
-    const { pills, eaten, most, skin } = this;
+    const { pills, skin } = this;
     if (!pills) return;
+    const { eaten, most } = this;
     skin.m_txtCount.text = `拥有数量：${this.owned}`;
     skin.m_txtNum.text = `${eaten}/${most}`;
     skin.m_bar.max = most;

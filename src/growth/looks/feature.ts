@@ -1,11 +1,89 @@
 import type { Feature } from '#boot/Feature';
+import { Core } from '#framework/core/Core';
+import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { holdings } from '#tables/holdings';
+import { FabaoCfg } from '#tables/looks/FabaoCfg';
+import { FashionCfg } from '#tables/looks/FashionCfg';
+import { PhantommartialCfg } from '#tables/looks/PhantommartialCfg';
+import { Badge } from '#ui/badges/badges';
+import { lookLines } from '#ui/looks/lookLines';
+import { figure, heroFigure } from '#ui/showcase/figures';
+import { getFabaoUI } from '#world/units/looks';
+import { FabaoMediator } from './FabaoMediator';
+import { FabaoModel } from './FabaoModel';
+import { FabaoService } from './FabaoService';
 import { FashionJinjieMediator } from './FashionJinjieMediator';
+import { FashionMediator } from './FashionMediator';
+import { FashionProxy, FashionType } from './FashionProxy';
+import { FashionService } from './FashionService';
 import { FashionTunshiMediator } from './FashionTunshiMediator';
+import { FazhenMediator } from './FazhenMediator';
+import { HuanwuMediator } from './HuanwuMediator';
+
+const Help = { ROBE: 3152, WEAPON: 3153 } as const;
+
+const getFashions = () => facade.getProxySync<FashionService>(ServiceId.FASHION)!;
+const getTreasures = () => facade.getProxySync<FabaoService>(ServiceId.FABAO)!;
 
 export const looks: Feature = {
+  services: { [ServiceId.FASHION]: FashionService, [ServiceId.FABAO]: FabaoService },
   screens: {
+    [ScreenId.FABAO]: FabaoMediator,
+    [ScreenId.FAZHEN]: FazhenMediator,
+    [ScreenId.FASHION]: FashionMediator,
+    [ScreenId.HUANWU]: HuanwuMediator,
     [ScreenId.FASHION_JINJIE]: FashionJinjieMediator,
     [ScreenId.FASHION_TUNSHI]: FashionTunshiMediator,
+  },
+  badges: {
+    [Badge.FASHION]: () => singleton(FashionProxy).checkShizhuangSteak(),
+    [Badge.HUANWU]: () => singleton(FashionProxy).checkHuanwuSteak(),
+    [Badge.FABAO]: () => singleton(FabaoModel).checkFabaoSteak(),
+  },
+  firstConnection() {
+    holdings.treasureLevel = (id) => singleton(FabaoModel).fashionInfo[id];
+    lookLines.push(
+      {
+        record: PhantommartialCfg,
+        name: '幻武',
+        levels: () => singleton(FashionProxy),
+        createFigure: ({ id }, level) =>
+          heroFigure({ gender: Core.hero!.gender, armsIllusion: id, armsIllusionLevel: level }),
+        advance: (fashionId) =>
+          getFashions().fashionUpgrade_C2S({ type: FashionType.WEAPON, fashionId }),
+        feed: (fashionId, count) =>
+          getFashions().fashionDan_C2S({ type: FashionType.WEAPON, fashionId, count }),
+        help: Help.WEAPON,
+      },
+      {
+        record: FashionCfg,
+        name: '时装',
+        levels: () => singleton(FashionProxy),
+        createFigure: ({ id }, level) =>
+          heroFigure({
+            gender: Core.hero!.gender,
+            clothesIllusion: id,
+            clothesIllusionLevel: level,
+          }),
+        advance: (fashionId) =>
+          getFashions().fashionUpgrade_C2S({ type: FashionType.ROBE, fashionId }),
+        feed: (fashionId, count) =>
+          getFashions().fashionDan_C2S({ type: FashionType.ROBE, fashionId, count }),
+        help: Help.ROBE,
+      },
+      {
+        record: FabaoCfg,
+        name: '法宝',
+        levels: () => singleton(FabaoModel),
+        createFigure: ({ id }, level) => figure(getFabaoUI(id, level)),
+        scale: 2,
+        advance: (fabaoId) => getTreasures().fabaoUpgrade_C2S({ fabaoId }),
+        feed: (fabaoId, count) => getTreasures().fabaoDan_C2S({ fabaoId, count }),
+        background: 'fabao.png',
+      },
+    );
   },
 };

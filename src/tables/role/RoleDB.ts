@@ -45,11 +45,11 @@ export class RoleDB extends BaseDB {
     return bag;
   }
 
-  /** Adds a record's attributes to the bag; what is not above 0 does not count. */
-  addProperties(bag: Property, record: object): void {
+  /** Adds a record's attributes to the bag, once or several times; what is not above 0 does not count. */
+  addProperties(bag: Property, record: object, times = 1): void {
     for (const name in this._propertyMap) {
       const value = (record as Property)[name];
-      if (value && value > 0) bag[name] = (bag[name] ?? 0) + value;
+      if (value && value > 0) bag[name] = (bag[name] ?? 0) + value * times;
     }
   }
 

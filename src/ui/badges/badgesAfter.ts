@@ -93,7 +93,14 @@ export const badgesAfter: readonly (readonly [
     [Badge.UP_RANK],
   ],
   [
-    [Events.FABAO_LOADED, Events.FABAO_USED, Events.FABAO_ACTIVATED, Events.FAZHEN_UPGRADED],
+    [
+      Events.FABAO_LOADED,
+      Events.FABAO_USED,
+      Events.FABAO_ACTIVATED,
+      Events.FABAO_ADVANCED,
+      Events.FABAO_DAN_USED,
+      Events.FAZHEN_UPGRADED,
+    ],
     [Badge.FABAO],
   ],
   [[Events.SPIRIT_PET_FATE_UPGRADED], [Badge.LINGCHONG_SHENXING]],
@@ -153,7 +160,12 @@ export const badgesAfter: readonly (readonly [
   ],
   [[Events.VIP_BOSS_TIMES_CHANGED], [Badge.VIP_BOSS]],
   [
-    [Events.FASHION_LOADED, Events.FASHION_ACTIVATED],
+    [
+      Events.FASHION_LOADED,
+      Events.FASHION_ACTIVATED,
+      Events.FASHION_ADVANCED,
+      Events.FASHION_DAN_USED,
+    ],
     [Badge.FASHION, Badge.HUANWU],
   ],
   [[Events.FASHION_WORN], [Badge.HUANWU]],

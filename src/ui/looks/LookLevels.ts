@@ -101,19 +101,12 @@ export class LookLevels {
   /** What a look gives at its level, with its pills; what it would give while the hero lacks it. */
   getAttributes(look: LookRow): Property {
     const gains: Property = {};
-    addTimes(gains, look, this.fashionInfo[look.id] ?? 1);
+    const roles = singleton(RoleDB);
+    roles.addProperties(gains, look, this.fashionInfo[look.id] ?? 1);
     const pills = this.getPills(look.id);
-    if (pills) addTimes(gains, pills, this.danInfo[look.id] ?? 0);
+    if (pills) roles.addProperties(gains, pills, this.danInfo[look.id] ?? 0);
     return gains;
   }
 }
 
 const has = ([id, count]: ItemCount): boolean => singleton(BagProxy).getItemCount(id) >= count;
-
-function addTimes(gains: Property, row: object, times: number): void {
-  const attributes: Property = {};
-  singleton(RoleDB).addProperties(attributes, row);
-  for (const name in attributes) {
-    gains[name] = (gains[name] ?? 0) + attributes[name]! * times;
-  }
-}

@@ -178,18 +178,35 @@ export class ElementEditer {
 
   // ---- followers that nobody tells of: they come with their owner
 
+  /** Somebody has taken another treasure along; none shows nothing. */
+  changeFabao(ownerId: number, id: number, level = 0): void {
+    const units = singleton(FightController);
+    const owner = units.getEntity(ownerId);
+    if (!owner) return;
+    const player = this.playerList.get(ownerId);
+    if (player) player.fabao = [id, level];
+    const treasures = [...units.getDomain(Domain.FABAO).values()];
+    const follower = treasures.find((unit) => unit.ownerId === ownerId);
+    if (follower) follower.setCloth(getFabaoUI(id, level));
+    else this.followWithFabao(owner, id, level);
+  }
+
+  private followWithFabao(owner: GUnit, id: number, level: number): void {
+    const isOwn = owner.guid === Core.hero?.id;
+    const treasure = createFabao(id, level, owner, isOwn);
+    const entity = treasure && follow(new FabaoUnitEntity(), treasure);
+    if (isOwn) Core.fabao = entity;
+  }
+
   private createFollowers(
     { spiritPetId, fabao: [fabao = 0, level = 0] = [] }: Pick<PlayerDTO, 'spiritPetId' | 'fabao'>,
     owner: GUnit,
   ): void {
     const isOwn = owner.guid === Core.hero?.id;
     const miniPet = createMiniPet(spiritPetId, owner, isOwn);
-    const treasure = createFabao(fabao, level, owner, isOwn);
     const miniPetEntity = miniPet && follow(new MiniPetUnitEntity(), miniPet);
-    const fabaoEntity = treasure && follow(new FabaoUnitEntity(), treasure);
-    if (!isOwn) return;
-    Core.miniPet = miniPetEntity;
-    Core.fabao = fabaoEntity;
+    if (isOwn) Core.miniPet = miniPetEntity;
+    this.followWithFabao(owner, fabao, level);
   }
 }
 

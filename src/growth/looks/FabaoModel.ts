@@ -1,0 +1,67 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { FashionDB } from '#tables/looks/FashionDB';
+import type { FazhenGroup } from '#tables/looks/FazhenGroup';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
+
+/** The hero's magic treasures, and the formations that they make. */
+export class FabaoModel extends LookLevels {
+  override getPills(id: number): PillRow | undefined {
+    return $DD.FabaoDevelop[id];
+  }
+
+  private get formations(): FazhenGroup[] {
+    return Object.values(singleton(FashionDB).fazhenList) as FazhenGroup[];
+  }
+
+  /** The first formation that needs the treasure. */
+  getFazhenGroup({ id }: Pick<LookRow, 'id'>): FazhenGroup | undefined {
+    return this.formations.find(({ fabao }) => fabao.includes(id));
+  }
+
+  // ---- red dots
+
+  checkFabaoSteak(): boolean {
+    return (
+      this.checkFashionSteak() ||
+      this.checkFashionJinjieSteak() ||
+      this.checkFashionTunshiSteak() ||
+      this.checkFazhen()
+    );
+  }
+
+  checkFashionSteak(): boolean {
+    return isOpen() && this.checkActivation(singleton(FashionDB).fabaoList);
+  }
+
+  checkFashionJinjieSteak(): boolean {
+    return isOpen() && this.checkAdvancing(singleton(FashionDB).fabaoList);
+  }
+
+  checkFashionTunshiSteak(): boolean {
+    return isOpen() && this.checkPillsOf(singleton(FashionDB).fabaoList);
+  }
+
+  checkFazhen(): boolean {
+    return isOpen() && this.formations.some(canRaise);
+  }
+
+  checkFazhenSteakById(treasure: Pick<LookRow, 'id'>): boolean {
+    const formation = this.getFazhenGroup(treasure);
+    return formation !== undefined && canRaise(formation);
+  }
+}
+
+const isOpen = (): boolean => upperLayers.checkModuleOpenByPanelID(ScreenId.FABAO);
+
+/** The first level asks for the treasures alone. */
+export function canRaise(formation: FazhenGroup): boolean {
+  if (formation.level === 0) return formation.checkCanActivite();
+  const next = formation.getNextLevelInfo();
+  if (!next || formation.checkCanLevelUpLenght() < formation.fabao.length) return false;
+  const [id, count] = next.item;
+  return singleton(BagProxy).getItemCount(id) >= count;
+}

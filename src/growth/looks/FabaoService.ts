@@ -1,0 +1,142 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  EntryDTO3,
+  FabaoActivation_C2S_Msg,
+  FabaoActivation_S2C_Msg,
+  FabaoDan_C2S_Msg,
+  FabaoDan_S2C_Msg,
+  FabaoGetInfo_S2C_Msg,
+  FabaoUpgrade_C2S_Msg,
+  FabaoUpgrade_S2C_Msg,
+  FabaoUse_C2S_Msg,
+  FabaoUse_S2C_Msg,
+  FazhenUpgrade_C2S_Msg,
+  FazhenUpgrade_S2C_Msg,
+  PushFabaoUse_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { $DD } from '#tables/DD';
+import { FashionDB } from '#tables/looks/FashionDB';
+import { ElementEditer } from '#world/units/ElementEditer';
+import { getFabaoUI } from '#world/units/looks';
+import { FabaoModel } from './FabaoModel';
+
+const FIGURE = 2;
+
+/** Magic treasures, which float beside their owners. */
+export class FabaoService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2951, this.fabaoGetInfo_S2C);
+    this.onReply(2952, this.fabaoActivation_S2C);
+    this.onReply(2953, this.fabaoUse_S2C);
+    this.onReply(2954, this.pushFabaoUse_S2C);
+    this.onReply(2955, this.fabaoUpgrade_S2C);
+    this.onReply(2956, this.fabaoDan_S2C);
+    this.onReply(2957, this.fazhenUpgrade_S2C);
+  }
+
+  fabaoGetInfo_C2S(): void {
+    this.send(2951);
+  }
+
+  /** What the hero wears has come with its role. */
+  private fabaoGetInfo_S2C({ data }: NetData<FabaoGetInfo_S2C_Msg>): void {
+    singleton(FabaoModel).takeInfo(data.fashionInfo, data.danInfo);
+    for (const formation of data.fzInfo ?? []) setFormation(formation);
+    dispatch(Events.FABAO_LOADED);
+  }
+
+  fabaoActivation_C2S(request: FabaoActivation_C2S_Msg): void {
+    this.send(2952, request);
+  }
+
+  /** A new treasure comes along at once. */
+  private fabaoActivation_S2C({ data }: NetData<FabaoActivation_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { fabaoId = 0 } = data;
+    singleton(FabaoModel).fashionInfo[fabaoId] = 1;
+    this.send(2953, { fabaoId }, 0);
+    const text = `获得${$DD.Fabao[fabaoId]?.name}`;
+    const figure = getFabaoUI(fabaoId, 1);
+    mediatorExec(
+      ScreenId.PETACTIVATION,
+      false,
+      'showActivation',
+      true,
+      'm_fabao',
+      figure,
+      text,
+      FIGURE,
+    );
+    dispatch(Events.FABAO_ACTIVATED);
+  }
+
+  /** The id 0 leaves the treasure at home. */
+  fabaoUse_C2S(request: FabaoUse_C2S_Msg): void {
+    this.send(2953, request);
+  }
+
+  private fabaoUse_S2C({ data }: NetData<FabaoUse_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    takeAlong(data.fabaoId ?? 0);
+    dispatch(Events.FABAO_USED);
+  }
+
+  /** Somebody on the map has taken another treasure along, maybe the hero itself. */
+  private pushFabaoUse_S2C({ data }: NetData<PushFabaoUse_S2C_Msg>): void {
+    const { roleId, fabaoId, curFabaoLevel = 0 } = data;
+    if (roleId !== Core.hero!.id) {
+      singleton(ElementEditer).changeFabao(roleId, fabaoId, curFabaoLevel);
+    } else if (Core.unitEntity?.unit) takeAlong(fabaoId);
+  }
+
+  fabaoUpgrade_C2S(request: FabaoUpgrade_C2S_Msg): void {
+    this.send(2955, request);
+  }
+
+  private fabaoUpgrade_S2C({ data }: NetData<FabaoUpgrade_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { fabaoId = 0, curFabaoLevel = 0 } = data;
+    singleton(FabaoModel).fashionInfo[fabaoId] = curFabaoLevel;
+    dispatch(Events.FABAO_ADVANCED);
+  }
+
+  fabaoDan_C2S(request: FabaoDan_C2S_Msg): void {
+    this.send(2956, request);
+  }
+
+  private fabaoDan_S2C({ data }: NetData<FabaoDan_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { fabaoId = 0, curFashionDan = 0 } = data;
+    singleton(FabaoModel).danInfo[fabaoId] = curFashionDan;
+    dispatch(Events.FABAO_DAN_USED);
+  }
+
+  fazhenUpgrade_C2S(request: FazhenUpgrade_C2S_Msg): void {
+    this.send(2957, request);
+  }
+
+  private fazhenUpgrade_S2C({ data }: NetData<FazhenUpgrade_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    setFormation({ key: data.group, value: data.fzLv });
+    dispatch(Events.FAZHEN_UPGRADED);
+  }
+}
+
+function setFormation({ key = 0, value = 0 }: EntryDTO3): void {
+  const formation = singleton(FashionDB).fazhenList[key];
+  if (formation) formation.level = value;
+}
+
+function takeAlong(fabaoId: number): void {
+  const hero = Core.hero!;
+  const level = singleton(FabaoModel).fashionInfo[fabaoId];
+  hero.fabao = level === undefined ? [fabaoId] : [fabaoId, level];
+  singleton(ElementEditer).changeFabao(hero.id, fabaoId, level);
+}

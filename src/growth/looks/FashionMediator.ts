@@ -1,0 +1,44 @@
+import type { Live } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { d_dependProxy } from '#framework/core/FHost';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { AsyncPanel } from '#framework/modules/AsyncPanel';
+import { FashionDB } from '#tables/looks/FashionDB';
+import { FashionProxy, FashionType } from './FashionProxy';
+import type { FashionService } from './FashionService';
+import { LookMediator } from './LookMediator';
+
+/** Robes. */
+export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
+  @d_dependProxy(ServiceId.FASHION) private _fashionService!: FashionService;
+  protected readonly background = 'fashion/fashionbg.jpg';
+
+  override init(): void {
+    this.view = new AsyncPanel('fashion', 'Fashion');
+  }
+
+  protected get levels() {
+    return singleton(FashionProxy);
+  }
+  protected get looks() {
+    return singleton(FashionDB).fashionList;
+  }
+  protected get worn() {
+    return Core.hero!.clothesIllusion;
+  }
+  protected get advanceButton() {
+    return this.skin.m_btnJingjie;
+  }
+  protected get pillButton() {
+    return this.skin.m_btnCuiti;
+  }
+
+  protected wear(fashionId: number): void {
+    this._fashionService.fashionUse_C2S({ type: FashionType.ROBE, fashionId });
+  }
+
+  protected activate(fashionId: number): void {
+    this._fashionService.fashionActivation_C2S({ type: FashionType.ROBE, fashionId });
+  }
+}

@@ -1,0 +1,120 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  FashionActivation_C2S_Msg,
+  FashionActivation_S2C_Msg,
+  FashionDan_C2S_Msg,
+  FashionDan_S2C_Msg,
+  FashionGetInfo_S2C_Msg,
+  FashionUpgrade_C2S_Msg,
+  FashionUpgrade_S2C_Msg,
+  FashionUse_C2S_Msg,
+  FashionUse_S2C_Msg,
+  PushFashionUse_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { $DD } from '#tables/DD';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+import { getRoleCloth, getRoleWeapon } from '#world/units/looks';
+import { FashionProxy, FashionType } from './FashionProxy';
+
+/** What heroes wear to be seen: robes and weapons of light. */
+export class FashionService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(1870, this.fashionGetInfo_S2C);
+    this.onReply(1871, this.fashionActivation_S2C);
+    this.onReply(1872, this.fashionUse_S2C);
+    this.onReply(1873, this.pushFashionUse_S2C);
+    this.onReply(1874, this.fashionUpgrade_S2C);
+    this.onReply(1875, this.fashionDan_S2C);
+  }
+
+  fashionGetInfo_C2S(): void {
+    this.send(1870);
+  }
+
+  /** What the hero wears has come with its role. */
+  private fashionGetInfo_S2C({ data }: NetData<FashionGetInfo_S2C_Msg>): void {
+    singleton(FashionProxy).takeInfo(data.fashionInfo, data.danInfo);
+    dispatch(Events.FASHION_LOADED);
+  }
+
+  fashionActivation_C2S(request: FashionActivation_C2S_Msg): void {
+    this.send(1871, request);
+  }
+
+  /** A new look is put on at once. */
+  private fashionActivation_S2C({ data }: NetData<FashionActivation_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { fashionId = 0 } = data;
+    singleton(FashionProxy).fashionInfo[fashionId] = 1;
+    const type = $DD.Phantommartial[fashionId] ? FashionType.WEAPON : FashionType.ROBE;
+    // Whoever has just changed clothes must not miss it.
+    this.send(1872, { type, fashionId }, 0);
+    dispatch(Events.FASHION_ACTIVATED);
+  }
+
+  /** The id 0 takes off what the hero wears. */
+  fashionUse_C2S(request: FashionUse_C2S_Msg): void {
+    this.send(1872, request);
+  }
+
+  private fashionUse_S2C({ data }: NetData<FashionUse_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { type, curFashionId = 0 } = data;
+    const hero = Core.hero!;
+    if (type === FashionType.ROBE) hero.clothesIllusion = curFashionId;
+    else hero.armsIllusion = curFashionId;
+    dress(Core.unitEntity?.unit, type, curFashionId, hero.gender);
+    dispatch(Events.FASHION_WORN);
+  }
+
+  /** Somebody on the map has changed clothes, maybe the hero itself. */
+  private pushFashionUse_S2C({ data }: NetData<PushFashionUse_S2C_Msg>): void {
+    const { roleId, type, curFashionId, curFashionLevel = 0 } = data;
+    const unit = singleton(FightController).getEntity(roleId);
+    if (!unit) return;
+    dress(unit, type, curFashionId, unit.gender);
+    if (roleId === Core.hero!.id) setWornLevel(type, curFashionLevel);
+  }
+
+  fashionUpgrade_C2S(request: FashionUpgrade_C2S_Msg): void {
+    this.send(1874, request);
+  }
+
+  private fashionUpgrade_S2C({ data }: NetData<FashionUpgrade_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { type, curFashionId = 0, curFashionLevel = 0 } = data;
+    const { clothesIllusion, armsIllusion } = Core.hero!;
+    singleton(FashionProxy).fashionInfo[curFashionId] = curFashionLevel;
+    const worn = type === FashionType.ROBE ? clothesIllusion : armsIllusion;
+    if (worn === curFashionId) setWornLevel(type, curFashionLevel);
+    dispatch(Events.FASHION_ADVANCED);
+  }
+
+  fashionDan_C2S(request: FashionDan_C2S_Msg): void {
+    this.send(1875, request);
+  }
+
+  private fashionDan_S2C({ data }: NetData<FashionDan_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { curFashionId = 0, curFashionDan = 0 } = data;
+    singleton(FashionProxy).danInfo[curFashionId] = curFashionDan;
+    dispatch(Events.FASHION_DAN_USED);
+  }
+}
+
+function dress(unit: GUnit | undefined, type: number, id: number, gender: number): void {
+  if (type === FashionType.ROBE) unit?.setCloth(getRoleCloth(gender, id));
+  else unit?.setWeapon(getRoleWeapon(gender, id));
+}
+
+function setWornLevel(type: number, level: number): void {
+  if (type === FashionType.ROBE) Core.hero!.clothesIllusionLevel = level;
+  else Core.hero!.armsIllusionLevel = level;
+}

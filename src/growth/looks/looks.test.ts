@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { UIObject } from '#engine/ui/UIObject';
+import { Core } from '#framework/core/Core';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import type { Requests } from '#framework/net/messages.generated';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import * as tips from '#framework/tips/SystemTips';
+import { features } from '#server/features';
+import { $DD } from '#tables/DD';
+import { Badge } from '#ui/badges/badges';
+import { BagService } from '#ui/bag/BagService';
+import { createHero, line } from '../../../test/field';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import texts from '../../../tools/sample-world/result-texts.json';
+import type { FabaoMediator } from './FabaoMediator';
+import type { FashionJinjieMediator } from './FashionJinjieMediator';
+import type { FashionMediator } from './FashionMediator';
+import { FashionProxy } from './FashionProxy';
+import type { FashionTunshiMediator } from './FashionTunshiMediator';
+import type { FazhenMediator } from './FazhenMediator';
+import { looks } from './feature';
+
+const { FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI } = ScreenId;
+const [SILK, PILL, FLAG] = ['12031', '12034', '12035'];
+
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+for (const [id, type] of Object.entries(looks.services!)) {
+  facade.registerInlineProxy(type, Number(id));
+}
+for (const [id, type] of Object.entries(looks.screens!)) registerScreen(Number(id), 8700, type);
+looks.firstConnection!();
+CodeUtil.regMsgDict(texts);
+
+let yun: TestPlayer;
+let told: unknown[];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  forgetSingletons();
+  createHero();
+  yun = new ServerBed(features).join();
+  line.answer = ask;
+  told = [];
+  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
+  vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
+  for (const cmd of [1050, 1870, 2951] as const) ask(cmd, {});
+});
+afterEach(() => {
+  for (const id of [FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI]) toggle(id, -1);
+});
+
+/** The server in this process answers. */
+function ask(cmd: number, record: object): void {
+  yun.ask(cmd as keyof Requests, record as never);
+  tell();
+}
+function tell(): void {
+  for (const { cmd, record } of [...yun.received]) line.push(cmd as never, record as never);
+  stepFrame();
+}
+function type(text: string): void {
+  yun.type(text);
+  tell();
+}
+function tap(part: UIObject): void {
+  stepFrame(200);
+  part.display.bubble('tap');
+  stepFrame();
+}
+
+it('a robe is activated, worn at once and taken off', async () => {
+  const { skin } = await openScreen<FashionMediator>(FASHION);
+  const badge = () => looks.badges![Badge.FASHION]!();
+  const [first, second] = skin.m_itemList.children;
+  expect([skin.m_btnUse.title, skin.m_stage.visible, badge()]).toEqual(['激活', false, false]);
+  tap(skin.m_btnJingjie);
+  expect(told).toEqual(['没有激活该幻化']);
+
+  type('@ item 14002 1');
+  expect([badge(), second!.m_badgeIcon.visible, first!.m_badgeIcon.visible]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  tap(second!);
+  tap(skin.m_btnUse);
+  expect([skin.m_btnUse.title, Core.hero!.clothesIllusion, badge()]).toEqual(['卸下', 2, false]);
+  expect([second!.m_huanhuazhong.visible, second!.m_itemSlot.grayed]).toEqual([true, false]);
+  tap(skin.m_btnUse);
+  expect([skin.m_btnUse.title, Core.hero!.clothesIllusion]).toEqual(['幻化', 0]);
+});
+
+it('the dialogs raise a look to its top and feed it all that it may eat', async () => {
+  type('@ looks');
+  const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
+  const feed = await openScreen<FashionTunshiMediator>(FASHION_TUNSHI);
+  const look = $DD.Fashion[1]!;
+  type(`@ item ${SILK} 3`);
+  type(`@ item ${PILL} 7`);
+  advance.updateFashion(look);
+  feed.updateFashion(look);
+  const { skin } = advance;
+  const { hp } = look;
+  const gains = () => skin.m_shuxingList.children[0]!.m_txtShuxing.text.replace(/\[.*?\]/g, '');
+  expect([gains(), skin.m_txtCostName.text]).toEqual([
+    `生命:${hp} +${hp}`,
+    expect.stringContaining('3/2'),
+  ]);
+  tap(skin.m_btnshengjie);
+  expect(gains()).toBe(`生命:${2 * hp} +${hp}`);
+  tap(skin.m_btnHelp2);
+  expect(skin.m_desc.visible).toBe(true);
+  stepFrame();
+  advance.view.stage!.dispatch('tap');
+  expect(skin.m_desc.visible).toBe(false);
+
+  tap(feed.skin.m_btnTunshi2);
+  expect([feed.skin.m_txtNum.text, feed.skin.m_btnTunshi1.enabled]).toEqual(['5/5', false]);
+  expect(feed.skin.m_txtDesc2.text).toBe('时装达到四阶增加淬炼上限');
+
+  type('@ raise fashions 10');
+  advance.updateFashion(look);
+  expect([gains(), skin.m_btnshengjie.enabled]).toEqual([`生命:${10 * hp}`, false]);
+});
+
+it('a formation lights up once all its treasures are there', async () => {
+  const page = await openScreen<FabaoMediator>(FABAO);
+  type('@ item 14201 1');
+  tap(page.skin.m_btnUse);
+  expect(Core.hero!.fabao).toEqual([1, 1]);
+  const { skin } = await openScreen<FazhenMediator>(FAZHEN);
+  tap(page.skin.m_btn_fazhen);
+  expect([skin.m_btnshengjie.title, skin.m_btnshengjie.enabled]).toEqual(['激活', false]);
+  expect(skin.m_txt_jinjie.text).toContain('(1/3)');
+  type('@ looks');
+  tap(page.skin.m_btn_fazhen);
+  tap(skin.m_btnshengjie);
+  expect([skin.m_btnshengjie.title, skin.m_item1.m_light.visible]).toEqual(['升阶', true]);
+  expect(skin.m_txt_jinjie.text).toContain('(0/3)');
+  type(`@ item ${FLAG} 9`);
+  type('@ raise treasures 2');
+  tap(page.skin.m_btn_fazhen);
+  tap(skin.m_btnshengjie);
+  expect([skin.m_item2.m_light.visible, skin.m_txtShuxing1.text]).toEqual([
+    true,
+    expect.stringContaining('2%'),
+  ]);
+});
+
+it.each([
+  [6, 20, undefined],
+  [3, 20, 5],
+  [0, 0, undefined],
+])('at level %i a look may eat %i pills, and more from level %s on', (level, most, next) => {
+  const proxy = singleton(FashionProxy);
+  const pills = {
+    id: 1,
+    item: [PILL, 1] as const,
+    limit: [
+      [1, 5],
+      [3, 20],
+      [5, 10],
+    ] as const,
+  };
+  if (level) proxy.fashionInfo[1] = level;
+  expect([proxy.getMaxDanLimit(pills), proxy.getNextDanLimit(pills)]).toEqual([most, next]);
+});

@@ -1,0 +1,54 @@
+// The page of everything that the hero shows itself in: robes, weapons of light, treasures. Each has a package of its own.
+
+import { button, type Children, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
+import { choice, duskAbove, Glass, glow, ownPower, Sheet } from './kit';
+import { body, bright, c, GoldButton, PanelTop, RedDot, Slot, title } from './lib';
+
+export const LookItem = button({ w: 106, h: 106 })({
+  ...choice,
+  m_itemSlot: Slot({ center: true }),
+  m_state: shape({ x: 9, right: 9, bottom: 9, h: 26, fill: c.night, alpha: 0.75 }),
+  m_huanhuazhong: bright('使用中', { center: 'x', bottom: 8, color: c.live }),
+  m_badgeIcon: RedDot({ right: 0, y: 0 }),
+});
+export const LookAttribute = component({ w: 260, h: 34 })({
+  m_txtShuxing: body('', { center: true, size: 22, markup: true }),
+});
+export const LookStage = component({ h: 44, flow: 'row', align: 'center', pad: [0, 20], gap: 4 })({
+  ground: Glass({ cover: true }),
+  m_txtStage: bright('1', { size: 26, color: c.pale }),
+  word: bright('阶', { size: 24 }),
+});
+export const LookBg = component({ w: 640, h: 1136 })({
+  m_loaderBg: loader({ x: 0, right: 0, y: -150, bottom: 200, crop: true }),
+  above: duskAbove(190),
+});
+
+/** The buttons stand beside the golden one, which puts the look on. */
+export const lookPage = <const Sides extends Children, const Buttons extends Children>(name: string, sides: Sides, buttons: Buttons) =>
+  component({ w: 640, h: 1136 })({
+    m_panelBg: LookBg({ cover: true }),
+    m_panelTop: PanelTop(),
+    name: title(name, { x: 90, y: 30 }),
+    stage: group({ x: 0, right: 0, y: 112, bottom: 466 })({
+      light: glow({ center: 'x', bottom: 0, w: 560, h: 520 }),
+      m_figure: holder({ center: 'x', bottom: 66, w: 1, h: 1, scale: 1.5 }),
+      heading: row({ center: 'x', y: 12, h: 50, gap: 12, align: 'center' })({
+        plaque: row({ h: 50, pad: [0, 26], align: 'center' })({
+          pane: Glass({ cover: true }),
+          m_txtName: bright('', { size: 28, color: c.pale }),
+        }),
+        m_stage: LookStage(),
+      }),
+      m_huanhuazhong: bright('使用中', { center: 'x', y: 70, size: 24, color: c.live }),
+      ...sides,
+    }),
+    sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 466 }),
+    power: ownPower({ center: 'x', bottom: 434 }),
+    m_shuxingList: list(LookAttribute, { center: 'x', bottom: 356, w: 530, h: 70, flow: 'wrap', gap: 2, touch: false }),
+    m_itemList: list(LookItem, { center: 'x', bottom: 116, w: 570, h: 222, flow: 'wrap', gap: 10 }),
+    foot: row({ center: 'x', bottom: 26, gap: 16 })({
+      ...buttons,
+      m_btnUse: GoldButton('幻化', { w: 220 }),
+    }),
+  });
