@@ -1,6 +1,7 @@
 import { heroAt, type Strength } from '#tables/balance/curve';
 import { growthAt } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { fashions, treasures, weaponLooks } from '#tools/sample-world/lookNames';
 import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
 import { nameParts } from '#tools/sample-world/words';
 import { DAY, HOUR, MINUTE } from '../Clock';
@@ -92,9 +93,22 @@ function isAwake(game: Game, player: Player): boolean {
 
 /** On the field of its level, at one of the last clearings: the first ones are for players and their tasks. */
 function appear(game: Game, player: Player): void {
-  const { number } = fieldOfStage(Math.max(1, Math.floor(stageOfLevel(player.role.level))));
+  const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
+  dress(player, stage);
+  const { number } = fieldOfStage(stage);
   const mapId = fieldMap(number);
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
   const group = groups - ((player.id / 1000) % 2);
   game.maps.visit(player, mapId, group, new Brain(group));
+}
+
+/** Each wears one of the looks that its way has brought, so that players see what there is to win. */
+function dress({ id, role }: Player, stage: number): void {
+  const [robe, weapon, treasure] = [fashions, weaponLooks, treasures].map((looks) => {
+    const owned = looks.filter((look) => look.stage <= stage);
+    return owned[(id / 1000) % owned.length]?.id ?? 0;
+  });
+  role.clothesIllusion = robe!;
+  role.armsIllusion = weapon!;
+  role.fabao = treasure ? [treasure, 1] : [];
 }

@@ -14,7 +14,7 @@ export class World extends Rows {
   readonly maps = artRows('maps');
   readonly pst = artRows('pst');
   readonly ani = artRows('ani');
-  private readonly pictures = artFiles();
+  readonly pictures = artFiles();
   private seed = 1;
 
   /** The same numbers in every run, from 0 to below 1. */

@@ -12,12 +12,42 @@ export function checkLooks(world: World): void {
       if (!(key in world.ani)) throw new Error(`Skill ${id}: there is no effect "${key}".`);
     }
   }
+  checkWardrobe(world);
   for (const table of ['FunctionForecast', 'FirstCharge'] as const) {
     for (const { id, type, uri } of world.of(table)) {
       const exists =
         (type !== Showcase.FIGURE || `${uri}_ui` in world.pst) &&
         (type !== Showcase.EFFECT || uri in world.ani);
       if (!exists) throw new Error(`${table} ${id}: there is no "${uri}" to show off.`);
+    }
+  }
+}
+
+/** Robes and weapons are painted for both genders; only screens show how far they are advanced. */
+function checkWardrobe(world: World): void {
+  const sheets: [table: string, folder: string, look: string, endings: string[]][] = [];
+  const both = (ending: string) => [`_0${ending}`, `_1${ending}`];
+  for (const { url, specialEffect } of world.of('Fashion')) {
+    sheets.push(['Fashion', 'n/a', url, [...both(''), ...both('_ui')]]);
+    for (const [, look] of specialEffect) sheets.push(['Fashion', 'n/a', look, both('_ui')]);
+  }
+  for (const { bg, specialEffect } of world.of('Phantommartial')) {
+    sheets.push(['Phantommartial', 'n/w', bg, [...both(''), ...both('_ui')]]);
+    for (const [, look] of specialEffect) sheets.push(['Phantommartial', 'n/w', look, both('_ui')]);
+  }
+  for (const { bg, specialEffect } of world.of('Fabao')) {
+    for (const look of [bg, ...specialEffect.map(([, grander]) => grander)]) {
+      sheets.push(['Fabao', 'n/a', look, ['']]);
+    }
+  }
+  for (const [table, folder, look, endings] of sheets) {
+    for (const ending of endings) {
+      const name = look + ending;
+      // A weapon moves as its bearer does, and has no row of its own.
+      const moves = folder === 'n/w' || name in world.pst;
+      if (!moves || !world.pictures.has(`${folder}/${name}/d.json`)) {
+        throw new Error(`${table}: there is no figure "${name}" in ${folder}.`);
+      }
     }
   }
 }
