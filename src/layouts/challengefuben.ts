@@ -155,12 +155,12 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
     m_towerDizuo: loader({ center: 'x', bottom: 214, w: 320, h: 56 }),
     ...storeys,
     m_towerDingbu: loader({ center: 'x', bottom: storeyFoot(8) - 8, w: 200, h: 110 }),
-    grand: column({ right: 0, y: 10, w: 200, gap: 8 })({
+    grand: column({ right: 0, y: 118, w: 200, gap: 8 })({
       m_txt_curTowerTitle: bright('一阶通关大奖', { color: c.pale, size: 22 }),
       m_sevenItemList: list(Slot, { w: 88, h: 88, flow: 'row' }),
       m_sevenTip: bright('通关七层可得', { size: 18 }),
       m_txt_sevenPass: bright('', { size: 18 }),
-      m_btn_sevenReward: GoldButton('领取', { w: 170 }),
+      m_btn_sevenReward: GoldButton('领取', { w: 150 }),
       m_getted: component({ w: 110, h: 40 })({
         frame: shape({ cover: true, fill: c.white, line: c.red, lineWidth: 3, radius: 8 }),
         word: heading('已领取', { center: true, color: c.red, size: 22 }),

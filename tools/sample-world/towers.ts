@@ -4,13 +4,14 @@ import { type GrowthLine, growthLines } from '#tables/balance/growth';
 import { MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import type { MapId } from '#tools/art/maps/places';
+import { FORK, type MapId } from '#tools/art/maps/places';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const MapType = { TOWER: 5, SEVEN_TOWER: 18 } as const;
 const HALL: MapId = '1421';
+const FORKED_ROAD: MapId = '1422';
 
 /** Five floors each, from the foot of the tower to its top. */
 const caves = [
@@ -42,8 +43,6 @@ const FLOORS = caves.length * FLOORS_OF_CAVE;
 const FIRST_LEVEL = 15;
 const TOWER_MAP = 6001;
 const FORK_MAP = 6002;
-/** Where the hero chooses its road. */
-const fork = [11, 34] as const;
 
 /** The path of caves on its picture: from one to the next, and up and down. */
 const STEP = 67;
@@ -67,9 +66,8 @@ const skills = ['5001', '5003'];
 export function addTowers(world: World): void {
   world.add('Collection', { id: 1, name: '散落的金币', pst: 'guangquan1', max: 1, time: 5 });
   world.add('Collection', { id: 2, name: '守卫的兵器架', pst: 'guangquan1', max: 1, time: 5 });
-  for (const id of [TOWER_MAP, FORK_MAP]) {
-    world.add('MapLine', { id, resPath: HALL, mapType: MapType.TOWER });
-  }
+  world.add('MapLine', { id: TOWER_MAP, resPath: HALL, mapType: MapType.TOWER });
+  world.add('MapLine', { id: FORK_MAP, resPath: FORKED_ROAD, mapType: MapType.TOWER });
   for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, floor);
   for (let rebirth = 0; rebirth < SEVEN_TOWERS; rebirth++) addSevenTower(world, rebirth);
   unlockWithStage(world, 30, {
@@ -97,7 +95,7 @@ function addFloor(world: World, id: number): void {
     mapId: isForked ? FORK_MAP : TOWER_MAP,
     monster: [guard, isLast ? 1 : GUARDS],
     branch: isForked ? 2 : 1,
-    bornPoint1: isForked ? fork : [0, 0],
+    bornPoint1: isForked ? FORK : [0, 0],
     drop: [['10201', 40 * coinsOf(level)], ['10002', 10 + level], materialAt(level, id, 0.05)],
     specialdrop: isLast
       ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.2), ...companionsAt(id)]

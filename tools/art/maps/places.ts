@@ -36,7 +36,7 @@ export interface Place {
   mirrored?: boolean;
 }
 
-export type MapId = '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1423';
+export type MapId = '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1422' | '1423';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -46,6 +46,9 @@ const monsterSteps: Cell[] = [
   [-2, 2],
   [2, 2],
 ];
+
+/** Where the road of the map with two ends divides. */
+export const FORK: Cell = [13, 25];
 
 const woods: Ring = {
   name: '青云山麓',
@@ -137,6 +140,19 @@ export const places: Record<MapId, Place> = {
       [4, 30],
       [20, 14],
     ],
+    clouds: [],
+  },
+  '1422': {
+    name: '登天岔路',
+    columns: 27,
+    rows: 42,
+    birth: [13, 37],
+    ...stands([
+      [5, 15],
+      [21, 15],
+    ]),
+    flights: [],
+    mist: [[13, 14]],
     clouds: [],
   },
 };

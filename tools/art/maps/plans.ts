@@ -1,4 +1,5 @@
 import { planField } from './field';
+import { paintFork } from './fork';
 import { paintIslands } from './islands';
 import { desert, fire, forest, ghost, marsh, snow } from './moods';
 import type { PaintedMap } from './PaintedMap';
@@ -14,5 +15,6 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1309': ['field', () => planField('1309', desert)],
   '1310': ['field', () => planField('1310', marsh)],
   '1421': ['stage', paintStage],
+  '1422': ['fork', paintFork],
   '1423': ['islands', paintIslands],
 };
