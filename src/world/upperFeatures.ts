@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import type { ArtifactReplace_C2S_Msg, PetFightDTO } from '#framework/net/messages.generated';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { EquVO } from '#tables/equipment/EquVO';
+import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import type { SkillVO } from './combat/SkillVO';
@@ -41,6 +42,8 @@ interface Bag {
 interface PetRecord {
   /** 0 while the hero has none. */
   readonly templateId: number;
+  /** The row of the look that it has on. */
+  readonly cfg: PetChangeCfg | undefined;
   decode2(pet: PetFightDTO): void;
   /** What it has learned. */
   getSkillList(): readonly SkillVO[];

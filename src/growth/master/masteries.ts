@@ -6,6 +6,7 @@ import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import type { GemService } from '../equip/GemService';
 import type { GodEquipsService } from '../godequips/GodEquipsService';
+import { PetModel } from '../pet/PetModel';
 
 /** A bonus for bringing every part of a line to a level. */
 export interface Mastery {
@@ -48,12 +49,11 @@ export const masteries: Readonly<Record<number, Mastery>> = {
     tiers: ofGear(3),
     getPassCount: (level) => countParts((part) => gems()?.getPartLevel(part) ?? 0, level),
   },
-  /** The pet wears nothing yet. */
   4: {
     unlock: 110,
-    level: () => 0,
+    level: () => singleton(PetModel).findPetMaster()?.EquipmentLevel ?? 0,
     tiers: () => singleton(PetDB).masterDic,
-    getPassCount: () => 0,
+    getPassCount: (tier) => singleton(PetModel).findCountBySlotLevel(tier),
   },
   5: {
     unlock: 111,

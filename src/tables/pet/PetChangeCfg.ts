@@ -23,6 +23,4 @@ export class PetChangeCfg extends record(
     upgradeItems: levels,
   },
   Advancing,
-) {
-  isActivite = false;
-}
+) {}

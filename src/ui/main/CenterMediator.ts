@@ -173,8 +173,8 @@ export class CenterMediator extends screen('mainui', 'Center') {
     else if (!Core.pet) showClientTips('还没有宠物，合击技能未激活');
     else if (Math.trunc(energy()) < maxEnergyNumber) showClientTips('怒气值不足');
     else {
-      const { combinedSkills } = Core.pet;
-      const skill = combinedSkills[Math.floor(Math.random() * combinedSkills.length)];
+      const { combinationSkill = [] } = upperFeatures.petVo?.cfg ?? {};
+      const skill = combinationSkill[Math.floor(Math.random() * combinationSkill.length)];
       if (skill) Core.unitEntity?.useCombinationSkill(skill);
     }
   }

@@ -13,6 +13,7 @@ import { MapType } from '#world/map/mapTypes';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
@@ -76,9 +77,9 @@ describe('the joint skill', () => {
   ])('%s', async (_, map, energy, hasPet, answer) => {
     const told: unknown[] = [];
     vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
-    const pet = { unit: {}, combinedSkills: ['4001'] };
+    upperFeatures.petVo = { cfg: { combinationSkill: ['4001'] } } as never;
     const useCombinationSkill = (skill: string) => told.push(skill);
-    Object.assign(Core, { mapId: map, pet: hasPet ? pet : undefined });
+    Object.assign(Core, { mapId: map, pet: hasPet ? { unit: {} } : undefined });
     Core.unitEntity = { useCombinationSkill } as never;
     Core.hero!.heroAttribute = { energy } as never;
     const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
@@ -88,6 +89,7 @@ describe('the joint skill', () => {
     expect(told).toEqual(isFree ? [answer, answer] : [answer]);
     stepFrames(1000);
     Object.assign(Core, { pet: undefined, unitEntity: undefined });
+    upperFeatures.petVo = undefined;
   });
 });
 

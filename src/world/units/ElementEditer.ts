@@ -153,8 +153,7 @@ export class ElementEditer {
       const { petVo } = upperFeatures;
       petVo?.decode2(pet);
       Core.pet = follow(new PetUnitEntity(), unit);
-      Core.pet.setSkills(petVo?.getSkillList() ?? firstSkill(pet));
-      Core.pet.combinedSkills = $DD.PetChange[pet.templateId]!.combinationSkill;
+      Core.pet.setSkills(petVo?.getSkillList() ?? []);
     }
   }
 
@@ -330,12 +329,6 @@ function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     // Robots belong to the hero's party.
     team: type === Domain.TEAM_ROBOT ? 0 : 2,
   });
-}
-
-/** What every pet can do. */
-function firstSkill({ templateId }: PetFightDTO): SkillVO[] {
-  const [skillType] = $DD.PetChange[templateId]!.skill;
-  return skillType ? getSkills([{ skillType, level: 1 }]) : [];
 }
 
 /** Those that are ready sooner come first. */

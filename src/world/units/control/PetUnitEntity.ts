@@ -27,8 +27,6 @@ export class PetUnitEntity extends FollowerEntity {
     [ControlState.STANDBY]: this.actStandby,
     [ControlState.MOVING]: this.actMoving,
   };
-  /** What it and the hero can cast together. */
-  combinedSkills: readonly string[] = [];
   private skills: readonly SkillVO[] = [];
   private minRange = Number.POSITIVE_INFINITY;
 

@@ -74,7 +74,12 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
 
 it('the pet fights with what it has just learned', () => {
   let skills: SkillVO[] = [];
-  upperFeatures.petVo = { templateId: 101, decode2() {}, getSkillList: () => skills };
+  upperFeatures.petVo = {
+    templateId: 101,
+    cfg: undefined,
+    decode2() {},
+    getSkillList: () => skills,
+  };
   enter();
   stepFrames(6000);
   const casts = () => sent.filter(({ cmd, record }) => cmd === 1301 && record.attackerId === PET);

@@ -1,0 +1,113 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { EquipDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { type Pieces, reachedTier } from '#tables/pet/composing';
+import { PetDB } from '#tables/pet/PetDB';
+import { PetEquipVO } from '#tables/pet/PetEquipVO';
+import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { LookLevels } from '#ui/looks/LookLevels';
+import { PetVO } from './PetVO';
+
+export const petSlots: readonly number[] = [1, 2, 3, 4];
+export const GEAR_TAB = 2;
+
+/** The looks that the hero's pet can take on, what it wears, and what can be done for it. */
+export class PetModel extends LookLevels {
+  /** It is there from the start, if only without a look. */
+  readonly pet = new PetVO(this);
+  /** What the pet wears, by slot. */
+  readonly slotEquip = new Map<number, PetEquipVO>();
+  /** How often the last meal has counted, until the page has shown it. */
+  baoji = 0;
+
+  // ---- gear
+
+  addEquip(record: EquipDTO): void {
+    const piece = singleton(GoodsConfigParse).getEquipVOByItemDTO(record);
+    if (piece instanceof PetEquipVO && record.slot) this.slotEquip.set(record.slot, piece);
+  }
+
+  private tierOf(slot: number): number {
+    return this.slotEquip.get(slot)?.cfg.level ?? 0;
+  }
+
+  /** Whether the bag has or makes something better for a slot, and what comes next there; nothing at the top. */
+  getVOByPart(slot: number): { status: boolean; vo: PetEquipVO | undefined } {
+    const goods = singleton(GoodsConfigParse);
+    const worn = this.tierOf(slot);
+    const reached = reachedTier(piecesOf(slot), worn, goods.maxPetEquipLevel);
+    const next = reached > worn ? reached : worn + 1;
+    const isAtTop = worn >= goods.maxPetEquipLevel;
+    return {
+      status: reached > worn,
+      vo: isAtTop ? undefined : goods.getPetEquiptByPartAndLevel(slot, next),
+    };
+  }
+
+  checkEquipHasCompose(slot: number): boolean {
+    return this.getVOByPart(slot).status;
+  }
+
+  checkEquipHasBetter(slot: number): boolean {
+    const power = this.slotEquip.get(slot)?.zdl ?? 0;
+    return singleton(BagProxy)
+      .getPetEquipByPart(slot)
+      .some(({ zdl }) => zdl > power);
+  }
+
+  /** The mastery to which all four pieces have come. */
+  findPetMaster(): PetMasterCfg | undefined {
+    return singleton(PetDB).masterDic[Math.min(...petSlots.map((slot) => this.tierOf(slot)))];
+  }
+
+  findCountBySlotLevel(tier: number): number {
+    return petSlots.filter((slot) => this.slotEquip.has(slot) && this.tierOf(slot) >= tier).length;
+  }
+
+  // ---- red dots
+
+  /** It can eat, and grows by it. */
+  getLevelUp(): boolean {
+    const { templateId, levelCfg, nextLevelCfg } = this.pet;
+    if (templateId === 0 || !levelCfg || !nextLevelCfg) return false;
+    const [id, count] = levelCfg.consume;
+    return singleton(BagProxy).getItemCount(id) >= count;
+  }
+
+  getActivityPet(): boolean {
+    return this.checkActivation(singleton(PetDB).pets);
+  }
+
+  checkAllCanJinjie(): boolean {
+    return this.checkAdvancing(singleton(PetDB).pets);
+  }
+
+  getNewEquip(): boolean {
+    return hasGearTab() && petSlots.some((slot) => this.checkEquipHasBetter(slot));
+  }
+
+  getCanCom(): boolean {
+    return hasGearTab() && petSlots.some((slot) => this.checkEquipHasCompose(slot));
+  }
+
+  getPetSteak(): boolean {
+    if (this.pet.templateId === 0 || !upperLayers.checkModuleOpenByPanelID(ScreenId.PET)) {
+      return false;
+    }
+    return this.getLevelUp() || this.getActivityPet() || this.getCanCom() || this.getNewEquip();
+  }
+}
+
+const hasGearTab = (): boolean => upperLayers.checkModuleOpenByPanelID(ScreenId.PET, GEAR_TAB);
+
+/** Those of a slot in the bag, by tier. */
+function piecesOf(slot: number): Pieces {
+  const pieces: Pieces = {};
+  for (const { cfg, count = 0 } of singleton(BagProxy).getPetEquipByPart(slot)) {
+    pieces[cfg.level] = (pieces[cfg.level] ?? 0) + count;
+  }
+  return pieces;
+}

@@ -1,0 +1,115 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { PetDTO, PetFightDTO, PointDTO } from '#framework/net/messages.generated';
+import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
+import { PetDB } from '#tables/pet/PetDB';
+import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
+import { petAttributes } from '#tables/pet/petAttributes';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { SkillDB } from '#tables/skill/SkillDB';
+import { SkillVO } from '#world/combat/SkillVO';
+import type { PetModel } from './PetModel';
+
+/** Records that say more mean this level. */
+const HIGHEST_LEVEL = 1000;
+
+/** The hero's pet: one creature whose level all its looks share. Without a look there is none yet. */
+export class PetVO {
+  // As the map tells of it
+  id = 0;
+  name = '';
+  curHp = 0;
+  maxHp = 0;
+  faceTo = 0;
+  pos: PointDTO | undefined;
+  ownerId = 0;
+
+  level = 1;
+  exp = 0;
+  /** Of the look that it has on, in the order in which they open. */
+  skillList: SkillVO[] = [];
+  private look = 0;
+
+  constructor(private readonly model: PetModel) {}
+
+  /** The look that it has on. */
+  get templateId(): number {
+    return this.look;
+  }
+  set templateId(id: number) {
+    if (this.takeLook(id)) dispatch(Events.PET_SKILLS_CHANGED);
+  }
+
+  get cfg(): PetChangeCfg | undefined {
+    return singleton(PetDB).getPetCfg(this.look);
+  }
+
+  get levelCfg(): PetUpgradeCfg | undefined {
+    return singleton(PetDB).levelDic[this.level];
+  }
+
+  get nextLevelCfg(): PetUpgradeCfg | undefined {
+    return singleton(PetDB).levelDic[this.level + 1];
+  }
+
+  // ---- what the server tells
+
+  decode({ templateId = 0, level, exp, changeinfo = [], huanhuaInfo = [] }: PetDTO): void {
+    const { fashionInfo } = this.model;
+    const before = this.level;
+    const hasNewLook = this.takeLook(templateId);
+    this.exp = exp || this.exp;
+    for (const { key = 0, value = 1 } of huanhuaInfo) fashionInfo[key] = value;
+    for (const id of changeinfo) fashionInfo[Number(id)] ??= 1;
+    if (level) this.level = level < HIGHEST_LEVEL ? level : HIGHEST_LEVEL;
+    // Which skills are open depends on both.
+    if (hasNewLook || this.level !== before) dispatch(Events.PET_SKILLS_CHANGED);
+  }
+
+  decode2(record: PetFightDTO): void {
+    const { id, name, curHp, maxHp, faceTo, pos, ownerId, templateId, level } = record;
+    Object.assign(this, { id, name, curHp, maxHp, faceTo, pos, ownerId });
+    this.decode({ templateId, level });
+  }
+
+  private takeLook(id: number): boolean {
+    if (id === this.look) return false;
+    this.look = id;
+    for (const skill of this.skillList) skill.recycle();
+    this.skillList = (this.cfg?.skill ?? []).flatMap((skill) => {
+      const row = singleton(SkillDB).getSkillCfg(skill);
+      return row ? SkillVO.getInstance(row) : [];
+    });
+    return true;
+  }
+
+  // ---- what follows from it
+
+  /** All that it has grown to. */
+  get petAttribute(): Property {
+    const { fashionInfo, slotEquip } = this.model;
+    return petAttributes(singleton(RoleDB), {
+      level: this.levelCfg,
+      looks: singleton(PetDB).pets.flatMap((row) => {
+        const level = fashionInfo[row.id];
+        return level ? { row, level } : [];
+      }),
+      gear: [...slotEquip.values()].map(({ cfg }) => cfg),
+    });
+  }
+
+  /** The skills that its level has opened. */
+  getSkillList(): SkillVO[] {
+    const { skillLimitDic } = singleton(PetDB);
+    return this.skillList.filter(
+      (_, index) => this.level >= (skillLimitDic[index + 1] ?? Number.POSITIVE_INFINITY),
+    );
+  }
+
+  /** Open or not, from 0 on. */
+  getSkillByIndex(index: number): SkillVO | undefined {
+    return this.skillList[index];
+  }
+}

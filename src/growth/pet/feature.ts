@@ -1,0 +1,27 @@
+import type { Feature } from '#boot/Feature';
+import { facade } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { PetChangeCfg } from '#tables/pet/PetChangeCfg';
+import { Badge } from '#ui/badges/badges';
+import { lookLines } from '#ui/looks/lookLines';
+import { figure } from '#ui/showcase/figures';
+import { upperFeatures } from '#world/upperFeatures';
+import { PetModel } from './PetModel';
+import { PetService } from './PetService';
+
+export const pet: Feature = {
+  services: { [ServiceId.PET]: PetService },
+  badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
+  firstConnection() {
+    upperFeatures.petVo = singleton(PetModel).pet;
+    lookLines.push({
+      record: PetChangeCfg,
+      name: '红颜',
+      levels: () => singleton(PetModel),
+      createFigure: (look) => figure(`${(look as PetChangeCfg).pak}_ui`),
+      advance: (petId) =>
+        facade.getProxySync<PetService>(ServiceId.PET)!.petLevelUpgrade_C2S({ petId }),
+    });
+  },
+};
