@@ -97,6 +97,7 @@ export const fashions = (game: Game): ServerFeature => {
     },
 
     raises: { fashions: ownAll },
+    rich: (player) => ownAll(player, 3),
   };
 };
 

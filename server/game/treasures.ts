@@ -53,6 +53,13 @@ export const treasures = (game: Game): ServerFeature => {
     );
   }
 
+  function ownAll(player: Player, level: number): void {
+    for (const id in tables.Fabao) looks.setLevel(player, Number(id), level);
+    const [worn] = player.role.fabao ?? [];
+    if (worn) wear(player, worn);
+    player.push(2951, listOf(player));
+  }
+
   const isReady = (player: Player, { fabao, level }: FabaoFateCfg): boolean =>
     fabao.every((id) => looks.levelOf(player, id) >= Math.max(1, level));
 
@@ -104,11 +111,9 @@ export const treasures = (game: Game): ServerFeature => {
       },
     },
 
+    rich: (player) => ownAll(player, 3),
     raises: {
-      treasures(player, level) {
-        for (const id in tables.Fabao) looks.setLevel(player, Number(id), level);
-        player.push(2951, listOf(player));
-      },
+      treasures: ownAll,
       formations(player, level) {
         for (const [group, formation] of Object.entries(formations())) {
           formationLevels(player)[Number(group)] = Math.min(level, formation!.childs.length);

@@ -16,7 +16,7 @@ export const FashionJinjieDesc = component({ w: 400, h: 110 })({
   m_txtDesc: bright('', { x: 18, right: 18, center: 'y', wrap: true, size: 22, leading: 6 }),
 });
 
-export const FashionJinjie = component({ w: 580, h: 800 })({
+export const FashionJinjie = component({ w: 580, h: 730 })({
   ground: PopupBg({ cover: true }),
   name: title('进阶', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
@@ -32,8 +32,8 @@ export const FashionJinjie = component({ w: 580, h: 800 })({
     m_desc: FashionJinjieDesc({ right: 16, y: 74, show: false }),
   }),
   power: ownPower({ center: 'x', y: 430 }),
-  m_shuxingList: list(FashionJinjieProItem, { center: 'x', y: 512, w: 492, h: 122, flow: 'wrap', gap: 4, touch: false }),
-  cost: row({ center: 'x', y: 644, h: 44, gap: 10 })({
+  m_shuxingList: list(FashionJinjieProItem, { center: 'x', y: 512, w: 492, h: 42, flow: 'wrap', gap: 4, touch: false }),
+  cost: row({ center: 'x', y: 566, h: 44, gap: 10 })({
     label: small('消耗', { size: 22 }),
     m_txtCostName: body('', { markup: true, bold: true }),
   }),

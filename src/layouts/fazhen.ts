@@ -18,13 +18,11 @@ const Add = button({ w: 88, h: 88 })({
   across: shape({ center: true, w: 22, h: 5, fill: c.pale, radius: 2 }),
   upright: shape({ center: true, w: 5, h: 22, fill: c.pale, radius: 2 }),
 });
-const frame = (label: string) =>
-  component({ w: 240, h: 96 })({
-    ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
-    label: small(label, { x: 16, y: 8 }),
-  });
-const Now = frame('当前属性');
-const Next = frame('下一阶');
+/** The gains of one level. */
+const level = (label: string) => ({
+  ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
+  label: small(label, { x: 16, y: 8 }),
+});
 
 /** The corners of the triangle, from its top. */
 const corners = [
@@ -53,12 +51,12 @@ export const Fazhen = component({ w: 580, h: 860 })({
   lights: row({ center: 'x', y: 472, gap: 12 })(numbered('m_item', 1, 10, () => FazhenLight())),
   power: ownPower({ center: 'x', y: 402 }),
   values: row({ center: 'x', y: 512, gap: 16 })({
-    now: group({ w: 240, h: 96 })({
-      m_cPro: Now({ cover: true }),
+    m_cPro: group({ w: 240, h: 96 })({
+      ...level('当前属性'),
       m_txtShuxing1: body('', { x: 16, y: 42, size: 22, markup: true }),
     }),
-    next: group({ w: 240, h: 96 })({
-      m_nextLevel: Next({ cover: true }),
+    m_nextLevel: group({ w: 240, h: 96 })({
+      ...level('下一阶'),
       m_txtShuxing2: body('', { x: 16, y: 42, size: 22, color: c.good, bold: true }),
     }),
   }),

@@ -134,6 +134,12 @@ export const values: Partial<Record<number, () => void>> = {
     give<ShuxingInfoMediator>(ScreenId.SHUXING_INFO, (info) =>
       info.updateShuxing({ hp: 12_000, atk: 1200, def: 300 }, '角色属性'),
     ),
+  [ScreenId.FASHION_JINJIE]: () =>
+    mediatorExec(ScreenId.FASHION_JINJIE, false, 'updateFashion', true, firstOf($DD.Fashion)),
+  [ScreenId.FASHION_TUNSHI]: () =>
+    mediatorExec(ScreenId.FASHION_TUNSHI, false, 'updateFashion', true, firstOf($DD.Fabao)),
+  [ScreenId.FAZHEN]: () =>
+    mediatorExec(ScreenId.FAZHEN, false, 'updateFashion', true, firstOf($DD.Fabao)),
   [ScreenId.RULE]: () => mediatorExec(ScreenId.RULE, false, 'showHelp', true, ScreenId.EQUIP, 0),
   [ScreenId.DIALOGUE_2]: () =>
     give<DialogueMediator2>(ScreenId.DIALOGUE_2, (bubble) =>

@@ -109,7 +109,6 @@ export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: t
     const { skin } = this;
     const next = formation.level > 0 ? formation.getNextLevelInfo() : undefined;
     skin.m_nextLevel.visible = skin.m_cost.visible = next !== undefined;
-    skin.m_txtShuxing2.visible = next !== undefined;
     skin.m_txt_jinjie.visible = formation.level === 0 || next !== undefined;
     skin.m_txt_jinjie.text = conditionOf(formation, next);
     if (!next) return;
