@@ -32,7 +32,7 @@ export const lookPage = <const Sides extends Children, const Buttons extends Chi
     name: title(name, { x: 90, y: 30 }),
     stage: group({ x: 0, right: 0, y: 112, bottom: 466 })({
       light: glow({ center: 'x', bottom: 0, w: 560, h: 520 }),
-      m_figure: holder({ center: 'x', bottom: 66, w: 1, h: 1, scale: 1.5 }),
+      m_figure: holder({ center: 'x', bottom: 88, w: 1, h: 1, scale: 1.5 }),
       heading: row({ center: 'x', y: 12, h: 50, gap: 12, align: 'center' })({
         plaque: row({ h: 50, pad: [0, 26], align: 'center' })({
           pane: Glass({ cover: true }),

@@ -13,6 +13,8 @@ import { LookMediator } from './LookMediator';
 export class HuanwuMediator extends LookMediator<Live<'huanwu', 'Huanwu'>> {
   @d_dependProxy(ServiceId.FASHION) private _fashionService!: FashionService;
   protected readonly background = 'huanwu/huanwuBg.jpg';
+  /** Long weapons reach far. */
+  protected override readonly zoom = 0.85;
 
   override init(): void {
     this.view = new AsyncPanel('huanwu', 'Huanwu');

@@ -42,6 +42,8 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   protected abstract readonly worn: number;
   /** In "p/". */
   protected abstract readonly background: string;
+  /** Of the figure. */
+  protected readonly zoom: number = 1;
   /** What it opens with. */
   protected get first(): LookRow {
     return this.looks.find(({ id }) => id === this.worn) ?? this.looks[0]!;
@@ -143,7 +145,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     const { createFigure, scale = 1 } = lineOf(look);
     this.figure?.recycle();
     this.figure = createFigure(look, level);
-    this.figure.scale = scale;
+    this.figure.scale = scale * this.zoom;
     this.figure.addToContainer(this.skin.m_figure.display);
     this.shown = key;
   }

@@ -12,7 +12,8 @@ import { features } from '#server/features';
 import { $DD } from '#tables/DD';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
-import { createHero, line } from '../../../test/field';
+import { FightController } from '#world/units/FightController';
+import { createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerScreen } from '../../../test/screens';
 import { ServerBed, type TestPlayer } from '../../../test/serverBed';
@@ -36,6 +37,7 @@ for (const [id, type] of Object.entries(looks.screens!)) registerScreen(Number(i
 looks.firstConnection!();
 CodeUtil.regMsgDict(texts);
 
+let bed: ServerBed;
 let yun: TestPlayer;
 let told: unknown[];
 
@@ -45,7 +47,8 @@ beforeEach(() => {
   stepFrame();
   forgetSingletons();
   createHero();
-  yun = new ServerBed(features).join();
+  bed = new ServerBed(features);
+  yun = bed.join();
   line.answer = ask;
   told = [];
   vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
@@ -152,6 +155,37 @@ it('a formation lights up once all its treasures are there', async () => {
     true,
     expect.stringContaining('2%'),
   ]);
+});
+
+it('everybody on the map sees robe, weapon and treasure change at once', () => {
+  createHero(yun.player.id);
+  yun.leave();
+  yun.login();
+  tell();
+  yun.received.length = 0;
+  const ann = bed.join('安');
+  ann.type('@ looks');
+  ann.ask(1872, { type: 2, fashionId: 1 });
+  ann.ask(1872, { type: 1, fashionId: 101 });
+  ann.ask(2953, { fabaoId: 1 });
+  tell();
+  const units = singleton(FightController);
+  const { id } = ann.player;
+  const shows = (guid: number, part: 'cloth' | 'weapon') =>
+    units.getEntity(guid)?.resDict.get(part)?.res?.key;
+  const treasure = 100 * id + 1;
+  expect([shows(id, 'cloth'), shows(id, 'weapon'), shows(treasure, 'cloth')]).toEqual([
+    'n/a/robe_01_0',
+    'n/w/blade_01_0',
+    'n/a/fabao_01',
+  ]);
+
+  yun.received.length = 0;
+  ann.ask(2953, { fabaoId: 2 });
+  ann.ask(1872, { type: 2, fashionId: 0 });
+  tell();
+  expect([shows(id, 'cloth'), shows(treasure, 'cloth')]).toEqual(['n/a/NA10', 'n/a/fabao_02']);
+  leaveWorld();
 });
 
 it.each([

@@ -93,9 +93,8 @@ it('the pet fights with what it has just learned', () => {
 });
 
 it('a magic treasure and a spirit pet float along; the treasure never turns', () => {
-  $DD.Fabao[1] = { id: 1, getUrlByLevel: () => 'NA10' } as never;
   $DD.SpiritPetChange[5] = { id: 5, type: 2, level: 1, pst: 'pet_02', pak: 'pet_02' } as never;
-  enter({ fabao: [1, 0], spiritPetId: 2 });
+  enter({ fabao: [1, 1], spiritPetId: 2 });
   stepFrames(200);
   const followers = [Core.fabao!.unit!, Core.miniPet!.unit!];
   expect(followers.map(({ guid }) => guid)).toEqual([hero().guid * 100 + 1, hero().guid * 10 + 5]);
@@ -103,7 +102,6 @@ it('a magic treasure and a spirit pet float along; the treasure never turns', ()
   expect(distanceTo(1)).toBeLessThanOrEqual(128);
   for (const follower of followers) expect(getDist(follower, hero())).toBeLessThan(200);
   expect(followers[0]!.faceTo).toBe(0);
-  delete $DD.Fabao[1];
   delete $DD.SpiritPetChange[5];
 });
 
