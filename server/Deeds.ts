@@ -30,8 +30,10 @@ export type Deed =
   | 'raisedBody' // which of its lights
   | 'raisedFormation' // its id
   | 'raisedSkill' // a skill's id
+  | 'raisedRune' // the part
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
+  | 'refinedRune' // the part
   | 'setGem' // the part
   | 'smelted' // a piece of gear's rarity
   | 'starred' // the part

@@ -28,6 +28,7 @@ import { palace } from './game/palace';
 import { parties } from './game/parties';
 import { pets } from './game/pets';
 import { ranks } from './game/ranks';
+import { runes } from './game/runes';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
@@ -75,6 +76,7 @@ export const features: readonly Feature[] = [
   palace,
   settings,
   ranks,
+  runes,
   skills,
   smelting,
   stages,

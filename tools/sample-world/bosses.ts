@@ -5,6 +5,7 @@ import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
 import type { NewRow } from './Rows';
+import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
@@ -87,12 +88,9 @@ function addMultiBosses(world: World): void {
   const add = (id: number, index: number, level: number, endurance: number) => {
     const [name, figure] = shared[index]!;
     const map = id === FIRST_SHARED ? 3200 : 3200 + id;
-    const reward = rewardAt(level);
+    const reward = [...rewardAt(level), runeOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [['10008', 1]];
-    const ascription: ItemCount[] = [
-      ['10009', 1],
-      ['10101', 20],
-    ];
+    const ascription: ItemCount[] = [['10009', 1], ['10101', 20], runeOf(index, 5)];
     addBoss(world, { id: map, name, figure, level, mapType: MapType.MULTI, endurance, layers: 6 });
     world.add('Multiplayer', {
       id,

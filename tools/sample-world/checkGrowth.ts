@@ -12,6 +12,8 @@ const tracks: Partial<Record<TableName, string>> = {
   Shengti: 'type',
   Meridians: 'meridian',
   Supreme: 'supremeID',
+  GodRuneStrengthen: 'runeId',
+  GodRuneRefine: 'runeId',
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 

@@ -10,8 +10,8 @@ const prices = new Set([
 ]);
 
 const ASKS_FOR_ITEM = 1;
-/** Money, experience and points, and all that one opens or drinks. */
-const usedByItself = new Set([1, 2, 3, 4, 21, 22, 23, 24, 26, 27]);
+/** Money, experience and points, and all that one opens or drinks, or feeds to a rune. */
+const usedByItself = new Set([1, 2, 3, 4, 21, 22, 23, 24, 25, 26, 27]);
 
 /** The items that nobody can get and those that are good for nothing, by id. */
 export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
@@ -21,7 +21,8 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
     for (const [key, column] of Object.entries(columnsOf(name))) {
       const { target, ids } = column;
       if (target !== 'goods' || !ids) continue;
-      const isPrice = prices.has(key) || (key === 'item' && column === item);
+      const isPrice =
+        prices.has(key) || (key === 'item' && (column === item || name === 'GodRuneRefine'));
       const rows = [...world.of(name), ...world.running.of(name)] as Record<string, unknown>[];
       for (const id of rows.flatMap((row) => ids(row[key])))
         (isPrice ? taken : given).add(String(id));

@@ -4,6 +4,7 @@ import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
+import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
@@ -218,12 +219,10 @@ function addTeamDungeon(world: World, index: number): void {
       [star.material, Math.round(star.supply() / 10)],
       ['10201', 60 * coinsOf(level)],
       ['10008', 1],
+      ['13703', 1],
       ...calls.slice(index, index + 1),
     ],
-    mvpReward: [
-      ['10009', 1],
-      [star.material, 3],
-    ],
+    mvpReward: [['10009', 1], [star.material, 3], ['13704', 1], runeOf(index, 6)],
     max: 2,
     mapTime: 480,
     cost: 10,

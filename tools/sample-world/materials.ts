@@ -25,7 +25,7 @@ const groups: Record<MaterialGroup, Group> = {
   body: { name: '淬体泉', guardian: '镇泉石灵', figure: 'boss_11', more: ['10011', 2] },
   looks: { name: '霓裳阁', guardian: '织梦幽女', figure: 'boss_03', more: ['10008', 1] },
   companions: { name: '御兽谷', guardian: '踏雪灵虎', figure: 'boss_02', more: ['10012', 3] },
-  runes: { name: '符文窟', guardian: '噬符骨龙', figure: 'boss_08', more: ['10008', 1] },
+  runes: { name: '符文窟', guardian: '噬符骨龙', figure: 'boss_08', more: ['13701', 2] },
   books: { name: '藏经楼', guardian: '守经剑灵', figure: 'boss_09', more: ['10013', 1] },
 };
 

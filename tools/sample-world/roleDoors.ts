@@ -5,7 +5,6 @@ import type { World } from './World';
 
 /** Doors of the hero's page whose rooms are still to come. Whoever builds one opens it earlier. */
 const rooms: readonly (readonly [id: number, name: string, screen: number])[] = [
-  [123, '神纹', ScreenId.GOD_RUNE],
   [124, '称号', ScreenId.TITLE],
 ];
 

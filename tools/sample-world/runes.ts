@@ -1,25 +1,155 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { growthLines } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { UseKind } from '#tables/items/UseKind';
+import type { ItemPicture } from '#tools/art/icons/items';
+import { fromMonsters } from './items';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
+const { rune: strengthen, runeRefine: refine } = growthLines;
+
+/** Parts 1 to 5. */
+const parts = [
+  { name: '玄甲纹', partName: '守', picture: 'rune', describe: '玄龟负山，坚不可摧。' },
+  { name: '破军纹', partName: '攻', picture: 'runeblade', describe: '蕴含破军星力，锋芒毕露。' },
+  { name: '惊雷纹', partName: '雷', picture: 'runebolt', describe: '雷霆一击，直取要害。' },
+  { name: '流风纹', partName: '风', picture: 'runewind', describe: '身随风动，进退自如。' },
+  { name: '长生纹', partName: '生', picture: 'runelife', describe: '生生不息，血气长存。' },
+] as const;
+
+/** By rarity, from 2 on: how it is called, which share of its line it gives, and what it is worth to another one. */
+const grades = [
+  { grade: '凡', share: 0.4, devourExp: 50 },
+  { grade: '灵', share: 0.6, devourExp: 100 },
+  { grade: '玄', share: 0.8, devourExp: 200 },
+  { grade: '仙', share: 1, devourExp: 400 },
+  { grade: '神', share: 1.25, devourExp: 800 },
+] as const;
+const LOWEST = 2;
+const HIGHEST = LOWEST + grades.length - 1;
+/** From here on runes are refined, and no longer devoured. */
+const REFINED = 5;
+
+const runeId = (part: number, rarity: number): string =>
+  String(40001 + 100 * part + rarity - LOWEST);
+
+/** Bosses that others fight, too, leave runes of one part after the other. */
+export const runeOf = (boss: number, rarity: number): ItemCount => [
+  runeId(1 + (boss % parts.length), Math.min(rarity, HIGHEST)),
+  1,
+];
+
+const pills: readonly (readonly [id: string, experience: number, picture: ItemPicture])[] = [
+  ['13701', 50, 'runepill1'],
+  ['13702', 200, 'runepill2'],
+  ['13703', 1000, 'runepill3'],
+  ['13704', 3000, 'runepill4'],
+];
+
 export function addRunes(world: World): void {
-  world.add('GodRune', {
-    id: '40101',
-    name: '破军符',
-    describe: '蕴含破军星力的神符。',
-    equipPart: 1,
-    partName: '攻',
-    level: 1,
-    rareLevel: 4,
-    devourExp: 50,
-    url: 'rune4',
+  parts.forEach((_, index) => {
+    for (let rarity = LOWEST; rarity <= HIGHEST; rarity++) addRune(world, index + 1, rarity);
   });
-  const rune = { runeId: '40101', atk: 15, hp: 100 };
-  world.add('GodRuneStrengthen', { id: 1, ...rune, strengthenLevel: 1, exp: 100, totalExp: 0 });
-  world.add('GodRuneStrengthen', {
-    id: 2,
-    ...rune,
-    strengthenLevel: 2,
-    atk: 22,
-    exp: 200,
-    totalExp: 100,
+  addMaterials(world);
+  const screen = ScreenId.GOD_RUNE;
+  unlockWithStage(world, strengthen.opens, {
+    id: 123,
+    name: '神纹',
+    functionId: [screen],
+    opens: [screen],
+    icon: 'godrune',
+  });
+  world.add('FunctionUrl', { id: 10 * screen, functionId: [screen, 0], getUrl: fromBosses });
+}
+
+const fromBosses = `boss:多人首领:${ScreenId.BOSS}:setTab:1|challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}:setTab:1`;
+
+function addRune(world: World, part: number, rarity: number): void {
+  const id = runeId(part, rarity);
+  const { name, partName, picture, describe } = parts[part - 1]!;
+  const { grade, share, devourExp } = grades[rarity - LOWEST]!;
+  const url = `${picture}${rarity}`;
+  world.add('GodRune', {
+    id,
+    name: `${grade}·${name}`,
+    describe,
+    equipPart: part,
+    partName,
+    level: 1,
+    rareLevel: rarity,
+    devourExp,
+    url,
+    getUrl: fromBosses,
+  });
+  let totalExp = 0;
+  for (let level = 1; level <= strengthen.steps; level++) {
+    const exp = level < strengthen.steps ? strengthen.price(level + 1) : 0;
+    world.add('GodRuneStrengthen', {
+      id: 100 * Number(id) + level,
+      runeId: id,
+      strengthenLevel: level,
+      ...gainsOf('rune', part, share, level),
+      exp,
+      totalExp,
+    });
+    totalExp += exp;
+  }
+  if (rarity < REFINED) return;
+  for (let step = 1; step <= refine.steps; step++) {
+    world.add('GodRuneRefine', {
+      id: 100 * Number(id) + step,
+      runeId: id,
+      rareLevel: rarity,
+      refineLevel: step,
+      ...gainsOf('runeRefine', part, share, step),
+      item: [
+        [id, copiesFor(step)],
+        [refine.material, refine.price(step)],
+      ],
+    });
+  }
+}
+
+/** One copy at first, three in the end. */
+const copiesFor = (step: number): number => Math.ceil(step / 4);
+
+/** What a rune of a rarity gives at a step of a line. Each step shows, even of attributes of which there is little. */
+function gainsOf(line: 'rune' | 'runeRefine', part: number, share: number, step: number) {
+  const { steps } = growthLines[line];
+  const full = Object.entries(gainsAt(line, part, steps));
+  return Object.fromEntries(
+    full.map(([name, gain]) => [name, Math.floor(step * Math.max(1, (share * gain) / steps))]),
+  );
+}
+
+function addMaterials(world: World): void {
+  const add = (row: Parameters<typeof world.add<'Item'>>[1] & { url: ItemPicture }) =>
+    world.add('Item', { level: 1, dropUrl: row.url, getUrl: fromMonsters, ...row });
+  pills.forEach(([id, addMoney, url], index) => {
+    add({
+      id,
+      name: `${grades[index]!.grade}品纹丹`,
+      describe: `神纹吞噬后获得${addMoney}点强化经验。`,
+      type: UseKind.RUNE_MATERIAL,
+      itemType: 4,
+      rareLevel: LOWEST + index,
+      // Runes devour them one by one.
+      maxStack: 1,
+      addMoney,
+      url,
+      useUrl: `${ScreenId.GOD_RUNE}:setTab:1`,
+    });
+  });
+  add({
+    id: refine.material,
+    name: '精炼原石',
+    describe: '精炼仙品以上神纹的材料。',
+    type: 11,
+    rareLevel: 5,
+    maxStack: 9999,
+    url: 'runeore',
+    useUrl: `${ScreenId.GOD_RUNE}:setTab:2`,
   });
 }

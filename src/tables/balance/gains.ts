@@ -26,6 +26,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   body: (light) => lights[light - 1]!,
   meridian: oneOf,
   petGear: (slot) => ofSlots[slot - 1]!,
+  rune: (part) => lights[part - 1]!,
+  runeRefine: (part) => lights[part - 1]!,
   clue: (clue) => [all[(clue - 1) % all.length]!],
   fashion: healthAndAnother,
   huanwu: healthAndAnother,

@@ -51,6 +51,8 @@ export const CLUES_OF_WEAPON = 6;
 export const petGearId = (slot: number, tier: number): string => String(50000 + 100 * slot + tier);
 const PET_SLOTS = 4;
 
+const RUNE_PARTS = 5;
+
 const raised = {
   /** The eight parts of the gear. */
   strengthen: {
@@ -226,6 +228,30 @@ const raised = {
     steps: 7,
     // In pieces of tier 1.
     price: (tier) => (tier === 1 ? 1 : 2 * 3 ** (tier - 2)),
+  },
+  /** Runes eat pills and each other. The first level comes with the rune. */
+  rune: {
+    gain: 0.3,
+    opens: 52,
+    material: '13702',
+    dungeon: 'runes',
+    supply: () => 10,
+    // In experience.
+    worth: () => 200,
+    tracks: RUNE_PARTS,
+    steps: 30,
+    price: (level) => 50 * (level - 1),
+  },
+  /** Rare runes only. Each step takes copies of the rune, too. */
+  runeRefine: {
+    gain: 0.2,
+    opens: 52,
+    material: '11311',
+    dungeon: 'runes',
+    supply: () => 23,
+    tracks: RUNE_PARTS,
+    steps: 10,
+    price: (step) => 5 * step,
   },
 } satisfies Record<string, GrowthLine>;
 

@@ -45,11 +45,11 @@ export class GodRuneVO extends PartVO<GodRuneCfg> {
   }
 
   get strengthenInfo(): GodRuneStrengthenCfg | undefined {
-    return this.strengthenRow(this.strengthen);
+    return this.strengthenAt(this.strengthen);
   }
 
   get nextStrengthenInfo(): GodRuneStrengthenCfg | undefined {
-    return this.strengthenRow(this.strengthen + 1);
+    return this.strengthenAt(this.strengthen + 1);
   }
 
   get refineInfo(): GodRuneRefineCfg | undefined {
@@ -68,7 +68,8 @@ export class GodRuneVO extends PartVO<GodRuneCfg> {
     return bag;
   }
 
-  private strengthenRow(level: number): GodRuneStrengthenCfg | undefined {
+  /** What it has at a level; nothing above the top. */
+  strengthenAt(level: number): GodRuneStrengthenCfg | undefined {
     return singleton(GodRuneDB).runeStrengthenData[`${this.itemId}_${level}`];
   }
 

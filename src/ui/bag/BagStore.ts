@@ -27,6 +27,11 @@ export class BagStore {
     return item;
   }
 
+  /** Puts another object into the place of the entry with its guid; nothing when there is none. */
+  replaceItem(item: ItemVO): void {
+    if (this.allItems.has(item.guid!)) this.allItems.set(item.guid!, item);
+  }
+
   removeItem(guid: number): void {
     this.allItems.delete(guid);
   }

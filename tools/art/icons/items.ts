@@ -57,6 +57,15 @@ export const items = {
 
   // Runes, orbs and books
   ...everyRarity('rune', 'rune-stone'),
+  ...everyRarity('runeblade', 'rune-sword'),
+  ...everyRarity('runebolt', 'lightning-tree'),
+  ...everyRarity('runewind', 'tornado'),
+  ...everyRarity('runelife', 'pentagram-rose'),
+  runepill1: colour('crystal-ball', '#6fc48a'),
+  runepill2: colour('crystal-ball', '#58aef0'),
+  runepill3: colour('crystal-ball', '#b974ea'),
+  runepill4: colour('crystal-ball', '#f5a13c'),
+  runeore: metal('crystal-cluster', 5),
   dragonorb: metal('dragon-orb', 6),
   firegem: metal('fire-gem', 6),
   yinyang: metal('yin-yang', 5),

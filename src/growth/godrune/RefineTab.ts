@@ -1,0 +1,122 @@
+import type { UITextField } from '#engine/ui/UITextField';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { REFINABLE } from '#tables/rune/devouring';
+import type { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { updateItemSlot } from '#ui/items/itemSlots';
+import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
+import { GodRuneModel, RuneCheck } from './GodRuneModel';
+import type { RuneService } from './RuneService';
+import type { RuneSkin, RuneTab } from './RuneTab';
+
+const ENOUGH = 0x128902;
+const SHORT = 0xee4e41;
+/** Above what runes have. */
+const HIGH = 10;
+
+/** Rare runes are refined with others of their kind. */
+export class RefineTab implements RuneTab {
+  private isCovered = false;
+
+  constructor(
+    private readonly skin: RuneSkin,
+    private readonly service: RuneService,
+  ) {
+    skin.m_btn_cost.onClick(this.refine, this);
+    skin.m_btn_refine.onClick(() => {
+      mediatorExec(ScreenId.GOD_RUNE_CHANGE, true, 'updateRefineItem', true);
+    });
+  }
+
+  private get rune(): GodRuneVO | undefined {
+    return singleton(GodRuneModel).curRune;
+  }
+
+  show(): void {
+    const { skin } = this;
+    const model = singleton(GodRuneModel);
+    const rune = model.curRune ?? model.findRune(REFINABLE);
+    model.curRune = rune;
+    updateItemSlot(rune, skin.m_selectRefineEquip, { showBtn: false });
+    skin.m_selectRefineEquip.visible = rune !== undefined;
+    skin.m_r_zdl.m_txtZdl.text = formatCNNumber(rune?.zdl ?? 0);
+    skin.m_jinglianTip.visible = !rune;
+    skin.m_refineGains.visible = rune !== undefined;
+    if (rune) this.showGains(rune);
+    this.showCosts();
+  }
+
+  private showGains({ refineInfo: now, nextRefineInfo: next }: GodRuneVO): void {
+    const { skin } = this;
+    const attributes = attributesOf(next ?? now);
+    const gains = [skin.m_txt_addrfline, skin.m_txt_nextSX];
+    const arrows = [skin.m_r2, skin.m_r3];
+    [skin.m_txt_curJL, skin.m_txt_curSX].forEach((label, index) => {
+      const attribute = attributes[index];
+      const gain = attribute && valueOf(next, attribute.name) - valueOf(now, attribute.name);
+      label.text = attribute ? currentLine(attribute, now) : '';
+      gains[index]!.text = gain === undefined ? '' : next ? gainLine('精炼效果', gain) : TOP_LINE;
+      arrows[index]!.visible = attribute !== undefined;
+    });
+  }
+
+  // ---- the price
+
+  showCosts(): void {
+    const { m_costs, m_btn_cost, m_btn_refine } = this.skin;
+    const model = singleton(GodRuneModel);
+    const { rune } = this;
+    const [copies, material] = rune?.nextRefineInfo?.item ?? [];
+    m_costs.visible = copies !== undefined && material !== undefined;
+    this.isCovered = false;
+    if (rune && copies && material) {
+      const hasCopies = this.showCopies(rune, copies[0], copies[1]);
+      const hasMaterial = this.showMaterial(material[0], material[1]);
+      this.isCovered = hasCopies && hasMaterial;
+    }
+    const isDue = rune !== undefined && model.isWorn(rune) && model.checkJinglian(rune.eqpart);
+    m_btn_cost.isShowRedPoint(isDue);
+    m_btn_refine.isShowRedPoint(!isDue && model.checkType(RuneCheck.REFINE));
+  }
+
+  /** The slot shows how far the copies are that will go. */
+  private showCopies(rune: GodRuneVO, id: string, needed: number): boolean {
+    const { m_cost0, m_txt_cost1 } = this.skin;
+    const copies = singleton(GodRuneModel).getCopies(rune, id);
+    const shown = singleton(GoodsConfigParse).getItemVOByArr([id, 1]) as GodRuneVO;
+    let least = { refinelevel: HIGH, strengthenlevel: HIGH };
+    for (const copy of copies) {
+      const { refinelevel, strengthenlevel } = copy;
+      if (refinelevel > least.refinelevel || strengthenlevel > least.strengthenlevel) continue;
+      least = copy;
+      Object.assign(shown, { refinelevel, strengthenlevel });
+    }
+    updateItemSlot(shown, m_cost0, { showBtn: false });
+    return showCount(m_txt_cost1, copies.length, needed);
+  }
+
+  private showMaterial(id: string, needed: number): boolean {
+    const { m_cost1, m_txt_cost2 } = this.skin;
+    updateItemSlot(singleton(GoodsConfigParse).getItemVOByArr([id, 0]), m_cost1);
+    return showCount(m_txt_cost2, singleton(BagProxy).getItemCountByItemID(id), needed);
+  }
+
+  private refine(): void {
+    const { rune } = this;
+    if (!rune) return;
+    if (!rune.nextRefineInfo) showClientTips('已精炼到最高等级');
+    else if (!this.isCovered) showClientTips('精炼材料不足');
+    else this.service.jinglianRune_C2S({ guid: rune.guid! });
+  }
+}
+
+function showCount(label: UITextField, owned: number, needed: number): boolean {
+  label.text = `${owned}/${needed}`;
+  label.color = owned >= needed ? ENOUGH : SHORT;
+  return owned >= needed;
+}

@@ -1,0 +1,91 @@
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  GetRoleRune_S2C_Msg,
+  IntensifyRune_C2S_Msg,
+  IntensifyRune_S2C_Msg,
+  JinglianRune_C2S_Msg,
+  JinglianRune_S2C_Msg,
+  OneKeyReplace_S2C_Msg,
+  RoleRuneReplace_C2S_Msg,
+  RoleRuneReplace_S2C_Msg,
+  RuneDTO,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { GodRuneModel } from './GodRuneModel';
+
+/** Wears, strengthens and refines runes. */
+export class RuneService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2051, this.roleRuneReplace_S2C);
+    this.onReply(2052, this.oneKeyReplace_S2C);
+    this.onReply(2053, this.getRoleRune_S2C);
+    this.onReply(2054, this.intensifyRune_S2C);
+    this.onReply(2055, this.jinglianRune_S2C);
+  }
+
+  // ---- requests
+
+  roleRuneReplace_C2S(request: RoleRuneReplace_C2S_Msg): void {
+    this.send(2051, request);
+  }
+
+  /** Wears the best rune of each part. */
+  oneKeyReplace_C2S(): void {
+    this.send(2052);
+  }
+
+  getRoleRune_C2S(): void {
+    this.send(2053);
+  }
+
+  intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
+    this.send(2054, request);
+  }
+
+  jinglianRune_C2S(request: JinglianRune_C2S_Msg): void {
+    this.send(2055, request);
+  }
+
+  runeCaptureUpdateCount_C2S(): void {
+    this.send(2067);
+  }
+
+  // ---- replies
+
+  private roleRuneReplace_S2C({ data }: NetData<RoleRuneReplace_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.wear(data.dto ? [data.dto] : []);
+  }
+
+  private oneKeyReplace_S2C({ data }: NetData<OneKeyReplace_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.wear(data.dto);
+  }
+
+  private getRoleRune_S2C({ data }: NetData<GetRoleRune_S2C_Msg>): void {
+    this.wear(data.dto);
+  }
+
+  private wear(runes: readonly RuneDTO[] = []): void {
+    for (const rune of runes) singleton(GodRuneModel).addRune(rune);
+    dispatch(Events.RUNES_CHANGED);
+  }
+
+  private intensifyRune_S2C({ data }: NetData<IntensifyRune_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.improved(Events.RUNE_STRENGTHENED, data.dto);
+  }
+
+  private jinglianRune_S2C({ data }: NetData<JinglianRune_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.improved(Events.RUNE_REFINED, data.dto);
+  }
+
+  /** By now the player may have chosen another rune, or another tab, where this one does not belong. */
+  private improved(event: number, record: RuneDTO | undefined): void {
+    const model = singleton(GodRuneModel);
+    const rune = record && model.addRune(record);
+    if (rune && model.curRune?.guid === rune.guid) model.curRune = rune;
+    dispatch(event);
+  }
+}

@@ -1,0 +1,25 @@
+import { UBB } from '#framework/text/UBB';
+import { $DD } from '#tables/DD';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import type { Property } from '#tables/role/Property';
+
+const GAIN = '#ee4e41';
+const SHOWN = 2;
+
+/** What a row of a rune gives, or nothing without a row. */
+export const valueOf = (row: object | undefined, name: string): number =>
+  (row as Property | undefined)?.[name] ?? 0;
+
+/** The first two attributes that a row has; a rune never carries more. */
+export const attributesOf = (row: object | undefined): AttributeCfg[] =>
+  (Object.values($DD.Attribute) as AttributeCfg[])
+    .filter(({ name }) => valueOf(row, name) > 0)
+    .slice(0, SHOWN);
+
+export const currentLine = ({ name, describe }: AttributeCfg, row: object | undefined): string =>
+  `当前${describe}：${valueOf(row, name)}\n`;
+
+export const gainLine = (label: string, gain: number): string =>
+  `${label}：${UBB.color(`+${gain}\n`, GAIN)}`;
+
+export const TOP_LINE = UBB.color('已上限', GAIN);

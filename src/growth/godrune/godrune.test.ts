@@ -1,0 +1,208 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { UIObject } from '#engine/ui/UIObject';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { forgetSingletons, singleton } from '#framework/core/singleton';
+import type { Requests } from '#framework/net/messages.generated';
+import * as tips from '#framework/tips/SystemTips';
+import { features } from '#server/features';
+import type { GodRuneVO } from '#tables/rune/GodRuneVO';
+import * as alert from '#ui/alert/alert';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { BagService } from '#ui/bag/BagService';
+import { createHero, line } from '../../../test/field';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { godRune } from './feature';
+import type { GodRuneChangeMediator } from './GodRuneChangeMediator';
+import type { GodRuneMediator } from './GodRuneMediator';
+import { GodRuneModel, RuneCheck } from './GodRuneModel';
+import type { RunePhagocytosisMediator } from './RunePhagocytosisMediator';
+
+const { GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS } = ScreenId;
+const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
+/** Runes of part 2, and what they take. */
+const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
+
+facade.registerInlineProxy(BagService, ServiceId.BAG);
+for (const [id, type] of Object.entries(godRune.services!)) {
+  facade.registerInlineProxy(type, Number(id));
+}
+for (const [id, type] of Object.entries(godRune.screens!)) registerScreen(Number(id), 8700, type);
+
+let yun: TestPlayer;
+let told: unknown[];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  forgetSingletons();
+  createHero();
+  yun = new ServerBed(features).join();
+  line.answer = ask;
+  told = [];
+  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
+  for (const cmd of [1050, 2053] as const) ask(cmd, {});
+});
+afterEach(() => {
+  for (const id of [GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS]) toggle(id, -1);
+});
+
+/** The server in this process answers. */
+function ask(cmd: number, record: object): void {
+  yun.ask(cmd as keyof Requests, record as never);
+  tell();
+}
+function tell(): void {
+  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
+  stepFrame();
+}
+function give(...items: [id: string | undefined, count: number][]): void {
+  for (const [id, count] of items) {
+    yun.type(`@ item ${id} ${count}`);
+    tell();
+  }
+}
+function tap(part: UIObject): void {
+  stepFrame(200);
+  part.display.bubble('tap');
+  stepFrame();
+}
+const model = () => singleton(GodRuneModel);
+const runesOf = (id: string | undefined) =>
+  singleton(BagProxy).getItemVOsByItemID(id!) as GodRuneVO[];
+const plain = (text: string) => text.replace(/\[.*?\]/g, '').trim();
+
+it('what devouring and refining bring back', () => {
+  give([RARE, 1]);
+  const [rune] = runesOf(RARE);
+  Object.assign(rune!, { strengthenlevel: 3, strengthenExp: 40, refinelevel: 2 });
+  // Itself, the experience of its level and of the levels before, and two copies.
+  expect(model().getRuneExp(rune!)).toBe(400 + 40 + (50 + 100) + 2 * 400);
+});
+
+it('one tap wears the best; an empty place leads to what fits there', async () => {
+  const { skin } = await openScreen<GodRuneMediator>(GOD_RUNE);
+  tap(skin.m_btn_change);
+  expect(told).toEqual(['无可替换神纹']);
+  give([COMMON, 1], [RARE, 1]);
+  expect(model().checkType(RuneCheck.WEAR)).toBe(true);
+  tap(skin.m_btn_change);
+  expect(skin.m_icon_1.m_txt_name.text).toBe('仙·破军纹');
+  expect(Number(skin.m_zdl.m_txtZdl.text)).toBeGreaterThan(0);
+  expect(model().checkType(RuneCheck.WEAR)).toBe(false);
+
+  const list = await openScreen<GodRuneChangeMediator>(GOD_RUNE_CHANGE);
+  list.updateItems(model().slotRunes[2]!);
+  stepFrame();
+  const rows = list.skin.m_list.children;
+  expect(rows.map((row) => [row.m_txtName.text, row.m_tip.visible, row.m_btnBuy.visible])).toEqual([
+    ['仙·破军纹', true, false],
+    ['凡·破军纹', false, true],
+  ]);
+  tap(rows[1]!.m_btnBuy);
+  expect(skin.m_icon_1.m_txt_name.text).toBe('凡·破军纹');
+  expect(runesOf(RARE)).toHaveLength(1);
+});
+
+it('a rune is strengthened by what is chosen for it', async () => {
+  give([RARE, 1]);
+  ask(2052, {});
+  give([COMMON, 2], [PILL, 10]);
+  const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
+  const { skin } = screen;
+  screen.setTab(STRENGTHEN);
+  stepFrame();
+  expect([skin.m_equiplist.count, model().curRonglian.length]).toEqual([10, 10]);
+  expect(model().curRonglian.every(({ cfg }) => cfg.id === PILL)).toBe(true);
+
+  tap(skin.m_equiplist.children[0]!.m_btn_close);
+  expect(skin.m_txt_curbar.text).toBe('经验：1800/50');
+  expect(skin.m_equiplist.children[0]!.m_click.visible).toBe(true);
+  const power = model().curRune!.zdl;
+  const promised = Number(plain(skin.m_txt_addlevel.text).split('+')[1]);
+  const before = model().curRune!.strengthenInfo!.atk;
+  tap(skin.m_btn_qianghua);
+  // 50 + 100 + … + 400 is 1800.
+  const { strengthenlevel, strengthenExp } = model().curRune!;
+  expect([strengthenlevel, strengthenExp]).toEqual([9, 0]);
+  expect(model().curRune!.strengthenInfo!.atk - before).toBe(promised);
+  expect(model().curRune!.zdl).toBeGreaterThan(power);
+  expect(runesOf(PILL)).toHaveLength(1);
+  expect(skin.m_txt_curbar.text).toBe(`经验：${200 + 2 * 50}/450`);
+});
+
+it('picks at most ten, and asks before it takes a refined one', async () => {
+  give([RARE, 1]);
+  ask(2052, {});
+  give([COMMON, 2], [PILL, 10]);
+  const [refined] = runesOf(COMMON);
+  refined!.refinelevel = 1;
+  model().curRune = model().slotRunes[2];
+  const screen = await openScreen<RunePhagocytosisMediator>(RUNE_PHAGOCYTOSIS);
+  const { skin } = screen;
+  screen.updateRonglianItem();
+  stepFrame();
+  const tick = (index: number) => {
+    skin.m_list.scrollTo(index);
+    stepFrame();
+    const item = model().findRonglian()[index]!;
+    const row = skin.m_list.children.find(({ m_txtName, m_txt_exp }) =>
+      [item.getName(), `经验:${model().getAllRonglianExp([item])}`].every((text) =>
+        [m_txtName.text, m_txt_exp.text].includes(text),
+      ),
+    )!;
+    tap(row.m_ck_ronglian);
+  };
+  const asked = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
+  const index = model().findRonglian().indexOf(refined!);
+  tick(index);
+  expect(asked).toHaveBeenCalledOnce();
+  expect(plain(skin.m_txt_exp.text)).toBe('获得经验:0');
+  asked.mock.calls[0]![0].callback!(1 as never, undefined as never);
+  expect(plain(skin.m_txt_exp.text)).toBe('获得经验:50');
+  tap(skin.m_btn_ok);
+  expect(model().curRonglian).toEqual([refined]);
+});
+
+it('a rare rune is refined as long as there are copies and ore', async () => {
+  give([RARE, 1]);
+  ask(2052, {});
+  give([RARE, 1], [ORE, 4]);
+  const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
+  const { skin } = screen;
+  screen.setTab(REFINE);
+  expect([skin.m_txt_cost1.text, skin.m_txt_cost2.text]).toEqual(['1/1', '4/5']);
+  tap(skin.m_btn_cost);
+  expect([told, model().checkType(RuneCheck.REFINE)]).toEqual([['精炼材料不足'], false]);
+  give([ORE, 1]);
+  expect([skin.m_txt_cost2.text, model().checkType(RuneCheck.REFINE)]).toEqual(['5/5', true]);
+  tap(skin.m_btn_cost);
+  expect(model().slotRunes[2]!.refinelevel).toBe(1);
+  expect(skin.m_txt_cost1.text).toBe('0/1');
+});
+
+it('a late answer leaves the rune of another page alone', async () => {
+  give([COMMON, 1]);
+  ask(2052, {});
+  give([PILL, 1]);
+  const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
+  screen.setTab(REFINE);
+  const { guid } = model().slotRunes[2]!;
+  ask(2054, { guid, guidArr: [runesOf(PILL)[0]!.guid] });
+  expect(model().curRune).toBeUndefined();
+  expect(model().slotRunes[2]!.strengthenlevel).toBe(3);
+  screen.setTab(WEAR);
+});
+
+it('begins with the rune that can be strengthened, and takes a higher power over a higher rarity', () => {
+  give([COMMON, 1], ['40103', 1]);
+  ask(2052, {});
+  expect(model().findRune()!.rareLevel).toBe(4);
+  expect(model().findRune(5)).toBeUndefined();
+  give([COMMON, 1]);
+  expect(model().findRune()!.itemId).toBe(COMMON);
+});

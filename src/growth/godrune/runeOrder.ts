@@ -1,0 +1,15 @@
+import type { ItemVO } from '#tables/items/ItemVO';
+import { GodRuneVO } from '#tables/rune/GodRuneVO';
+
+/** Pills first, the weakest one at their head; then the runes, of which the best one is first. */
+export function sortFun(one: ItemVO, other: ItemVO): number {
+  if (!(one instanceof GodRuneVO)) {
+    return other instanceof GodRuneVO ? -1 : one.rareLevel - other.rareLevel;
+  }
+  if (!(other instanceof GodRuneVO)) return 1;
+  return (
+    other.rareLevel - one.rareLevel ||
+    other.zdl - one.zdl ||
+    (one.itemId < other.itemId ? -1 : Number(one.itemId > other.itemId))
+  );
+}

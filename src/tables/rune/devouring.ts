@@ -1,0 +1,39 @@
+import { singleton } from '#framework/core/singleton';
+import { GoodsConfigParse } from '../items/GoodsConfigParse';
+import type { ItemVO } from '../items/ItemVO';
+import { UseKind } from '../items/UseKind';
+import { GodRuneVO } from './GodRuneVO';
+
+/** Runes from this rarity on are refined, and never devoured. */
+export const REFINABLE = 5;
+
+/** Whether a rune grows by devouring the item: a pill, or another rune of its part that is no rarer. */
+export function canDevour(rune: GodRuneVO, item: ItemVO): boolean {
+  if (!(item instanceof GodRuneVO)) return item.cfg.type === UseKind.RUNE_MATERIAL;
+  const isCommon = item.rareLevel <= rune.rareLevel && item.rareLevel < REFINABLE;
+  return isCommon && item.eqpart === rune.eqpart && item.guid !== rune.guid;
+}
+
+/** The experience that a rune gives. What has gone into it is not lost. */
+export function getRuneExp(rune: GodRuneVO): number {
+  const { devourExp, strengthenExp, strengthenInfo, refineInfo, refinelevel } = rune;
+  const copy = refineInfo?.item[0]?.[0] ?? '';
+  const ofCopy = singleton(GoodsConfigParse).getAllRuneItems()[copy]?.devourExp ?? 0;
+  return devourExp + strengthenExp + (strengthenInfo?.totalExp ?? 0) + ofCopy * refinelevel;
+}
+
+export const getDevourExp = (item: ItemVO): number =>
+  item instanceof GodRuneVO ? getRuneExp(item) : item.cfg.addMoney;
+
+/** Where a rune stands when it has got some more experience. At the top nothing is left over. */
+export function grownBy(rune: GodRuneVO, gain: number): { level: number; exp: number } {
+  let level = rune.strengthenlevel;
+  let exp = rune.strengthenExp + gain;
+  while (rune.strengthenAt(level + 1)) {
+    const need = rune.strengthenAt(level)!.exp;
+    if (exp < need) return { level, exp };
+    exp -= need;
+    level++;
+  }
+  return { level, exp: 0 };
+}
