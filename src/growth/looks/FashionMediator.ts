@@ -5,6 +5,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { AsyncPanel } from '#framework/modules/AsyncPanel';
 import { FashionDB } from '#tables/looks/FashionDB';
+import type { LookRow } from '#ui/looks/LookLevels';
 import { FashionProxy, FashionType } from './FashionProxy';
 import type { FashionService } from './FashionService';
 import { LookMediator } from './LookMediator';
@@ -12,7 +13,9 @@ import { LookMediator } from './LookMediator';
 /** Robes. */
 export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   @d_dependProxy(ServiceId.FASHION) private _fashionService!: FashionService;
-  protected readonly background = 'fashion/fashionbg.jpg';
+  /** What the server calls them. */
+  protected readonly type: number = FashionType.ROBE;
+  protected readonly background: string = 'fashion/fashionbg.jpg';
 
   override init(): void {
     this.view = new AsyncPanel('fashion', 'Fashion');
@@ -21,7 +24,7 @@ export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   protected get levels() {
     return singleton(FashionProxy);
   }
-  protected get looks() {
+  protected get looks(): readonly LookRow[] {
     return singleton(FashionDB).fashionList;
   }
   protected get worn() {
@@ -35,10 +38,10 @@ export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   }
 
   protected wear(fashionId: number): void {
-    this._fashionService.fashionUse_C2S({ type: FashionType.ROBE, fashionId });
+    this._fashionService.fashionUse_C2S({ type: this.type, fashionId });
   }
 
   protected activate(fashionId: number): void {
-    this._fashionService.fashionActivation_C2S({ type: FashionType.ROBE, fashionId });
+    this._fashionService.fashionActivation_C2S({ type: this.type, fashionId });
   }
 }

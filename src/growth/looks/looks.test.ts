@@ -1,22 +1,19 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { facade, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { forgetSingletons, singleton } from '#framework/core/singleton';
-import type { Requests } from '#framework/net/messages.generated';
+import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
-import * as tips from '#framework/tips/SystemTips';
-import { features } from '#server/features';
 import { $DD } from '#tables/DD';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { FightController } from '#world/units/FightController';
-import { createHero, leaveWorld, line } from '../../../test/field';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { createHero, leaveWorld } from '../../../test/field';
+import { stepFrame } from '../../../test/frames';
+import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import texts from '../../../tools/sample-world/result-texts.json';
 import type { FabaoMediator } from './FabaoMediator';
 import type { FashionJinjieMediator } from './FashionJinjieMediator';
@@ -29,11 +26,7 @@ import { looks } from './feature';
 const { FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI } = ScreenId;
 const [SILK, PILL, FLAG] = ['12031', '12034', '12035'];
 
-facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(looks.services!)) {
-  facade.registerInlineProxy(type, Number(id));
-}
-for (const [id, type] of Object.entries(looks.screens!)) registerScreen(Number(id), 8700, type);
+register({ services: { [ServiceId.BAG]: BagService } }, looks);
 looks.firstConnection!();
 CodeUtil.regMsgDict(texts);
 
@@ -42,41 +35,11 @@ let yun: TestPlayer;
 let told: unknown[];
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
-  forgetSingletons();
-  createHero();
-  bed = new ServerBed(features);
-  yun = bed.join();
-  line.answer = ask;
-  told = [];
-  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
-  vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
-  for (const cmd of [1050, 1870, 2951] as const) ask(cmd, {});
+  ({ bed, yun, told } = startPlaying([1050, 1870, 2951]));
 });
 afterEach(() => {
   for (const id of [FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI]) toggle(id, -1);
 });
-
-/** The server in this process answers. */
-function ask(cmd: number, record: object): void {
-  yun.ask(cmd as keyof Requests, record as never);
-  tell();
-}
-function tell(): void {
-  for (const { cmd, record } of [...yun.received]) line.push(cmd as never, record as never);
-  stepFrame();
-}
-function type(text: string): void {
-  yun.type(text);
-  tell();
-}
-function tap(part: UIObject): void {
-  stepFrame(200);
-  part.display.bubble('tap');
-  stepFrame();
-}
 
 it('a robe is activated, worn at once and taken off', async () => {
   const { skin } = await openScreen<FashionMediator>(FASHION);

@@ -1,21 +1,14 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
-import { facade, toggle } from '#framework/core/Facade';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { forgetSingletons } from '#framework/core/singleton';
-import type { Requests } from '#framework/net/messages.generated';
-import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
-import { features } from '#server/features';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { EquipService } from '#ui/equip/EquipService';
 import { upperFeatures } from '#world/upperFeatures';
-import { createHero, line } from '../../../test/field';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
 import { godEquips } from '../godequips/feature';
 import type { GodEquipsMediator } from '../godequips/GodEquipsMediator';
 import { shengti } from '../shengti/feature';
@@ -26,54 +19,22 @@ import type { RoleMediator } from './RoleMediator';
 const { ROLE, GOD_EQUIPS, SHENGTI, FASHION } = ScreenId;
 const [FRAGMENT, PILL] = ['12003', '12004'];
 
-facade.registerInlineProxy(BagService, ServiceId.BAG);
-facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
-for (const { services, screens } of [godEquips, shengti, role]) {
-  for (const [id, type] of Object.entries(services ?? {})) {
-    facade.registerInlineProxy(type, Number(id));
-  }
-  for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
-}
+register(
+  { services: { [ServiceId.BAG]: BagService, [ServiceId.EQUIP]: EquipService } },
+  godEquips,
+  shengti,
+  role,
+);
 godEquips.firstConnection!();
 
-let yun: TestPlayer;
 let told: unknown[];
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
-  forgetSingletons();
-  createHero();
-  yun = new ServerBed(features).join();
-  line.answer = ask;
-  told = [];
-  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
-  vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
-  for (const cmd of [1050, 1502, 2681, 2721] as const) ask(cmd, {});
+  ({ told } = startPlaying([1050, 1502, 2681, 2721]));
 });
 afterEach(() => {
   for (const id of [ROLE, GOD_EQUIPS, SHENGTI]) toggle(id, -1);
 });
-
-/** The server in this process answers. */
-function ask(cmd: number, record: object): void {
-  yun.ask(cmd as keyof Requests, record as never);
-  tell();
-}
-function tell(): void {
-  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
-  stepFrame();
-}
-function type(text: string): void {
-  yun.type(text);
-  tell();
-}
-function tap(part: UIObject): void {
-  stepFrame(200);
-  part.display.bubble('tap');
-  stepFrame();
-}
 
 it('a part is forged from its first tier to its last, or wears what the bag has', async () => {
   const { skin } = await openScreen<GodEquipsMediator>(GOD_EQUIPS);

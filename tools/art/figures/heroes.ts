@@ -128,6 +128,15 @@ function grander(
   };
 }
 
+/** Each robe and each weapon as the map shows it on somebody: the body, then what it holds. */
+export const wardrobe = [...robes, ...arms].map(({ name, build, look }) => ({
+  name,
+  parts: [
+    new HeroBody(new Cell(bodyRoom), build, look),
+    new HeroWeapon(new Cell(weaponRoom), build, look, true),
+  ],
+}));
+
 export const weaponJobs: ArtJob[] = [...plain, ...arms].flatMap(jobsOfWeapon);
 
 function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {

@@ -7,6 +7,8 @@ import type { ContactSheet } from '../job';
 import type { Moment } from './actions';
 import { loadCast, portrait } from './cast';
 import type { Pictures } from './Figure';
+import { wardrobe } from './heroes';
+import { treasurePlans } from './treasures';
 import type { UnitPlan } from './unitJobs';
 import { directions } from './View';
 
@@ -15,6 +17,7 @@ const cast = [...(await loadCast()).values()];
 /** One for each figure: a row for each action and direction, from the first picture to the last. */
 export const sheets: ContactSheet[] = [
   ...cast.map((plan) => ({ name: plan.name, paint: () => paintMoves(plan) })),
+  { name: 'wardrobe', paint: paintWardrobe },
   {
     name: 'cast',
     async paint() {
@@ -25,6 +28,36 @@ export const sheets: ContactSheet[] = [
     },
   },
 ];
+
+/** What tells one look from another. */
+const poses: readonly Moment[] = [
+  { action: 'stand', picture: 0, pictures: 9, direction: 0 },
+  { action: 'walk', picture: 2, pictures: 8, direction: 3 },
+  { action: 'attack', picture: 3, pictures: 18, direction: 1 },
+  { action: 'fly', picture: 0, pictures: 4, direction: 2 },
+];
+
+/** Robes and weapons on the man and the woman, and treasures at their three stages. */
+async function paintWardrobe(): Promise<Uint8Array> {
+  const onPeople = wardrobe.flatMap(({ name, parts }) =>
+    poses.map((pose): Specimen => ({ name, picture: paintTogether(parts, pose) })),
+  );
+  const floating = treasurePlans.map(async ({ name, create }): Promise<Specimen> => {
+    return { name, picture: paintTogether([await create(1)], poses[0]!) };
+  });
+  return contactSheet([...onPeople, ...(await Promise.all(floating))], 16);
+}
+
+function paintTogether(parts: readonly Pictures[], pose: Moment): Canvas {
+  const [width, up, down] = [170, 175, 40];
+  return paintCanvas(width, up + down, (context) => {
+    for (const part of parts) {
+      const picture = part.paint(pose);
+      const { foot } = part.cell;
+      if (picture) context.drawImage(picture, width / 2 - foot.x, up - foot.y);
+    }
+  });
+}
 
 /** As large as on a phone, and close together. */
 const ROOM = { side: 66, up: 132, down: 34 };

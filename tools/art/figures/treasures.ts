@@ -28,22 +28,26 @@ const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'w
 /** By the ending of its name: how it looks from an advance level on. */
 const tiers = { '': 0, _3: 1, _6: 2 };
 
-export const treasureJobs: ArtJob[] = treasures.flatMap(([icon, colour], index) =>
-  Object.entries(tiers).map(([ending, rings]): ArtJob => {
-    const name = `fabao_0${index + 1}${ending}`;
-    const plan = { name, folder: 'n/a', actions, front: 0 as const };
-    const create = (zoom: number) => Treasure.create(new Cell(room, zoom), icon, colour, rings);
-    return {
-      name,
-      sources: ['figures/paintFigure.ts', 'figures/Treasure.ts'],
-      definition: [icon, colour, rings, ZOOM],
-      files: figureFiles(plan),
-      rows: async () => [descriptor(name, actions, await create(1), 1, plan.front)],
-      paint: async () =>
-        (await paintFigure({ ...plan, figure: await create(ZOOM), smooth: true })).map(halved),
-    };
-  }),
+export const treasurePlans = treasures.flatMap(([icon, colour], index) =>
+  Object.entries(tiers).map(([ending, rings]) => ({
+    name: `fabao_0${index + 1}${ending}`,
+    definition: [icon, colour, rings, ZOOM],
+    create: (zoom: number) => Treasure.create(new Cell(room, zoom), icon, colour, rings),
+  })),
 );
+
+export const treasureJobs: ArtJob[] = treasurePlans.map(({ name, definition, create }) => {
+  const plan = { name, folder: 'n/a', actions, front: 0 as const };
+  return {
+    name,
+    sources: ['figures/paintFigure.ts', 'figures/Treasure.ts'],
+    definition,
+    files: figureFiles(plan),
+    rows: async () => [descriptor(name, actions, await create(1), 1, plan.front)],
+    paint: async () =>
+      (await paintFigure({ ...plan, figure: await create(ZOOM), smooth: true })).map(halved),
+  };
+});
 
 /** The file of frames tells the map to show them at half their size. */
 function halved({ path, data }: ArtFile): ArtFile {

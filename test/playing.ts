@@ -1,0 +1,72 @@
+/**
+ * Screens with the server behind them, in one process and without a page: what a test taps is really answered.
+ *
+ * ```ts
+ * beforeEach(() => ({ yun, told } = startPlaying([1050, 2721])));
+ * ```
+ */
+import { vi } from 'vitest';
+import type { Feature } from '#boot/Feature';
+import type { UIObject } from '#engine/ui/UIObject';
+import { facade } from '#framework/core/Facade';
+import { forgetSingletons } from '#framework/core/singleton';
+import type { Requests } from '#framework/net/messages.generated';
+import * as tips from '#framework/tips/SystemTips';
+import { features } from '#server/features';
+import { createHero, line } from './field';
+import { stepFrame, useSteppedClock } from './frames';
+import { registerScreen } from './screens';
+import { ServerBed, type TestPlayer } from './serverBed';
+
+let yun: TestPlayer;
+
+/** Once for each file. */
+export function register(...parts: readonly Feature[]): void {
+  for (const { services, screens } of parts) {
+    for (const [id, type] of Object.entries(services ?? {})) {
+      facade.registerInlineProxy(type, Number(id));
+    }
+    for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
+  }
+}
+
+/** A new game for each test. The questions are those that the client asks after its login. */
+export function startPlaying(questions: readonly (keyof Requests)[]) {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  forgetSingletons();
+  createHero();
+  const bed = new ServerBed(features);
+  yun = bed.join();
+  line.answer = ask;
+  /** All tips that have shown. */
+  const told: unknown[] = [];
+  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
+  vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
+  for (const cmd of questions) ask(cmd, {});
+  return { bed, yun, told };
+}
+
+export function ask(cmd: number, record: object): void {
+  yun.ask(cmd as keyof Requests, record as never);
+  tell();
+}
+
+/** The client hears what the server has said meanwhile. */
+export function tell(): void {
+  for (const { cmd, record } of [...yun.received]) line.push(cmd as never, record as never);
+  stepFrame();
+}
+
+/** "@ level 30" */
+export function type(text: string): void {
+  yun.type(text);
+  tell();
+}
+
+export function tap(part: UIObject): void {
+  stepFrame(200);
+  part.display.bubble('tap');
+  stepFrame();
+}
