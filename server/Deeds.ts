@@ -12,6 +12,8 @@ export type Deed =
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
   | 'calledPet' // a look's id
+  | 'brokeThrough' // the stage reached
+  | 'claimedTitle' // its id
   | 'clearedFloor' // of the tower, its number
   | 'clearedMaterials' // the group
   | 'clearedSevenFloor' // of the tower of seven treasures, its number
@@ -25,12 +27,14 @@ export type Deed =
   | 'finishedEncounter' // its number
   | 'foughtFormation'
   | 'forged' // a part of the god equipment
+  | 'handedInGoal' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights
   | 'raisedFormation' // its id
   | 'raisedSkill' // a skill's id
   | 'raisedRune' // the part
+  | 'raisedTitle' // its id
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
   | 'refinedRune' // the part

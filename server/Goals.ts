@@ -29,6 +29,11 @@ export class Goals {
     this.measure(TaskEvent.KILL, { deed: 'killed', key: ([monster]) => monster! });
     this.measure(TaskEvent.KILL_ANY, { deed: 'killed' });
     this.measure(TaskEvent.SMELT, { deed: 'smelted' });
+    this.measure(TaskEvent.STAR, { deed: 'starred' });
+    this.measure(TaskEvent.GEM, { deed: 'setGem' });
+    this.measure(TaskEvent.MULTI_BOSS, { deed: 'beatMultiBoss' });
+    this.measure(TaskEvent.ACHIEVEMENT, { deed: 'handedInGoal' });
+    this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }
 
   measure(event: number, measure: Measure): void {

@@ -175,7 +175,7 @@ export class Maps implements ServerFeature {
     const { player, hero } = presence;
     this.takeOff(presence);
     if (instance || !hero.isAlive) hero.recover();
-    hero.callPet();
+    hero.callPet(field.rules.petsStay);
     hero.team = team;
     Object.assign(presence, { field, instance });
     const [x, y] = cell as [number, number];

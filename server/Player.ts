@@ -17,6 +17,11 @@ export class Player {
     return this.stored.role;
   }
 
+  /** How many breakthroughs the hero has behind it. */
+  get rebirth(): number {
+    return this.stored.rebirth ?? 0;
+  }
+
   get isNeighbour(): boolean {
     return this.stored.isNeighbour === true;
   }

@@ -16,6 +16,8 @@ export interface StoredRole {
   isNeighbour?: boolean;
   coin: number;
   diamond: number;
+  /** How many breakthroughs the hero has behind it. */
+  rebirth?: number;
   /** Who follows the hero, as soon as somebody does. */
   petId?: number;
   /** Levels of skills that are above 1. */

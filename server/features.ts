@@ -1,6 +1,7 @@
 import { type Feature, Game } from './Game';
 import { bag } from './game/bag';
 import { bosses } from './game/bosses';
+import { breakthroughs } from './game/breakthroughs';
 import { connection } from './game/connection';
 import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
@@ -11,6 +12,7 @@ import { formation } from './game/formation';
 import { friends } from './game/friends';
 import { gems } from './game/gems';
 import { gmConsole } from './game/gmConsole';
+import { goals } from './game/goals';
 import { godBook } from './game/godBook';
 import { godEquipment } from './game/godEquipment';
 import { growth } from './game/growth';
@@ -34,6 +36,7 @@ import { skills } from './game/skills';
 import { smelting } from './game/smelting';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
+import { titles } from './game/titles';
 import { towers } from './game/towers';
 import { treasures } from './game/treasures';
 import { weapons } from './game/weapons';
@@ -49,6 +52,7 @@ export const features: readonly Feature[] = [
   ({ maps }) => maps,
   bag,
   bosses,
+  breakthroughs,
   connection,
   encounters,
   equipment,
@@ -60,6 +64,7 @@ export const features: readonly Feature[] = [
   gems,
   gmConsole,
   godBook,
+  goals,
   godEquipment,
   growth,
   hero,
@@ -81,6 +86,7 @@ export const features: readonly Feature[] = [
   smelting,
   stages,
   tasks,
+  titles,
   towers,
   treasures,
   weapons,

@@ -3,10 +3,11 @@ import type { Game } from './Game';
 import type { Player } from './Player';
 import { refuse } from './refuse';
 
-const Refusal = { LEVEL: 1000, VIP_LEVEL: 1010 } as const;
+const Refusal = { LEVEL: 1000, VIP_LEVEL: 1010, REBIRTH: 1031 } as const;
 
-export function requireLevel({ role }: Player, level: number): void {
-  if (role.level < level) refuse(Refusal.LEVEL);
+export function requireLevel(player: Player, level: number, rebirth = 0): void {
+  if (player.role.level < level) refuse(Refusal.LEVEL);
+  if (player.rebirth < rebirth) refuse(Refusal.REBIRTH);
 }
 
 export function requireVip({ role }: Player, level: number): void {

@@ -26,6 +26,8 @@ export interface FieldRules {
   fallenRise?: boolean;
   /** All clients show what monsters and robots do; the leader's answers for those who have none. */
   isParty?: boolean;
+  /** Heroes come without their pets. */
+  petsStay?: boolean;
 }
 
 /** Who has to know what happens on one map. It hears of it at once, before the clients do. */

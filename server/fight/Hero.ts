@@ -49,8 +49,8 @@ export class Hero extends Unit {
   }
 
   /** Whoever follows the hero now comes with it to the next map. */
-  callPet(): void {
-    const row = this.realm.tables.PetChange[this.stored.petId ?? 0];
+  callPet(stays = false): void {
+    const row = stays ? undefined : this.realm.tables.PetChange[this.stored.petId ?? 0];
     if (row && this.pet) this.pet.row = row;
     else this.pet = row && new Pet(this.realm, this, row);
   }
@@ -148,7 +148,7 @@ export class Hero extends Unit {
       curHp: this.hp,
       maxHp: this.strength.hp,
       pos: this.place.cellAt(now),
-      xiuxianTitle: 0,
+      xiuxianTitle: this.stored.rebirth ?? 0,
     };
   }
 }

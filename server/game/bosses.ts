@@ -90,7 +90,7 @@ export const bosses = (game: Game): ServerFeature => {
         maps.requireField(player);
         const boss = tables.PersonalBOSS[id];
         if (!boss || triesLeft(player, boss) <= 0) refuse(Refusal.NO_TRIES);
-        requireLevel(player, boss.lv);
+        requireLevel(player, boss.lv, boss.rebirth);
         fight(player, boss, (win) => {
           player.push(1903, { id, win, itemDTO: win ? beat(player, boss) : [] });
         });

@@ -45,10 +45,10 @@ export const equipment = (game: Game): ServerFeature => {
       wornGear(player).filter((piece) => rowOf(piece).rareLevel >= rarity!).length,
   });
 
-  function findObstacle({ role }: Player, piece: ItemDTO): number | undefined {
+  function findObstacle({ role, rebirth }: Player, piece: ItemDTO): number | undefined {
     const { level, job, transmigration } = rowOf(piece);
     if (job && job !== Number(role.job)) return Refusal.OTHER_JOB;
-    if (transmigration > 0) return Refusal.REBIRTH;
+    if (transmigration > rebirth) return Refusal.REBIRTH;
     return role.level < level ? Refusal.LEVEL : undefined;
   }
 

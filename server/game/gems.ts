@@ -104,9 +104,7 @@ export const gems = (game: Game): ServerFeature => {
   /** Fills open slots, swaps better gems in and merges, until the heap has nothing more to offer. */
   function improve(player: Player, part: number, heap: Heap): void {
     const slots = (settings(player)[part] ??= {});
-    const { vipLevel } = player.role;
-    // Nobody breaks through yet.
-    const hero = { vipLevel, xiuxianTitle: 0 };
+    const hero = { vipLevel: player.role.vipLevel, xiuxianTitle: player.rebirth };
     const open = SLOTS.filter((slot) => rules.getSlotOpenStatus(part, slot, hero));
     for (;;) {
       const work = findWork(part, open, slots, heap);

@@ -96,7 +96,7 @@ export const materials = (game: Game): ServerFeature => {
         const floors = floorsOf(floor.type);
         if (floors.indexOf(floor) > heightOf(player, floors)) refuse(Refusal.CLOSED);
         if (triesLeft(player, floor) <= 0) refuse(Refusal.NO_TRIES);
-        requireLevel(player, floor.start);
+        requireLevel(player, floor.start, floor.rebirth);
         fight(player, floor);
         return { ...ok, id };
       },

@@ -185,7 +185,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         maps.requireField(player);
         const row = tables.Multiplayer[id];
         if (!row || restore(player).times === 0) refuse(Refusal.NO_TRIES);
-        requireLevel(player, row.level);
+        requireLevel(player, row.level, row.rebirth);
         const boss = bosses.find((each) => each.row === row);
         if (boss ? boss.returnsAt > 0 : tally(player).hasFought) refuse(Refusal.DEAD);
         const fight = boss?.fight ?? open(row, boss);

@@ -10,6 +10,7 @@ import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
 import { roleRecord } from '../records';
 import { newRole } from './newRole';
+import { titleAt } from './titles';
 
 const COUNT = 40;
 /** They have played for some days when the server opens to the first person. */
@@ -83,6 +84,7 @@ function climb(game: Game, player: Player): void {
     habits(player).pace * (HEAD_START + (game.clock.now - game.clock.opening) / DAY);
   const { level } = role;
   while (role.level < MAX_LEVEL && dayOfLevel(role.level + 1) <= daysPlayed) role.level++;
+  role.titleid = titleAt(game, role.level);
   if (role.level > level) game.strength.refresh(player);
 }
 

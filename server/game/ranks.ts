@@ -12,6 +12,14 @@ const measures: Partial<Record<number, (game: Game, player: Player) => number>> 
   2: (_, { role }) => role.level,
 };
 
+/** The player's place in a rank list; none when it has none. */
+export function placeIn(game: Game, player: Player, type: number): number | undefined {
+  const measure = measures[type];
+  if (!measure) return undefined;
+  return rankPlayers(game, (each) => measure(game, each)).find(({ guid }) => guid === player.id)
+    ?.rank;
+}
+
 export const ranks = (game: Game): ServerFeature => ({
   answers: {
     1951: (player, { type }) => {

@@ -3,21 +3,25 @@ import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
+import { loadTables } from '../tables';
 
 const Refusal = { LEVEL: 1000, OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
 const State = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 } as const;
 
+const journal = roleRecord('task', () => ({
+  id: Object.values(loadTables().MainTask)[0]!.id,
+  state: State.WAITING as number,
+  count: 0,
+  /** What had been done before the task was accepted. */
+  before: 0,
+}));
+
+/** The task at which the player is. */
+export const taskOf = (player: Player): number => journal(player).id;
+
 /** The main tasks: one after another, each accepted, done and handed in. */
 export const tasks = (game: Game): ServerFeature => {
   const { goals, goods, tables } = game;
-  const [first] = Object.values(tables.MainTask);
-  const journal = roleRecord('task', () => ({
-    id: first!.id,
-    state: State.WAITING as number,
-    count: 0,
-    /** What had been done before the task was accepted. */
-    before: 0,
-  }));
 
   function requireCurrent(player: Player, id: number): MainTaskCfg {
     if (id !== journal(player).id) refuse(Refusal.OTHER_TASK);

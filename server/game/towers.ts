@@ -22,8 +22,6 @@ const Find = { COINS: 1, ARMS: 2 } as const;
 const WEAKENED = 0.5;
 
 const TOP_FLOOR = 7;
-/** Of everybody: heroes cannot be reborn yet. */
-const REBIRTHS = 0;
 const RESET = 'sevenTowerReset';
 /** The setting that names what a reset costs after the free one. */
 const RESET_PRICE = 102;
@@ -111,12 +109,12 @@ export const towers = (game: Game): ServerFeature => {
   function nextSevenFloor(player: Player): number | undefined {
     const row = sevenRow(climb(player).sevenFloor);
     if (row) return row.cardnumbe < TOP_FLOOR ? row.id + 1 : undefined;
-    return firstSevenFloor.id;
+    return firstSevenFloor(player).id;
   }
 
-  const firstSevenFloor = game
-    .index(TowerDB)
-    .sevenTowerList.findLast(({ rebirth }) => rebirth <= REBIRTHS)!;
+  /** Each breakthrough leads to a tower of its own. */
+  const firstSevenFloor = (player: Player) =>
+    game.index(TowerDB).sevenTowerList.findLast(({ rebirth }) => rebirth <= player.rebirth)!;
 
   function describeSeven(player: Player) {
     const { sevenFloor, prizes, hasPrize } = climb(player);
@@ -150,7 +148,7 @@ export const towers = (game: Game): ServerFeature => {
         requireWay(player);
         const floor = tables.Tower[curId];
         if (!floor || curId !== climb(player).floor + 1) refuse(Refusal.NOT_NEXT);
-        requireLevel(player, floor.level);
+        requireLevel(player, floor.level, floor.rebirth);
         const fight = openFloor(player, floor.mapId, (win) => {
           if (win) clear(player, floor);
           player.push(1835, { win, win2: win });
@@ -204,7 +202,7 @@ export const towers = (game: Game): ServerFeature => {
         const [item, count] = tables.Config[RESET_PRICE]!.value.split(':');
         if (used > 0) goods.take(player, [[item!, Number(count)]]);
         // The client warns only of the prize of a tower that the hero has outgrown.
-        const isSameTower = firstSevenFloor.rebirth === sevenRow(run.sevenFloor)!.rebirth;
+        const isSameTower = firstSevenFloor(player).rebirth === sevenRow(run.sevenFloor)!.rebirth;
         if (isSameTower && isPrizeDue(player)) givePrize(player);
         tries.use(player, RESET);
         Object.assign(run, { sevenFloor: 0, hasPrize: false });
@@ -232,7 +230,7 @@ export const towers = (game: Game): ServerFeature => {
       /** "@ seven 6": so many floors of the hero's tower are cleared. */
       seven(player, count = '0') {
         const cleared = Math.min(TOP_FLOOR, Number(count) || 0);
-        const sevenFloor = cleared > 0 ? firstSevenFloor.id + cleared - 1 : 0;
+        const sevenFloor = cleared > 0 ? firstSevenFloor(player).id + cleared - 1 : 0;
         Object.assign(climb(player), { sevenFloor, hasPrize: false });
         player.push(1836, describeSeven(player));
       },

@@ -1,4 +1,4 @@
-import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, titleTokens } from '#tables/balance/growth';
 import { item } from '#tables/columns';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
@@ -31,6 +31,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   for (const { material } of Object.values(growthLines) as GrowthLine[]) {
     if (typeof material === 'string') given.add(material);
   }
+  for (const token of titleTokens) taken.add(token);
   const items = world.of('Item');
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {

@@ -1,5 +1,6 @@
 import { addArena } from './arena';
 import { addBosses } from './bosses';
+import { addBreakthroughs } from './breakthroughs';
 import { addBuffs } from './buffs';
 import { addCamp } from './camp';
 import { addChapters } from './chapters';
@@ -9,6 +10,7 @@ import { addEquipment } from './equipment';
 import { addEvents } from './events';
 import { addForging } from './forging';
 import { addGems } from './gems';
+import { addGoals } from './goals';
 import { addGodBook } from './godBook';
 import { addGodEquipment } from './godEquipment';
 import { addHero } from './hero';
@@ -26,7 +28,6 @@ import { addPalace } from './palace';
 import { addPets } from './pets';
 import { addPrologue } from './prologue';
 import { addRoad } from './road';
-import { addRoleDoors } from './roleDoors';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
 import { addSettings } from './settings';
@@ -57,7 +58,6 @@ const features: ((world: World) => void)[] = [
   addGodEquipment,
   addHolyBody,
   addLooks,
-  addRoleDoors,
   addRunes,
   addPets,
   addMonsters,
@@ -66,9 +66,11 @@ const features: ((world: World) => void)[] = [
   addChapters,
   addRoad,
   addPrologue,
-  addForecasts,
   addBuffs,
   addTitles,
+  addGoals,
+  addBreakthroughs,
+  addForecasts,
   addVip,
   addShop,
   addEvents,

@@ -101,6 +101,10 @@ const materials = [
   material('12033', '灵玉', '法宝进阶的材料。', 4, 'spiritjade'),
   material('12034', '淬炼丹', '时装、幻武与法宝都可服用。', 4, 'temperpill'),
   material('12035', '阵旗', '法阵升阶的材料。', 5, 'arrayflag'),
+  material('12041', '月华令', '可激活和提升称号「月下仙君」。', 5, 'mooncake'),
+  material('12042', '百花令', '可激活和提升称号「百花之主」。', 5, 'lotus'),
+  material('12043', '龙纹令', '可激活和提升称号「御龙真君」。', 5, 'dragonorb'),
+  material('12044', '剑心令', '可激活和提升称号「一剑凌霄」。', 5, 'dagger'),
 ];
 
 function material(

@@ -272,6 +272,20 @@ const skills: Skill[] = [
     width: 220,
     shake: Shake.SOFT,
   },
+  {
+    id: '5005',
+    name: '天雷',
+    url: 'lightning',
+    type: Kind.MONSTER,
+    optype: Op.SCATTER,
+    skillEf: [['thunder', 3, 1]],
+    params: [70],
+    cd1: 2000,
+    areaType: Area.AROUND_TARGET,
+    maxTarget: 1,
+    rang: 2000,
+    shake: Shake.SOFT,
+  },
 ];
 
 /** By what a skill multiplies the hero's attack, and what each level adds to it. */

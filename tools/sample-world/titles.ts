@@ -1,17 +1,121 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { growthLines, titleTokens } from '#tables/balance/growth';
+import type { TitlePicture } from '#tools/art/effects/titles';
+import { unlockWithLevel } from './unlocks';
 import type { World } from './World';
 
-const SPECIAL = 3;
-const HERO_LEVEL = 2;
+const Tab = { RANKS: 1, DEEDS: 2, SPECIAL: 3, CAMPS: 4 } as const;
+const Ask = { PLACE: 1, LEVEL: 2, TASK: 3, ITEM: 4, OFFICE: 5, REBIRTH: 6, GOALS: 7 } as const;
+const POWER = 1;
+const LEVEL = 2;
+const MASTER = 1;
+const FIRST_LEVEL = 10;
+
+interface Title {
+  effect: TitlePicture;
+  sort: number;
+  limit: number;
+  value: (string | number)[];
+  /** What it asks for; `{0}` is how far the hero is. */
+  titleActivate: string;
+  timeLimit?: number;
+  /** Claimed and worn without a tap. */
+  special?: boolean;
+}
+
+const earned: Title[] = [
+  level('title_hero1', FIRST_LEVEL),
+  level('title_hero2', 25),
+  level('title_hero3', 45),
+  level('title_hero4', 70),
+  level('title_hero5', 95),
+  place('title_power1', POWER, 1, '战力榜'),
+  place('title_power2', POWER, 2, '战力榜'),
+  place('title_power3', POWER, 3, '战力榜'),
+  place('title_level1', LEVEL, 1, '等级榜'),
+  place('title_level2', LEVEL, 2, '等级榜'),
+  place('title_level3', LEVEL, 3, '等级榜'),
+  rebirth('title_rebirth1', 1),
+  rebirth('title_rebirth2', 5),
+  rebirth('title_rebirth3', 10),
+  deed('title_goals', Ask.GOALS, 500, '成就点达到500后自动获得'),
+  office('title_camp1', 1, '青云宗'),
+  office('title_camp2', 2, '天剑门'),
+  office('title_camp3', 3, '逍遥谷'),
+];
+
+const made: readonly (readonly [TitlePicture, string])[] = [
+  ['title_moon', '月华令'],
+  ['title_flower', '百花令'],
+  ['title_dragon', '龙纹令'],
+  ['title_sword', '剑心令'],
+];
 
 export function addTitles(world: World): void {
-  world.add('Title', {
-    id: 1,
-    sort: SPECIAL,
-    limit: HERO_LEVEL,
-    value: [10],
-    url: 'title1',
-    titleActivate: 3501,
-    hp: 200,
-    atk: 10,
+  const tasks = world.of('MainTask').map(({ id }) => id);
+  const onTheRoad = [tasks[Math.floor(tasks.length / 2)]!, tasks.at(-2)!];
+  const ofTasks = onTheRoad.map((id, index): Title => {
+    const chapter = world.get('MainTask', id)!.id2;
+    const titleActivate = `完成主线第${chapter}章（当前{0}章）`;
+    const effect = (['title_task1', 'title_task2'] as const)[index]!;
+    return { effect, sort: Tab.DEEDS, limit: Ask.TASK, value: [id], titleActivate };
   });
+  [...earned, ...ofTasks].forEach((title, index) => {
+    world.add('Title', { id: index + 1, ...title, ...gainsAt('title', index + 1, 1) });
+  });
+  made.forEach(([effect, token], index) => {
+    const price = growthLines.madeTitle.price();
+    world.add('Title', {
+      id: 101 + index,
+      effect,
+      sort: Tab.SPECIAL,
+      limit: Ask.ITEM,
+      value: [titleTokens[index]!, price],
+      titleActivate: `集齐${price}枚${token}`,
+      ...gainsAt('madeTitle', index + 1, 1),
+    });
+  });
+  unlockWithLevel(world, FIRST_LEVEL, {
+    id: 124,
+    name: '称号',
+    functionId: [ScreenId.TITLE],
+    opens: [ScreenId.TITLE],
+    icon: 'title',
+  });
+}
+
+function level(effect: TitlePicture, from: number): Title {
+  const special = from === FIRST_LEVEL;
+  const condition = {
+    limit: Ask.LEVEL,
+    value: [from],
+    titleActivate: `等级达到${from}级（当前{0}级）`,
+  };
+  return { effect, sort: Tab.DEEDS, ...condition, special };
+}
+
+function place(effect: TitlePicture, list: number, rank: number, name: string): Title {
+  const titleActivate = `${name}第${rank}名，保留七日`;
+  return {
+    effect,
+    sort: Tab.RANKS,
+    limit: Ask.PLACE,
+    value: [list, rank],
+    titleActivate,
+    timeLimit: 1,
+  };
+}
+
+function rebirth(effect: TitlePicture, stage: number): Title {
+  return deed(effect, Ask.REBIRTH, stage, `${stage}转后自动获得`);
+}
+
+function deed(effect: TitlePicture, limit: number, value: number, titleActivate: string): Title {
+  return { effect, sort: Tab.DEEDS, limit, value: [value], titleActivate };
+}
+
+function office(effect: TitlePicture, camp: number, name: string): Title {
+  const value = [camp, MASTER];
+  return { effect, sort: Tab.CAMPS, limit: Ask.OFFICE, value, titleActivate: `成为${name}掌门` };
 }

@@ -18,7 +18,7 @@ export interface Unlock {
 }
 
 /** What a feature waits for. */
-const Rule = { TASK: 2, STAGE: 4, REBIRTH: 5 };
+const Rule = { LEVEL: 1, TASK: 2, STAGE: 4, REBIRTH: 5 };
 const HIDDEN = 1;
 const Appear = { AT_ONCE: 1, FLY: 2 };
 
@@ -30,6 +30,12 @@ export const unlockWithTask = (world: World, task: number, unlock: Unlock): void
 
 export const unlockWithStage = (world: World, stage: number, unlock: Unlock): void =>
   world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.STAGE, value: stage });
+
+export const unlockWithLevel = (world: World, level: number, unlock: Unlock): void =>
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.LEVEL, value: level });
+
+export const unlockWithRebirth = (world: World, rebirth: number, unlock: Unlock): void =>
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.REBIRTH, value: rebirth });
 
 function rowOf({ id, name, functionId, opens, icon, waitsForData }: Unlock) {
   const panelId = (opens ?? []) as readonly number[];

@@ -33,6 +33,9 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   huanwu: healthAndAnother,
   fabao: healthAndAnother,
   lookPill: () => ['hp'],
+  breakthrough: () => ['hp', 'atk', 'def'],
+  title: healthAndAnother,
+  madeTitle: healthAndAnother,
 };
 
 /**

@@ -1,5 +1,5 @@
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
-import { dayOfLevel, forceAt, KILLS_A_DAY, MAX_LEVEL, stageOfLevel } from './levels';
+import { dayOfLevel, forceAt, KILLS_A_DAY, LAST_STAGE, MAX_LEVEL, stageOfLevel } from './levels';
 
 /** Of dungeons that bring materials, in the order in which they open. */
 export const materialGroups = ['gear', 'body', 'looks', 'companions', 'runes', 'books'] as const;
@@ -52,6 +52,18 @@ export const petGearId = (slot: number, tier: number): string => String(50000 + 
 const PET_SLOTS = 4;
 
 const RUNE_PARTS = 5;
+
+/** One for each title that is made. */
+export const titleTokens = ['12041', '12042', '12043', '12044'];
+
+/** What comes by itself as the hero climbs: so many a day, when the last one comes with the last stage. */
+function alongTheRoad(count: number): GrowthLine['supply'] {
+  return (level) => {
+    const stages = stageOfLevel(level + 1) - stageOfLevel(level);
+    const days = dayOfLevel(level + 1) - dayOfLevel(level);
+    return (count * stages) / LAST_STAGE / days;
+  };
+}
 
 const raised = {
   /** The eight parts of the gear. */
@@ -252,6 +264,28 @@ const raised = {
     tracks: RUNE_PARTS,
     steps: 10,
     price: (step) => 5 * step,
+  },
+  /** Each one ends a region of ten fields, with a trial of its own. */
+  breakthrough: {
+    gain: 0.5,
+    opens: LAST_STAGE / 10,
+    supply: alongTheRoad(10),
+    tracks: 1,
+    steps: 10,
+    price: () => 1,
+  },
+  /** Titles that heroes earn on their way. */
+  title: { gain: 0.1, opens: 9, supply: alongTheRoad(20), tracks: 20, steps: 1, price: () => 1 },
+  /** Titles that are made from tokens, and raised without end. */
+  madeTitle: {
+    gain: 0.1,
+    opens: 9,
+    material: (_, luck) => titleTokens[Math.floor(luck * titleTokens.length)]!,
+    ofMonsters: 1,
+    supply: () => 3,
+    tracks: titleTokens.length,
+    steps: 10,
+    price: () => 5,
   },
 } satisfies Record<string, GrowthLine>;
 

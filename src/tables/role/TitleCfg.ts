@@ -31,7 +31,11 @@ export class TitleCfg extends record({
 
   /** What the title grants at its present level. */
   getProperty(): Property {
-    const granted = Object.entries(this.base).map(([name, value]) => [name, value! * this.level]);
+    return this.getPropertyAt(this.level);
+  }
+
+  getPropertyAt(level: number): Property {
+    const granted = Object.entries(this.base).map(([name, value]) => [name, value! * level]);
     return Object.fromEntries(granted);
   }
 }

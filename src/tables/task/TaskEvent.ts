@@ -31,4 +31,14 @@ export const TaskEvent = {
   TENFOLD: 32,
   /** So many stages are cleared, whichever: count. */
   CLIMB: 49,
+  /** The hero's level: level. */
+  LEVEL: 61,
+  /** Stars of the gear: count. */
+  STAR: 62,
+  /** Gems are set or merged: count. */
+  GEM: 63,
+  /** Bosses that many fight are beaten: count. */
+  MULTI_BOSS: 64,
+  /** Achievements are handed in: count. */
+  ACHIEVEMENT: 65,
 } as const;

@@ -3,6 +3,9 @@ import { record } from '../record';
 import { Goal } from './Goal';
 import { progressTarget } from './progressTarget';
 
+/** What the hero must win: any other number than that of a fight is a time to be endured. */
+export const TrialKind = { FIGHT: 1, THUNDER: 2 } as const;
+
 export class TransmigrateGoalsCfg extends record(
   {
     id: int,

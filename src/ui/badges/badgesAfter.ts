@@ -46,7 +46,16 @@ export const badgesAfter: readonly (readonly [
   [[Events.SIGNIN_CHANGED, Events.SIGNIN_CLAIMED], [Badge.WELFARE_SIGN]],
   [[Events.ONLINE_REWARDS_LOADED, Events.ONLINE_REWARD_CHANGED], [Badge.WELFARE_ONLINE]],
   [[Events.LEVEL_BAGS_CHANGED], [Badge.WELFARE_LEVEL_REWARD]],
-  [[Events.TITLES_LOADED, Events.TITLE_CONDITION_MET], [Badge.TITLE]],
+  [
+    [
+      Events.TITLES_LOADED,
+      Events.TITLE_CONDITION_MET,
+      Events.TITLE_UPGRADED,
+      Events.TITLE_ACTIVATED,
+      Events.TITLE_EQUIPPED,
+    ],
+    [Badge.TITLE],
+  ],
   [
     [
       Events.ALL_ACTIVITY_TABS_CHANGED,

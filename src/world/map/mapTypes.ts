@@ -12,6 +12,7 @@ export const MapType = {
   TOWER: 5,
   MULTI_BOSS: 6,
   PERSONAL_BOSS: 7,
+  BREAKTHROUGH: 8,
   DEFENSE: 9,
   WORLD_BOSS: 12,
   TEAM_DUNGEON: 13,

@@ -183,14 +183,16 @@ describe('over the head', () => {
     singleton(FightController).discard(unit.guid);
   });
 
-  it('a title stands on the name until its time is over', () => {
+  it('a title stands on the name until its time is over, and the worn one comes back', () => {
     unit.setName('云中客');
+    unit.setTitle(1);
     const { height } = name()!;
     unit.setSpecialTitle(DateUtils.serverTime + 2000);
     const row = plate().rows[3];
     expect(row.display.y).toBe(-height - row.height);
     stepFrames(4000);
     expect(row.display.parent).toBeNull();
+    expect(plate().rows[3]).toBeDefined();
   });
 });
 

@@ -100,6 +100,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   upgrade: once(10, 100, pillar(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
+  tupochenggong: once(12, 90, triumph('突破成功')),
   expblink: loop(6, 90, tip('#b8a6ff')),
   // Over a box from its upper left corner, along a bar from the middle of its left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),

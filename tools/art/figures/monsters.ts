@@ -28,6 +28,7 @@ import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Gol
 import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
 import { azure, type Look, man, woman } from './hero/Look';
+import { inky } from './hero/robes';
 import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
@@ -73,6 +74,8 @@ export const monsters: UnitPlan[] = [
 
   // The hero of old
   armed('hero_01', azure),
+  // What a hero fights in its trials
+  armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({ ...plan, actions: monsterActions }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;

@@ -1,6 +1,7 @@
 import { encodeDrawing } from '../common/canvas';
 import type { ArtJob } from '../job';
 import { activities } from './activities';
+import { goals } from './goals';
 import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
@@ -17,6 +18,7 @@ export const jobs: ArtJob[] = [
   ...icons(menu, 'menu', 'p/functionshow', 80),
   ...icons(menu, 'menu', 'p/tips', 60),
   ...icons(activities, 'activities', 'p/activitytime', 80),
+  ...icons(goals, 'goals', 'p/vitality', 80),
   ...icons(ways, 'ways', 'p/result', 80),
 ];
 

@@ -26,6 +26,7 @@ interface Row {
 export class UnitTitlePanel extends DisplayObject {
   private readonly rows: (Row | undefined)[] = [];
   private readonly texts: (TextField | undefined)[] = [];
+  private wornTitle = 0;
   private titleGuid = 0;
   private specialTitle: SpecialTitle | undefined;
 
@@ -63,21 +64,29 @@ export class UnitTitlePanel extends DisplayObject {
 
   /** One that the table lacks takes the title away. */
   setTitle(id: number): void {
+    this.wornTitle = id;
+    if (!this.specialTitle) this.showWornTitle();
+  }
+
+  /** Takes the place of the worn title until a server time; 0 ends it. */
+  setSpecialTitle(endTime: number): void {
     this.removeTitle();
-    const effect = singleton(TitleDB).dic[id]?.effect;
+    if (endTime === 0) {
+      this.showWornTitle();
+      return;
+    }
+    this.specialTitle = new SpecialTitle(endTime, () => this.setSpecialTitle(0));
+    const { display, width, height } = this.specialTitle.skin;
+    this.setRow(Level.TITLE, { display, width, height });
+  }
+
+  private showWornTitle(): void {
+    this.removeTitle();
+    const effect = singleton(TitleDB).dic[this.wornTitle]?.effect;
     const ani = AniRender.getAni(effect, { play: true, loop: -1 });
     if (!ani) return;
     this.titleGuid = ani.guid;
     this.setRow(Level.TITLE, { display: ani.display, width: 0, height: TITLE_HEIGHT });
-  }
-
-  /** A title that is worn until a server time; 0 takes it away. */
-  setSpecialTitle(endTime: number): void {
-    this.removeTitle();
-    if (endTime === 0) return;
-    this.specialTitle = new SpecialTitle(endTime, () => this.removeTitle());
-    const { display, width, height } = this.specialTitle.skin;
-    this.setRow(Level.TITLE, { display, width, height });
   }
 
   removeTitle(): void {
@@ -91,6 +100,7 @@ export class UnitTitlePanel extends DisplayObject {
   onRecycle(): void {
     this.removedFromParent();
     this.removeTitle();
+    this.wornTitle = 0;
     this.visible = true;
     this.setTextsVisible(true);
     for (const text of this.texts) if (text) text.text = '';

@@ -1,0 +1,147 @@
+import { BaseModel } from '#framework/conditions/BaseModel';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import type { TitleDTO } from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import type { TitleCfg } from '#tables/role/TitleCfg';
+import { TitleDB } from '#tables/role/TitleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { CClanParser } from '#ui/conditions/CClanParser';
+import { CRankParser } from '#ui/conditions/CRankParser';
+import { CTitleItemParser } from '#ui/conditions/CTitleItemParser';
+import { CTitleLevelParser } from '#ui/conditions/CTitleLevelParser';
+import { CVitalityParser } from '#ui/conditions/CVitalityParser';
+import { MaintaskParser } from '#ui/conditions/MaintaskParser';
+import { getTitleService } from './services';
+
+export const TitleState = { UNTESTED: 0, OPEN: 1, CLAIMABLE: 2, OWNED: 3 } as const;
+export const TitleKind = {
+  RANK: 1,
+  LEVEL: 2,
+  TASK: 3,
+  ITEM: 4,
+  CAMP: 5,
+  BREAK: 6,
+  GOALS: 7,
+} as const;
+
+/** Which titles the hero has and may claim. The rows themselves hold their states. */
+export class TitleModel extends BaseModel<TitleCfg> {
+  /** When the title ends that the hero wears for a while; 0 for none. */
+  onlineTime = 0;
+
+  override init(): void {
+    super.init();
+    const { parser } = this;
+    this.task = singleton(TitleDB).dic;
+    parser.regParser(new CRankParser(TitleKind.RANK, this));
+    parser.regParser(new CTitleLevelParser(TitleKind.LEVEL, this));
+    parser.regParser(new MaintaskParser(TitleKind.TASK, this));
+    parser.regParser(new CTitleItemParser(TitleKind.ITEM, this));
+    parser.regParser(new CClanParser(TitleKind.CAMP, this));
+    parser.regParser(new CVitalityParser(TitleKind.BREAK, this));
+    parser.regParser(new CVitalityParser(TitleKind.GOALS, this));
+  }
+
+  get rows(): TitleCfg[] {
+    return Object.values(this.task) as TitleCfg[];
+  }
+
+  // ---- what the server says
+
+  takeInfo(titles: readonly TitleDTO[], worn: number): void {
+    this.resetTask();
+    for (const title of titles) this.own(title);
+    Core.hero!.titleid = worn;
+    this.setTaskState();
+    dispatch(Events.TITLES_LOADED);
+  }
+
+  /** Nothing for a title that the tables lack. */
+  own({ titleId = 0, titleRank, endTime }: TitleDTO): TitleCfg | undefined {
+    const title = this.task[titleId];
+    if (!title) return undefined;
+    this.check.removeCheck(titleId);
+    return Object.assign(title, {
+      level: titleRank || 1,
+      time: endTime ?? 0,
+      state: TitleState.OWNED,
+    });
+  }
+
+  withdraw(id: number): void {
+    const title = this.task[id];
+    if (!title) return;
+    this.check.regCheck(title.limit, id, this.goalOf(title));
+    Object.assign(title, { time: 0, level: 1, state: TitleState.UNTESTED });
+  }
+
+  resetTask(): void {
+    this.setTasks(this.task, TitleState.UNTESTED);
+  }
+
+  setTaskState(): void {
+    for (const title of this.rows) {
+      if (title.state === TitleState.OWNED) continue;
+      if (this.parser.parserComplete(title)) this.requestCompleteTask(title.id);
+      else title.state = TitleState.OPEN;
+    }
+  }
+
+  /** Each map has a new figure of the hero. */
+  @d_interest(Events.MAP_ENTERED)
+  protected showPlate(): void {
+    if (this.onlineTime > 0) Core.unitEntity?.unit?.setSpecialTitle(this.onlineTime);
+  }
+
+  // ---- what the hero has earned
+
+  protected override goalOf({ value }: TitleCfg): number {
+    return value.length > 1 ? value[1] : value[0];
+  }
+
+  override requestCompleteTask(id: number): void {
+    const title = this.task[id];
+    if (!title || title.state === TitleState.OWNED || !this.parser.parserComplete(title)) return;
+    this.check.removeCheck(id);
+    title.state = TitleState.CLAIMABLE;
+    dispatch(Events.TITLE_CONDITION_MET);
+    if (title.special) getTitleService()?.titleActivate_C2S({ titleId: id });
+  }
+
+  /** Rank lists arrive long after the login, so only now does it show who stands where. */
+  @d_interest(Events.RANK_LIST_RECEIVED)
+  protected testRanks(): void {
+    for (const { id, limit, state } of this.rows) {
+      if (limit === TitleKind.RANK && state === TitleState.OPEN) this.requestCompleteTask(id);
+    }
+  }
+
+  // ---- red dots
+
+  updateTypeSteak(sort: number): boolean {
+    return (singleton(TitleDB).typeDic[sort] ?? []).some(
+      (title) => title.state === TitleState.CLAIMABLE || canRaise(title),
+    );
+  }
+
+  updateSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.TITLE)) return false;
+    return Object.keys(singleton(TitleDB).typeDic).some((sort) =>
+      this.updateTypeSteak(Number(sort)),
+    );
+  }
+}
+
+/** Only titles that are made from items can be raised. */
+export const isMade = ({ limit }: TitleCfg): boolean => limit === TitleKind.ITEM;
+
+export const canPay = ({ value: [item, count] }: TitleCfg): boolean =>
+  singleton(BagProxy).getItemCount(item) >= count;
+
+export const canRaise = (title: TitleCfg): boolean =>
+  isMade(title) && title.state === TitleState.OWNED && canPay(title);

@@ -1,0 +1,20 @@
+import { menu } from './menu';
+import type { IconPainter } from './painters';
+
+/** One line a chain of achievements: `p/vitality/NAME.png`. */
+export const goals = {
+  level: menu.hero,
+  climb: menu.customs,
+  kill: menu.skill,
+  smelt: menu.bag,
+  skills: menu.shenshu,
+  strengthen: menu.equip,
+  personalboss: menu.boss,
+  tower: menu.tower,
+  star: menu.godequips,
+  gem: menu.godrune,
+  multiboss: menu.camp,
+  dungeon: menu.fubenmaterials,
+} satisfies Record<string, IconPainter>;
+
+export type GoalPicture = keyof typeof goals;

@@ -1,0 +1,145 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { bossAt, heroAt } from '#tables/balance/curve';
+import { gainsAt } from '#tables/balance/gains';
+import { growthAt, growthLines } from '#tables/balance/growth';
+import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { TrialKind } from '#tables/task/TransmigrateGoalsCfg';
+import type { MapId } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
+import { tab } from './goals';
+import type { NewRow } from './Rows';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+const GROUND: MapId = '1421';
+const OPENS = 26;
+const { steps } = growthLines.breakthrough;
+/** The stages that lie before each breakthrough. */
+const REGION = LAST_STAGE / steps;
+/** Expected heroes endure some twenty blows of the thunder, which strikes every two seconds. */
+const THUNDER_SECONDS = 30;
+const NOBODY_ENDS_IT = 1000;
+
+interface Condition {
+  name: string;
+  event: number;
+  count: number;
+  screen: number;
+}
+
+/** Besides stage and level two of these, by turns. */
+const deeds: readonly ((stage: number, level: number) => Condition)[] = [
+  (stage) => ({
+    name: '击败个人首领',
+    event: TaskEvent.PERSONAL_BOSS,
+    count: 4 * stage,
+    screen: ScreenId.BOSS,
+  }),
+  (_, level) => ({
+    name: '装备强化次数',
+    event: TaskEvent.STRENGTHEN,
+    count: 3 * level,
+    screen: ScreenId.EQUIP,
+  }),
+  (_, level) => ({
+    name: '技能总等级',
+    event: TaskEvent.SKILL_LEVELS,
+    count: 2 * level,
+    screen: ScreenId.SKILL,
+  }),
+  (stage) => ({
+    name: '完成成就',
+    event: TaskEvent.ACHIEVEMENT,
+    count: 6 * stage,
+    screen: ScreenId.VITALITY,
+  }),
+  (stage) => ({
+    name: '装备升星次数',
+    event: TaskEvent.STAR,
+    count: 10 * stage,
+    screen: ScreenId.EQUIP,
+  }),
+  (stage) => ({
+    name: '镶嵌宝石次数',
+    event: TaskEvent.GEM,
+    count: 8 * stage,
+    screen: ScreenId.EQUIP,
+  }),
+];
+
+export function addBreakthroughs(world: World): void {
+  for (let stage = 1; stage <= steps; stage++) {
+    const level = levelOfStage(REGION * stage);
+    const map = 45_000 + stage;
+    const type = stage % 2 === 1 ? TrialKind.FIGHT : TrialKind.THUNDER;
+    addTrial(world, map, level, type);
+    conditionsOf(stage, level).forEach(({ name, event, count, screen }, index) => {
+      world.add('TransmigrateGoals', {
+        id: 10 * stage + index,
+        id2: stage,
+        name,
+        completeEventId: event,
+        completeEventConfig: [count],
+        linkPanel: screen === ScreenId.VITALITY ? `${screen}:setTab:2` : String(screen),
+        ...gainsAt('breakthrough', 1, stage),
+        itemOrder: [
+          ['10101', 200 * stage],
+          ['12034', 5],
+          ['10009', stage],
+        ],
+        transmigrateLv: stage,
+        name2: `${stage}转`,
+        mapid: map,
+        need: expectedPower(world, level),
+        type,
+        time: type === TrialKind.THUNDER ? THUNDER_SECONDS : 0,
+      });
+    });
+  }
+  unlockWithStage(world, OPENS, tab(133, '聚元', 0));
+  // The daily goals are still to come.
+  unlockWithStage(world, LAST_STAGE + 1, tab(134, '每日', 1));
+}
+
+function conditionsOf(stage: number, level: number): Condition[] {
+  const first = 2 * (stage - 1);
+  return [
+    {
+      name: '通关关卡',
+      event: TaskEvent.CLIMB,
+      count: REGION * stage,
+      screen: ScreenId.CUSTOMS,
+    },
+    { name: '角色等级', event: TaskEvent.LEVEL, count: level, screen: ScreenId.CUSTOMS },
+    deeds[first % deeds.length]!(stage, level),
+    deeds[(first + 1) % deeds.length]!(stage, level),
+  ];
+}
+
+function addTrial(world: World, id: number, level: number, type: number): void {
+  const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'], hpNum: 3 };
+  const thunder = { name: '天劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
+  world.add('Monster', {
+    id,
+    type: MonsterType.BOSS,
+    pst: 'shadow_01',
+    pak: 'shadow_01',
+    level,
+    hp: bossAt(level).hp,
+    ...(type === TrialKind.FIGHT ? shadow : thunder),
+  } as NewRow<'Monster'>);
+  world.add('MapLine', { id, resPath: GROUND, mapType: MapType.BREAKTHROUGH });
+  world.add('MonsterPoint', { id, monsterlist: [[id]] });
+}
+
+/** That of a hero who has grown as its level allows. */
+function expectedPower(world: World, level: number): number {
+  const hero: Partial<Record<string, number>> = { ...heroAt(level) };
+  const powers = world
+    .of('Attribute')
+    .map(({ name, parameter, combatPower }) => ((hero[name] ?? 0) / parameter) * combatPower);
+  const power = growthAt(level) * powers.reduce((sum, each) => sum + each, 0);
+  return Math.round(power / 1000) * 1000;
+}

@@ -1,0 +1,212 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { titleTokens } from '#tables/balance/growth';
+import { levelOfStage } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import type { GoalPicture } from '#tools/art/icons/goals';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+interface Chain {
+  /** `#` stands for the count. */
+  name: string;
+  event: number;
+  picture: GoalPicture;
+  /** How much the goal of a number asks for, from 1 on. */
+  count(goal: number): number;
+  /** Where to go for it. */
+  screen: number;
+  /** The stage that brings what it is about. */
+  opens: number;
+}
+
+const GOALS = 15;
+const POINTS = 10;
+
+/** Counts grow by more than half from goal to goal, so that the last one takes two months. */
+const from =
+  (first: number) =>
+  (goal: number): number =>
+    roundOff(first * 1.6 ** (goal - 1));
+/** Levels and stages rise in even steps. */
+const everySteps =
+  (step: number, start = 0) =>
+  (goal: number): number =>
+    start + step * goal;
+
+const chains: readonly Chain[] = [
+  {
+    name: '等级达到#级',
+    event: TaskEvent.LEVEL,
+    picture: 'level',
+    count: everySteps(5, 15),
+    screen: ScreenId.CUSTOMS,
+    opens: 1,
+  },
+  {
+    name: '通关#个关卡',
+    event: TaskEvent.CLIMB,
+    picture: 'climb',
+    count: everySteps(20),
+    screen: ScreenId.CUSTOMS,
+    opens: 1,
+  },
+  {
+    name: '击败#只怪物',
+    event: TaskEvent.KILL_ANY,
+    picture: 'kill',
+    count: from(500),
+    screen: ScreenId.CUSTOMS,
+    opens: 1,
+  },
+  {
+    name: '熔炼#件装备',
+    event: TaskEvent.SMELT,
+    picture: 'smelt',
+    count: from(30),
+    screen: ScreenId.BAG,
+    opens: 1,
+  },
+  {
+    name: '技能总等级达到#级',
+    event: TaskEvent.SKILL_LEVELS,
+    picture: 'skills',
+    count: everySteps(25),
+    screen: ScreenId.SKILL,
+    opens: 1,
+  },
+  {
+    name: '装备强化#次',
+    event: TaskEvent.STRENGTHEN,
+    picture: 'strengthen',
+    count: everySteps(50),
+    screen: ScreenId.EQUIP,
+    opens: 7,
+  },
+  {
+    name: '击败#次个人首领',
+    event: TaskEvent.PERSONAL_BOSS,
+    picture: 'personalboss',
+    count: from(2),
+    screen: ScreenId.BOSS,
+    opens: 12,
+  },
+  {
+    name: '登上通天塔#层',
+    event: TaskEvent.TOWER,
+    picture: 'tower',
+    count: everySteps(3),
+    screen: ScreenId.TOWER,
+    opens: 20,
+  },
+  {
+    name: '通关#次材料副本',
+    event: TaskEvent.MATERIAL_DUNGEON,
+    picture: 'dungeon',
+    count: from(3),
+    screen: ScreenId.FUBEN_MATERIALS,
+    opens: 20,
+  },
+  {
+    name: '镶嵌宝石#次',
+    event: TaskEvent.GEM,
+    picture: 'gem',
+    count: everySteps(12),
+    screen: ScreenId.EQUIP,
+    opens: 18,
+  },
+  {
+    name: '装备升星#次',
+    event: TaskEvent.STAR,
+    picture: 'star',
+    count: everySteps(25),
+    screen: ScreenId.EQUIP,
+    opens: 25,
+  },
+  {
+    name: '击败#次世界首领',
+    event: TaskEvent.MULTI_BOSS,
+    picture: 'multiboss',
+    count: from(2),
+    screen: ScreenId.BOSS,
+    opens: 30,
+  },
+];
+
+const OPENS = 16;
+/** Each rank of five stars. */
+const ranks = ['初窥门径', '小试牛刀', '崭露头角', '登堂入室', '名扬四海', '出神入化', '功德圆满'];
+const STARS = 5;
+/** The last tier asks for all but a few goals. */
+const POINTS_OF_TIER = 50;
+
+export function addGoals(world: World): void {
+  chains.forEach((chain, index) => {
+    addChain(world, chain, index + 1);
+  });
+  ranks.forEach((levelName, rank) => {
+    for (let star = 1; star <= STARS; star++) {
+      const id = STARS * rank + star;
+      world.add('AchieveGoalsReward', {
+        id,
+        levelName,
+        levelStar: star,
+        name: `成就${id}阶`,
+        activityValue: POINTS_OF_TIER * id,
+        itemOrder: [
+          [titleTokens[id % titleTokens.length]!, 2 + rank],
+          ['10101', 50 * (rank + 1)],
+        ],
+      });
+    }
+  });
+  unlockWithStage(world, OPENS, {
+    id: 131,
+    name: '目标',
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_target'],
+    opens: [ScreenId.VITALITY],
+    icon: 'vitality',
+  });
+  unlockWithStage(world, OPENS, tab(132, '成就', 2));
+}
+
+/** A page of the screen of goals. */
+export const tab = (id: number, name: string, page: number) => ({
+  id,
+  name,
+  functionId: [ScreenId.VITALITY, String(page)] as const,
+  opens: [ScreenId.VITALITY, page] as const,
+});
+
+function addChain(
+  world: World,
+  { name, event, picture, count, screen, opens }: Chain,
+  group: number,
+): void {
+  for (let goal = 1; goal <= GOALS; goal++) {
+    const id = 100 * group + goal;
+    const asked = count(goal);
+    world.add('AchieveGoals', {
+      id,
+      name: name.replace('#', String(asked)),
+      group,
+      completeEventId: event,
+      completeEventConfig: [asked],
+      linkPanel: String(screen),
+      activity: POINTS,
+      itemOrder: [prizeOf(goal)],
+      startLevel: levelOfStage(opens),
+      iconResource: picture,
+      nextId: goal < GOALS ? id + 1 : 0,
+    });
+  }
+}
+
+const prizeOf = (goal: number): ItemCount =>
+  goal % 3 === 0 ? ['10009', Math.ceil(goal / 5)] : ['10101', 10 * goal];
+
+/** To two digits. */
+function roundOff(count: number): number {
+  const unit = 10 ** Math.max(0, Math.floor(Math.log10(count)) - 1);
+  return Math.round(count / unit) * unit;
+}
