@@ -3,6 +3,7 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines, petGearId } from '#tables/balance/growth';
 import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
+import { type PetId, petNames } from '#tools/art/scenes/petNames';
 import { fromMonsters } from './items';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -15,8 +16,7 @@ const skillLevels = [1, 8, 30, 60];
 const mealAt = (level: number): number => 1 + Math.floor(level / 10);
 
 interface Look {
-  id: number;
-  name: string;
+  id: PetId;
   figure: string;
   describe: string;
   /** What calls it, ten pieces of it. */
@@ -30,7 +30,6 @@ interface Look {
 const looks: readonly Look[] = [
   {
     id: 101,
-    name: '九尾灵狐',
     figure: 'pet_01',
     describe: '青丘山中修行千年的灵狐，与你心意相通。',
     calledBy: '10004',
@@ -39,7 +38,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 102,
-    name: '竹海灵熊',
     figure: 'pet_02',
     describe: '竹海深处的灵熊，憨态可掬，力大无穷。',
     calledBy: '12013',
@@ -48,7 +46,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 103,
-    name: '浴火凤凰',
     figure: 'pet_03',
     describe: '自烈焰中重生的神鸟，所过之处长空尽赤。',
     calledBy: '10004',
@@ -57,7 +54,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 104,
-    name: '镇岳白虎',
     figure: 'pet_04',
     describe: '镇守西岳的神兽，一啸而百兽伏。',
     calledBy: '12014',
@@ -66,7 +62,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 105,
-    name: '昆仑雪狐',
     figure: 'pet_05',
     describe: '昆仑雪线之上的白狐，呼吸间霜花飘落。',
     calledBy: '12015',
@@ -75,7 +70,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 106,
-    name: '幽影玄豹',
     figure: 'pet_06',
     describe: '行于月影的玄豹，来去无声。',
     calledBy: '12016',
@@ -84,7 +78,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 111,
-    name: '月华仙子',
     figure: 'pet_07',
     describe: '月宫中走出的仙子，剑光清冷如水。',
     calledBy: '12017',
@@ -93,7 +86,6 @@ const looks: readonly Look[] = [
   },
   {
     id: 112,
-    name: '赤霞剑姬',
     figure: 'pet_08',
     describe: '以晚霞铸剑的女子，愿与你共赴天涯。',
     calledBy: '12018',
@@ -126,11 +118,12 @@ export function addPets(world: World): void {
       addexp: String(meal),
     });
   }
-  looks.forEach(({ id, name, figure, describe, calledBy, skills, joint }, index) => {
+  looks.forEach(({ id, figure, describe, calledBy, skills, joint }, index) => {
     const levels = Array.from({ length: petLook.steps - 1 }, (_, step) => step + 2);
     world.add('PetChange', {
       id,
-      name,
+      name: petNames[id],
+      nameRes: `name${id}`,
       face: figure,
       pst: figure,
       pak: figure,

@@ -34,7 +34,9 @@ export interface ScreenClasses {
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
   [ScreenId.MASTER]: import('#growth/master/MasterMediator').MasterMediator;
   [ScreenId.OFFTIME]: import('#pve/income/OfftimeMediator').OfftimeMediator;
+  [ScreenId.PET]: import('#growth/pet/PetMediator').PetMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;
+  [ScreenId.PET_TIP]: import('#growth/pet/PetTipMediator').PetTipMediator;
   [ScreenId.REVIVE]: import('#pve/instance/ReviveMediator').ReviveMediator;
   [ScreenId.REVIVE_2]: import('#pve/instance/ReviveMediator2').ReviveMediator2;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;

@@ -1,5 +1,6 @@
 import type { Feature } from '#boot/Feature';
 import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { PetChangeCfg } from '#tables/pet/PetChangeCfg';
@@ -7,11 +8,14 @@ import { Badge } from '#ui/badges/badges';
 import { lookLines } from '#ui/looks/lookLines';
 import { figure } from '#ui/showcase/figures';
 import { upperFeatures } from '#world/upperFeatures';
+import { PetMediator } from './PetMediator';
 import { PetModel } from './PetModel';
 import { PetService } from './PetService';
+import { PetTipMediator } from './PetTipMediator';
 
 export const pet: Feature = {
   services: { [ServiceId.PET]: PetService },
+  screens: { [ScreenId.PET]: PetMediator, [ScreenId.PET_TIP]: PetTipMediator },
   badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
   firstConnection() {
     upperFeatures.petVo = singleton(PetModel).pet;

@@ -25,6 +25,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   gem: (slot) => oneOf(Math.ceil(slot / GEM_SLOTS)),
   body: (light) => lights[light - 1]!,
   meridian: oneOf,
+  // As many as fit on its page.
+  pet: () => ['hp', 'atk', 'def'],
   petGear: (slot) => ofSlots[slot - 1]!,
   rune: (part) => lights[part - 1]!,
   runeRefine: (part) => lights[part - 1]!,

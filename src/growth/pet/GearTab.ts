@@ -1,0 +1,123 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { singleton } from '#framework/core/singleton';
+import { UBB } from '#framework/text/UBB';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { PetEquipItem } from '#layouts/pet';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { PetEquipVO } from '#tables/pet/PetEquipVO';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
+import { PetModel, petSlots } from './PetModel';
+import type { PetService } from './PetService';
+import type { PetSkin, PetTab } from './PetTab';
+
+const GREEN = 0x029506;
+/** Of the picture that says what belongs into an empty slot. */
+const PALE = 0.35;
+
+interface Line {
+  name: string;
+  value: number;
+}
+
+/** What the pet wears: three pieces of a tier make one of the next. */
+export class GearTab implements PetTab {
+  private readonly model = singleton(PetModel);
+  /** Of the chosen slot, from 0 on. It lasts. */
+  private perIndex = 0;
+
+  constructor(
+    private readonly skin: PetSkin,
+    private readonly service: PetService,
+  ) {
+    const { m_equipList, m_btn_com } = skin;
+    m_equipList.itemRenderer = (index, cell) => this.showCell(petSlots[index]!, cell);
+    m_equipList.onItemTap((index) => {
+      this.perIndex = index;
+      this.showDetails();
+    });
+    m_btn_com.onClick(this.compose, this);
+  }
+
+  private get slot(): number {
+    return petSlots[this.perIndex]!;
+  }
+
+  open(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { m_equipList, m_zdl } = this.skin;
+    m_equipList.count = petSlots.length;
+    m_equipList.selectedIndex = this.perIndex;
+    const pieces = [...this.model.slotEquip.values()];
+    m_zdl.m_txtZdl.text = formatCNNumber(pieces.reduce((sum, { zdl }) => sum + zdl, 0));
+    this.showDetails();
+  }
+
+  private showCell(slot: number, cell: LiveOf<typeof PetEquipItem>): void {
+    const worn = this.model.slotEquip.get(slot);
+    updateItemSlot(worn, cell, { showBtn: false });
+    cell.m_icon.alpha = worn ? 1 : PALE;
+    const [first] = singleton(GoodsConfigParse).getPetEquipByPart(slot);
+    if (!worn && first) cell.m_icon.url = iconOf(first);
+    cell.m_txt_name.text = (worn?.cfg ?? first)?.name ?? '';
+    cell.isShowRedPoint(this.hasDot(slot), true, 0, 0);
+  }
+
+  private hasDot(slot: number): boolean {
+    return this.model.checkEquipHasCompose(slot) || this.model.checkEquipHasBetter(slot);
+  }
+
+  /** The present piece beside the next one; of an empty slot, what would come into it. */
+  private showDetails(): void {
+    const { skin, slot } = this;
+    const worn = this.model.slotEquip.get(slot);
+    const { vo: next } = this.model.getVOByPart(slot);
+    const hasBoth = worn !== undefined && next !== undefined;
+    const now = linesOf(worn ?? next);
+    const { m_equipProList, m_equipNextProList } = skin.m_proCom;
+    m_equipProList.itemRenderer = (index, line) => {
+      const { name, value } = now[index]!;
+      line.m_txt_pro.text = `${name}：${formatCNNumber(value)}`;
+      line.m_arrow.visible = hasBoth;
+    };
+    m_equipProList.count = now.length;
+    const then = hasBoth ? linesOf(next) : [];
+    m_equipNextProList.itemRenderer = (index, line) => {
+      const { name, value } = then[index]!;
+      const gain = value - (now.find((each) => each.name === name)?.value ?? 0);
+      const more = UBB.color(`+${formatCNNumber(gain)}`, GREEN);
+      line.m_txt_pro.text = `${name}：${formatCNNumber(value)}  ${more}`;
+      line.m_arrow.visible = false;
+    };
+    m_equipNextProList.count = then.length;
+    skin.m_txt_tip1.visible = worn !== undefined;
+    skin.m_txt_tip2.visible = hasBoth;
+    skin.m_no_equip.visible = worn === undefined;
+    skin.m_maxTip.visible = worn !== undefined && next === undefined;
+    skin.m_btn_com.enabled = next !== undefined;
+    skin.m_btn_com.isShowRedPoint(this.hasDot(slot));
+  }
+
+  private compose(): void {
+    const { slot } = this;
+    const equipGuid = this.model.slotEquip.get(slot)?.guid;
+    this.service.petEquipUpgrade_C2S(equipGuid === undefined ? { slot } : { equipGuid, slot });
+  }
+}
+
+/** Its power first, then what it gives. */
+function linesOf(piece: PetEquipVO | undefined): Line[] {
+  if (!piece) return [];
+  const gains = piece.getBaseProperty();
+  const rows = Object.values($DD.Attribute) as AttributeCfg[];
+  return [
+    { name: '战力', value: piece.zdl },
+    ...rows.flatMap(({ name, describe }) =>
+      gains[name] ? { name: describe, value: gains[name] } : [],
+    ),
+  ];
+}

@@ -1,0 +1,152 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { appendItemUrl } from '#framework/util/resourceNames';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { PetSkillItem } from '#layouts/pet';
+import { getResUrl } from '#tables/getResUrl';
+import { PetDB } from '#tables/pet/PetDB';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { AutoRun } from '#ui/raising/AutoRun';
+import { Cost } from '#ui/raising/Cost';
+import { CritLabel } from '#ui/raising/CritLabel';
+import { ExpBar } from '#ui/raising/ExpBar';
+import { PetModel } from './PetModel';
+import type { PetService } from './PetService';
+import type { PetSkin, PetTab } from './PetTab';
+
+const PAUSE_MS = 300;
+
+/** Feeding: the pet's level, what it brings, and the skills that it opens. */
+export class LevelTab implements PetTab {
+  private readonly model = singleton(PetModel);
+  private readonly bar: ExpBar;
+  private readonly crit: CritLabel;
+  private readonly cost: Cost;
+  private readonly run: AutoRun;
+  /** What is missing is bought. The player's choice lasts. */
+  private _isBuy = false;
+
+  constructor(
+    private readonly skin: PetSkin,
+    private readonly service: PetService,
+    private readonly showLook: () => void,
+  ) {
+    const { m_barbg, m_baoji, m_cost, m_btn_train, m_btn_trainonce, m_btnSelect } = skin;
+    this.bar = new ExpBar(m_barbg);
+    this.crit = new CritLabel(m_baoji);
+    this.cost = new Cost(m_cost.m_txtCount, m_cost.m_costIcon);
+    this.run = new AutoRun(
+      () => this.feed(),
+      (isRunning) => {
+        m_btn_trainonce.title = isRunning ? '停止自动' : '自动提升';
+      },
+      PAUSE_MS,
+    );
+    m_btn_train.onClick(() => {
+      this.run.stop();
+      this.feed();
+    });
+    m_btn_trainonce.onClick(() => {
+      if (this.run.isRunning || this.canFeed()) this.run.toggle();
+      else this.cost.showWay();
+    });
+    m_btnSelect.onClick(() => {
+      this._isBuy = m_btnSelect.selected;
+    });
+    skin.m_petEquipList.itemRenderer = (index, cell) => this.showSkill(index, cell);
+    skin.m_petEquipList.onItemTap((index) => {
+      const skill = this.model.pet.getSkillByIndex(index);
+      if (skill) mediatorExec(ScreenId.PET_TIP, true, 'updateItemInfo', true, skill);
+    });
+  }
+
+  open(): void {
+    this.skin.m_btnSelect.selected = this._isBuy;
+    this.bar.open();
+    this.showLook();
+    this.refresh();
+    this.bar.show(this.share);
+  }
+
+  close(): void {
+    this.run.stop();
+    this.bar.close();
+    this.crit.hide();
+  }
+
+  /** The player turns to something else, or no answer will come. */
+  stopRun(): void {
+    this.run.stop();
+  }
+
+  /** It has eaten: the bar runs on, and after a new level once more from its beginning. */
+  fed(sweeps: number): void {
+    this.refresh();
+    this.bar.run(this.share, sweeps);
+    this.crit.add(this.model.baoji);
+    this.model.baoji = 0;
+    if (this.model.pet.nextLevelCfg) this.run.goOn(PAUSE_MS);
+    else this.run.stop();
+  }
+
+  private get share(): number {
+    const { exp, levelCfg, nextLevelCfg } = this.model.pet;
+    return levelCfg && nextLevelCfg ? exp / levelCfg.exp : 1;
+  }
+
+  refresh(): void {
+    const { skin } = this;
+    const { pet } = this.model;
+    const { level, exp, levelCfg, nextLevelCfg } = pet;
+    const hasNext = nextLevelCfg !== undefined;
+    const power = singleton(RoleDB).caculateZDLObj(pet.petAttribute);
+    skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+    skin.m_txt_level.text = `Lv.${level}`;
+    const need = levelCfg?.exp ?? 0;
+    skin.m_txtProgress.text = hasNext ? `${Math.min(exp, need)}/${need}` : '已满级';
+    skin.m_cost.visible = skin.m_nextLevel.visible = hasNext;
+    skin.m_btn_train.enabled = skin.m_btn_trainonce.enabled = hasNext;
+    if (levelCfg) this.cost.show(levelCfg.consume.slice(0, 2).join(':'));
+    const next = attributesOf(nextLevelCfg);
+    skin.m_txtShuxing1.text = linesOf(attributesOf(levelCfg)) || linesOf(noneOf(next));
+    skin.m_nextLevel.m_txtShuxing2.text = linesOf(next);
+    skin.m_petEquipList.count = pet.skillList.length;
+  }
+
+  private showSkill(index: number, cell: LiveOf<typeof PetSkillItem>): void {
+    const { pet } = this.model;
+    const skill = pet.getSkillByIndex(index)!;
+    const isOpen = pet.getSkillList().includes(skill);
+    cell.m_icon.url = getResUrl(appendItemUrl(skill.cfg.url));
+    cell.m_locked.visible = !isOpen;
+    const from = singleton(PetDB).skillLimitDic[index + 1];
+    cell.m_txtPartName.text = isOpen ? skill.cfg.name : `${from}级激活`;
+  }
+
+  // ---- what the player does
+
+  private canFeed(): boolean {
+    this.cost.refresh();
+    return this._isBuy || this.cost.isCovered;
+  }
+
+  /** False when there is nothing to feed it with; then the player learns where to get that. */
+  private feed(): boolean {
+    const canFeed = this.canFeed();
+    if (canFeed) this.service.petUpgrade_C2S({ auto: this._isBuy });
+    else this.cost.showWay();
+    return canFeed;
+  }
+}
+
+const attributesOf = (row: object | undefined): Property =>
+  row ? singleton(RoleDB).getBasePropertyObj(row) : {};
+
+const noneOf = (bag: Property): Property =>
+  Object.fromEntries(Object.keys(bag).map((name) => [name, 0]));
+
+const linesOf = (bag: Property): string => getShuxingStr(bag, undefined, '\n', true).trimEnd();

@@ -1,0 +1,122 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { appendItemUrl } from '#framework/util/resourceNames';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { PetLookItem } from '#layouts/pet';
+import { getResUrl } from '#tables/getResUrl';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
+import { PetDB } from '#tables/pet/PetDB';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { iconOf } from '#ui/items/itemSlots';
+import { PetModel } from './PetModel';
+import type { PetService } from './PetService';
+import type { PetSkin, PetTab } from './PetTab';
+
+const ENOUGH = 0x1a1a1f;
+const TOO_FEW = 0xc01e04;
+/** Of pictures of what the player lacks. */
+const PALE = 0.4;
+
+/** The looks that a pet can take on: called with items, advanced, and changed at will. */
+export class LooksTab implements PetTab {
+  private readonly model = singleton(PetModel);
+  private _curPetCfg: PetChangeCfg | undefined;
+
+  constructor(
+    private readonly skin: PetSkin,
+    private readonly service: PetService,
+    private readonly showLook: (look: PetChangeCfg) => void,
+  ) {
+    const { m_petlist, m_btn_change, m_btnJingjie } = skin;
+    m_petlist.itemRenderer = (index, cell) => this.showCell(this.looks[index]!, cell);
+    m_petlist.onItemTap((index) => this.choose(index));
+    m_btn_change.onClick(this.change, this);
+    m_btnJingjie.onClick(this.advance, this);
+  }
+
+  private get looks(): readonly PetChangeCfg[] {
+    return singleton(PetDB).pets;
+  }
+
+  /** Begins with the look that the pet has on. */
+  open(): void {
+    const { m_petlist } = this.skin;
+    const current = this.looks.findIndex(({ id }) => id === this.model.pet.templateId);
+    m_petlist.count = this.looks.length;
+    m_petlist.selectedIndex = Math.max(0, current);
+    this.choose(m_petlist.selectedIndex);
+  }
+
+  private choose(index: number): void {
+    const look = this.looks[index]!;
+    this._curPetCfg = look;
+    this.showLook(look);
+    this.refresh();
+  }
+
+  /** The look of which the player wants to know more, unless the pet has it already. */
+  get foreignLook(): PetChangeCfg | undefined {
+    const { _curPetCfg: look } = this;
+    return look && !this.model.isOwned(look) ? look : undefined;
+  }
+
+  refresh(): void {
+    const { skin, model, _curPetCfg: look } = this;
+    if (!look) return;
+    const isOwned = model.isOwned(look);
+    const isOn = look.id === model.pet.templateId;
+    const canActivate = model.canActivate(look);
+    skin.m_petlist.refresh();
+    skin.m_txt_des.text = look.describe;
+    skin.m_stage.visible = isOwned;
+    skin.m_stage.m_txtStage.text = String(model.fashionInfo[look.id] ?? 1);
+    skin.m_huanhua.visible = isOn;
+    skin.m_btn_change.visible = !isOn;
+    skin.m_btn_change.title = isOwned ? '幻化' : '激活';
+    skin.m_btn_change.isShowRedPoint(canActivate);
+    skin.m_btnJingjie.isShowRedPoint(model.checkJinjieSteakById(look));
+    const power = singleton(RoleDB).caculateZDLObj(model.getAttributes(look));
+    skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+    this.showCost(look, !isOwned);
+  }
+
+  private showCost({ activation: [id, count] }: PetChangeCfg, show: boolean): void {
+    const { m_costActivite } = this.skin;
+    const item = singleton(GoodsConfigParse).getDaojuConfigByID(id);
+    m_costActivite.visible = show && item !== undefined;
+    if (!item) return;
+    const owned = singleton(BagProxy).getItemCountByItemID(id);
+    m_costActivite.m_icon.url = iconOf(item);
+    m_costActivite.m_txt_counta.text = `${owned}/${count}`;
+    m_costActivite.m_txt_counta.color = owned < count ? TOO_FEW : ENOUGH;
+  }
+
+  private showCell(look: PetChangeCfg, cell: LiveOf<typeof PetLookItem>): void {
+    const { model } = this;
+    cell.icon = getResUrl(appendItemUrl(look.face));
+    cell.iconObject!.alpha = model.isOwned(look) ? 1 : PALE;
+    cell.m_txt_name.text = look.name;
+    cell.m_huanhua.visible = look.id === model.pet.templateId;
+    cell.isShowRedPoint(model.canActivate(look) || model.checkJinjieSteakById(look), true, 0, 0);
+  }
+
+  // ---- what the player does
+
+  private change(): void {
+    const { id } = this._curPetCfg!;
+    if (this.model.isOwned({ id })) this.service.petChange_C2S({ petId: id });
+    else this.service.petActivation_C2S({ petId: id });
+  }
+
+  private advance(): void {
+    const look = this._curPetCfg!;
+    if (this.model.isOwned(look)) {
+      mediatorExec(ScreenId.FASHION_JINJIE, true, 'updateFashion', true, look);
+    } else showClientTips('没有激活该幻化');
+  }
+}

@@ -1,0 +1,129 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '#framework/core/Events';
+import { mediatorExec } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { getResUrl } from '#tables/getResUrl';
+import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
+import { RoleDB } from '#tables/role/RoleDB';
+import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
+import { figure } from '#ui/showcase/figures';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { ImageUnit } from '#world/units/ImageUnit';
+import { GearTab } from './GearTab';
+import { LevelTab } from './LevelTab';
+import { LooksTab } from './LooksTab';
+import { GEAR_TAB, PetModel } from './PetModel';
+import type { PetService } from './PetService';
+import type { PetTab } from './PetTab';
+
+/** Women have looks above this, and a place of their own. */
+const LAST_BEAST = 110;
+
+/** The hero's pet: it is fed, takes on other looks and wears gear, each on a page of its own. */
+export class PetMediator extends screen('pet', 'Pet') {
+  override neverRecycle = true;
+  @d_dependProxy(ServiceId.PET) private _service!: PetService;
+  private readonly model = singleton(PetModel);
+  private levelTab!: LevelTab;
+  private looksTab!: LooksTab;
+  private tabs: PetTab[] = [];
+  private tab: PetTab | undefined;
+  private _unit: ImageUnit | undefined;
+
+  override afterAllReady(): void {
+    const { skin, _service } = this;
+    this.levelTab = new LevelTab(skin, _service, () => this.showLook(this.model.pet.cfg));
+    this.looksTab = new LooksTab(skin, _service, (look) => this.showLook(look));
+    this.tabs = [this.levelTab, this.looksTab, new GearTab(skin, _service)];
+    const help = new ModuleStateHelp(this.name as number);
+    this.moduleHelp = help;
+    help.vavezReg('btn_allpeiyang', skin.m_btn_trainonce);
+    help.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
+    help.vavezReg('btn_train', skin.m_btn_train);
+    help.vavezReg(String(GEAR_TAB), skin.m_btn3);
+    skin.m_tab.on('change', this.turnTab, this);
+    skin.m_btn_attribute.onClick(this.showAttributes, this);
+    skin.m_btn_way.onClick(() => showItemWayByPanel(ScreenId.PET, 0));
+    skin.m_txt_link.onClick(() => showItemWayByPanel(ScreenId.PET, GEAR_TAB));
+  }
+
+  /** On the page where the player has left it. */
+  override awake(): void {
+    this.turnTab();
+  }
+
+  override sleep(): void {
+    this.tab?.close?.();
+    this.tab = undefined;
+    this.showLook(undefined);
+  }
+
+  setTab(tab: string | number): void {
+    this.skin.m_tab.index = Number(tab);
+  }
+
+  private turnTab(): void {
+    this.tab?.close?.();
+    this.showLook(undefined);
+    this.tab = this.tabs[this.skin.m_tab.index];
+    this.tab?.open();
+    this.showDots();
+  }
+
+  private showLook(look: PetChangeCfg | undefined): void {
+    const { m_figure, m_icon_name, m_bg1, m_bg2, m_bg3 } = this.skin;
+    this._unit?.recycle();
+    this._unit = look && figure(`${look.pak}_ui`);
+    this._unit?.addToContainer(m_figure.display);
+    for (const ground of [m_bg1, m_bg2, m_bg3]) ground.visible = (look?.id ?? 0) > LAST_BEAST;
+    m_icon_name.url = look?.nameRes ? getResUrl(`p/pet/${look.nameRes}.png`) : '';
+  }
+
+  private showDots(): void {
+    const { model } = this;
+    const { m_btn1, m_btn2, m_btn3, m_btn_train, m_btn_trainonce } = this.skin;
+    const canEat = model.getLevelUp();
+    for (const button of [m_btn1, m_btn_train, m_btn_trainonce]) button.isShowRedPoint(canEat);
+    m_btn2.isShowRedPoint(model.getActivityPet() || model.checkAllCanJinjie());
+    m_btn3.isShowRedPoint(model.getNewEquip() || model.getCanCom());
+  }
+
+  private showAttributes(): void {
+    this.levelTab.stopRun();
+    const look = this.tab === this.looksTab ? this.looksTab.foreignLook : undefined;
+    const attributes = look
+      ? singleton(RoleDB).getBasePropertyObj(look)
+      : this.model.pet.petAttribute;
+    mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '红颜属性');
+  }
+
+  // ---- news
+
+  @d_interest(Events.PET_EXP_CHANGED)
+  @d_interest(Events.PET_LEVELLED_UP)
+  protected fed({ data: sweeps = 0 }: GameEvent<number | undefined>): void {
+    if (this.tab === this.levelTab) this.levelTab.fed(sweeps);
+    this.showDots();
+  }
+
+  @d_interest(Events.PET_LEVEL_FAILED)
+  @d_interest(Events.SOCKET_CLOSED)
+  protected stopRun(): void {
+    this.levelTab.stopRun();
+  }
+
+  @d_interest(Events.PET_ACTIVATED)
+  @d_interest(Events.PET_SWITCHED)
+  @d_interest(Events.PET_SKIN_ADVANCED)
+  @d_interest(Events.PET_EQUIP_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
+  protected refresh(): void {
+    this.tab?.refresh();
+    this.showDots();
+  }
+}

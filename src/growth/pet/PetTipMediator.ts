@@ -1,0 +1,41 @@
+import { ticker } from '#engine/ticker';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { appendItemUrl } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
+import type { SkillVO } from '#world/combat/SkillVO';
+
+/** What a skill of the pet does. The next tap closes it. */
+export class PetTipMediator extends screen('pettip', 'PetTip', {
+  hasMaskShape: true,
+  maskAplha: 0,
+}) {
+  override awake(): void {
+    // The tap that has opened it is still on its way.
+    ticker.callAtFrameEnd(this.closeWithNextTap, this);
+  }
+
+  override sleep(): void {
+    resizeMgr.stage.off('tap', this.close, this);
+  }
+
+  private closeWithNextTap(): void {
+    this.view.stage?.on('tap', this.close, this);
+  }
+
+  updateItemInfo({ cfg, level }: SkillVO): void {
+    const { m_item, m_txtName, m_txt1, m_txtDesc } = this.skin;
+    m_item.m_icon.url = getResUrl(appendItemUrl(cfg.url));
+    m_item.m_itemBg.visible = m_item.m_txtCount.visible = false;
+    m_txtName.text = cfg.name;
+    m_txt1.text = `等级：${level}    技能`;
+    m_txtDesc.text = cfg.describe;
+  }
+
+  @d_interest(Events.MAP_ENTERED)
+  protected leave(): void {
+    this.close();
+  }
+}
