@@ -7,6 +7,8 @@ import type { Player } from './Player';
 import { roleRecord } from './records';
 import { ok } from './refuse';
 
+/** The fox. */
+export const FIRST_PET = 101;
 const FULL_ENERGY = 100;
 
 /** How a player's pet has grown. Which of its looks it has on says `petId` of the stored role. */
@@ -49,9 +51,9 @@ export function petInfo(player: Player): GetPetInfo_S2C_Msg {
 }
 
 /** The first one comes by itself, ready for a joint attack. */
-export function joinPet(game: Game, player: Player, look: number): void {
-  player.stored.petId = look;
-  petGrowth(player).looks[look] = 1;
+export function joinPet(game: Game, player: Player): void {
+  player.stored.petId = FIRST_PET;
+  petGrowth(player).looks[FIRST_PET] = 1;
   player.push(1771, petInfo(player));
   game.strength.refresh(player);
   game.maps.setEnergy(player, FULL_ENERGY);

@@ -86,11 +86,12 @@ export const fashions = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** The player owns all robes, weapons and treasures. */
+      /** The player owns all robes, weapons and treasures, and its pet all looks. */
       looks(player) {
         for (const { raises } of game.features) {
           raises?.fashions?.(player, 1);
           raises?.treasures?.(player, 1);
+          raises?.petlooks?.(player, 1);
         }
         game.strength.refresh(player);
       },

@@ -1,6 +1,7 @@
 import { heroAt, type Strength } from '#tables/balance/curve';
 import { growthAt } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { PetDB } from '#tables/pet/PetDB';
 import { fashions, treasures, weaponLooks } from '#tools/sample-world/lookNames';
 import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
 import { nameParts } from '#tools/sample-world/words';
@@ -8,6 +9,7 @@ import { DAY, HOUR, MINUTE } from '../Clock';
 import { Brain } from '../fight/Brain';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
+import { petGrowth } from '../pets';
 import { roleRecord } from '../records';
 import { newRole } from './newRole';
 import { titleAt } from './titles';
@@ -16,6 +18,7 @@ const COUNT = 40;
 /** They have played for some days when the server opens to the first person. */
 const HEAD_START = 3;
 const HOURS_ONLINE = 9;
+const STAGES_A_PET = 15;
 const OTHER_SERVER = 's2.';
 
 /** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
@@ -97,11 +100,20 @@ function isAwake(game: Game, player: Player): boolean {
 function appear(game: Game, player: Player): void {
   const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
   dress(player, stage);
+  raisePet(game, player, stage);
   const { number } = fieldOfStage(stage);
   const mapId = fieldMap(number);
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
   const group = groups - ((player.id / 1000) % 2);
   game.maps.visit(player, mapId, group, new Brain(group));
+}
+
+/** Some keep their fox, others have called another pet on their way. */
+function raisePet(game: Game, player: Player, stage: number): void {
+  const { pets } = game.index(PetDB);
+  const known = pets.slice(0, 1 + Math.floor(stage / STAGES_A_PET));
+  player.stored.petId = known[(player.id / 1000) % known.length]!.id;
+  petGrowth(player).level = player.role.level;
 }
 
 /** Each wears one of the looks that its way has brought, so that players see what there is to win. */

@@ -3,13 +3,14 @@ import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { type Pieces, piecesFor, reachedTier } from '#tables/pet/composing';
+import { PetDB } from '#tables/pet/PetDB';
 import type { PetEquipmentCfg } from '#tables/pet/PetEquipmentCfg';
 import { petAttributes } from '#tables/pet/petAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
 import { feed } from '../feeding';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
-import { petGrowth, petInfo, petSlots } from '../pets';
+import { joinPet, petGrowth, petInfo, petSlots } from '../pets';
 import { takeStep } from '../raising';
 import { ok, refuse } from '../refuse';
 
@@ -37,7 +38,8 @@ export const pets = (game: Game): ServerFeature => {
     });
 
   strength.add((player) => {
-    if (!player.stored.petId) return [];
+    // What neighbours have grown to counts as a whole.
+    if (!player.stored.petId || player.isNeighbour) return [];
     const { level, looks } = petGrowth(player);
     const { energy: _, ...gains } = petAttributes(game.index(RoleDB), {
       level: tables.PetUpgrade[level],
@@ -156,21 +158,26 @@ export const pets = (game: Game): ServerFeature => {
         player.push(1771, petInfo(player));
       },
 
+      petlooks(player, level) {
+        if (!player.stored.petId) return;
+        const { looks } = petGrowth(player);
+        for (const { id, limit } of game.index(PetDB).pets) {
+          looks[id] = Math.min(Math.max(1, level), limit);
+        }
+        player.push(1771, petInfo(player));
+      },
+
       petgear(player, tier) {
         for (const slot of petSlots) petGrowth(player).gear[slot] = Math.min(tier, highestTier);
         player.push(1775, gearOf(player));
       },
     },
 
-    commands: {
-      /** "@ looks" is for all kinds of looks; this one for those of pets. */
-      pets(player) {
-        if (!player.stored.petId) return '还没有灵狐';
-        const { looks } = petGrowth(player);
-        for (const id of Object.keys(tables.PetChange)) looks[Number(id)] ??= 1;
-        player.push(1771, petInfo(player));
-        strength.refresh(player);
-      },
+    /** A pet with all that it may eat, take on and wear. */
+    rich(player) {
+      if (!player.stored.petId) joinPet(game, player);
+      const pieces = petSlots.map((slot): ItemCount => [pieceOf(slot, 1).id, 5]);
+      goods.give(player, pieces, { whenFull: 'keep' });
     },
   };
 };

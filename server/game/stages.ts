@@ -21,7 +21,6 @@ const RANKS_SHOWN = 20;
 
 /** The fox joins the hero after this stage. */
 const PET_STAGE = 2;
-const FOX = 101;
 
 const ladder = roleRecord('stages', () => ({
   next: 1,
@@ -104,7 +103,7 @@ export const stages = (game: Game): ServerFeature => {
 
   function callFox(player: Player): void {
     if (player.stored.petId || clearedStages(player) < PET_STAGE) return;
-    joinPet(game, player, FOX);
+    joinPet(game, player);
   }
 
   function lose(player: Player, fight: Instance): void {

@@ -23,7 +23,6 @@ interface Line {
 
 /** What the pet wears: three pieces of a tier make one of the next. */
 export class GearTab implements PetTab {
-  private readonly model = singleton(PetModel);
   /** Of the chosen slot, from 0 on. It lasts. */
   private perIndex = 0;
 
@@ -38,6 +37,10 @@ export class GearTab implements PetTab {
       this.showDetails();
     });
     m_btn_com.onClick(this.compose, this);
+  }
+
+  private get model(): PetModel {
+    return singleton(PetModel);
   }
 
   private get slot(): number {

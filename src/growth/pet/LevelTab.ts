@@ -22,7 +22,6 @@ const PAUSE_MS = 300;
 
 /** Feeding: the pet's level, what it brings, and the skills that it opens. */
 export class LevelTab implements PetTab {
-  private readonly model = singleton(PetModel);
   private readonly bar: ExpBar;
   private readonly crit: CritLabel;
   private readonly cost: Cost;
@@ -62,6 +61,10 @@ export class LevelTab implements PetTab {
       const skill = this.model.pet.getSkillByIndex(index);
       if (skill) mediatorExec(ScreenId.PET_TIP, true, 'updateItemInfo', true, skill);
     });
+  }
+
+  private get model(): PetModel {
+    return singleton(PetModel);
   }
 
   open(): void {

@@ -24,7 +24,6 @@ const PALE = 0.4;
 
 /** The looks that a pet can take on: called with items, advanced, and changed at will. */
 export class LooksTab implements PetTab {
-  private readonly model = singleton(PetModel);
   private _curPetCfg: PetChangeCfg | undefined;
 
   constructor(
@@ -37,6 +36,10 @@ export class LooksTab implements PetTab {
     m_petlist.onItemTap((index) => this.choose(index));
     m_btn_change.onClick(this.change, this);
     m_btnJingjie.onClick(this.advance, this);
+  }
+
+  private get model(): PetModel {
+    return singleton(PetModel);
   }
 
   private get looks(): readonly PetChangeCfg[] {

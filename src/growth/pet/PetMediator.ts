@@ -28,12 +28,15 @@ const LAST_BEAST = 110;
 export class PetMediator extends screen('pet', 'Pet') {
   override neverRecycle = true;
   @d_dependProxy(ServiceId.PET) private _service!: PetService;
-  private readonly model = singleton(PetModel);
   private levelTab!: LevelTab;
   private looksTab!: LooksTab;
   private tabs: PetTab[] = [];
   private tab: PetTab | undefined;
   private _unit: ImageUnit | undefined;
+
+  private get model(): PetModel {
+    return singleton(PetModel);
+  }
 
   override afterAllReady(): void {
     const { skin, _service } = this;
