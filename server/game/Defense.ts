@@ -38,12 +38,13 @@ export class Defense {
 
   start(members: readonly Player[]): void {
     const { instance } = this.fight;
-    this.fight.enter(members);
-    const [x = 0, y = 0] = instance.field.map.birthPoint ?? [];
-    const [defended] = instance.addMonsters(this.game.tables.Guard[1]!.npc, {
+    const { npc, checkPoint } = this.game.tables.Guard[1]!;
+    const [x, y] = checkPoint as [number, number];
+    this.fight.enter(members, [x, y + 2]);
+    const [defended] = instance.addMonsters(npc, {
       team: 0,
       isHelpless: true,
-      cells: [[x, y - 3]],
+      cells: [[x, y]],
     });
     this.defended = defended;
     instance.after(FIRST_WAVE_MS, () => this.nextWave());
@@ -53,17 +54,22 @@ export class Defense {
     const { instance } = this.fight;
     const wave = ++this.wave;
     for (const player of instance.players) player.push(1984, { id: wave, t: true });
-    // They come from all sides.
-    const gates = Object.values(instance.field.map.monsterList);
-    const cells = gates[0]!.flatMap((_, place) => gates.flatMap((gate) => [gate[place]!]));
     for (const [template, count] of this.rowOf(wave)!.monster as [number, number][]) {
-      instance.addMonsters(template, { count, cells, isAggressive: true });
+      instance.addMonsters(template, { count, cells: this.gates, isAggressive: true });
     }
     if (wave % WAVES_A_BUFF === 0) this.addBuff();
     if (!this.rowOf(wave + 1)) return;
     instance.after(1000 * this.game.tables.Guard[1]!.brushcd, () => {
       if (this.wave === wave) this.nextWave();
     });
+  }
+
+  /** Monsters come from all sides, and never from where the party stands. */
+  private get gates(): (readonly number[])[] {
+    const [, row] = this.game.tables.Guard[1]!.checkPoint as [number, number];
+    const { monsterList } = this.fight.instance.field.map;
+    const groups = Object.values(monsterList).filter(([cell]) => Math.abs(cell![1]! - row) > 5);
+    return groups[0]!.flatMap((_, place) => groups.map((group) => group[place]!));
   }
 
   /** Wave after wave as developers wish. */

@@ -47,8 +47,8 @@ export class PartyFight {
   }
 
   /** The leader comes first: from then on its client is the one that plays the robots. */
-  enter(members: readonly Player[]): void {
-    const [x = 0, y = 0] = this.instance.field.map.birthPoint ?? [];
+  enter(members: readonly Player[], place = this.instance.field.map.birthPoint!): void {
+    const [x, y] = place as [number, number];
     members.forEach((member, index) => {
       // Side by side.
       const cell = [x + [0, -2, 2][index]!, y];

@@ -72,6 +72,22 @@ it('a party clears its dungeon: both are rewarded, the best one more', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
+it("the leader's client also tells of the others' blows, which count once", () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  yun.type('@ party');
+  yun.ask(2102, team);
+  const [monster] = fightOf(yun).field.find(Monster);
+  bed.game.maps.heroOf(ann.player)!.place.stand(monster!.place.at(bed.time));
+  const attackerId = ann.player.id;
+  ann.ask(1301, { attackerId, skillType: '1001', targetId: monster!.id });
+  const blow = { attackerId, skillType: '1001', targetIds: [monster!.id] };
+  expect(yun.ask(1302, blow).harmDTO ?? []).toEqual([]);
+  const [harm] = ann.ask(1302, blow).harmDTO!;
+  const damages = [{ key: harm!.value, value: attackerId }];
+  for (const player of [yun, ann]) expect(player.ask(2106, {}).playerList).toEqual(damages);
+});
+
 it('when the leader is cut off, the other goes on and plays the robot', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);

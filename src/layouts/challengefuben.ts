@@ -184,7 +184,7 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
     stage: group({ w: 'full', grow: 1 })({
       m_bg1: loader({ cover: true, crop: true, show: tab.is('team') }),
       m_bg3: loader({ cover: true, crop: true, show: tab.is('defense') }),
-      m_figure: loader({ center: 'x', bottom: 20, w: 360, h: 360, show: tab.is('team') }),
+      m_figure: loader({ center: 'x', bottom: 0, w: 380, h: 380, show: tab.is('team') }),
       above: duskAbove(90),
       m_txtName: title('', { center: 'x', y: 14 }),
       below: shade({ x: 0, right: 0, bottom: 0, h: 160 }),

@@ -24,9 +24,9 @@ export const BuffTips = component({ w: 300, h: 124 })({
 });
 
 /** A banner for a few seconds, above the heroes. */
-export const DefenseWave = component({ w: 320, h: 84 })({
+export const DefenseWave = component({ w: 230, h: 74 })({
   pane: Glass({ cover: true }),
-  words: row({ center: 'x', y: 8, gap: 6 })({
+  words: row({ center: 'x', y: 3, gap: 6 })({
     before: title('第'),
     m_txtBoci: title('1', { color: c.live }),
     after: title('波'),
@@ -45,7 +45,7 @@ export const InDefenseFuben = component({ w: 640, h: 1136 })({
     pane: Glass({ cover: true }),
     m_btnShow: ToRight({ x: 6, y: 0 }),
   }),
-  m_boci: DefenseWave({ center: 'x', y: 272 }),
+  m_boci: DefenseWave({ center: 'x', y: 166 }),
   m_buffSp: group({ right: 8, y: 526, w: 84, h: 290 })({
     m_buffList: list(BuffItem, { x: 0, y: 0, w: 84, h: 290, gap: 12, selects: false }),
   }),

@@ -3,7 +3,7 @@ import { button, component, group, row } from '#engine/ui/layout';
 import { Glass } from './kit';
 import { bright, c, title } from './lib';
 
-export const WanshazhenWave = component({ w: 320, h: 64 })({
+export const WanshazhenWave = component({ w: 196, h: 56 })({
   pane: Glass({ cover: true }),
   words: row({ center: true, gap: 6 })({ before: title('第'), m_txtBoci: title('1', { color: c.live }), after: title('波') }),
 });
@@ -16,6 +16,6 @@ export const InWanshazhen = component({ w: 640, h: 1136 })({
     plate: Glass({ cover: true }),
     m_txtTime: bright('', { center: true, size: 28, color: c.pale }),
   }),
-  m_boci: WanshazhenWave({ center: 'x', y: 272 }),
+  m_boci: WanshazhenWave({ center: 'x', y: 186 }),
   m_btnReward: Reward({ right: 16, y: 400 }),
 });

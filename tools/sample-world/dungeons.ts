@@ -3,7 +3,7 @@ import { bossAt, coinsOf, heroAt, monsterAt } from '#tables/balance/curve';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import type { MapId } from '#tools/art/maps/places';
+import { type MapId, places } from '#tools/art/maps/places';
 import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -53,7 +53,7 @@ function addAttackers(world: World): void {
       pst: figure,
       pak: figure,
       level,
-      hp: Math.round(monsterAt(level).hp / 2),
+      hp: monsterAt(level).hp,
       skill: skills[wave % 2]!,
       camp: WILD,
     });
@@ -101,6 +101,8 @@ function addDefense(world: World): void {
     name: '守护仙灵',
     map: DEFENSE_MAP,
     npc: DEFENDED,
+    // She stands in the middle, so that they come from both sides.
+    checkPoint: places[HALL].clearings[1],
     reward: rewardOfWave(WAVES),
     max: 2,
     buffCd: 30,

@@ -9,6 +9,7 @@ import { screen } from '#framework/modules/screen';
 import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { showAlert } from '#ui/alert/alert';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
@@ -26,7 +27,6 @@ const ROW = 46;
 const MOST_ROWS = 3;
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 /** Fights that end for all at the same time. */
 const timed: readonly number[] = [MapType.WORLD_BOSS, MapType.CAMP_BOSS, MapType.COUPLE_DUNGEON];
 
@@ -91,7 +91,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     if (MapManager.mapType !== MapType.MULTI_BOSS) return;
     const { zhaohuanTimer, multiBossID } = singleton(BossProxy);
     const left = (zhaohuanTimer[multiBossID] ?? 0) - DateUtils.serverTime;
-    m_txtZhaohuan.text = left > 0 ? DateUtils.getCountdown(left, CLOCK) : '';
+    m_txtZhaohuan.text = left > 0 ? formatCountDownTime(left) : '';
     m_btnZhaohuan.enabled = left <= 0;
   }
 

@@ -17,6 +17,7 @@ import type {
 } from '#framework/net/messages.generated';
 import { NameUtils } from '#framework/text/NameUtils';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
@@ -44,7 +45,6 @@ const YES = 1;
 const Text = { MAY_NOT_RETURN: 2651, SHIELD_RISES: 2654, TIME_IS_UP: 2657 } as const;
 /** The player may have the question before leaving a shared boss answered for good. */
 const LEAVE_QUESTION = 2;
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 /** Of the bosses that the hero is strong enough for, the highest ones are worth a red dot. */
 const WORTH_A_DOT = 3;
@@ -298,7 +298,7 @@ export class BossProxy implements InstanceController {
   fubenTick(label: UITextField): boolean {
     const left = this.worldBossOverTimer - DateUtils.serverTime;
     if (left > 0) {
-      label.text = DateUtils.getCountdown(left, CLOCK);
+      label.text = formatCountDownTime(left);
       getWorldBossService()?.worldBossRoleDamage_C2S();
       return true;
     }

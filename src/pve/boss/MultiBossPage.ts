@@ -1,6 +1,7 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
@@ -15,7 +16,6 @@ import { bossSettings } from './bossSettings';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 import { getBossService } from './services';
 
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 /** Everybody's first boss of this kind is an easy one. */
 const FIRST_BOSS = 20000;
 
@@ -99,7 +99,7 @@ export class MultiBossPage implements BossPage {
     m_btnStart.isShowRedPoint(left <= 0 && this.bosses.times > 0);
     if (left > 0) {
       m_bar.value = m_bar.max - Math.trunc(left / 1000);
-      m_txtBar.text = `复活时间:${DateUtils.getCountdown(left, CLOCK)}`;
+      m_txtBar.text = `复活时间:${formatCountDownTime(left)}`;
       return;
     }
     timerUtil.remove(1000, this.showRevival, this);
@@ -124,7 +124,7 @@ export class MultiBossPage implements BossPage {
     const { m_txtTime } = this.skin;
     const left = this.bosses.recoveryTime - DateUtils.serverTime;
     if (left >= 0) {
-      m_txtTime.text = `次数恢复时间：${DateUtils.getCountdown(left, CLOCK)}`;
+      m_txtTime.text = `次数恢复时间：${formatCountDownTime(left)}`;
       return;
     }
     timerUtil.remove(1000, this.showRestoration, this);

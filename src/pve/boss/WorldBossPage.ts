@@ -1,6 +1,7 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
@@ -12,7 +13,6 @@ import { hasCamp, isCooling } from './enterBoss';
 import { getWorldBossService } from './services';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 /** It comes at certain hours, for everybody. */
 export class WorldBossPage implements BossPage {
@@ -54,7 +54,7 @@ export class WorldBossPage implements BossPage {
     const boundary = bosses.getNextTime(row.bossTime);
     const { worldBossIsOpen, worldBossIsLive } = bosses;
     m_txtDesc3.text = worldBossIsOpen ? '活动结束时间：' : 'BOSS复活时间:';
-    m_txtTime3.text = DateUtils.getCountdown(boundary - DateUtils.serverTime, CLOCK);
+    m_txtTime3.text = formatCountDownTime(boundary - DateUtils.serverTime);
     m_btnStart3.isShowRedPoint(worldBossIsOpen && worldBossIsLive);
     if (boundary === this.boundary) return;
     this.boundary = boundary;

@@ -6,15 +6,14 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { FriendsDTO } from '#framework/net/messages.generated';
-import { getRealName } from '#framework/text/getRealName';
-import { clockText } from '#framework/time/clockText';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { FriendModel } from '#social/friends/FriendModel';
 import type { FriendService } from '#social/friends/FriendService';
-import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { chosenDungeon } from './enterParty';
 import { getPartyService } from './services';
+import { showMember } from './showMember';
 
 const REFRESH_MS = 5000;
 const INVITED_MS = 20_000;
@@ -32,13 +31,11 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
   override afterAllReady(): void {
     const { m_list } = this.skin;
     m_list.itemRenderer = (index, item) => {
-      const { id, name = '', level = 1, sex = 0, vipLevel = 0, zhanli = 0 } = this.friends[index]!;
-      const wait = this.waitFor(id);
-      item.m_head.url = getRoleHeadUrl(level, sex);
-      item.m_txtName.text = getRealName(name);
-      item.m_txtVip.text = `VIP${vipLevel}`;
-      item.m_txtZdl.text = `战力：${zhanli}`;
-      item.m_txtTime.text = wait > 0 ? clockText(wait) : '';
+      const friend = this.friends[index]!;
+      const wait = this.waitFor(friend.id);
+      showMember(item, { ...friend, gender: friend.sex });
+      item.m_txtVip.text = `VIP${friend.vipLevel ?? 0}`;
+      item.m_txtTime.text = wait > 0 ? formatCountDownTime(wait) : '';
       item.m_btnInvite.enabled = wait <= 0;
     };
     m_list.onPartTap('m_btnInvite', (index) => this.toInvitation(this.friends[index]!));

@@ -5,13 +5,12 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { getRealName } from '#framework/text/getRealName';
-import { clockText } from '#framework/time/clockText';
 import { DateUtils } from '#framework/time/DateUtils';
-import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { chosenDungeon, enterDungeon } from './enterParty';
 import { getPartyService } from './services';
+import { showMember } from './showMember';
 
 /** Where the exit button stands, beside the cancel button or alone. */
 const EXIT = { BESIDE: 218, ALONE: 105 } as const;
@@ -42,11 +41,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
       const member = this.party.playList?.[index];
       item.m_bg.alpha = member ? 1 : EMPTY_ALPHA;
       item.m_wait.visible = item.m_guanghuan.visible = !member;
-      item.m_head.visible = item.m_txtName.visible = item.m_txtZdl.visible = member !== undefined;
-      if (!member) return;
-      item.m_head.url = getRoleHeadUrl(member.level, member.gender);
-      item.m_txtName.text = getRealName(member.name);
-      item.m_txtZdl.text = `战力：${member.zhanli}`;
+      showMember(item, member);
     };
     m_btn.m_btnExit.onClick(() => getPartyService()?.teamExit_C2S(chosenDungeon().mapType));
     m_btn.m_btnCancel.onClick(() => getPartyService()?.stopMatching_C2S(chosenDungeon()));
@@ -85,7 +80,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     const { matchTimer, enterFubenTimer } = this.party;
     const now = DateUtils.serverTime;
     const { m_txtTips } = this.skin;
-    if (!this.isFull) m_txtTips.text = clockText(matchTimer - now);
+    if (!this.isFull) m_txtTips.text = formatCountDownTime(matchTimer - now);
     else if (now < enterFubenTimer) {
       m_txtTips.text = `正在进入副本${Math.trunc((enterFubenTimer - now) / 1000)}秒`;
     } else {

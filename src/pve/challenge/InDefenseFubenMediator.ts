@@ -7,8 +7,8 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
-import { clockText } from '#framework/time/clockText';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
@@ -44,7 +44,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     const { m_playList, m_buffList, m_btnHide, m_btnShow } = this.skin;
     m_playList.itemRenderer = (index, item) => {
       const { id, name, level, gender } = this.party.playList2[index]!;
-      item.m_head.url = getRoleHeadUrl(level, gender);
+      item.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
       item.m_txtName.text = getRealName(name);
       item.m_txtZdl.text = `伤害：${this.party.playerDamageList.get(id)?.key ?? ''}`;
     };
@@ -92,7 +92,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
 
   private tick(): void {
     const left = this.party.overTimer - DateUtils.serverTime;
-    if (left > 0) this.skin.m_txtTime.text = clockText(left);
+    if (left > 0) this.skin.m_txtTime.text = formatCountDownTime(left);
     this.skin.m_boci.visible = this.isDefense && this.announceWave();
     if (this.isDefense) this.skin.m_buffList.count = buffs.length;
   }
@@ -119,7 +119,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
   @d_interest(Events.TEAM_DUNGEON_DAMAGE_CHANGED)
   protected showBest(): void {
     this.showDamages();
-    dispatch(Events.INSTANCE_STAGE_TEXT, this.findBest()?.name);
+    dispatch(Events.INSTANCE_STAGE_TEXT, getRealName(this.findBest()?.name ?? ''));
   }
 
   private findBest(): TeamPlayerDTO | undefined {

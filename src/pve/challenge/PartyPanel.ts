@@ -3,13 +3,12 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
-import { getRealName } from '#framework/text/getRealName';
-import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { Matching } from './ChallengeFubenService';
 import type { ChallengeSkin } from './ChallengePage';
 import { chosenDungeon, enterDungeon, mayGoThere, mayLookForParty } from './enterParty';
 import { getPartyService } from './services';
+import { showMember } from './showMember';
 
 /** The hero's party, or the ways to find one. Two tabs have it in common. */
 export class PartyPanel {
@@ -19,13 +18,9 @@ export class PartyPanel {
     m_membersList.itemRenderer = (index, item) => {
       const { playList = [] } = this.party;
       const member = playList[index];
-      item.m_head.visible = item.m_txtName.visible = item.m_txtZdl.visible = member !== undefined;
+      showMember(item, member);
       item.m_btnInvitation.visible = !member;
       item.m_btnKickingOut.visible = member !== undefined && index > 0 && this.isLeader;
-      if (!member) return;
-      item.m_head.url = getRoleHeadUrl(member.level, member.gender);
-      item.m_txtName.text = getRealName(member.name);
-      item.m_txtZdl.text = `战力：${member.zhanli}`;
     };
     m_membersList.onPartTap('m_btnInvitation', () => this.showInviatation());
     m_membersList.onPartTap('m_btnKickingOut', (index) => this.kickingOut(index));

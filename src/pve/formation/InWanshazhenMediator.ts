@@ -3,8 +3,8 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { clockText } from '#framework/time/clockText';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { MapType } from '#world/map/mapTypes';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 
@@ -35,7 +35,7 @@ export class InWanshazhenMediator extends screen('inwanshazhen', 'InWanshazhen',
 
   private tick(): void {
     const left = singleton(ChallengeFubenProxy).wanshazhenOverTimer - DateUtils.serverTime;
-    if (left > 0) this.skin.m_txtTime.text = clockText(left);
+    if (left > 0) this.skin.m_txtTime.text = formatCountDownTime(left);
     this.skin.m_boci.visible = this.secondsOfBanner > 0;
     this.secondsOfBanner--;
   }

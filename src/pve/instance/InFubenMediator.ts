@@ -1,10 +1,10 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import type { InstanceController } from './InstanceController';
 
 const INSTANCES = [2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 15, 16, 17, 18, 19, 20, 21, 22, 24];
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 /** What stays over every fight on a map of its own: the time left, and the way out. */
 export class InFubenMediator extends screen('infuben', 'InFuben', { includeIn: INSTANCES }) {
@@ -27,7 +27,7 @@ export class InFubenMediator extends screen('infuben', 'InFuben', { includeIn: I
 
   private tick(): void {
     const left = Math.max(0, this.endTime - DateUtils.serverTime);
-    this.skin.m_clock.m_txtTime.text = DateUtils.getCountdown(left, CLOCK);
+    this.skin.m_clock.m_txtTime.text = formatCountDownTime(left);
     if (left > 0) return;
     timerUtil.remove(1000, this.tick, this);
     this.controller?.timeOut?.();

@@ -5,8 +5,8 @@ import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { clockText } from '#framework/time/clockText';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showAlert } from '#ui/alert/alert';
 import { MapType } from '#world/map/mapTypes';
 import type { MaterialsService } from '../materials/MaterialsService';
@@ -43,7 +43,7 @@ export class InPalaceMediator extends screen('inpalace', 'InPalace', {
 
   private tick(): void {
     const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
-    this.skin.m_txt_time.text = clockText(left);
+    this.skin.m_txt_time.text = formatCountDownTime(left);
     if (left > 0) return;
     timerUtil.remove(1000, this.tick, this);
     this.materials.resultPalace_C2S();

@@ -2,13 +2,13 @@ import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
 
 const State = { RUNNING: 0, OVER: 1 } as const;
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 const SECOND = 1000;
 
 /** The day's next activity, with the time until it begins. */
@@ -44,7 +44,7 @@ export class TimedActivityIcon {
     const left = startTime - DateUtils.serverTime;
     this.showGlow(state === State.RUNNING);
     if (state === State.RUNNING) m_txt_name.text = '正在进行中';
-    else if (left > 0) m_txt_name.text = DateUtils.getCountdown(left, CLOCK);
+    else if (left > 0) m_txt_name.text = formatCountDownTime(left);
   }
 
   private showGlow(show: boolean): void {
