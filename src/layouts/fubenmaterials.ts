@@ -142,7 +142,7 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
   }),
 
   m_palace: group({ x: 20, y: 206, right: 20, bottom: 24, show: tab.is('palace') })({
-    stage: group({ x: 0, y: 0, right: 0, bottom: 470 })({
+    stage: group({ x: 0, y: 0, right: 0, bottom: 402 })({
       picture: loader({ cover: true, crop: true, url: 'resource/zhcn/p/materials/palace.png' }),
       light: glow({ center: 'x', bottom: -40, w: 460, h: 460, alpha: 0.55 }),
       chest: loader({ center: 'x', bottom: 50, w: 200, h: 200, url: 'resource/zhcn/p/materials/chest.png' }),
@@ -150,12 +150,12 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
       name: title('地宫寻宝', { center: 'x', y: 14 }),
       below: shade({ x: 0, right: 0, bottom: 0, h: 120 }),
     }),
-    rewards: group({ x: 0, right: 0, bottom: 316, h: 140 })({
+    rewards: group({ x: 0, right: 0, bottom: 246, h: 140 })({
       ground: Card({ cover: true }),
       label: heading('寻宝奖励', { x: 18, y: 4, size: 22 }),
       m_list3: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8 }),
     }),
-    m_txt_tip: small('', { x: 8, right: 8, bottom: 100, h: 204, wrap: true, leading: 6 }),
+    m_txt_tip: small('', { x: 8, right: 8, bottom: 88, h: 146, wrap: true, leading: 6 }),
     foot: row({ x: 8, right: 8, bottom: 0, h: 72, justify: 'between' })({
       cost: row({ gap: 8 })({
         m_costIcon: loader({ w: 52, h: 52 }),

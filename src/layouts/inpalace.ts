@@ -1,4 +1,4 @@
-// Package "inpalace": what stays over the treasure hunt in the palace.
+// Package "inpalace": what stays over the treasure hunt in the palace, below the letters that the main screen shows.
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
 import { button, column, component, icon, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, LeaveButton } from './kit';
@@ -11,7 +11,7 @@ const Gains = button({ w: 84, h: 92 })({
 });
 
 export const InPalace = component({ w: 640, h: 1136 })({
-  clock: column({ center: 'x', y: 126, w: 216, h: 84, gap: 2, justify: 'center' })({
+  clock: column({ center: 'x', y: 150, w: 216, h: 84, gap: 2, justify: 'center' })({
     plate: Glass({ cover: true }),
     time: row({ gap: 8 })({
       sign: loader({ w: 34, h: 34, url: 'resource/zhcn/p/main/timelimitbag.png' }),
@@ -22,6 +22,6 @@ export const InPalace = component({ w: 640, h: 1136 })({
       m_txt_count: bright('0/10', { size: 22, color: c.live }),
     }),
   }),
-  m_btn_out: LeaveButton({ right: 10, y: 118 }),
-  m_btn_way: Gains({ right: 10, y: 222 }),
+  m_btn_out: LeaveButton({ right: 10, y: 152 }),
+  m_btn_way: Gains({ right: 10, y: 250 }),
 });

@@ -11,8 +11,8 @@ const TICKET = '10031';
 const CHEST = '10032';
 /** A palace for each rebirth of a hero, who is stronger each time. */
 const REBIRTHS = 10;
-const FIRST_LEVEL = 40;
-const LEVELS = 6;
+const FIRST_LEVEL = 32;
+const LEVELS = 7;
 
 /** A treasure hunt that goes round and round the clearings of a map. A boss waits at the last one. */
 export function addPalace(world: World): void {
