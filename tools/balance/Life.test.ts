@@ -46,4 +46,10 @@ it('three hundred steps and more wait on the first day, twenty after a month, an
   expect(steps.findLastIndex((_, day) => day > 0 && takenOn(day) > 0)).toBeGreaterThan(50);
 });
 
+it('what monsters leave half of is found in dungeons, too', () => {
+  const lines: [string, GrowthLine][] = Object.entries(growthLines);
+  const halved = lines.filter(([, line]) => paid(line) && line.ofMonsters === undefined);
+  expect(halved.filter(([, { dungeon }]) => !dungeon).map(([name]) => name)).toEqual([]);
+});
+
 const paid = (line: GrowthLine) => line.material !== undefined;

@@ -37,6 +37,7 @@ import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
+import { isReached } from '../instance/isReached';
 import { bossSettings } from './bossSettings';
 import { furyOf, passedMarks } from './fury';
 import { getBossService, getVipService, getWorldBossService } from './services';
@@ -378,7 +379,3 @@ export class BossProxy implements InstanceController {
     return singleton(BossDB).vipBossList.some(({ vipLevel }) => Core.hero!.vipLevel >= vipLevel);
   }
 }
-
-/** Whether the hero may fight a boss. */
-export const isReached = (level: number, rebirth: number): boolean =>
-  Core.hero!.level >= level && Core.hero!.xiuxianTitle >= rebirth;

@@ -12,9 +12,10 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { isReached } from '../instance/isReached';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
-import { BossProxy, isReached } from './BossProxy';
+import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
 import { getBossService } from './services';

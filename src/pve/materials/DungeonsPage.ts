@@ -12,7 +12,7 @@ import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { TaskDB } from '#tables/task/TaskDB';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { isReached } from '../boss/BossProxy';
+import { isReached } from '../instance/isReached';
 import { showPreview } from '../instance/showPreview';
 import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';

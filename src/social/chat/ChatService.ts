@@ -8,9 +8,10 @@ import type { PlayerCall_C2S_Msg, PlayerCall_S2C_Msg } from '#framework/net/mess
 import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
-import { BossProxy, isReached } from '#pve/boss/BossProxy';
+import { BossProxy } from '#pve/boss/BossProxy';
 import { bossSettings } from '#pve/boss/bossSettings';
 import { getBossService } from '#pve/boss/services';
+import { isReached } from '#pve/instance/isReached';
 import { $DD } from '#tables/DD';
 import { showAlert } from '#ui/alert/alert';
 

@@ -224,6 +224,7 @@ const raised = {
     gain: 0.2,
     opens: 3,
     material: '12012',
+    dungeon: 'companions',
     supply: () => 22,
     tracks: 8,
     steps: 10,
