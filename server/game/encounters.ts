@@ -118,8 +118,8 @@ export const encounters = (game: Game): ServerFeature => {
           const itemDTO = win ? finish(player, row, row.reward) : [];
           player.push(1805, { win, itemDTO, adventureId });
         });
-        // As strong as the boss of a stage that suits the hero.
-        const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
+        // As strong as the boss of a stage that suits the hero, but no lord of a region.
+        const stage = Math.max(1, Math.ceil(stageOfLevel(player.role.level)) - 1);
         const [boss] = tables.Customs[stage]!.completeEventConfig;
         fight.addMonsters(Number(boss));
         fight.enter(player);

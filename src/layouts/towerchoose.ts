@@ -18,6 +18,6 @@ export const TowerChoose = component({ w: 640, h: 1136 })({
     m_txtDesc: bright('', { center: 'x', y: 12, size: 24, color: c.pale }),
     m_txtTime: bright('', { center: 'x', y: 50, size: 24 }),
   }),
-  m_btnLeft: road('左路', 90)({ x: 24, center: 'y' }),
-  m_btnRight: road('右路', 270)({ right: 24, center: 'y' }),
+  m_btnLeft: road('左路', 90)({ x: 24, y: 350 }),
+  m_btnRight: road('右路', 270)({ right: 24, y: 350 }),
 });

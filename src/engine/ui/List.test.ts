@@ -127,6 +127,16 @@ it('follows another list also beyond its ends, and returns when it has fewer row
   expect(m_list.pane.contentY).toBe(-290);
 });
 
+it('rows stay where the renderer puts them', () => {
+  const { m_few } = screen;
+  m_few.itemRenderer = (index, row) => {
+    if (index === 1) row.y = 30;
+  };
+  m_few.count = 3;
+  m_few.refresh();
+  expect(m_few.children.map(({ y }) => y)).toEqual([0, 30, 0]);
+});
+
 it('few rows can stand in the middle', () => {
   const { m_few } = screen;
   m_few.count = 2;

@@ -298,9 +298,10 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private putRow(row: Item, place: number): Size {
     const { x, y } = this.grid.spotOf(place);
     const own = row.measure();
-    const width = row.fixed.w ?? own.width;
-    const height = row.fixed.h ?? own.height;
-    row.put(x, y, width, height);
+    const { fixed } = row;
+    const width = fixed.w ?? own.width;
+    const height = fixed.h ?? own.height;
+    row.put(fixed.x ?? x, fixed.y ?? y, width, height);
     return { width, height };
   }
 

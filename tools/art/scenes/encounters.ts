@@ -27,7 +27,7 @@ export const encounterPictures = {
   wishingTree: [
     'dusk',
     () => [
-      [0, 0, wishingTree(), 0.8],
+      [0, 0, wishingTree(), 0.62],
       [170, 6, bush(MAPLE, 5), 0.9],
     ],
   ],
