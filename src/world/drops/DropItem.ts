@@ -41,7 +41,7 @@ export class DropItem {
   async show(): Promise<void> {
     const { cfg, goods } = this;
     if (cfg && cfg.type !== EXPERIENCE) {
-      await dropSheet.addImageAsync(cfg.dropUrl).catch(() => {});
+      await dropSheet.addImageAsync(pictureOf(cfg)).catch(() => {});
       // Meanwhile it may have gone, and may even be another drop.
       if (this.goods !== goods) return;
       this.place(cfg);
@@ -49,11 +49,12 @@ export class DropItem {
     this.isShown = true;
   }
 
-  private place({ dropUrl, name, rareLevel }: ItemCfg): void {
+  private place(cfg: ItemCfg): void {
+    const { name, rareLevel } = cfg;
     const { label, goods } = this;
     const layer = layerTree.getLayer(LayerId.HALOS)!;
     const { x, y } = grid2Map({ x: goods.x, y: goods.y });
-    this.icon = dropSheet.getImage(dropUrl);
+    this.icon = dropSheet.getImage(pictureOf(cfg));
     if (this.icon) Object.assign(layer.addChildAt(this.icon, 0), { x, y });
     label.text = name || 'null name';
     label.textColor = getColorValueByIndex(rareLevel);
@@ -77,3 +78,6 @@ function createLabel(): TextField {
   label.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
   return label;
 }
+
+/** Gems, runes and the pets' gear have one picture for everything. */
+const pictureOf = ({ dropUrl, url }: ItemCfg): string => dropUrl || url;
