@@ -7,10 +7,12 @@ export type Deed =
   | 'activatedLook' // its id
   | 'advancedLook' // its id
   | 'advancedPet' // a look's id
+  | 'ateMountPill' // its kind
   | 'beatMultiBoss' // its number
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
+  | 'calledMount' // its id
   | 'calledPet' // a look's id
   | 'brokeThrough' // the stage reached
   | 'claimedTitle' // its id
@@ -23,6 +25,7 @@ export type Deed =
   | 'dispatchedGods' // the errand's quality
   | 'enteredPalace'
   | 'fedLook' // its id
+  | 'fedMount'
   | 'fedPet'
   | 'finishedEncounter' // its number
   | 'foughtFormation'
@@ -32,12 +35,15 @@ export type Deed =
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights
   | 'raisedFormation' // its id
+  | 'raisedMountFlight'
+  | 'raisedMountStar' // a mount's id
   | 'raisedSkill' // a skill's id
   | 'raisedRune' // the part
   | 'raisedTitle' // its id
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
   | 'refinedRune' // the part
+  | 'reachedTask' // its id
   | 'setGem' // the part
   | 'smelted' // a piece of gear's rarity
   | 'starred' // the part

@@ -259,6 +259,14 @@ export class Maps implements ServerFeature {
     this.flush(field);
   }
 
+  /** Everybody else on the hero's map learns something about it. */
+  tellOthers<C extends keyof Replies>({ id }: Player, cmd: C, record: Reply<C>): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!field) return;
+    field.tellAll(cmd, record, hero);
+    this.flush(field);
+  }
+
   setEnergy({ id }: Player, energy: number): void {
     const { hero, field } = this.presences.get(id) ?? {};
     if (!hero || !field) return;

@@ -24,6 +24,7 @@ import { login } from './game/login';
 import { mail } from './game/mail';
 import { materials } from './game/materials';
 import { meridians } from './game/meridians';
+import { mounts } from './game/mounts';
 import { multiBosses } from './game/multiBosses';
 import { neighbours } from './game/neighbours';
 import { palace } from './game/palace';
@@ -75,6 +76,7 @@ export const features: readonly Feature[] = [
   mail,
   materials,
   meridians,
+  mounts,
   multiBosses,
   parties,
   pets,

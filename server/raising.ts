@@ -5,8 +5,8 @@ import type { Player } from './Player';
 
 /** A step that makes the hero stronger. */
 export interface Step {
-  /** As rows have it: "10002:5", or an item and its count. Empty when the step is free. */
-  price: string | ItemCount;
+  /** As rows have it: "10002:5", an item and its count, or several of these. Empty when the step is free. */
+  price: string | ItemCount | readonly ItemCount[];
   deed: Deed;
   /** What is raised. */
   key: string | number;
@@ -40,7 +40,11 @@ export function takeSteps(game: Game, player: Player, next: () => Step | undefin
   player.after(() => strength.refresh(player));
 }
 
-function readPrice({ price }: Step): ItemCount[] {
+function readPrice({ price }: Step): readonly ItemCount[] {
+  if (typeof price !== 'string' && isList(price)) return price;
   const [id, count] = typeof price === 'string' ? price.split(':') : price;
   return id ? [[id, Number(count)]] : [];
 }
+
+const isList = (price: ItemCount | readonly ItemCount[]): price is readonly ItemCount[] =>
+  Array.isArray(price[0]);

@@ -32,7 +32,7 @@ const ladder = roleRecord('stages', () => ({
 }));
 
 /** Neighbours are as far as their level says. */
-const clearedStages = (player: Player): number => {
+export const clearedStages = (player: Player): number => {
   if (player.isNeighbour) return Math.floor(stageOfLevel(player.role.level));
   const { next, isFinished } = ladder(player);
   return isFinished ? next : next - 1;

@@ -21,7 +21,7 @@ export const taskOf = (player: Player): number => journal(player).id;
 
 /** The main tasks: one after another, each accepted, done and handed in. */
 export const tasks = (game: Game): ServerFeature => {
-  const { goals, goods, tables } = game;
+  const { deeds, goals, goods, tables } = game;
 
   function requireCurrent(player: Player, id: number): MainTaskCfg {
     if (id !== journal(player).id) refuse(Refusal.OTHER_TASK);
@@ -69,6 +69,7 @@ export const tasks = (game: Game): ServerFeature => {
         if (nextTask) Object.assign(task, { id: nextTask, state: State.WAITING, count: 0 });
         else task.state = State.END;
         goods.give(player, [['10301', exp], ['10201', coin], ...itemOrder]);
+        if (nextTask) deeds.report(player, 'reachedTask', nextTask);
         return { ...ok, taskId };
       },
 
@@ -84,6 +85,7 @@ export const tasks = (game: Game): ServerFeature => {
         if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
         Object.assign(journal(player), { id: Number(id), state: State.WAITING, count: 0 });
         tell(player);
+        deeds.report(player, 'reachedTask', id);
       },
     },
   };

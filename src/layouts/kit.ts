@@ -77,23 +77,27 @@ const powerParts = {
 export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })(powerParts);
 /** The same for screens whose own member `m_txtZdl` is. */
 export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 10, pad: [0, 34], ...place })(powerParts);
-/** Attributes after the next step, in green. */
-const gain = { size: 22, color: c.good, bold: true, leading: 4 } as const;
-export const NextLevel = component({ w: 264, h: 140 })({
-  ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-  label: small('下一级', { x: 18, y: 6 }),
-  m_txtShuxing2: body('', { x: 18, y: 36, ...gain }),
-});
-/** Now and next. The right half goes when there is no next step. */
-export const growth = {
-  now: group({ w: 264, h: 140 })({
-    ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
-    label: small('当前属性', { x: 18, y: 6 }),
-    m_txtShuxing1: body('', { x: 18, y: 36, size: 22, leading: 4 }),
-  }),
-  sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
-  m_nextLevel: NextLevel(),
+/** Now and next, as texts with an attribute a line. The right half goes when there is no next step. */
+const comparison = (h: number, text: { size: number; leading: number }) => {
+  const Next = component({ w: 264, h })({
+    ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
+    label: small('下一级', { x: 18, y: 6 }),
+    m_txtShuxing2: body('', { x: 18, y: 36, ...text, color: c.good, bold: true }),
+  });
+  const parts = {
+    now: group({ w: 264, h })({
+      ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
+      label: small('当前属性', { x: 18, y: 6 }),
+      m_txtShuxing1: body('', { x: 18, y: 36, ...text }),
+    }),
+    sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
+    m_nextLevel: Next(),
+  };
+  return { Next, parts };
 };
+export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
+/** For what gives all seven attributes: 60 higher. */
+export const { Next: LongNextLevel, parts: longGrowth } = comparison(200, { size: 20, leading: 2 });
 /** How many times a step up has counted, for `CritLabel`. */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
@@ -104,19 +108,21 @@ export const Crit = component({ w: 220, h: 64 })({
 });
 /**
  * A companion's level, on a `Sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
- * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`.
+ * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, all that is
+ * 60 higher.
  */
 export const levelTab = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
   { bar, cost, buttons }: { bar: Level; cost: Price; buttons: Buttons },
+  h = 400,
 ) =>
-  group({ x: 34, right: 34, bottom: 100, h: 400, show })({
+  group({ x: 34, right: 34, bottom: 100, h, show })({
     exp: group({ center: 'x', y: 44, w: 524, h: 30 })({
       groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 15 }),
       bar: group({ x: 4, y: 4, w: 516, h: 22 })(bar),
     }),
-    cost: row({ x: 0, y: 240, w: 'full', h: 64, justify: 'between' })(cost),
-    buttons: row({ x: 0, y: 310, w: 'full', justify: 'between' })(buttons),
+    cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
+    buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
 /** A round button beside the figure, with a picture and a caption. */
 export const SideButton = button({ w: 76, h: 92 })({

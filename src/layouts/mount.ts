@@ -1,11 +1,39 @@
 // Package "mount"
 
 import lock from '@iconify-icons/game-icons/padlock';
+import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
-import { footTabs, Glass, glow, growth, NextLevel, Power, Sheet, SideButton, Star, scenic, ToFoot, ToTop } from './kit';
-import { Bar, body, bright, Card, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, Slot, small, Tab } from './lib';
+import { Crit, footTabs, Glass, glow, LongNextLevel, levelTab, longGrowth, Power, Sheet, SideButton, scenic, ToFoot, ToTop } from './kit';
+import { body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
-export { NextLevel as MountNextLevel, Power as MountZdl };
+export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
+
+// ---- what a mount has come to: its stage in words, and stars that change their colour after ten
+const stage = (number: string) => component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
+export const stage1 = stage('一');
+export const stage2 = stage('二');
+export const stage3 = stage('三');
+export const stage4 = stage('四');
+export const stage5 = stage('五');
+export const stage6 = stage('六');
+export const stage7 = stage('七');
+export const stage8 = stage('八');
+export const stage9 = stage('九');
+export const stage10 = stage('十');
+export const stage11 = stage('十一');
+export const stage12 = stage('十二');
+export const stage13 = stage('十三');
+export const stage14 = stage('十四');
+export const stage15 = stage('十五');
+export const stage16 = stage('十六');
+export const stage17 = stage('十七');
+export const stage18 = stage('十八');
+export const stage19 = stage('十九');
+export const stage20 = stage('二十');
+const star = (color: number) => component({ w: 44, h: 44 })({ star: icon(roundStar, { cover: true, color, edge: c.umber }) });
+export const star1 = star(c.sand);
+export const star2 = star(c.gold);
+export const star3 = star(c.red);
 
 const tab = pages('level', 'skins', 'fly');
 const chosen = pages('up', 'on');
@@ -25,14 +53,6 @@ export const MountSkinItem = button({ w: 116, h: 132 })({
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
   m_badgeIcon: RedDot({ right: 4, y: 4 }),
 });
-/** How many times a step up has counted. */
-export const MountBaoji = component({ w: 220, h: 64 })({
-  light: glow({ cover: -20 }),
-  row: row({ center: true, gap: 8 })({
-    word: bright('暴击', { size: 30, color: c.pale }),
-    m_txtBaoji: bright('X2', { size: 40, color: c.pale, edge: c.wine }),
-  }),
-});
 export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
   ground: Glass({ cover: true }),
   m_txtStage: bright('1', { size: 26, color: c.pale }),
@@ -47,56 +67,56 @@ const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
 const thread = (x: number, y: number, rotation: number) => shape({ x, y, w: 130, h: 5, fill: c.gold, radius: 2, rotation });
 
+export const MountStar = component({ w: 44, h: 44 })({ icon: loader({ cover: true }) });
+
 export const Mount = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('坐骑'),
   m_light: glow({ center: 'x', y: 150, w: 560, h: 480 }),
-  m_figure: holder({ center: 'x', bottom: 1136 - 490, w: 1, h: 1 }),
-  m_effSp: holder({ x: 62, bottom: 429, w: 516, h: 22, show: tab.is('level') }),
-  m_nameIcon: loader({ center: 'x', y: 126, w: 280, h: 64, show: tab.is('level', 'skins') }),
-  m_stageIcon: loader({ center: 'x', y: 190, w: 120, h: 40, show: tab.is('level', 'skins') }),
-  m_baoji: MountBaoji({ center: 'x', y: 470, show: false }),
-  m_btnShuxing: SideButton('属性', { x: 14, y: 140 }),
-  m_btn_way: SideButton('获取', { x: 14, y: 246 }),
+  m_figure: holder({ x: 0, y: 0, w: 1, h: 1 }),
+  m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'skins') }),
+  m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level') }),
+  m_baoji: Crit({ center: 'x', y: 430, show: false }),
+  m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
+  m_btn_way: SideButton('获取', { x: 14, y: 246, icon: 'resource/zhcn/p/main/bag.png' }),
   pills: column({ right: 14, y: 140, gap: 14, show: tab.is('level') })({
     m_btnLonghun: SideButton('龙魂'),
     m_btnFenghun: SideButton('凤魄'),
   }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 424 }),
-  m_zdl: Power({ center: 'x', bottom: 482 }),
-  attributes: row({ center: 'x', bottom: 274, gap: 12, show: tab.is('level', 'skins') })(growth),
+  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 484 }),
+  m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'skins') }),
+  attributes: row({ center: 'x', bottom: tab.pick(274, { skins: 262 }), gap: 12, show: tab.is('level', 'skins') })(longGrowth),
 
-  level: group({ x: 34, right: 34, bottom: 100, h: 400, show: tab.is('level') })({
-    exp: row({ x: 0, y: 46, w: 'full', gap: 14 })({
-      m_txtlevel: heading('Lv.1', { size: 30 }),
-      track: group({ grow: 1, h: 32 })({
-        m_bar: Bar({ cover: true }),
-        m_txtProgress: bright('', { center: true, size: 20 }),
-      }),
-    }),
-    cost: row({ x: 0, y: 240, w: 'full', h: 64, justify: 'between' })({
-      m_cost: row({ gap: 10 })({
-        label: small('消耗', { size: 22 }),
-        m_costIcon: loader({ w: 52, h: 52 }),
-        m_txtCost: body('', { size: 26, bold: true }),
-      }),
-      m_btnSelect: CheckBox('自动购买'),
-    }),
-    buttons: row({ x: 0, y: 310, w: 'full', justify: 'between' })({
-      m_btnLevelup: JadeButton('提升', { w: 272 }),
-      m_btnAuto: GoldButton('自动提升', { w: 272 }),
-    }),
-  }),
+  level: levelTab(
+    tab.is('level'),
+    {
+      bar: {
+        m_effSp: holder({ cover: true }),
+        m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
+        m_txtProgress: bright('', { center: true }),
+      },
+      cost: {
+        m_cost: row({ gap: 10, h: 64, align: 'center' })({
+          label: small('消耗', { size: 22 }),
+          m_costIcon: loader({ w: 52, h: 52 }),
+          m_txtCost: body('', { size: 26, bold: true }),
+        }),
+        m_btnSelect: CheckBox('自动购买'),
+      },
+      buttons: { m_btnLevelup: JadeButton('提升', { w: 272 }), m_btnAuto: GoldButton('自动提升', { w: 272 }) },
+    },
+    460,
+  ),
 
   skins: group({ cover: true, show: tab.is('skins') })({
     m_btnUp: ToTop({ right: 36, y: 116 }),
-    m_huanhuaList: list(MountSkinItem, { right: 10, y: 176, w: 116, h: 408, gap: 6 }),
-    m_btnDown: ToFoot({ right: 36, y: 562 }),
-    m_stage: MountStage({ x: 110, y: 160 }),
-    m_huanhuazhong: bright('骑乘中', { x: 112, y: 210, size: 24, color: c.live }),
-    m_starList2: list(Star, { center: 'x', bottom: 424, w: 540, h: 44, flow: 'row', gap: 10 }),
-    m_cost2: row({ center: 'x', bottom: 200, h: 50, gap: 8 })({
+    m_huanhuaList: list(MountSkinItem, { right: 10, y: 176, w: 116, bottom: 644, gap: 6 }),
+    m_btnDown: ToFoot({ right: 36, bottom: 580 }),
+    m_stage: MountStage({ center: 'x', y: 186 }),
+    m_huanhuazhong: bright('骑乘中', { center: 'x', y: 236, size: 24, color: c.live }),
+    m_starList2: list(MountStar, { center: 'x', bottom: 474, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
+    m_cost2: row({ center: 'x', bottom: 196, h: 50, gap: 8, align: 'center' })({
       label: small('消耗', { size: 22 }),
       m_txtCostName2: body('', { markup: true, bold: true }),
     }),

@@ -1,4 +1,5 @@
-import { type GrowthLine, growthLines, titleTokens } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, pieceOf, titleTokens } from '#tables/balance/growth';
+import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
@@ -28,8 +29,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
         (isPrice ? taken : given).add(String(id));
     }
   }
-  for (const { material } of Object.values(growthLines) as GrowthLine[]) {
-    if (typeof material === 'string') given.add(material);
+  for (const line of Object.values(growthLines) as GrowthLine[]) {
+    if (!line.material) continue;
+    for (let luck = 0; luck < 1; luck += 1 / 16) given.add(pieceOf(line, MAX_LEVEL, luck));
   }
   for (const token of titleTokens) taken.add(token);
   const items = world.of('Item');

@@ -23,6 +23,7 @@ import { addMaterials } from './materials';
 import { addMenus } from './menus';
 import { addMeridians } from './meridians';
 import { addMonsters } from './monsters';
+import { addMounts } from './mounts';
 import { addOperators } from './operators';
 import { addPalace } from './palace';
 import { addPets } from './pets';
@@ -58,6 +59,7 @@ const features: ((world: World) => void)[] = [
   addGodEquipment,
   addHolyBody,
   addLooks,
+  addMounts,
   addRunes,
   addPets,
   addMonsters,

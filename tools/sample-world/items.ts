@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { looks } from './lookNames';
+import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -95,6 +96,14 @@ const materials = [
   material('12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'),
   material('12011', '灵果', '红颜爱吃的山中灵果，用于培养红颜。', 3, 'peach'),
   material('12012', '幻形石', '提升红颜幻化等阶所需。', 4, 'amulet'),
+  material('12021', '驭风草', '坐骑爱吃的灵草，用于提升坐骑等级。', 3, 'windgrass'),
+  material('12022', '流云羽', '提升坐骑幻化星级所需。', 4, 'cloudfeather'),
+  material('12023', '龙魂丹', '坐骑吞噬后，等级属性提升百分之一。', 5, 'dragonsoul'),
+  material('12024', '凤魄丹', '坐骑吞噬后，增加生命与攻击。', 5, 'phoenixsoul'),
+  material('12025', '巽风石', '坐骑飞升所需的四石之一。', 4, 'windstone'),
+  material('12026', '离火石', '坐骑飞升所需的四石之一。', 4, 'firestone'),
+  material('12027', '坎水石', '坐骑飞升所需的四石之一。', 4, 'waterstone'),
+  material('12028', '震雷石', '坐骑飞升所需的四石之一。', 4, 'thunderstone'),
   material('12007', '器魂', '提升神武等级所需。', 5, 'dragonorb'),
   material('12031', '云锦', '时装进阶的材料。', 4, 'brocade'),
   material('12032', '玄铁', '幻武进阶的材料。', 4, 'darkiron'),
@@ -371,11 +380,25 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
   }),
 );
 
+/** Ten pieces of it bring a mount. */
+const mountCalls = mounts.slice(1).map(({ item, call, name, picture }): Item => {
+  const describe = `集齐十件，可唤来坐骑「${name}」。`;
+  return {
+    id: item,
+    name: call,
+    describe,
+    rareLevel: 5,
+    picture,
+    type: Use.MATERIAL,
+    getUrl: fromMonsters,
+  };
+});
+
 export function addItems(world: World): void {
   for (const { picture, ...item } of currencies) {
     world.add('Item', { maxStack: CURRENCY_STACK, url: picture, dropUrl: picture, ...item });
   }
-  for (const { picture, ...item } of [...things, ...keepsakes]) {
+  for (const { picture, ...item } of [...things, ...keepsakes, ...mountCalls]) {
     world.add('Item', { level: 1, maxStack: 9999, url: picture, dropUrl: picture, ...item });
   }
 }

@@ -232,6 +232,29 @@ const firstHour: readonly Step[] = [
       },
     ],
   },
+  {
+    id: 160,
+    name: '将坐骑提升至3级',
+    stage: 17,
+    event: TaskEvent.MOUNT,
+    values: [3],
+    screen: ScreenId.MOUNT,
+    items: [['12021', 10]],
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:taskbg`, '你有坐骑了，去看看它', Arrow.ABOVE],
+      [`${ScreenId.MOUNT}:btn_levelup`, '喂它驭风草，让它成长', Arrow.ABOVE],
+      [`${ScreenId.MOUNT}:btn_close`, '回去骑上它飞行吧', Arrow.BELOW],
+    ],
+    unlocks: [
+      {
+        id: 131,
+        name: '坐骑',
+        functionId: [ScreenId.MOUNT],
+        opens: [ScreenId.MOUNT],
+        icon: 'mount',
+      },
+    ],
+  },
   stageTask(170, 20),
   {
     id: 180,

@@ -6,6 +6,7 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
 import { godPieceOf } from './godEquipment';
 import { looksOf } from './lookNames';
+import { mountPiecesOf } from './mountNames';
 import {
   fieldMap,
   fieldMonster,
@@ -65,6 +66,7 @@ function rewardOf(stage: number): ItemCount[] {
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
   for (const look of looksOf(stage)) reward.push([look, 1]);
+  reward.push(...mountPiecesOf(stage));
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);

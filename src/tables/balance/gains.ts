@@ -38,6 +38,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   breakthrough: () => ['hp', 'atk', 'def'],
   title: healthAndAnother,
   madeTitle: healthAndAnother,
+  mountSkin: healthAndAnother,
+  phoenixSoul: () => ['hp', 'atk'],
 };
 
 /**

@@ -52,6 +52,8 @@ export const petGearId = (slot: number, tier: number): string => String(50000 + 
 const PET_SLOTS = 4;
 
 const RUNE_PARTS = 5;
+/** What lets a mount fly higher, all four together. */
+export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
 /** One for each title that is made. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
@@ -287,6 +289,60 @@ const raised = {
     tracks: titleTokens.length,
     steps: 10,
     price: () => 5,
+  },
+  /** The level of the hero's mount: ten ranks of ten. */
+  mount: {
+    gain: 0.25,
+    opens: 17,
+    material: '12021',
+    dungeon: 'companions',
+    supply: () => 70,
+    tracks: 1,
+    steps: 100,
+    price: (level) => level,
+  },
+  /** What else the hero rides. What brings a mount is a reward, and its first star. */
+  mountSkin: {
+    gain: 0.2,
+    opens: 17,
+    material: '12022',
+    dungeon: 'companions',
+    supply: () => 28,
+    tracks: 8,
+    steps: 20,
+    price: (star) => (star === 1 ? 0 : star),
+  },
+  /** Each pill adds a hundredth of what the mount's level gives. */
+  dragonSoul: {
+    gain: 0.12,
+    opens: 22,
+    material: '12023',
+    dungeon: 'companions',
+    supply: () => 1,
+    tracks: 1,
+    steps: 50,
+    price: () => 1,
+  },
+  phoenixSoul: {
+    gain: 0.05,
+    opens: 22,
+    material: '12024',
+    dungeon: 'companions',
+    supply: () => 1,
+    tracks: 1,
+    steps: 50,
+    price: () => 1,
+  },
+  /** One of each stone for the first tier, two for the second. */
+  mountFlight: {
+    gain: 0.1,
+    opens: 17,
+    material: (_, luck) => flightStones[Math.floor(luck * flightStones.length)]!,
+    ofMonsters: 1,
+    supply: () => flightStones.length,
+    tracks: 1,
+    steps: 10,
+    price: (tier) => flightStones.length * tier,
   },
 } satisfies Record<string, GrowthLine>;
 

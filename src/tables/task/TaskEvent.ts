@@ -23,6 +23,8 @@ export const TaskEvent = {
   TOWER: 9,
   /** Floors of material dungeons are cleared: count. */
   MATERIAL_DUNGEON: 10,
+  /** The mount has come to a level: level. */
+  MOUNT: 11,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
   /** The first value is the count. */

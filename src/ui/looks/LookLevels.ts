@@ -2,6 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import type { EntryDTO3 } from '#framework/net/messages.generated';
 import type { Advancing } from '#tables/Advancing';
 import type { ItemCount, Pair } from '#tables/columns';
+import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '../bag/BagProxy';
@@ -85,15 +86,12 @@ export class LookLevels {
 
   /** How many pills it may eat at its present level. */
   getMaxDanLimit({ id, limit }: PillRow): number {
-    const level = this.fashionInfo[id] ?? 0;
-    return Math.max(0, ...limit.filter(([from]) => from <= level).map(([, most]) => most));
+    return mostPillsAt(this.fashionInfo[id] ?? 0, limit);
   }
 
   /** The advance level at which it may eat more; none before the first of them, and after the last. */
   getNextDanLimit({ id, limit }: PillRow): number | undefined {
-    const level = this.fashionInfo[id] ?? 0;
-    const reached = limit.findLastIndex(([from]) => from <= level);
-    return reached < 0 ? undefined : limit[reached + 1]?.[0];
+    return nextLimitAfter(this.fashionInfo[id] ?? 0, limit);
   }
 
   // ---- gains

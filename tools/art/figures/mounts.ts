@@ -4,6 +4,7 @@ import type { ArtFile, ArtJob } from '../job';
 import type { Action } from './actions';
 import type { BeastLook } from './beast/BeastLook';
 import { fox } from './beast/fox';
+import { panther, whiteTiger } from './beast/pets';
 import { qilin } from './beast/qilin';
 import { tiger } from './beast/tiger';
 import { mountDescriptor } from './descriptor';
@@ -33,6 +34,8 @@ const mounts: MountPlan[] = [
   animal('mount_04', tiger, { cloth: ['#5f8fe0', '#25408f'], trim: '#ffd76a' }),
   animal('mount_05', fox, { cloth: ['#ff9ab8', '#a8305f'], trim: '#fff0b8' }),
   animal('mount_06', qilin, { cloth: ['#ff8a5a', '#9a2030'], trim: '#ffe27a' }),
+  animal('mount_07', whiteTiger, { cloth: ['#8fb8ff', '#3a4fa8'], trim: '#ffffff' }),
+  animal('mount_08', panther, { cloth: ['#b070ff', '#4a1a88'], trim: '#ffd23a' }),
 ];
 
 function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {

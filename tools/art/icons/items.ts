@@ -129,6 +129,24 @@ export const items = {
   fabao8: colour('hourglass-not-done'),
   fabao9: colour('prayer-beads'),
 
+  // For mounts: what they eat, what lets them fly, and the tack that brings each of them
+  windgrass: colour('herb', '#5fd0c0'),
+  cloudfeather: colour('feather', '#7fb8ff'),
+  dragonsoul: dyed('potion-ball', ['#fff6d0', '#ff9a2a', '#8a2a08']),
+  phoenixsoul: dyed('potion-ball', ['#fff0f6', '#ff5a7a', '#7a1040']),
+  windstone: colour('gem-stone', '#8fe0b8'),
+  firestone: colour('gem-stone', '#ff7a3a'),
+  waterstone: colour('gem-stone', '#3a8fff'),
+  thunderstone: colour('gem-stone', '#b070ff'),
+  mount1: dyed('saddle', ['#ffffff', '#a8b4e8', '#3a3f88']),
+  mount2: dyed('saddle', ['#ffffff', '#ffc8f0', '#8a5ac8']),
+  mount3: dyed('saddle', ['#ffffff', '#c8f0e0', '#3a8a78']),
+  mount4: dyed('saddle', ['#fff0c8', '#ffa83a', '#8a4008']),
+  mount5: dyed('saddle', ['#ffe8d8', '#ff6a4a', '#8a1a20']),
+  mount6: dyed('saddle', ['#fff8c8', '#ffd03a', '#a8401a']),
+  mount7: dyed('saddle', ['#ffffff', '#d8e4ff', '#5a70b0']),
+  mount8: dyed('saddle', ['#d8c8ff', '#6a50b8', '#1f1448']),
+
   // Medicine
   temperpill: metal('potion-ball', 6),
   elixir: colour('alembic'),

@@ -1,0 +1,33 @@
+import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import type { Game } from './Game';
+import { clearedStages } from './game/stages';
+import { taskOf } from './game/tasks';
+import type { Player } from './Player';
+
+/** What a feature waits for, as its row of `FunctionOpen` says. */
+const Rule = { TASK: 2, STAGE: 4 } as const;
+
+/** Whether the road has led a player to what a screen shows. */
+function isOpen({ tables }: Game, player: Player, screen: number): boolean {
+  const rows = Object.values(tables.FunctionOpen) as FunctionOpenCfg[];
+  const row = rows.find(({ functionId: [id, part] }) => id === screen && part === undefined);
+  if (row?.limit === Rule.TASK) return taskOf(player) >= row.value;
+  return row?.limit === Rule.STAGE && clearedStages(player) >= row.value;
+}
+
+/**
+ * Gives players something as soon as a screen opens. To be called at each login, too, for those who were there before:
+ * `entered: giveWith(game, ScreenId.MOUNT, give)`. Whoever gives looks whether it is there already.
+ */
+export function giveWith(
+  game: Game,
+  screen: number,
+  give: (player: Player) => void,
+): (player: Player) => void {
+  const check = (player: Player): void => {
+    if (isOpen(game, player, screen)) give(player);
+  };
+  game.deeds.listen('clearedStage', check);
+  game.deeds.listen('reachedTask', check);
+  return check;
+}

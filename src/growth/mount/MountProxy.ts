@@ -1,0 +1,166 @@
+import { Core } from '#framework/core/Core';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import type { ItemCount } from '#tables/columns';
+import { $DD } from '#tables/DD';
+import type { MountCfg } from '#tables/mount/MountCfg';
+import type { MountChangeCfg } from '#tables/mount/MountChangeCfg';
+import { MountDB } from '#tables/mount/MountDB';
+import type { MountDevelopCfg } from '#tables/mount/MountDevelopCfg';
+import { mountLevelAttributes } from '#tables/mount/mountAttributes';
+import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+const LEVELS_OF_RANK = 10;
+/** Rows of `MountDevelop`. */
+export const LONGHUN = 1;
+export const FENGHUN = 2;
+
+/** The level as players count it, in which a rank begins. */
+export const levelOfRank = (rank: number): number => LEVELS_OF_RANK * (rank - 1) + 1;
+
+/** What the hero rides, how far it has grown, and what can be done for it. */
+export class MountProxy {
+  /** Inside the rank, from 0. The rank itself and the mount that the hero rides stand in the hero's record. */
+  curLevel = 0;
+  exp = 0;
+  /** How often the last meal has counted, until the page has shown it. */
+  baoji = 0;
+  longhunCount = 0;
+  fenghunCount = 0;
+  /** The stars of each mount that the hero owns. */
+  readonly huanhuaData: Partial<Record<number, number>> = {};
+  flyLevel = 0;
+  /** What is missing of a meal is bought. */
+  isAutoBuy = false;
+  /** The server has told of it. */
+  isGetMountData = false;
+
+  private get rank(): number {
+    return Core.hero!.maxMountRate;
+  }
+
+  /** As players count it. */
+  get level(): number {
+    return levelOfRank(this.rank) + this.curLevel;
+  }
+
+  // ---- levels
+
+  get levelCfg(): MountCfg | undefined {
+    return singleton(MountDB).getMountCfg(this.rank, this.curLevel);
+  }
+
+  /** None at the top. */
+  get nextLevelCfg(): MountCfg | undefined {
+    const mounts = singleton(MountDB);
+    return mounts.getMountCfg(this.rank, this.curLevel + 1) ?? mounts.getMountCfg(this.rank + 1, 0);
+  }
+
+  // ---- pills
+
+  countOf({ id }: MountDevelopCfg): number {
+    return id === LONGHUN ? this.longhunCount : this.fenghunCount;
+  }
+
+  getMaxDanLimit({ limit }: MountDevelopCfg): number {
+    return mostPillsAt(this.rank, limit);
+  }
+
+  /** The rank from which on the mount may eat more. */
+  getNextDanLimit({ limit }: MountDevelopCfg): number | undefined {
+    return nextLimitAfter(this.rank, limit);
+  }
+
+  // ---- what it gives
+
+  getMountProperty(): Property {
+    const [dragon, phoenix] = [$DD.MountDevelop[LONGHUN]!, $DD.MountDevelop[FENGHUN]!];
+    return mountLevelAttributes(
+      singleton(RoleDB),
+      this.levelCfg ?? {},
+      { row: dragon, count: this.longhunCount },
+      { row: phoenix, count: this.fenghunCount },
+    );
+  }
+
+  getMountHuanhuaProperty(id: number, bag: Property = {}, star = this.huanhuaData[id]): Property {
+    singleton(RoleDB).addProperties(bag, $DD.MountChange[id] ?? {}, star ?? 0);
+    return bag;
+  }
+
+  getTotalMountHuanhuaProperty(): Property {
+    const bag: Property = {};
+    for (const id in this.huanhuaData) this.getMountHuanhuaProperty(Number(id), bag);
+    return bag;
+  }
+
+  getMountAllProperty(): Property {
+    const gains = this.getMountProperty();
+    singleton(RoleDB).addProperties(gains, this.getTotalMountHuanhuaProperty());
+    return gains;
+  }
+
+  // ---- red dots
+
+  private get isOpen(): boolean {
+    const isOpen = upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT);
+    return isOpen && this.rank > 0 && this.isGetMountData;
+  }
+
+  updateMountSteak(): boolean {
+    if (!this.isOpen) return false;
+    return this.updateMountJinjieSteak() || this.updateHuanhuaSteak() || this.checkMountFlySteak();
+  }
+
+  updateMountJinjieSteak(): boolean {
+    if (!this.isOpen) return false;
+    return this.updateNextMountSteak() || this.updateLonghunSteak() || this.updateFenghunSteak();
+  }
+
+  updateNextMountSteak(): boolean {
+    const { levelCfg, nextLevelCfg } = this;
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT)) return false;
+    return levelCfg !== undefined && nextLevelCfg !== undefined && has(levelCfg.consume);
+  }
+
+  updateLonghunSteak(): boolean {
+    return this.canEat($DD.MountDevelop[LONGHUN]);
+  }
+
+  updateFenghunSteak(): boolean {
+    return this.canEat($DD.MountDevelop[FENGHUN]);
+  }
+
+  canEat(pill: MountDevelopCfg | undefined): boolean {
+    if (!pill || !upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT_TUNSHI)) return false;
+    return has([pill.consume[0], 1]) && this.countOf(pill) < this.getMaxDanLimit(pill);
+  }
+
+  updateHuanhuaSteak(): boolean {
+    return singleton(MountDB).huanhuaList.some((look) => this.checkHuanhuaSteakByID(look));
+  }
+
+  checkHuanhuaSteakByID(look: MountChangeCfg): boolean {
+    const star = this.huanhuaData[look.id] ?? 0;
+    return star < look.limit && has(this.getStarCost(look));
+  }
+
+  /** What calls a mount, or brings it its next star. */
+  getStarCost(look: MountChangeCfg): ItemCount {
+    const star = this.huanhuaData[look.id];
+    return star ? look.getUpgradeItems(star + 1) : look.activation;
+  }
+
+  checkMountFlySteak(): boolean {
+    const next = singleton(MountDB).fateList[this.flyLevel + 1];
+    return next?.activation.every(has) ?? false;
+  }
+}
+
+/** Whether the bag pays for it; what costs nothing, always. */
+export const has = ([id, count]: ItemCount): boolean =>
+  !id || singleton(BagProxy).getItemCount(id) >= count;

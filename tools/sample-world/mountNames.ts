@@ -1,0 +1,44 @@
+import type { ItemCount } from '#tables/columns';
+import type { ItemPicture } from '#tools/art/icons/items';
+
+interface MountName {
+  id: number;
+  name: string;
+  figure: string;
+  /** What brings it, what that is called, and its picture. */
+  item: string;
+  call: string;
+  picture: ItemPicture;
+  /** Whose boss leaves ten of those. The first mount comes by itself. */
+  stage: number;
+}
+
+const PIECES = 10;
+/** The last stage of each region. */
+const EVERY = 30;
+
+const names = [
+  ['青霄剑', '剑匣'],
+  ['七彩祥云', '云纹玉'],
+  ['九皋仙鹤', '鹤羽笛'],
+  ['啸风猛虎', '虎纹鞍'],
+  ['赤焰灵狐', '狐火鞍'],
+  ['踏火麒麟', '麒麟鞍'],
+  ['照夜白虎', '白虎鞍'],
+  ['逐影玄豹', '玄豹鞍'],
+] as const;
+
+export const mounts: readonly MountName[] = names.map(([name, call], index) => ({
+  id: index + 1,
+  name,
+  figure: `mount_0${index + 1}`,
+  // Nobody ever needs to call the first.
+  item: String(14300 + Math.max(1, index)),
+  call,
+  picture: `mount${index + 1}` as ItemPicture,
+  stage: EVERY * index,
+}));
+
+/** What a stage's boss leaves towards a mount. */
+export const mountPiecesOf = (boss: number): ItemCount[] =>
+  mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES]);

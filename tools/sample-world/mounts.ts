@@ -1,0 +1,94 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { flightStones, growthLines } from '#tables/balance/growth';
+import type { LevelCost, Pair } from '#tables/columns';
+import { fromMonsters } from './items';
+import { mounts } from './mountNames';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
+
+const LEVELS_OF_RANK = 10;
+const PIECES = 10;
+/** From rank to rank the mount eats more at once, so that no level takes long. */
+const mealAt = (rank: number): number => rank;
+/** How many pills of a kind it eats from which rank on. */
+const pillLimits: Pair[] = [
+  [1, 5],
+  [3, 15],
+  [5, 30],
+  [8, dragonSoul.steps],
+];
+
+export function addMounts(world: World): void {
+  for (let step = 1; step <= mount.steps; step++) {
+    const rate = Math.ceil(step / LEVELS_OF_RANK);
+    const isLast = step === mount.steps;
+    world.add('Mount', {
+      id: step,
+      rate,
+      level: (step - 1) % LEVELS_OF_RANK,
+      ...gainsAt('mount', 1, step),
+      consume: [mount.material, mealAt(rate)],
+      exp: mealAt(rate),
+      maxExp: isLast ? 0 : mount.price(step),
+    });
+  }
+  mounts.forEach(({ id, name, figure, item }, index) => {
+    world.add('MountChange', {
+      id,
+      name,
+      nameRes: `name${id}`,
+      face: figure,
+      pst: figure,
+      pak: figure,
+      activation: [item, PIECES],
+      limit: mountSkin.steps,
+      // Each star gives as much again.
+      ...gainsAt('mountSkin', index + 1, 1),
+      upgradeItems: Array.from({ length: mountSkin.steps - 1 }, (_, step): LevelCost => {
+        return [step + 2, mountSkin.material, mountSkin.price(step + 2)];
+      }),
+    });
+  });
+  addPills(world);
+  for (let tier = 1; tier <= mountFlight.steps; tier++) {
+    world.add('MountFate', {
+      id: tier,
+      level: tier,
+      target: mountSkin.material,
+      activation: flightStones.map((stone) => [stone, tier]),
+      ...gainsAt('mountFlight', 1, tier),
+    });
+  }
+  for (const tab of [0, 1, 2]) {
+    const id = 10 * ScreenId.MOUNT + tab;
+    world.add('FunctionUrl', { id, functionId: [ScreenId.MOUNT, tab], getUrl: fromMonsters });
+  }
+}
+
+function addPills(world: World): void {
+  world.add('MountDevelop', {
+    id: 1,
+    name: '龙魂',
+    url: 'dragonsoul',
+    consume: [dragonSoul.material, 1],
+    limit: pillLimits,
+    increasePercent: 0.01,
+  });
+  world.add('MountDevelop', {
+    id: 2,
+    name: '凤魄',
+    url: 'phoenixsoul',
+    consume: [phoenixSoul.material, 1],
+    limit: pillLimits,
+    ...gainsAt('phoenixSoul', 1, 1),
+  });
+  unlockWithStage(world, dragonSoul.opens, {
+    id: 132,
+    name: '坐骑丹药',
+    functionId: [ScreenId.MOUNT_TUNSHI],
+    opens: [ScreenId.MOUNT_TUNSHI],
+  });
+}
