@@ -1,6 +1,7 @@
 import type { EntryDTO3 } from '#framework/net/messages.generated';
 import type { Advancing } from '#tables/Advancing';
 import type { ItemCount, Pair } from '#tables/columns';
+import { mostPillsAt } from '#tables/pillLimits';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game } from './Game';
@@ -87,8 +88,7 @@ export class LookCollection {
     const row = this.findPills(id) ?? refuse(Refusal.UNKNOWN);
     const { pills } = this.owned(player);
     const eaten = (pills[id] ?? 0) + count;
-    const reached = row.limit.filter(([from]) => from <= this.levelOf(player, id));
-    const most = Math.max(0, ...reached.map(([, cap]) => cap));
+    const most = mostPillsAt(this.levelOf(player, id), row.limit);
     const price: ItemCount = [row.item[0], count];
     const isPossible = count >= 1 && eaten <= most && this.game.goods.has(player, [price]);
     if (!isPossible) refuse(Refusal.WRONG_COUNT);

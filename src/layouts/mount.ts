@@ -47,9 +47,12 @@ export const MountSkinItem = button({ w: 116, h: 132 })({
     radius: 14,
     alpha: 0.9,
   }),
-  icon: loader({ center: 'x', y: 8, w: 84, h: 84 }),
+  m_picture: group({ center: 'x', y: 8, w: 84, h: 84 })({ icon: loader({ cover: true }) }),
   m_txtName: bright('', { center: 'x', bottom: 8, w: 108, textAlign: 'center' }),
-  m_notActive: icon(lock, { center: 'x', y: 28, w: 44, h: 44, color: c.pale, edge: c.night }),
+  m_notActive: group({ center: 'x', y: 24, w: 90, h: 66 })({
+    sign: icon(lock, { center: 'x', y: 0, w: 38, h: 38, color: c.pale, edge: c.night }),
+    m_txtCount: bright('', { center: 'x', bottom: 0 }),
+  }),
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
   m_badgeIcon: RedDot({ right: 4, y: 4 }),
 });
@@ -67,7 +70,7 @@ const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
 const thread = (x: number, y: number, rotation: number) => shape({ x, y, w: 130, h: 5, fill: c.gold, radius: 2, rotation });
 
-export const MountStar = component({ w: 44, h: 44 })({ icon: loader({ cover: true }) });
+export const MountStar = component({ w: 44, h: 44 })({ m_icon: loader({ cover: true }) });
 
 export const Mount = component({ w: 640, h: 1136 })({
   m_c1: tab,

@@ -33,6 +33,8 @@ export interface ScreenClasses {
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
   [ScreenId.MASTER]: import('#growth/master/MasterMediator').MasterMediator;
+  [ScreenId.MOUNT]: import('#growth/mount/MountMediator').MountMediator;
+  [ScreenId.MOUNT_TUNSHI]: import('#growth/mount/MountTunshiMediator').MountTunshiMediator;
   [ScreenId.OFFTIME]: import('#pve/income/OfftimeMediator').OfftimeMediator;
   [ScreenId.PET]: import('#growth/pet/PetMediator').PetMediator;
   [ScreenId.PETACTIVATION]: import('#ui/popups/PetactivationMediator').PetactivationMediator;

@@ -1,0 +1,99 @@
+import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
+import type { ItemCount } from '#tables/columns';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MountDB } from '#tables/mount/MountDB';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { updateItemSlot2 } from '#ui/items/itemSlots';
+import { has, MountProxy } from './MountProxy';
+import type { MountService } from './MountService';
+import type { MountScreen, MountSkin, MountTab } from './MountTab';
+
+const ENOUGH = 0x3ae911;
+const SHORT = 0xee2a09;
+
+/** Four stones around a gate, which let mounts fly higher. */
+export class FlyTab implements MountTab {
+  private readonly skin: MountSkin;
+
+  constructor(
+    private readonly screen: MountScreen,
+    service: MountService,
+  ) {
+    const { skin } = screen;
+    this.skin = skin;
+    skin.m_btn_jinjie.onClick(() => service.mountFazhenUp_C2S());
+    this.stones.forEach(({ add }, index) => {
+      add.onClick(() => showItemWay(rowOf(this.price[index]![0])));
+    });
+  }
+
+  private get stones() {
+    const { skin } = this;
+    return [
+      { slot: skin.m_slot0, count: skin.m_txt_count0, thread: skin.m_l0, add: skin.m_add0 },
+      { slot: skin.m_slot1, count: skin.m_txt_count1, thread: skin.m_l1, add: skin.m_add1 },
+      { slot: skin.m_slot2, count: skin.m_txt_count2, thread: skin.m_l2, add: skin.m_add2 },
+      { slot: skin.m_slot3, count: skin.m_txt_count3, thread: skin.m_l3, add: skin.m_add3 },
+    ];
+  }
+
+  private get tier(): number {
+    return singleton(MountProxy).flyLevel;
+  }
+  private get row() {
+    const { fateList } = singleton(MountDB);
+    return fateList[this.tier] ?? fateList[1]!;
+  }
+  private get next() {
+    return singleton(MountDB).fateList[this.tier + 1];
+  }
+  private get price(): readonly ItemCount[] {
+    return (this.next ?? this.row).activation;
+  }
+
+  open(): void {
+    this.screen.showFigure();
+    this.refresh();
+  }
+
+  close(): void {
+    this.skin.m_light.visible = true;
+  }
+
+  refresh(): void {
+    const { skin, tier, row, next } = this;
+    const isOpen = tier > 0;
+    skin.m_txt_Shuxing1.visible = isOpen;
+    skin.m_txt_Shuxing3.visible = !isOpen;
+    skin.m_txt_Shuxing1.text = skin.m_txt_Shuxing3.text = textOf(row);
+    skin.m_petNextLevel.visible = isOpen && next !== undefined;
+    skin.m_petNextLevel.m_txt_Shuxing2.text = next ? textOf(next) : '';
+    skin.m_btn_jinjie.title = isOpen ? '升阶' : '激活';
+    skin.m_btn_jinjie.enabled = next !== undefined;
+    updateItemSlot2(rowOf(row.target), skin.m_center);
+    this.bagChanged();
+  }
+
+  bagChanged(): void {
+    this.stones.forEach(({ slot, count, thread, add }, index) => {
+      const cost = this.price[index]!;
+      const isEnough = has(cost);
+      updateItemSlot2(rowOf(cost[0]), slot);
+      slot.grayed = !isEnough;
+      count.text = `${singleton(BagProxy).getItemCount(cost[0])}/${cost[1]}`;
+      count.color = isEnough ? ENOUGH : SHORT;
+      thread.visible = isEnough;
+      add.visible = !isEnough;
+    });
+    this.skin.m_light.visible = this.price.every(has);
+    this.skin.m_btn_jinjie.isShowRedPoint(singleton(MountProxy).checkMountFlySteak());
+  }
+}
+
+const rowOf = (id: string) => singleton(GoodsConfigParse).getDaojuConfigByID(id)!;
+
+const textOf = (row: object): string =>
+  getShuxingStr(singleton(RoleDB).getBasePropertyObj(row), undefined, '\n', false, '：');

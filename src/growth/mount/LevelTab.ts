@@ -1,0 +1,166 @@
+import { Core } from '#framework/core/Core';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import { RoleDB } from '#tables/role/RoleDB';
+import { iconOf } from '#ui/items/itemSlots';
+import { AutoRun } from '#ui/raising/AutoRun';
+import { Cost } from '#ui/raising/Cost';
+import { CritLabel } from '#ui/raising/CritLabel';
+import { ExpBar } from '#ui/raising/ExpBar';
+import { FENGHUN, has, LONGHUN, MountProxy } from './MountProxy';
+import type { MountService } from './MountService';
+import type { MountScreen, MountSkin, MountTab } from './MountTab';
+
+const PAUSE_MS = 300;
+
+/** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
+export class LevelTab implements MountTab {
+  private readonly skin: MountSkin;
+  private readonly bar: ExpBar;
+  private readonly crit: CritLabel;
+  private readonly cost: Cost;
+  private readonly run: AutoRun;
+
+  constructor(
+    private readonly screen: MountScreen,
+    private readonly service: MountService,
+  ) {
+    const { skin } = screen;
+    const { m_btnSelect, m_btnLevelup, m_btnAuto, m_btnLonghun, m_btnFenghun } = skin;
+    this.skin = skin;
+    this.bar = new ExpBar(skin.m_effSp);
+    this.crit = new CritLabel(skin.m_baoji);
+    this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
+    const showRun = (isOn: boolean) => {
+      m_btnAuto.title = isOn ? '停止自动' : '自动提升';
+    };
+    this.run = new AutoRun(() => this.feed(), showRun, PAUSE_MS);
+    m_btnSelect.onClick(() => {
+      this.mounts.isAutoBuy = !this.mounts.isAutoBuy;
+      m_btnSelect.selected = this.mounts.isAutoBuy;
+    });
+    m_btnLevelup.onClick(() => {
+      if (this.run.isRunning) showClientTips('当前正在自动提升');
+      else this.feed();
+    });
+    m_btnAuto.onClick(this.run.toggle, this.run);
+    m_btnLonghun.onClick(() => this.showPills(LONGHUN));
+    m_btnFenghun.onClick(() => this.showPills(FENGHUN));
+  }
+
+  private get mounts(): MountProxy {
+    return singleton(MountProxy);
+  }
+
+  open(): void {
+    const { curMountID } = Core.hero!;
+    const { m_nameIcon, m_stageIcon, m_btnSelect, m_btnLonghun, m_btnFenghun } = this.skin;
+    this.bar.open();
+    this.screen.showFigure(curMountID);
+    m_nameIcon.visible = m_stageIcon.visible = curMountID > 0;
+    m_stageIcon.url = `ui://mount/stage${this.mounts.huanhuaData[curMountID] ?? 1}`;
+    m_btnSelect.selected = this.mounts.isAutoBuy;
+    m_btnLonghun.icon = pictureOf(LONGHUN);
+    m_btnFenghun.icon = pictureOf(FENGHUN);
+    this.refresh();
+    this.bar.show(this.share);
+  }
+
+  close(): void {
+    this.run.stop();
+    this.bar.close();
+    this.crit.hide();
+  }
+
+  /** Of the present level. */
+  private get share(): number {
+    const { exp, levelCfg } = this.mounts;
+    return levelCfg?.maxExp ? exp / levelCfg.maxExp : 1;
+  }
+
+  refresh(): void {
+    const { skin, mounts } = this;
+    const { levelCfg, nextLevelCfg } = mounts;
+    if (!levelCfg) return;
+    skin.m_txtlevel.text = `Lv.${mounts.level}`;
+    skin.m_txtProgress.text = levelCfg.maxExp ? `${mounts.exp}/${levelCfg.maxExp}` : 'max';
+    skin.m_txtShuxing1.text = textOf(levelCfg);
+    skin.m_nextLevel.visible = nextLevelCfg !== undefined;
+    if (nextLevelCfg) skin.m_nextLevel.m_txtShuxing2.text = textOf(nextLevelCfg);
+    skin.m_cost.visible = levelCfg.consume.length > 0;
+    if (skin.m_cost.visible) this.cost.show(levelCfg.consume.join(':'));
+    this.showPower();
+    this.showDots();
+  }
+
+  bagChanged(): void {
+    if (this.skin.m_cost.visible) this.cost.refresh();
+    this.showDots();
+  }
+
+  /** Pills make more of the level. */
+  ate(): void {
+    this.showPower();
+    this.showDots();
+  }
+
+  private showPower(): void {
+    const power = singleton(RoleDB).caculateZDLObj(this.mounts.getMountAllProperty());
+    this.skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+  }
+
+  private showDots(): void {
+    const { skin, mounts } = this;
+    skin.m_btnLevelup.isShowRedPoint(mounts.updateNextMountSteak());
+    skin.m_btnLonghun.isShowRedPoint(mounts.updateLonghunSteak(), true, -6, 3);
+    skin.m_btnFenghun.isShowRedPoint(mounts.updateFenghunSteak(), true, -6, 3);
+  }
+
+  // ---- what the player does
+
+  /** False when there is nothing to feed it with. */
+  private feed(): boolean {
+    const { levelCfg, isAutoBuy: isAuto } = this.mounts;
+    if (!levelCfg) return false;
+    if (isAuto || has(levelCfg.consume)) {
+      this.service.mountLevelUp_C2S({ isAuto });
+      return true;
+    }
+    this.cost.showWay();
+    return false;
+  }
+
+  private showPills(kind: number): void {
+    this.run.stop();
+    const pills = $DD.MountDevelop[kind]!;
+    mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, pills);
+  }
+
+  // ---- what the server answers
+
+  fed(levels: number): void {
+    const { mounts } = this;
+    this.refresh();
+    this.bar.run(this.share, this.bar.sweeps + levels);
+    this.crit.add(mounts.baoji);
+    mounts.baoji = 0;
+    if (mounts.nextLevelCfg && mounts.levelCfg?.consume.length) this.run.goOn(PAUSE_MS);
+    else this.run.stop();
+  }
+
+  stopRun(): void {
+    this.run.stop();
+  }
+}
+
+const textOf = (row: object): string =>
+  getShuxingStr(singleton(RoleDB).getBasePropertyObj(row), undefined, '\n');
+
+const pictureOf = (kind: number): string =>
+  iconOf(singleton(GoodsConfigParse).getDaojuConfigByID($DD.MountDevelop[kind]!.consume[0])!);

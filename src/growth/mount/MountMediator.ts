@@ -1,0 +1,148 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, toggle } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
+import { Badge } from '#ui/badges/badges';
+import { figure } from '#ui/showcase/figures';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { ImageUnit } from '#world/units/ImageUnit';
+import { getmountClothUI } from '#world/units/looks';
+import { FlyTab } from './FlyTab';
+import { LevelTab } from './LevelTab';
+import { MountProxy } from './MountProxy';
+import type { MountService } from './MountService';
+import type { MountTab } from './MountTab';
+import { SkinTab } from './SkinTab';
+
+const NO_TAB = -1;
+const FIGURE_Y = 490;
+
+/** What the hero rides: its level, all that there is to ride, and how high it flies. */
+export class MountMediator extends screen('mount', 'Mount') {
+  @d_dependProxy(ServiceId.MOUNT) private service!: MountService;
+  override neverRecycle = true;
+  private levelTab!: LevelTab;
+  private skinTab!: SkinTab;
+  private flyTab!: FlyTab;
+  private tab: MountTab | undefined;
+  private figure: ImageUnit | undefined;
+
+  override afterAllReady(): void {
+    const { m_c1, m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup } = this.skin;
+    this.levelTab = new LevelTab(this, this.service);
+    this.skinTab = new SkinTab(this, this.service);
+    this.flyTab = new FlyTab(this, this.service);
+    const help = new ModuleStateHelp(this.name as number);
+    this.moduleHelp = help;
+    help.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
+    help.vavezReg('btn_levelup', m_btnLevelup);
+    this.registBadgeIcon(m_btn1, [Badge.MOUNT_JINJIE]);
+    this.registBadgeIcon(m_btn2, [Badge.MOUNT_HUANHUA]);
+    this.registBadgeIcon(m_btn3, [Badge.MOUNT_FLY]);
+    m_btnShuxing.onClick(this.showAttributes, this);
+    m_btn_way.onClick(() => showItemWayByPanel(ScreenId.MOUNT, 0));
+    m_c1.index = NO_TAB;
+    m_c1.on('change', this.turnTab, this);
+  }
+
+  /** A link turns to its own tab right after. */
+  override awake(): void {
+    this.skin.m_bg.url = getResUrl('p/mount/mountbg.jpg');
+    if (this.tab) this.tab.open();
+    else this.setTab(0);
+  }
+
+  override sleep(): void {
+    this.skin.m_c1.index = NO_TAB;
+    toggle(ScreenId.MOUNT_TUNSHI, -1);
+    this.showFigure();
+  }
+
+  setTab(tab: string | number): void {
+    this.skin.m_c1.index = Number(tab);
+  }
+
+  private turnTab(): void {
+    this.tab?.close?.();
+    this.tab = [this.levelTab, this.skinTab, this.flyTab][this.skin.m_c1.index];
+    this.tab?.open();
+  }
+
+  // ---- the mount in the middle
+
+  showFigure(id = 0): void {
+    const { m_nameIcon } = this.skin;
+    this.figure?.recycle();
+    this.figure = undefined;
+    const row = $DD.MountChange[id];
+    if (!row) return;
+    this.figure = figure(getmountClothUI(id));
+    this.figure.addToContainer(this.skin.m_figure.display);
+    this.placeFigure();
+    m_nameIcon.visible = row.nameRes !== '';
+    m_nameIcon.url = getResUrl(`p/mount/${row.nameRes}.png`);
+  }
+
+  override onPanelSizeChanged(): void {
+    this.placeFigure();
+  }
+
+  private placeFigure(): void {
+    if (!this.figure) return;
+    this.figure.x = this.skin.width / 2;
+    this.figure.y = FIGURE_Y;
+  }
+
+  private showAttributes(): void {
+    const attributes = singleton(MountProxy).getMountAllProperty();
+    mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '坐骑属性');
+  }
+
+  // ---- what happens: replies may come after their tab was left
+
+  @d_interest(Events.MOUNT_LOADED)
+  protected loaded(): void {
+    this.tab?.open();
+  }
+
+  @d_interest(Events.MOUNT_LEVEL_RESULT)
+  protected fed({ data }: GameEvent<[boolean, boolean, number]>): void {
+    if (this.tab === this.levelTab) this.levelTab.fed(data[2]);
+  }
+
+  @d_interest(Events.MOUNT_LEVEL_FAILED)
+  @d_interest(Events.SOCKET_CLOSED)
+  protected stopRun(): void {
+    this.levelTab.stopRun();
+  }
+
+  @d_interest(Events.MOUNT_DAN_USED)
+  protected ate(): void {
+    if (this.tab === this.levelTab) this.levelTab.ate();
+  }
+
+  @d_interest(Events.MOUNT_ACTIVATED)
+  @d_interest(Events.MOUNT_SKIN_RIDDEN)
+  @d_interest(Events.MOUNT_SKIN_STAR_UP)
+  protected skinsChanged(): void {
+    if (this.tab === this.skinTab) this.skinTab.refresh();
+  }
+
+  @d_interest(Events.MOUNT_FLY_CHANGED)
+  protected flightChanged(): void {
+    if (this.tab === this.flyTab) this.flyTab.refresh();
+  }
+
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
+    this.tab?.bagChanged();
+  }
+}

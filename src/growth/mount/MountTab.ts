@@ -1,0 +1,17 @@
+import type { Live } from '#engine/ui/ui';
+
+export type MountSkin = Live<'mount', 'Mount'>;
+
+/** What the three pages ask of their screen. */
+export interface MountScreen {
+  readonly skin: MountSkin;
+  /** Shows a mount in the middle; without one, nothing. */
+  showFigure(id?: number): void;
+}
+
+/** One of the three pages of the screen. Only the one that shows is called. */
+export interface MountTab {
+  open(): void;
+  close?(): void;
+  bagChanged(): void;
+}

@@ -1,0 +1,23 @@
+import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { Badge } from '#ui/badges/badges';
+import { MountMediator } from './MountMediator';
+import { MountProxy } from './MountProxy';
+import { MountService } from './MountService';
+import { MountTunshiMediator } from './MountTunshiMediator';
+
+export const mount: Feature = {
+  services: { [ServiceId.MOUNT]: MountService },
+  screens: {
+    [ScreenId.MOUNT]: MountMediator,
+    [ScreenId.MOUNT_TUNSHI]: MountTunshiMediator,
+  },
+  badges: {
+    [Badge.MOUNT]: () => singleton(MountProxy).updateMountSteak(),
+    [Badge.MOUNT_JINJIE]: () => singleton(MountProxy).updateMountJinjieSteak(),
+    [Badge.MOUNT_HUANHUA]: () => singleton(MountProxy).updateHuanhuaSteak(),
+    [Badge.MOUNT_FLY]: () => singleton(MountProxy).checkMountFlySteak(),
+  },
+};

@@ -1,0 +1,221 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import * as popups from '#framework/modules/popups';
+import { WSNet } from '#framework/net/WSNet';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { BagProxy } from '#ui/bag/BagProxy';
+import * as figures from '#ui/showcase/figures';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { fillTables } from '../../../test/tables';
+import { mount as feature } from './feature';
+import type { MountMediator } from './MountMediator';
+import { MountProxy } from './MountProxy';
+
+const [GRASS, FEATHER, PILL, CALL, STONE] = ['12021', '12022', '12023', '14302', '12025'];
+const ME = 7;
+const [SWORD, CLOUD] = [1, 2];
+
+const net = new WSNet();
+for (const [id, type] of Object.entries(feature.services!))
+  facade.registerInlineProxy(type, Number(id));
+for (const [id, type] of Object.entries(feature.screens!)) registerScreen(Number(id), 8700, type);
+
+let sent: [cmd: number, record: unknown][];
+let owned: Record<string, number>;
+let mounts: MountProxy;
+let screen: MountMediator;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  fillTables((rows) => {
+    rows.add('Attribute', { id: 1, name: 'hp', describe: '生命', parameter: 1, combatPower: 1 });
+    rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
+    for (const id of [GRASS, FEATHER, PILL, CALL, STONE]) rows.add('Item', { id, name: id });
+    for (let rate = 1; rate <= 2; rate++) {
+      for (let level = 0; level < 10; level++) {
+        const isLast = rate === 2 && level === 9;
+        const hp = 1000 * rate + level;
+        const meal = { consume: isLast ? [] : [GRASS, rate], maxExp: isLast ? 0 : 10 };
+        rows.add('Mount', { id: 10 * rate + level, rate, level, hp, ...(meal as object) });
+      }
+    }
+    for (const id of [SWORD, CLOUD]) {
+      const costs = { activation: [CALL, 10], upgradeItems: [[3, FEATHER, id]] };
+      rows.add('MountChange', { id, name: `坐骑${id}`, limit: 20, atk: 5, ...(costs as object) });
+    }
+    const limit = [
+      [1, 10],
+      [3, 20],
+    ] as const;
+    rows.add('MountDevelop', { id: 1, consume: [PILL, 1], limit, increasePercent: 0.01 });
+    rows.add('MountDevelop', { id: 2, consume: [PILL, 1], limit, hp: 3, atk: 9 });
+    const stones = [STONE, STONE, STONE, STONE].map((id) => [id, 1] as const);
+    rows.add('MountFate', { id: 1, level: 1, target: FEATHER, activation: stones, hp: 50 });
+  });
+  $DD.ani = {};
+  Core.hero = Object.assign(new HeroVO(), { id: ME, curMountID: SWORD });
+  owned = {};
+  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation((id) => owned[id] ?? 0);
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+  const figure = { addToContainer() {}, recycle() {} } as never;
+  vi.spyOn(figures, 'figure').mockReturnValue(figure);
+  sent = [];
+  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  mounts = singleton(MountProxy);
+  for (const id in mounts.huanhuaData) delete mounts.huanhuaData[id];
+  screen = await openScreen<MountMediator>(ScreenId.MOUNT);
+  tellAll({});
+});
+afterEach(() => {
+  toggle(ScreenId.MOUNT, -1);
+  stepFrame();
+});
+
+const push = (cmd: number, data: object) => {
+  net.route(cmd, { code: { ok: true }, ...data });
+  stepFrame();
+};
+const tellAll = (changes: object) =>
+  push(2421, {
+    ...{ maxRate: 1, curLevel: 0, exp: 0, curMountId: SWORD, longhunCount: 0, fenghunCount: 0 },
+    ...{ huanhuaInfo: [{ key: SWORD, value: 1 }], fzLv: 0 },
+    ...changes,
+  });
+const earn = (goods: Record<string, number>) => {
+  owned = goods;
+  dispatch(Events.BAG_CHANGED);
+};
+const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
+const fed = (changes: object) => push(2422, { maxRate: 1, curLevel: 0, exp: 0, ...changes });
+
+it('the level goes on from rank to rank', () => {
+  const { skin } = screen;
+  tellAll({ curLevel: 9, exp: 5 });
+  expect(skin.m_txtlevel.text).toBe('Lv.10');
+  expect(skin.m_txtProgress.text).toBe('5/10');
+  expect(skin.m_nextLevel.m_txtShuxing2.text).toBe('生命+2000\n');
+  tellAll({ maxRate: 2, curLevel: 9 });
+  expect([skin.m_txtlevel.text, skin.m_txtProgress.text]).toEqual(['Lv.20', 'max']);
+  expect([skin.m_nextLevel.visible, skin.m_cost.visible]).toEqual([false, false]);
+  earn({ [GRASS]: 99 });
+  expect(mounts.updateNextMountSteak()).toBe(false);
+});
+
+it('pills raise what the level gives, up to the limit of the rank', () => {
+  tellAll({ longhunCount: 7, fenghunCount: 2 });
+  // The level gives no attack, so neither do pills.
+  expect(mounts.getMountProperty()).toEqual({ hp: 1000 + 70 + 6 });
+  expect(mounts.getMountAllProperty()).toEqual({ hp: 1076, atk: 5 });
+  const pills = $DD.MountDevelop[1]!;
+  expect([mounts.getMaxDanLimit(pills), mounts.getNextDanLimit(pills)]).toEqual([10, 3]);
+  earn({ [PILL]: 1 });
+  expect(mounts.updateLonghunSteak()).toBe(true);
+  tellAll({ longhunCount: 10 });
+  expect(mounts.updateLonghunSteak()).toBe(false);
+});
+
+it('a run feeds the mount until the bag is empty, and tells where more is to be had', () => {
+  const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
+  const { m_btnAuto, m_baoji } = screen.skin;
+  earn({ [GRASS]: 1 });
+  tap(m_btnAuto);
+  expect(m_btnAuto.title).toBe('停止自动');
+  stepFrames(400);
+  expect(sent).toEqual([[2422, { isAuto: false }]]);
+  fed({ curLevel: 1, exp: 1, baoJi: 3 });
+  expect([m_baoji.visible, m_baoji.m_txtBaoji.text]).toEqual([true, 'X3']);
+  stepFrames(400);
+  expect(sent).toHaveLength(2);
+  earn({});
+  fed({ curLevel: 1, exp: 2 });
+  stepFrames(400);
+  expect([sent.length, m_btnAuto.title]).toEqual([2, '自动提升']);
+  expect(showWay).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, () => void]>([
+  ['a second tap', () => tap(screen.skin.m_btnAuto)],
+  ['a refusal', () => push(2422, { code: { ok: false, code: 1005 } })],
+  ['the highest level', () => fed({ maxRate: 2, curLevel: 9 })],
+  ['another tab', () => screen.setTab(1)],
+  ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
+  ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
+])('a run ends with %s', (_, end) => {
+  earn({ [GRASS]: 9 });
+  tap(screen.skin.m_btnAuto);
+  stepFrames(400);
+  end();
+  sent = [];
+  stepFrames(1000);
+  expect(sent.filter(([cmd]) => cmd === 2422)).toEqual([]);
+  expect(screen.skin.m_btnAuto.title).toBe('自动提升');
+});
+
+it('a new mount asks for all its pieces, is ridden at once and takes nothing from the old one', () => {
+  const { skin } = screen;
+  tellAll({ exp: 5, longhunCount: 7 });
+  screen.setTab(1);
+  stepFrame();
+  tap(skin.m_huanhuaList.itemAt(1)!);
+  expect([skin.m_btnUpStar.title, skin.m_txtShuxing1.text]).toEqual(['激活', '攻击+0\n']);
+  earn({ [CALL]: 9 });
+  expect(mounts.updateHuanhuaSteak()).toBe(false);
+  earn({ [CALL]: 10 });
+  expect(mounts.updateHuanhuaSteak()).toBe(true);
+  tap(skin.m_btnUpStar);
+  expect(sent.at(-1)).toEqual([2427, { mountId: CLOUD }]);
+  push(2427, { maxRate: 1, curLevel: 0, huanhuaInfo: { key: CLOUD, value: 1 } });
+  expect(sent.at(-1)).toEqual([2423, { mountId: CLOUD }]);
+  expect([mounts.exp, mounts.longhunCount]).toEqual([5, 7]);
+  expect(skin.m_btnUpStar.title).toBe('升星');
+  push(2423, { mountId: CLOUD });
+  expect([Core.hero!.curMountID, skin.m_huanhuazhong.visible]).toEqual([CLOUD, true]);
+});
+
+it('stars go on in another colour after ten', () => {
+  screen.setTab(1);
+  const coloursAt = (star: number) => {
+    push(2428, { mountId: SWORD, level: star });
+    const { m_starList2 } = screen.skin;
+    return [0, 1, 9].map((place) => m_starList2.itemAt(place)!.m_icon.url.at(-1));
+  };
+  expect(coloursAt(10)).toEqual(['2', '2', '2']);
+  expect(coloursAt(11)).toEqual(['3', '2', '2']);
+  push(2428, { code: { ok: false, code: 1005 } });
+  expect(mounts.huanhuaData[SWORD]).toBe(11);
+});
+
+it('four stones open the gate', () => {
+  const { skin } = screen;
+  screen.setTab(2);
+  expect([skin.m_btn_jinjie.title, skin.m_light.visible]).toEqual(['激活', false]);
+  earn({ [STONE]: 1 });
+  expect([skin.m_light.visible, skin.m_add0.visible]).toEqual([true, false]);
+  tap(skin.m_btn_jinjie);
+  push(2429, { level: 1 });
+  expect([skin.m_btn_jinjie.enabled, skin.m_petNextLevel.visible]).toEqual([false, false]);
+  expect(skin.m_txt_Shuxing1.text).toBe('生命：50\n');
+});
+
+it('others change what they ride; what is said of the hero itself is passed over', () => {
+  const others: Record<number, GUnit> = {};
+  for (const id of [ME, 8]) {
+    others[id] = { playerInfo: {}, changeMountCloth: vi.fn() } as unknown as GUnit;
+  }
+  vi.spyOn(FightController.prototype, 'getEntity').mockImplementation((id) => others[id!]);
+  for (const id of [ME, 8, 9]) push(2426, { id, curRate: CLOUD });
+  expect(others[8]!.changeMountCloth).toHaveBeenCalledWith(CLOUD);
+  expect(others[8]!.playerInfo!.curMountID).toBe(CLOUD);
+  expect(others[ME]!.changeMountCloth).not.toHaveBeenCalled();
+});
