@@ -86,7 +86,7 @@ function addPills(world: World): void {
     ...gainsAt('phoenixSoul', 1, 1),
   });
   unlockWithStage(world, dragonSoul.opens, {
-    id: 132,
+    id: 337,
     name: '坐骑丹药',
     functionId: [ScreenId.MOUNT_TUNSHI],
     opens: [ScreenId.MOUNT_TUNSHI],

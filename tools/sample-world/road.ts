@@ -247,7 +247,7 @@ const firstHour: readonly Step[] = [
     ],
     unlocks: [
       {
-        id: 131,
+        id: 336,
         name: '坐骑',
         functionId: [ScreenId.MOUNT],
         opens: [ScreenId.MOUNT],
