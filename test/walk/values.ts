@@ -65,7 +65,7 @@ export const values: Partial<Record<number, () => void>> = {
   },
   [ScreenId.GET_REWARDS]: () =>
     mediatorExec(ScreenId.GET_REWARDS, false, 'setData', true, owned().slice(0, 12)),
-  [ScreenId.GUAJI]: () => mediatorExec(ScreenId.GUAJI, false, 'setData', true, Core.mapId),
+  [ScreenId.GUAJI]: () => mediatorExec(ScreenId.GUAJI, false, 'setData', true, 1001),
   [ScreenId.OFFTIME]: () =>
     mediatorExec(ScreenId.OFFTIME, false, 'showData', true, {
       time: 5 * 3_600_000,
