@@ -20,6 +20,7 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { packages } from '#layouts/index';
+import { createGame } from '#server/features';
 import { type ServerFeature, Game as ServerGame } from '#server/Game';
 import { GameServer } from '#server/GameServer';
 import { connection } from '#server/game/connection';
@@ -140,6 +141,13 @@ class GameBed {
     const others = [map, ...features].map((feature) => () => feature);
     const game = new ServerGame(this.store, [connection, hero, login, ...others]);
     this.server = new GameServer(game, { remembers: true });
+  }
+
+  /** The one that `npm start` has, with all its features and neighbours. */
+  startWholeServer(): void {
+    const game = createGame(this.store);
+    game.start();
+    this.server = new GameServer(game);
   }
 
   /** The client notices it as a lost connection. */
