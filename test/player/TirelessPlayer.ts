@@ -33,8 +33,8 @@ const leftAlone: readonly number[] = [
   ScreenId.QTE,
 ];
 /** After so many taps in one screen the player has seen enough of it. */
-const PATIENCE = 25;
-const SECONDS_BETWEEN_LOOKS_AT_THE_TASK = 8;
+const PATIENCE = 12;
+const SECONDS_BETWEEN_LOOKS_AT_THE_TASK = 15;
 
 type Skin = Record<string, UIObject | undefined>;
 
@@ -105,14 +105,15 @@ export class TirelessPlayer {
       for (const button of buttonsOf(skin)) {
         const key = `dot:${pathOf(button)}`;
         const count = this.tried.get(key) ?? 0;
-        if (!hasDot(button) || count > this.looks / 20) continue;
+        if (!hasDot(button) || count > this.looks / 60) continue;
         this.tried.set(key, count + 1);
         if (this.tap(button, `dot: ${button.name}`)) return;
       }
     }
     if (++this.looks % SECONDS_BETWEEN_LOOKS_AT_THE_TASK !== 0) return;
     const task = facade.getMediatorSync<Mediator<Skin>>(ScreenId.MAIN_TASK)?.skin.m_taskcon;
-    if (task) this.tap(task, 'task');
+    // What it opens may do more than last time.
+    if (task && this.tap(task, 'task')) this.tried.clear();
   }
 
   /** As a finger does: whatever lies on top gets the tap. */

@@ -45,8 +45,13 @@ export class TowerProxy implements InstanceController {
   next(): void {
     const floor = this.nextFloor;
     if (!floor) return;
-    if (Core.hero!.level < floor.level) showClientTips('等级不足，无法进入下一关');
-    else getTowerService()?.towerChallenge_C2S(floor.id);
+    if (Core.hero!.level >= floor.level) {
+      getTowerService()?.towerChallenge_C2S(floor.id);
+      return;
+    }
+    // Nothing is left to do on a floor that is cleared.
+    showClientTips('等级不足，无法进入下一关');
+    this.exit();
   }
 
   showResult(isWin: boolean): void {
