@@ -117,7 +117,8 @@ it('a won floor counts, and the next one asks for its level', () => {
   tower().next();
   tower().curId = 8;
   tower().next();
-  expect(sent).toEqual([[1832, { curId: 8 }]]);
+  // Somebody who is too weak goes home.
+  expect(sent).toEqual([[1832, { curId: 8 }], [1834, undefined]]);
 });
 
 it.each([
