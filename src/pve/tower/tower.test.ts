@@ -118,7 +118,10 @@ it('a won floor counts, and the next one asks for its level', () => {
   tower().curId = 8;
   tower().next();
   // Somebody who is too weak goes home.
-  expect(sent).toEqual([[1832, { curId: 8 }], [1834, undefined]]);
+  expect(sent).toEqual([
+    [1832, { curId: 8 }],
+    [1834, undefined],
+  ]);
 });
 
 it.each([
