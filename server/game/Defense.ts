@@ -4,6 +4,7 @@ import { showBuff } from '../fight/shield';
 import type { Game } from '../Game';
 import type { Player } from '../Player';
 import { refuse } from '../refuse';
+import { allSides } from './allSides';
 import { PartyFight } from './PartyFight';
 
 const Refusal = { COOLING: 2838, NONE_LEFT: 2839 } as const;
@@ -54,22 +55,15 @@ export class Defense {
     const { instance } = this.fight;
     const wave = ++this.wave;
     for (const player of instance.players) player.push(1984, { id: wave, t: true });
+    const cells = allSides(instance.field.map);
     for (const [template, count] of this.rowOf(wave)!.monster as [number, number][]) {
-      instance.addMonsters(template, { count, cells: this.gates, isAggressive: true });
+      instance.addMonsters(template, { count, cells, isAggressive: true });
     }
     if (wave % WAVES_A_BUFF === 0) this.addBuff();
     if (!this.rowOf(wave + 1)) return;
     instance.after(1000 * this.game.tables.Guard[1]!.brushcd, () => {
       if (this.wave === wave) this.nextWave();
     });
-  }
-
-  /** Monsters come from all sides, and never from where the party stands. */
-  private get gates(): (readonly number[])[] {
-    const [, row] = this.game.tables.Guard[1]!.checkPoint as [number, number];
-    const { monsterList } = this.fight.instance.field.map;
-    const groups = Object.values(monsterList).filter(([cell]) => Math.abs(cell![1]! - row) > 5);
-    return groups[0]!.flatMap((_, place) => groups.map((group) => group[place]!));
   }
 
   /** Wave after wave as developers wish. */

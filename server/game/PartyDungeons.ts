@@ -8,7 +8,13 @@ import { Defense } from './Defense';
 import type { Dungeon, Party } from './Party';
 import { PartyFight } from './PartyFight';
 
-const Refusal = { LEVEL: 1000, NO_TRIES: 2611, NO_DEFENSE: 2837, NOT_YET: 0 } as const;
+const Refusal = {
+  LEVEL: 1000,
+  REBIRTH: 1031,
+  NO_TRIES: 2611,
+  NO_DEFENSE: 2837,
+  NOT_YET: 0,
+} as const;
 export const MapType = { DEFENSE: 9, TEAM: 13 } as const;
 const DEFENSE = 'defense';
 const keyOf = (id: number) => `teamDungeon:${id}`;
@@ -67,7 +73,8 @@ export class PartyDungeons {
     }
     const row = mapType === MapType.TEAM ? tables.Replica[fubenId] : undefined;
     if (!row || tries.used(player, keyOf(row.id)) >= row.max) return Refusal.NO_TRIES;
-    return player.role.level < row.lv ? Refusal.LEVEL : undefined;
+    if (player.role.level < row.lv) return Refusal.LEVEL;
+    return player.rebirth < row.rebirth ? Refusal.REBIRTH : undefined;
   }
 
   requireEntry(player: Player, dungeon: Dungeon): void {

@@ -7,6 +7,7 @@ import type { Player } from '../Player';
 import { rankPlayers } from '../ranking';
 import { roleRecord, worldRecord } from '../records';
 import { ok, refuse } from '../refuse';
+import { allSides } from './allSides';
 import { sendMail } from './mail';
 
 const Refusal = { NO_TRIES: 2611, NOT_THERE: 2603 } as const;
@@ -92,8 +93,9 @@ export const formation = (game: Game): ServerFeature => {
     if (wave > 1) player.push(2495, { id: wave });
     const waves = Object.values(tables.Guardmonster);
     const monsters = waves[Math.min(wave, waves.length) - 1]!.monster as [number, number][];
+    const cells = allSides(run.instance.field.map);
     for (const [template, count] of monsters) {
-      run.instance.addMonsters(template, { count, isAggressive: true });
+      run.instance.addMonsters(template, { count, cells, isAggressive: true });
     }
   }
 

@@ -3,13 +3,15 @@ import { bossAt, coinsOf, heroAt, monsterAt } from '#tables/balance/curve';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import { type MapId, places } from '#tools/art/maps/places';
+import { COURT, type MapId } from '#tools/art/maps/places';
 import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const MapType = { DEFENSE: 9, TEAM: 13, FORMATION: 20 } as const;
 const HALL: MapId = '1421';
+/** Free in its middle, with a way from each side. */
+const OPEN_COURT: MapId = '1424';
 const skills = [['5001'], ['5003', '5002']] as const;
 
 export function addDungeons(world: World): void {
@@ -90,7 +92,7 @@ function addDefense(world: World): void {
     hp: 20 * heroAt(level).hp,
     hpNum: 3,
   });
-  world.add('MapLine', { id: DEFENSE_MAP, resPath: HALL, mapType: MapType.DEFENSE });
+  world.add('MapLine', { id: DEFENSE_MAP, resPath: OPEN_COURT, mapType: MapType.DEFENSE });
   for (let wave = 1; wave <= WAVES; wave++) {
     const monster = [[waveMonster(wave), SIZE_OF_WAVE]];
     if (wave % 5 === 0) monster.push([waveChief(wave), 1]);
@@ -101,8 +103,7 @@ function addDefense(world: World): void {
     name: '守护仙灵',
     map: DEFENSE_MAP,
     npc: DEFENDED,
-    // She stands in the middle, so that they come from both sides.
-    checkPoint: places[HALL].clearings[1],
+    checkPoint: COURT,
     reward: rewardOfWave(WAVES),
     max: 2,
     buffCd: 30,
@@ -126,7 +127,7 @@ const rewardOfWave = (wave: number): ItemCount[] => [
 const FORMATION_MAP = 3540;
 
 function addFormation(world: World): void {
-  world.add('MapLine', { id: FORMATION_MAP, resPath: HALL, mapType: MapType.FORMATION });
+  world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.FORMATION });
   /** For each wave that is beaten. */
   const settlement: ItemCount[] = [
     [growthLines.meridian.material, 2],

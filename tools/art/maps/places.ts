@@ -36,7 +36,8 @@ export interface Place {
   mirrored?: boolean;
 }
 
-export type MapId = '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1422' | '1423';
+export type MapId =
+  '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1422' | '1423' | '1424';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -49,6 +50,9 @@ const monsterSteps: Cell[] = [
 
 /** Where the road of the map with two ends divides. */
 export const FORK: Cell = [13, 25];
+
+/** The middle of the court with four ways. */
+export const COURT: Cell = [14, 22];
 
 const woods: Ring = {
   name: '青云山麓',
@@ -153,6 +157,24 @@ export const places: Record<MapId, Place> = {
     ]),
     flights: [],
     mist: [[13, 14]],
+    clouds: [],
+  },
+  '1424': {
+    name: '镇灵台',
+    columns: 29,
+    rows: 46,
+    birth: [14, 25],
+    ...stands([
+      [14, 12],
+      [25, 22],
+      [14, 39],
+      [3, 22],
+    ]),
+    flights: [],
+    mist: [
+      [4, 8],
+      [25, 38],
+    ],
     clouds: [],
   },
 };

@@ -1,3 +1,4 @@
+import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
 import { paintIslands } from './islands';
@@ -17,4 +18,5 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1421': ['stage', paintStage],
   '1422': ['fork', paintFork],
   '1423': ['islands', paintIslands],
+  '1424': ['court', paintCourt],
 };
