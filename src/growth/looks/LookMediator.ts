@@ -114,7 +114,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   private showItem(look: LookRow, item: LiveOf<typeof LookItem>): void {
     const isOwned = this.levels.isOwned(look);
     const isWorn = isOwned && look.id === this.worn;
-    updateItemSlot2(itemOf(look), item.m_itemSlot, 0, { tips: false });
+    updateItemSlot2(itemOf(look), item.m_itemSlot, 0, { tips: false, effect: false });
     item.m_itemSlot.grayed = !isOwned;
     item.m_huanhuazhong.visible = item.m_state.visible = isWorn;
     item.m_badgeIcon.visible = isOwned ? this.hasDot(look) : this.levels.canActivate(look);
