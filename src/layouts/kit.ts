@@ -177,8 +177,8 @@ export const banner = (name: string, promise: string, url: string) => ({
   }),
 });
 const goal = pages('open', 'ready', 'done');
-/** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */
-export const GoalRow = component({ w: 608, h: 138 })({
+/** What a row of goals is made of. Its texts begin at `x`, so that a picture may stand before them. */
+export const goalParts = (x: number) => ({
   m_state: goal,
   ground: shape({
     cover: true,
@@ -188,9 +188,9 @@ export const GoalRow = component({ w: 608, h: 138 })({
     radius: 14,
     shadow: 5,
   }),
-  m_txtName: heading('', { x: 18, y: 10, size: 24 }),
+  m_txtName: heading('', { x: x + 2, y: 10, size: 24 }),
   m_txtProgress: body('', { right: 22, y: 12, size: 22, bold: true, color: goal.pick(c.red, { ready: c.good, done: c.soft }) }),
-  m_list: list(Slot, { x: 16, y: 46, w: 380, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
+  m_list: list(Slot, { x, y: 46, w: 396 - x, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
   m_btnGo: JadeButton('前往', { right: 16, y: 56, w: 150, show: goal.is('open') }),
   m_btnGet: GoldButton('领取', { right: 16, y: 56, w: 150, show: goal.is('ready') }),
   stamp: group({ right: 30, y: 54, w: 120, h: 60, show: goal.is('done') })({
@@ -198,6 +198,8 @@ export const GoalRow = component({ w: 608, h: 138 })({
     word: heading('已领取', { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
   }),
 });
+/** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */
+export const GoalRow = component({ w: 608, h: 138 })(goalParts(16));
 
 // ---- ranks
 const place = pages('first', 'second', 'third', 'other');

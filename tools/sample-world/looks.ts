@@ -3,10 +3,10 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { LevelCost, Look, Pair } from '#tables/columns';
 import { fashions, treasures, weaponLooks } from './lookNames';
-import { unlockWithStage } from './unlocks';
+import { unlockWithRebirth } from './unlocks';
 import type { World } from './World';
 
-const { fashion, huanwu, fabao, lookPill, formation } = growthLines;
+const { lookPill, formation } = growthLines;
 
 /** From these levels on a look is shown in more and more light. */
 export const GRANDER = [3, 6] as const;
@@ -99,20 +99,20 @@ const addFormation =
   };
 
 function openScreens(world: World): void {
-  unlockWithStage(world, fashion.opens, {
+  unlockWithRebirth(world, 1, {
     id: 121,
     name: '时装',
     functionId: [ScreenId.FASHION],
     opens: [ScreenId.FASHION],
     icon: 'fashion',
   });
-  unlockWithStage(world, huanwu.opens, {
+  unlockWithRebirth(world, 1, {
     id: 122,
     name: '幻武',
     functionId: [ScreenId.HUANWU],
     opens: [ScreenId.HUANWU],
   });
-  unlockWithStage(world, fabao.opens, {
+  unlockWithRebirth(world, 2, {
     id: 163,
     name: '法宝',
     functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fabao'],

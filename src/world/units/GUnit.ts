@@ -212,7 +212,7 @@ export class GUnit extends Unit {
   }
 
   setBodyVisible(visible = false): void {
-    this.body.visible = visible;
+    this.body.visible = this.halo.visible = visible;
   }
 
   // ---- effects
@@ -401,6 +401,7 @@ export class GUnit extends Unit {
     this.title2?.recycle();
     this.title2 = undefined;
     for (const each of [this.halo, this.ui, this.body]) each.removeChildren();
+    this.halo.visible = true;
     this.scale = 1;
     this.forgetIdentity();
   }

@@ -1,0 +1,84 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { AchieveGoalsModel, GoalPage } from '#growth/goals/AchieveGoalsModel';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { AchievementsPage } from './AchievementsPage';
+import { RoadPage } from './RoadPage';
+
+/** No tab is chosen. */
+const NONE = 3;
+
+/** All that a player can aim at: breakthroughs, what the day asks for, and achievements. */
+export class VitalityMediator extends screen('vitality', 'Vitality') {
+  private road!: RoadPage;
+  private achievements!: AchievementsPage;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
+    this._btnArr.forEach((tab, index) => {
+      this.moduleHelp!.vavezReg(String(index), tab, this.layoutTabBtn, this);
+    });
+    this.road = new RoadPage(skin, this.moduleHelp);
+    this.achievements = new AchievementsPage(skin);
+    skin.m_c1.index = NONE;
+    skin.m_c1.on('change', this.turn, this);
+  }
+
+  override awake(): void {
+    if (this.skin.m_c1.index === NONE) this.setTab(this.getTabFirstPage());
+    else this.turn();
+  }
+
+  override sleep(): void {
+    this.skin.m_c1.index = NONE;
+  }
+
+  setTab(page: number | string): void {
+    this.skin.m_c1.index = Number(page);
+  }
+
+  private get page(): number {
+    return this.skin.m_c1.index;
+  }
+
+  private turn(): void {
+    const { page } = this;
+    this.road.hide();
+    this.achievements.hide();
+    if (page === NONE) return;
+    this.view.panelIndex = page;
+    if (page === GoalPage.BREAKTHROUGH) this.road.show();
+    if (page === GoalPage.ACHIEVEMENTS) this.achievements.show();
+    this.updateSteak();
+  }
+
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  protected roadChanged(): void {
+    this.road.refresh();
+    this.updateSteak();
+  }
+
+  @d_interest(Events.ACHIEVE_GOALS_CHANGED)
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected goalsChanged(): void {
+    if (this.page === GoalPage.ACHIEVEMENTS) this.achievements.refresh();
+    this.updateSteak();
+  }
+
+  @d_interest(Events.ACHIEVE_POINTS_CHANGED)
+  protected pointsChanged(): void {
+    if (this.page === GoalPage.ACHIEVEMENTS) this.achievements.runBar();
+    this.updateSteak();
+  }
+
+  private updateSteak(): void {
+    const goals = singleton(AchieveGoalsModel);
+    const { m_btn1, m_btn3 } = this.skin;
+    m_btn1.isShowRedPoint(goals.updateJuyuanSteak(), true, 0, 0);
+    m_btn3.isShowRedPoint(goals.updateSteak(), true, 0, 0);
+  }
+}

@@ -1,0 +1,84 @@
+import { Global } from '#framework/clock/Global';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { showAniEffect } from '#world/render/showAniEffect';
+import { BEGINNER } from './RoadPage';
+
+const SECONDS = 10;
+const REVEAL_AFTER_MS = 1100;
+const REVEAL_MS = 1000;
+/** Where the effect plays, as shares of the stage. */
+const PLACE = { x: 0.49765625, y: 355.5 / 1136 } as const;
+
+/** The hero has won its trial: what it was and what it is now. */
+export class VitalitySuccessMediator extends screen('vitalitysuccess', 'VitalitySuccess') {
+  private seconds = 0;
+  private effect = 0;
+  private readonly clip = { x: 0, y: 0, width: 0, height: 1 };
+
+  override afterAllReady(): void {
+    this.skin.m_btnOk.onClick(() => this.close());
+  }
+
+  override awake(): void {
+    this.fill();
+    this.reveal();
+    this.seconds = SECONDS;
+    this.count();
+    timerUtil.remove(1000, this.tick, this);
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+    Global.clearCallLater(this.unroll, this);
+    Global.removeTweens(this.clip);
+    this.effect = showAniEffect(false, this.effect, '');
+    singleton(AchieveGoalsModel).exit();
+  }
+
+  private fill(): void {
+    const { mainGoals } = singleton(AchieveGoalsDB);
+    const { breakLevel } = singleton(AchieveGoalsModel);
+    const before = mainGoals[breakLevel - 1]?.children[0] ?? BEGINNER;
+    const reached = mainGoals[breakLevel]?.children[0] ?? BEGINNER;
+    const { m_content: skin } = this.skin;
+    skin.m_txtBefore.text = `聚元之路\r[${before.name2}]`;
+    skin.m_txtReached.text = `聚元之路\r[${reached.name2}]`;
+    skin.m_txtShuxing1.text = getShuxingStr(gainsOf(before), undefined, '\r', true, ':');
+    skin.m_txtShuxing2.text = getShuxingStr(gainsOf(reached), undefined, '\r', false, ':+');
+  }
+
+  /** First the effect alone, then title and gains unroll. */
+  private reveal(): void {
+    const { m_title, m_content, m_effect } = this.skin;
+    m_title.visible = false;
+    Object.assign(this.clip, { width: m_content.width, height: 1 });
+    m_content.display.mask = this.clip;
+    const { width, height } = this.view;
+    const pos = { x: PLACE.x * width, y: PLACE.y * height };
+    this.effect = showAniEffect(true, 0, 'tupochenggong', { parent: m_effect.display, pos });
+    Global.callLater(this.unroll, REVEAL_AFTER_MS, this);
+  }
+
+  private unroll(): void {
+    this.skin.m_title.visible = true;
+    Global.getTween(this.clip).to({ height: this.skin.m_content.height }, REVEAL_MS);
+  }
+
+  private tick(): void {
+    this.seconds--;
+    if (this.seconds <= 0) this.close();
+    else this.count();
+  }
+
+  private count(): void {
+    this.skin.m_txtTime.text = `${this.seconds}秒后退出副本`;
+  }
+}
+
+const gainsOf = ({ hp, atk, def }: { hp: number; atk: number; def: number }) => ({ hp, atk, def });

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
+import { goals } from '#growth/goals/feature';
+import { BagService } from '#ui/bag/BagService';
+import { leaveWorld } from '../../../test/field';
+import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import type { ServerBed, TestPlayer } from '../../../test/serverBed';
+import { vitality } from './feature';
+import type { VitalityMediator } from './VitalityMediator';
+
+const { VITALITY, VITALITY_REWARD } = ScreenId;
+const ACHIEVEMENTS = 2;
+
+register({ services: { [ServiceId.BAG]: BagService } }, goals, vitality);
+
+let bed: ServerBed;
+let yun: TestPlayer;
+let told: unknown[];
+
+beforeEach(() => {
+  ({ bed, yun, told } = startPlaying([1050, 2701, 2706]));
+});
+afterEach(() => {
+  for (const id of [VITALITY, VITALITY_REWARD]) toggle(id, -1);
+  leaveWorld();
+});
+
+it('the way up shows what a breakthrough asks for, and lets nobody in before', async () => {
+  const { skin } = await openScreen<VitalityMediator>(VITALITY);
+  expect([skin.m_current.m_txtName.text, skin.m_next.m_txtName.text]).toEqual(['0转', '1转']);
+  expect(skin.m_conditionList.children.map(({ m_state }) => m_state.page)).toContain('open');
+  tap(skin.m_btnTupo);
+  expect(told).toEqual(['请先完成突破条件']);
+
+  type('@ break');
+  expect(singleton(AchieveGoalsModel).updateJuyuanSteak()).toBe(true);
+  tap(skin.m_btnTupo);
+  expect(bed.game.maps.instanceOf(yun.player)).toBeDefined();
+  yun.type('@ win');
+  tell();
+  expect([singleton(AchieveGoalsModel).breakLevel, Core.hero!.xiuxianTitle]).toEqual([1, 1]);
+});
+
+it('achievements are handed in one by one, and their points fill a tier', async () => {
+  Core.hero!.level = 30;
+  const screen = await openScreen<VitalityMediator>(VITALITY);
+  const { skin } = screen;
+  screen.setTab(ACHIEVEMENTS);
+  type('@ goals');
+  for (let goal = 1; goal <= 5; goal++) {
+    expect(skin.m_btnReward.visible).toBe(false);
+    tap(skin.m_goalList.itemAt(0)!.m_btnGet);
+    expect(skin.m_txtPoints.text).toBe(`${10 * goal}/50`);
+  }
+  tap(skin.m_btnReward);
+  expect([skin.m_txtPoints.text, skin.m_btnReward.visible]).toEqual(['50/100', false]);
+  expect(told).toEqual([]);
+});

@@ -1,0 +1,168 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import { showGetRewards } from '#framework/modules/popups';
+import type {
+  GetAchieveGoalsInfo_S2C_Msg,
+  GetAchieveGoalsReward_C2S_Msg,
+  GetAchieveGoalsReward_S2C_Msg,
+  GetTransmigrateInfo_S2C_Msg,
+  GetTransmigrateReward_C2S_Msg,
+  GetTransmigrateReward_S2C_Msg,
+  GiveBackAchieveGoals_C2S_Msg,
+  GiveBackAchieveGoals_S2C_Msg,
+  PushAchieveGoalsLevel_S2C_Msg,
+  ScheduleAchieveGoals_S2C_Msg,
+  ScheduleTransmigrate_S2C_Msg,
+  TransmigrateEnter_S2C_Msg,
+  TransmigrateOut_S2C_Msg,
+  TransmigrateResult_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { hideOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
+import type { ItemCount } from '#tables/columns';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { MapType } from '#world/map/mapTypes';
+import { ControlState } from '#world/units/control/UnitEntity';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
+
+const GOAL_POINTS = '10601';
+
+/** Achievements, and the breakthroughs of the hero. */
+export class AchieveGoalsService extends Service {
+  private get goals(): AchieveGoalsModel {
+    return singleton(AchieveGoalsModel);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2701, this.getAchieveGoalsInfo_S2C);
+    this.onReply(2702, this.giveBackAchieveGoals_S2C);
+    this.onReply(2703, this.scheduleAchieveGoals_S2C);
+    this.onReply(2704, this.getAchieveGoalsReward_S2C);
+    this.onReply(2705, this.pushAchieveGoalsLevel_S2C);
+    this.onReply(2706, this.getTransmigrateInfo_S2C);
+    this.onReply(2707, this.scheduleTransmigrate_S2C);
+    this.onReply(2708, this.getTransmigrateReward_S2C);
+    this.onReply(2709, this.transmigrateEnter_S2C);
+    this.onReply(2710, this.transmigrateResult_S2C);
+    this.onReply(2711, this.transmigrateOut_S2C);
+  }
+
+  // ---- achievements
+
+  getAchieveGoalsInfo_C2S(): void {
+    this.send(2701);
+  }
+
+  giveBackAchieveGoals_C2S(request: GiveBackAchieveGoals_C2S_Msg): void {
+    this.send(2702, request);
+  }
+
+  getAchieveGoalsReward_C2S(request: GetAchieveGoalsReward_C2S_Msg): void {
+    this.send(2704, request);
+  }
+
+  private getAchieveGoalsInfo_S2C({ data }: NetData<GetAchieveGoalsInfo_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.goals.rewardIds = data.rewardIds ?? [];
+    this.goals.jindu = data.jindu ?? 0;
+    this.goals.takeGoals(data.taskList);
+    dispatch(Events.ACHIEVE_GOALS_CHANGED);
+  }
+
+  private giveBackAchieveGoals_S2C({ data }: NetData<GiveBackAchieveGoals_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { id = 0, state, condition, jindu = 0 } = data;
+    this.goals.takeGoals([{ key: id, state, value: condition }]);
+    this.goals.jindu = jindu;
+    const goal = singleton(AchieveGoalsDB).taskDic[id];
+    if (goal) showGoods([...goal.itemOrder, [GOAL_POINTS, goal.activity]]);
+    dispatch(Events.ACHIEVE_GOALS_CHANGED);
+  }
+
+  private scheduleAchieveGoals_S2C({ data }: NetData<ScheduleAchieveGoals_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    if (this.goals.takeGoals(data.taskList)) dispatch(Events.ACHIEVE_GOALS_CHANGED);
+  }
+
+  private getAchieveGoalsReward_S2C({ data }: NetData<GetAchieveGoalsReward_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.goals.rewardIds.push(data.rewardId);
+    const tier = singleton(AchieveGoalsDB).reward.find(({ id }) => id === data.rewardId);
+    showGoods(tier?.itemOrder ?? []);
+    dispatch(Events.ACHIEVE_POINTS_CHANGED);
+  }
+
+  private pushAchieveGoalsLevel_S2C({ data }: NetData<PushAchieveGoalsLevel_S2C_Msg>): void {
+    this.goals.jindu = data.jindu ?? 0;
+    dispatch(Events.ACHIEVE_POINTS_CHANGED);
+  }
+
+  // ---- breakthroughs
+
+  getTransmigrateInfo_C2S(): void {
+    this.send(2706);
+  }
+
+  getTransmigrateReward_C2S(request: GetTransmigrateReward_C2S_Msg): void {
+    this.send(2708, request);
+  }
+
+  transmigrateEnter_C2S(): void {
+    this.send(2709);
+  }
+
+  transmigrateOut_C2S(): void {
+    this.send(2711);
+  }
+
+  private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.goals.takeLevel(data.level, data.taskList);
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+  }
+
+  private scheduleTransmigrate_S2C({ data }: NetData<ScheduleTransmigrate_S2C_Msg>): void {
+    this.goals.takeConditions(data.taskList);
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+  }
+
+  private getTransmigrateReward_S2C({ data }: NetData<GetTransmigrateReward_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    this.goals.takeLevel(data.level, data.taskList);
+    const [first] = singleton(AchieveGoalsDB).mainGoals[data.level ?? 0]?.children ?? [];
+    showGoods(first?.itemOrder ?? []);
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+  }
+
+  private transmigrateEnter_S2C({ data }: NetData<TransmigrateEnter_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    toggle(ScreenId.VITALITY, -1);
+    whenOnMap(MapType.BREAKTHROUGH, this.goals.beginTrial);
+  }
+
+  private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
+    Core.unitEntity?.changeState(ControlState.STANDBY);
+    if (!data.result) {
+      showResult(false, this.goals);
+      return;
+    }
+    this.goals.takeLevel(data.level, data.taskList);
+    toggle(ScreenId.VITALITY_SUCCESS, 1);
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+  }
+
+  private transmigrateOut_S2C({ data }: NetData<TransmigrateOut_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    hideOverlay();
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+  }
+}
+
+const showGoods = (goods: readonly ItemCount[]): void =>
+  showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { Badge } from '#ui/badges/badges';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { BagService } from '#ui/bag/BagService';
+import { leaveWorld } from '../../../test/field';
+import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import { titles } from './feature';
+import type { TitleMediator } from './TitleMediator';
+import { TitleModel, TitleState } from './TitleModel';
+
+const FIRST = 1;
+const MADE = 101;
+const SPECIAL_TAB = 2;
+
+upperLayers.getItemCount = (id) => singleton(BagProxy).getItemCount(id);
+register({ services: { [ServiceId.BAG]: BagService } }, titles);
+
+beforeEach(() => {
+  startPlaying([1050, 2241]);
+});
+afterEach(() => {
+  toggle(ScreenId.TITLE, -1);
+  leaveWorld();
+});
+
+const stateOf = (id: number) => singleton(TitleModel).task[id]!.state;
+
+it('the first title is claimed and worn without a tap', () => {
+  expect(stateOf(FIRST)).toBe(TitleState.OPEN);
+  Core.hero!.level = 10;
+  type('@ level 10');
+  singleton(TitleModel).updateCheck(2, 10);
+  tell();
+  expect([stateOf(FIRST), Core.hero!.titleid]).toEqual([TitleState.OWNED, FIRST]);
+});
+
+it('a title made from tokens is claimed, worn and raised until the bag is empty', async () => {
+  const screen = await openScreen<TitleMediator>(ScreenId.TITLE);
+  const { skin } = screen;
+  screen.setTab(SPECIAL_TAB);
+  const badge = () => titles.badges![Badge.TITLE]!();
+  expect(badge()).toBe(false);
+  type('@ item 12041 10');
+  expect([stateOf(MADE), badge()]).toEqual([TitleState.CLAIMABLE, true]);
+
+  const card = () => skin.m_list.itemAt(0)!;
+  tap(card().m_btn_jihuo);
+  tap(card().m_btn_btn);
+  expect([Core.hero!.titleid, card().m_btn_btn.title]).toEqual([MADE, '卸下']);
+  tap(card().m_btn_down);
+  tap(card().m_btn_levelup);
+  expect([singleton(TitleModel).task[MADE]!.level, badge()]).toEqual([2, false]);
+  tap(card().m_btn_btn);
+  expect(Core.hero!.titleid).toBe(0);
+});
