@@ -35,7 +35,7 @@ const FIRST_LEVEL = 10;
 const GROUP_LEVELS = 4;
 const FLOOR_LEVELS = 7;
 /** Twenty seconds. */
-const ENDURANCE = 0.5;
+const ENDURANCE = 0.7;
 const prices: Pair[] = [20, 30, 40, 60, 80].map((price, index) => [index + 1, price]);
 
 /** Ladders of floors, one for each kind of material, and errands for the gods. */
