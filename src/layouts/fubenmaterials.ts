@@ -145,10 +145,11 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
     stage: group({ x: 0, y: 0, right: 0, bottom: 402 })({
       picture: loader({ cover: true, crop: true, url: 'resource/zhcn/p/materials/palace.png' }),
       light: glow({ center: 'x', bottom: -40, w: 460, h: 460, alpha: 0.55 }),
-      chest: loader({ center: 'x', bottom: 50, w: 200, h: 200, url: 'resource/zhcn/p/materials/chest.png' }),
+      boss: loader({ center: 'x', bottom: 0, w: 340, h: 340, url: 'resource/zhcn/p/boss/boss_09.png' }),
       above: duskAbove(90),
       name: title('地宫寻宝', { center: 'x', y: 14 }),
       below: shade({ x: 0, right: 0, bottom: 0, h: 120 }),
+      chest: loader({ center: 'x', bottom: 10, w: 130, h: 130, url: 'resource/zhcn/p/materials/chest.png' }),
     }),
     rewards: group({ x: 0, right: 0, bottom: 246, h: 140 })({
       ground: Card({ cover: true }),
