@@ -34,10 +34,12 @@ export type Deed =
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights
+  | 'raisedDivineBook' // the art
   | 'raisedFormation' // its id
   | 'raisedMountFlight'
   | 'raisedMountStar' // a mount's id
   | 'raisedSkill' // a skill's id
+  | 'raisedGod' // its id
   | 'raisedRune' // the part
   | 'raisedTitle' // its id
   | 'raisedWeapon' // a divine weapon's number
@@ -49,6 +51,7 @@ export type Deed =
   | 'starred' // the part
   | 'strengthened' // the part
   | 'unlockedClue' // its id
+  | 'wokeGod' // its id
   | 'wore'; // a piece of gear's rarity
 
 /** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */

@@ -3,6 +3,7 @@ import { bag } from './game/bag';
 import { bosses } from './game/bosses';
 import { breakthroughs } from './game/breakthroughs';
 import { connection } from './game/connection';
+import { divineArts } from './game/divineArts';
 import { encounters } from './game/encounters';
 import { equipment } from './game/equipment';
 import { errands } from './game/errands';
@@ -55,6 +56,7 @@ export const features: readonly Feature[] = [
   bosses,
   breakthroughs,
   connection,
+  divineArts,
   encounters,
   equipment,
   errands,

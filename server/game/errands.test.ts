@@ -8,6 +8,10 @@ let yun: TestPlayer;
 beforeEach(() => {
   bed = new ServerBed(features);
   yun = bed.join('云起', 30);
+  for (let godId = 1; godId <= 8; godId++) {
+    yun.type(`@ item ${12100 + godId} 1`);
+    yun.ask(2632, { godId });
+  }
 });
 
 const board = () => yun.ask(1560, {}).dto!;

@@ -63,7 +63,7 @@ export const errands = (game: Game): ServerFeature => {
   tries.listen((player) => player.push(1560, describe(player)));
 
   function requireGods(player: Player, ids: readonly number[], needed: number): void {
-    const owned = godsOf(game, player);
+    const owned = godsOf(player);
     const out = new Set(tasksOf(player).flatMap(({ godBookIds = [] }) => godBookIds));
     if (new Set(ids).size !== ids.length || ids.some((id) => out.has(id))) {
       refuse(Refusal.GOD_IS_OUT);

@@ -14,6 +14,9 @@ const tracks: Partial<Record<TableName, string>> = {
   Supreme: 'supremeID',
   GodRuneStrengthen: 'runeId',
   GodRuneRefine: 'runeId',
+  GodBookUpgrade: 'GodBookID',
+  Shenshu: 'type',
+  Shenjue: 'name',
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 

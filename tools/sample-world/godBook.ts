@@ -1,7 +1,14 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { growthLines } from '#tables/balance/growth';
 import type { gods as pictures } from '#tools/art/scenes/gods';
+import { fromMonsters } from './items';
+import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-/** The gods of the collection: name, picture and quality. */
+const { steps, price, material, opens } = growthLines.godBook;
+
+/** The gods of the collection: name, picture and quality. Neighbours in this list are bound by fate. */
 const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quality: number])[] = [
   ['花神', 'flowers', 3],
   ['山神', 'mountains', 3],
@@ -25,8 +32,72 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
   ['青龙', 'azuredragon', 6],
 ];
 
+/** What wakes a god. */
+const tokenOf = (god: number): string => String(12100 + god);
+
+/** The first ones come quickly, as they are soon sent on errands; then one in each region. */
+const QUICK = 8;
+const bossOf = (god: number): number =>
+  god <= QUICK ? opens + 2 * (god - 1) : opens + 2 * QUICK + 12 * (god - QUICK);
+
+/** The gods whose tokens a stage's boss leaves. */
+export const godsOf = (boss: number): string[] =>
+  gods.flatMap((_, index) => (bossOf(index + 1) === boss ? tokenOf(index + 1) : []));
+
 export function addGodBook(world: World): void {
+  addMaterials(world);
   gods.forEach(([name, icon, quality], index) => {
-    world.add('Godbook', { id: index + 1, name, icon, quality });
+    const id = index + 1;
+    const partner = (index ^ 1) + 1;
+    world.add('Godbook', { id, name, icon, quality, item: tokenOf(id) });
+    for (let level = 1; level <= steps; level++) {
+      world.add('GodBookUpgrade', {
+        id: 100 * id + level,
+        GodBookID: id,
+        level,
+        expend: level === 1 ? [tokenOf(id), 1] : [material, price(level)],
+        ...gainsAt('godBook', id, level),
+      });
+    }
+    world.add('GodBookFate', {
+      id,
+      supremeID: id,
+      conditions: partner,
+      describe: `拥有${gods[partner - 1]![0]}`,
+      ...gainsAt('godFate', id, 1),
+    });
+  });
+  unlockWithStage(world, opens, {
+    id: 164,
+    name: '天书',
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_godbook'],
+    opens: [ScreenId.GOD_BOOK],
+    icon: 'godbook',
+  });
+}
+
+function addMaterials(world: World): void {
+  const common = { type: 11, level: 1, maxStack: 9999, getUrl: fromMonsters };
+  world.add('Item', {
+    ...common,
+    id: material,
+    name: '封神令',
+    describe: '提升仙神等级的令牌。',
+    rareLevel: 4,
+    url: 'godseal',
+    dropUrl: 'godseal',
+    useUrl: String(ScreenId.GOD_BOOK),
+  });
+  gods.forEach(([name, , quality], index) => {
+    world.add('Item', {
+      ...common,
+      id: tokenOf(index + 1),
+      name: `${name}神像`,
+      describe: `可在天书中激活仙神「${name}」。`,
+      rareLevel: quality,
+      url: 'godstatue',
+      dropUrl: 'godstatue',
+      useUrl: String(ScreenId.GOD_BOOK),
+    });
   });
 }

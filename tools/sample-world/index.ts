@@ -4,6 +4,7 @@ import { addBreakthroughs } from './breakthroughs';
 import { addBuffs } from './buffs';
 import { addCamp } from './camp';
 import { addChapters } from './chapters';
+import { addDivineArts } from './divineArts';
 import { addDungeons } from './dungeons';
 import { addEncounters } from './encounters';
 import { addEquipment } from './equipment';
@@ -82,6 +83,7 @@ const features: ((world: World) => void)[] = [
   addEncounters,
   addMaterials,
   addGodBook,
+  addDivineArts,
   addPalace,
   addArena,
   addCamp,

@@ -26,7 +26,7 @@ const bars: Record<number, Button[]> = {
     button('锻造', 'equip', ScreenId.EQUIP),
     button('技能', 'skill', ScreenId.SKILL),
     button('背包', 'bag', ScreenId.BAG),
-    later(button('神术', 'shenshu', ScreenId.SHEN_SHU)),
+    button('神术', 'shenshu', ScreenId.SHEN_SHU),
   ],
   [Bar.COLUMN]: [
     button('首领', 'boss', ScreenId.BOSS),
@@ -47,7 +47,7 @@ const bars: Record<number, Button[]> = {
     later(button('商店', 'shop', ScreenId.SHOP)),
     later(button('仙缘', 'marriage', ScreenId.MARRIAGE)),
     button('法宝', 'fabao', ScreenId.FABAO),
-    later(button('天书', 'godbook', ScreenId.GOD_BOOK)),
+    button('天书', 'godbook', ScreenId.GOD_BOOK),
     later(button('天机阁', 'tianjige', ScreenId.TIANJI_GE)),
   ],
   [Bar.EVENTS]: [

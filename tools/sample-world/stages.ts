@@ -4,6 +4,7 @@ import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
+import { godsOf } from './godBook';
 import { godPieceOf } from './godEquipment';
 import { looksOf } from './lookNames';
 import { mountPiecesOf } from './mountNames';
@@ -65,8 +66,8 @@ function rewardOf(stage: number): ItemCount[] {
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
-  for (const look of looksOf(stage)) reward.push([look, 1]);
   reward.push(...mountPiecesOf(stage));
+  for (const token of [...looksOf(stage), ...godsOf(stage)]) reward.push([token, 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);

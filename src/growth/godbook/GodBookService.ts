@@ -1,7 +1,13 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
-import type { GetGodBookInfo_S2C_Msg } from '#framework/net/messages.generated';
+import type {
+  ActivateGod_C2S_Msg,
+  ActivateGod_S2C_Msg,
+  GetGodBookInfo_S2C_Msg,
+  UpgradeGod_C2S_Msg,
+  UpgradeGod_S2C_Msg,
+} from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { $DD } from '#tables/DD';
 
@@ -10,6 +16,8 @@ export class GodBookService extends Service {
   override onRegister(): void {
     super.onRegister();
     this.onReply(2631, this.getGodBookInfo_S2C);
+    this.onReply(2632, this.activateGod_S2C);
+    this.onReply(2633, this.upgradeGod_S2C);
   }
 
   getGodBookInfo_C2S(): void {
@@ -17,10 +25,32 @@ export class GodBookService extends Service {
   }
 
   private getGodBookInfo_S2C({ data }: NetData<GetGodBookInfo_S2C_Msg>): void {
-    for (const { key, value } of data.godList ?? []) {
-      const god = $DD.Godbook[key!];
-      if (god) Object.assign(god, { isActivite: true, level: value ?? 1 });
-    }
+    for (const { key, value } of data.godList ?? []) setLevel(key, value);
     dispatch(Events.GOD_BOOK_CHANGED);
   }
+
+  activateGod_C2S(request: ActivateGod_C2S_Msg): void {
+    this.send(2632, request);
+  }
+
+  private activateGod_S2C({ data }: NetData<ActivateGod_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    setLevel(data.godId, data.level);
+    dispatch(Events.GOD_ACTIVATED);
+  }
+
+  upgradeGod_C2S(request: UpgradeGod_C2S_Msg): void {
+    this.send(2633, request);
+  }
+
+  private upgradeGod_S2C({ data }: NetData<UpgradeGod_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    setLevel(data.godId, data.level);
+    dispatch(Events.GOD_BOOK_CHANGED);
+  }
+}
+
+function setLevel(id = 0, level = 1): void {
+  const god = $DD.Godbook[id];
+  if (god) Object.assign(god, { isActivite: true, level });
 }

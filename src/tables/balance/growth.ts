@@ -52,6 +52,7 @@ export const petGearId = (slot: number, tier: number): string => String(50000 + 
 const PET_SLOTS = 4;
 
 const RUNE_PARTS = 5;
+const GODS = 20;
 /** What lets a mount fly higher, all four together. */
 export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
@@ -343,6 +344,37 @@ const raised = {
     tracks: 1,
     steps: 10,
     price: (tier) => flightStones.length * tier,
+  },
+  /** The gods of the collection. What wakes one is a reward, and its first level. */
+  godBook: {
+    gain: 0.2,
+    opens: 32,
+    material: '12051',
+    dungeon: 'books',
+    supply: () => 40,
+    tracks: GODS,
+    steps: 15,
+    price: (level) => (level === 1 ? 0 : level),
+  },
+  /** Gods who know each other. They come one by one. */
+  godFate: {
+    gain: 0.1,
+    opens: 32,
+    supply: alongTheRoad(GODS),
+    tracks: GODS,
+    steps: 1,
+    price: () => 1,
+  },
+  /** Four arts of four books each. */
+  divineBook: {
+    gain: 0.3,
+    opens: 90,
+    material: '12052',
+    dungeon: 'books',
+    supply: () => 30,
+    tracks: 16,
+    steps: 20,
+    price: (level) => Math.ceil(level / 2),
   },
 } satisfies Record<string, GrowthLine>;
 

@@ -1,9 +1,9 @@
-import { attributes, int, item, text } from '../columns';
+import { attributes, int, item, picture, text } from '../columns';
 import { record } from '../record';
 
 export class ShenjueCfg extends record({
   id: int,
-  icon: text,
+  icon: picture('p/shenshu'),
   type: int,
   type1: int,
   name: text,

@@ -1,9 +1,9 @@
-import { attributes, int, num, text } from '../columns';
+import { attributes, int, num, picture, text } from '../columns';
 import { record } from '../record';
 
 export class ShenshuCfg extends record({
   id: int,
-  icon: text,
+  icon: picture('p/shenshu'),
   type: int,
   equipPart: text,
   level: int,

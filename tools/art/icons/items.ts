@@ -73,6 +73,9 @@ export const items = {
   skillbook: colour('green-book', '#3a78e0'),
   petbook: colour('green-book'),
   godbook: colour('green-book', '#e0a020'),
+  godseal: crafted('scroll-unfurled', 'gold'),
+  godstatue: crafted('meditation', 'jade'),
+  divinepage: dyed('scroll-quill', ['#ffffff', '#c9a2f0', '#5a2f98']),
 
   // Materials
   ore: metal('ore', 2),

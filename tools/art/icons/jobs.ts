@@ -1,6 +1,7 @@
 import { encodeDrawing } from '../common/canvas';
 import type { ArtJob } from '../job';
 import { activities } from './activities';
+import { divineArts } from './arts';
 import { goals } from './goals';
 import { items } from './items';
 import { menu } from './menu';
@@ -20,6 +21,7 @@ export const jobs: ArtJob[] = [
   ...icons(activities, 'activities', 'p/activitytime', 80),
   ...icons(goals, 'goals', 'p/vitality', 80),
   ...icons(ways, 'ways', 'p/result', 80),
+  ...icons(divineArts, 'arts', 'p/shenshu', 120),
 ];
 
 const SKETCH = 24;

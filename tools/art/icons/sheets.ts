@@ -1,5 +1,6 @@
 import { contactSheet, type Specimen } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
+import { divineArts } from './arts';
 import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
@@ -11,6 +12,7 @@ export const sheets: ContactSheet[] = [
   { name: 'drops', paint: async () => contactSheet(await paintAll(items, 36), 22) },
   { name: 'skills', paint: async () => contactSheet(await paintAll(skills, 84), 8) },
   { name: 'menu', paint: async () => contactSheet(await paintAll(menu, 80), 12) },
+  { name: 'arts', paint: async () => contactSheet(await paintAll(divineArts, 120), 6) },
   { name: 'ways', paint: async () => contactSheet(await paintAll(ways, 80), 3) },
 ];
 

@@ -1,4 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../common/canvas';
 import { portrait } from '../figures/cast';
 
 /** The gods of the collection, each with the figure that it has taken. */
@@ -26,3 +27,12 @@ export const gods = {
 } as const;
 
 export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 232, 312);
+
+/** Without colour, as long as nobody has woken it. */
+export async function paintSleepingGod(figure: string): Promise<Canvas> {
+  const god = await paintGod(figure);
+  return paintCanvas(god.width, god.height, (context) => {
+    context.filter = 'grayscale(1) brightness(0.8)';
+    context.drawImage(god, 0, 0);
+  });
+}

@@ -1,0 +1,125 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { GodBookFateItem } from '#layouts/godbookinfo';
+import { $DD } from '#tables/DD';
+import { GodBookDB } from '#tables/godbook/GodBookDB';
+import type { GodBookFateCfg } from '#tables/godbook/GodBookFateCfg';
+import type { GodBookUpgradeCfg } from '#tables/godbook/GodBookUpgradeCfg';
+import type { GodbookCfg } from '#tables/godbook/GodbookCfg';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { GodBookService } from './GodBookService';
+import { powerOf } from './powerOf';
+import { showCard } from './showCard';
+
+const GREEN = 0x017d01;
+const RED = 0xc01e04;
+
+/** One god: what it gives, what its next level costs, and with whom it is bound by fate. */
+export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
+  hasMaskShape: true,
+}) {
+  @d_dependProxy(ServiceId.GOD_BOOK) private godBookService!: GodBookService;
+  private god: GodbookCfg | undefined;
+  private index = 0;
+
+  private get gods(): readonly GodbookCfg[] {
+    return singleton(GodBookDB).godsArr;
+  }
+
+  override afterAllReady(): void {
+    const { skin, godBookService } = this;
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);
+    skin.m_leftBtn.onClick(() => this.setData(this.gods[this.index - 1]!));
+    skin.m_rightBtn.onClick(() => this.setData(this.gods[this.index + 1]!));
+    skin.m_btn_jihuo.onClick(() => godBookService.activateGod_C2S({ godId: this.god!.id }));
+    skin.m_btn_jinjie.onClick(() => godBookService.upgradeGod_C2S({ godId: this.god!.id }));
+    skin.m_fateList.itemRenderer = (index, row) => showFate(this.god!.fate[index]!, row);
+    skin.m_fateList.onPartTap('m_btn_btn', () => toggle(ScreenId.TIANJI_GE, 1));
+  }
+
+  override sleep(): void {
+    this.god = undefined;
+  }
+
+  setData(god: GodbookCfg): void {
+    this.god = god;
+    this.index = this.gods.indexOf(god);
+    this.refresh();
+  }
+
+  @d_interest(Events.GOD_ACTIVATED)
+  @d_interest(Events.GOD_BOOK_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
+  protected refresh(): void {
+    const { god, skin } = this;
+    if (!god) return;
+    showCard(god, skin.m_item, true);
+    skin.m_item.m_levels.visible = false;
+    skin.m_txt_name.text = god.name;
+    skin.m_txt_level.text = `等级: ${god.level}`;
+    skin.m_txtShuxing1.text = linesOf(god.levelinfo);
+    skin.m_txtZdl.text = formatCNNumber(powerOf(god));
+    skin.m_fateList.count = god.fate.length;
+    this.showPaging();
+    this.showNextStep(god);
+  }
+
+  private showPaging(): void {
+    const { m_leftBtn, m_rightBtn } = this.skin;
+    const { gods, index } = this;
+    const isDue = ({ canLevelUp }: GodbookCfg) => canLevelUp;
+    m_leftBtn.enabled = index > 0;
+    m_rightBtn.enabled = index < gods.length - 1;
+    m_leftBtn.isShowRedPoint(gods.slice(0, index).some(isDue));
+    m_rightBtn.isShowRedPoint(gods.slice(index + 1).some(isDue));
+  }
+
+  private showNextStep({ isActivite, levelinfo, nextLevelInfo, canLevelUp }: GodbookCfg): void {
+    const { m_nextlevel, m_sign, m_txt_limit, m_btn_jihuo, m_btn_jinjie } = this.skin;
+    const step = isActivite ? nextLevelInfo : levelinfo;
+    m_nextlevel.visible = m_sign.visible = isActivite && step !== undefined;
+    m_nextlevel.m_txtShuxing2.text = linesOf(nextLevelInfo);
+    m_btn_jihuo.visible = !isActivite;
+    m_btn_jinjie.visible = isActivite && step !== undefined;
+    m_txt_limit.visible = step !== undefined;
+    if (!step) return;
+    this.showCost(step);
+    const button = isActivite ? m_btn_jinjie : m_btn_jihuo;
+    button.isShowRedPoint(canLevelUp);
+    this.moduleHelp?.vavezReg(isActivite ? 'btn_jinjie' : 'btn_jihuo', button);
+    dispatch(Events.GUIDE_TARGETS_READY, this.name);
+  }
+
+  private showCost({ expend: [id, needed] }: GodBookUpgradeCfg): void {
+    const { m_txt_limit } = this.skin;
+    const owned = singleton(BagProxy).getItemCount(id);
+    const name = singleton(GoodsConfigParse).getDaojuConfigByID(id)?.name ?? '';
+    m_txt_limit.text = `消耗:${name} ${owned}/${needed}`;
+    m_txt_limit.color = owned < needed ? RED : GREEN;
+  }
+}
+
+const attributesOf = (row: object) => singleton(RoleDB).getBasePropertyObj(row);
+const linesOf = (row: object | undefined): string =>
+  row ? getShuxingStr(attributesOf(row), undefined, '\r') : '';
+
+function showFate(fate: GodBookFateCfg, row: LiveOf<typeof GodBookFateItem>): void {
+  const isMet = $DD.Godbook[fate.conditions]?.isActivite ?? false;
+  row.m_txtShuxing1.text = getShuxingStr(attributesOf(fate), undefined, ' ');
+  row.m_txt_limit.text = `${isMet ? '已激活' : '激活'}:${fate.describe}`;
+  row.m_txt_limit.color = isMet ? GREEN : RED;
+  row.m_btn_btn.visible = !isMet && facade.hasMediator(ScreenId.TIANJI_GE);
+}

@@ -1,0 +1,17 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { GodBookDB } from '#tables/godbook/GodBookDB';
+
+/** Whether a god can be woken or raised. What is known of each stands in its row. */
+export class GodBookModel {
+  checkGodSteak(godId: number): boolean {
+    return $DD.Godbook[godId]?.canLevelUp ?? false;
+  }
+
+  updateAllSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.GOD_BOOK)) return false;
+    return singleton(GodBookDB).godsArr.some(({ canLevelUp }) => canLevelUp);
+  }
+}

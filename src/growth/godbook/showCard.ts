@@ -1,0 +1,17 @@
+import type { Loader } from '#engine/ui/Loader';
+import { getResUrl } from '#tables/getResUrl';
+import type { GodbookCfg } from '#tables/godbook/GodbookCfg';
+
+interface Card {
+  m_bg: Loader;
+  m_icon: Loader;
+  m_rare: Loader;
+}
+
+/** A god's picture on the frame of its quality, without colour while it sleeps. */
+export function showCard({ icon, quality }: GodbookCfg, card: Card, isAwake: boolean): void {
+  const suffix = isAwake ? '' : '_gray';
+  card.m_icon.url = getResUrl(`p/godbook/${icon}${suffix}.png`);
+  card.m_bg.url = `ui://godbook/quality_${quality}${suffix}`;
+  card.m_rare.url = `ui://godbook/rare_${quality}`;
+}

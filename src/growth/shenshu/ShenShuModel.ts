@@ -1,0 +1,35 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import type { ShenjueCfg } from '#tables/body/ShenjueCfg';
+import { ShenShuDB } from '#tables/body/ShenShuDB';
+import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+/** The books of an art. */
+export const BOOKS = [1, 2, 3, 4] as const;
+
+/** Whether something can be read on. */
+export class ShenShuModel {
+  getGroupSteak(type: number): boolean {
+    const art = singleton(ShenShuDB).shenShuGroup[type];
+    return art !== undefined && BOOKS.some((book) => this.isDue(art, book));
+  }
+
+  /** Whether a book has a next level, and the bag pays for it. */
+  isDue(art: ShenShuGroup, book: number): boolean {
+    const next = art.getNextPartInfo(book);
+    return next !== undefined && isCovered(next);
+  }
+
+  getShenShuSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SHEN_SHU)) return false;
+    const { groupCount } = singleton(ShenShuDB);
+    return Array.from({ length: groupCount }, (_, index) => index + 1).some((type) =>
+      this.getGroupSteak(type),
+    );
+  }
+}
+
+const isCovered = ({ cost: [id, count] }: ShenjueCfg): boolean =>
+  singleton(BagProxy).getItemCountByItemID(id) >= count;

@@ -1,0 +1,27 @@
+import type { IconPainter, Rarity } from './painters';
+import { plate, sign } from './plate';
+
+/** The divine arts: the colour of each, its sign, and those of its four books. */
+const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])[] = [
+  [3, 'sword-array', ['sword-spin', 'sword-smithing', 'sword-slice', 'sword-altar']],
+  [5, 'yin-yang', ['holy-symbol', 'meditation', 'enlightenment', 'third-eye']],
+  [
+    4,
+    'lightning-storm',
+    ['lightning-arc', 'lightning-branches', 'lightning-tree', 'lightning-trio'],
+  ],
+  [7, 'strong', ['abdominal-armor', 'heart-inside', 'magic-swirl', 'checked-shield']],
+];
+
+/** `p/shenshu/artN.png`, the same as `artN_big.png` in the list, and `bookNM.png`. */
+export const divineArts: Readonly<Record<string, IconPainter>> = Object.fromEntries(
+  arts.flatMap(([colour, art, books], index) => {
+    const number = index + 1;
+    const picture = plate(sign(art, colour), colour);
+    return [
+      [`art${number}`, picture],
+      [`art${number}_big`, picture],
+      ...books.map((book, place) => [`book${number}${place + 1}`, plate(sign(book, colour))]),
+    ];
+  }),
+);
