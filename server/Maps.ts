@@ -130,6 +130,14 @@ export class Maps implements ServerFeature {
     });
   }
 
+  /** Leads the hero back from an instance, if it is on one of this type. A fight that is still on is lost. */
+  leaveInstance(player: Player, mapType: number): void {
+    const instance = this.instanceOf(player);
+    if (instance?.line.mapType !== mapType) return;
+    instance.end();
+    this.toField(player);
+  }
+
   /** A map of its own for whoever the feature lets in. It is gone when they have left, unless its plan says otherwise. */
   open(mapId: number, plan: InstancePlan): Instance {
     const line = this.game.tables.MapLine[mapId]!;

@@ -127,11 +127,7 @@ export const encounters = (game: Game): ServerFeature => {
       },
 
       1804: (player) => {
-        const fight = maps.instanceOf(player);
-        if (fight?.line.mapType === MAP_TYPE) {
-          fight.end();
-          maps.toField(player);
-        }
+        maps.leaveInstance(player, MAP_TYPE);
         return ok;
       },
 

@@ -5,17 +5,15 @@ import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { Currency } from '#tables/items/Currency';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { MINUTE } from '../Clock';
-import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
-import type { Instance } from '../Instance';
 import { requireLevel, requireVip } from '../levels';
 import type { Player } from '../Player';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
+import { openSoloFight } from '../soloFight';
 
 const Refusal = { NO_TRIES: 2611, CLOSED: 6051, BOUGHT_UP: 6055 } as const;
-const TIME_LIMIT = 5 * MINUTE;
+const MAP_TYPE = 3;
 const [SUNDAY, SATURDAY] = [0, 6];
 
 /** The id of the highest floor that a role has cleared, by group. */
@@ -27,7 +25,6 @@ export const materials = (game: Game): ServerFeature => {
   const groups = Object.values(game.index(FubenMaterialsDB).groupList) as MaterialsCfg[][];
   const sweepLevel = Number(tables.Config[43]!.value);
   const everybodyMayBuy = Number(tables.Config[44]!.value);
-  const fights = new WeakSet<Instance>();
   goals.measure(TaskEvent.MATERIAL_DUNGEON, { deed: 'clearedMaterials' });
 
   const triesOf = (type: number) => `materials:${type}`;
@@ -69,19 +66,11 @@ export const materials = (game: Game): ServerFeature => {
   function fight(player: Player, floor: MaterialsCfg): void {
     const { id, type } = floor;
     const floors = floorsOf(type);
-    const end = (win: boolean) => {
-      instance.end();
+    const instance = openSoloFight(maps, floor.mapId, (win) => {
       const itemDTO = win ? reward(player, floor) : [];
       if (win) cleared(player)[type] = Math.max(id, cleared(player)[type] ?? 0);
       player.push(1554, { ...ok, id, win, group: describe(player, floors), itemDTO });
-    };
-    const instance = maps.open(floor.mapId, {
-      timeLimit: TIME_LIMIT,
-      timeOut: () => end(false),
-      cleared: () => end(true),
-      fallen: (_, unit) => unit instanceof Hero && end(false),
     });
-    fights.add(instance);
     instance.populate();
     instance.enter(player);
   }
@@ -102,11 +91,7 @@ export const materials = (game: Game): ServerFeature => {
       },
 
       1553: (player) => {
-        const instance = maps.instanceOf(player);
-        if (instance && fights.has(instance)) {
-          instance.end();
-          maps.toField(player);
-        }
+        maps.leaveInstance(player, MAP_TYPE);
         return ok;
       },
 

@@ -131,11 +131,7 @@ export const stages = (game: Game): ServerFeature => {
 
       /** Whoever leaves before the end has lost. */
       1407: (player) => {
-        const fight = maps.instanceOf(player);
-        if (fight?.line.mapType === STAGE_MAP) {
-          fight.end();
-          maps.toField(player);
-        }
+        maps.leaveInstance(player, STAGE_MAP);
         return ok;
       },
 

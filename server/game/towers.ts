@@ -69,15 +69,6 @@ export const towers = (game: Game): ServerFeature => {
     return fight;
   }
 
-  function exit(player: Player, mapType: number) {
-    const fight = maps.instanceOf(player);
-    if (fight?.line.mapType === mapType) {
-      fight.end();
-      maps.toField(player);
-    }
-    return ok;
-  }
-
   // ---- the tower
 
   function addGuards(fight: Instance, { monster }: TowerCfg, group = 1, strength = 1): void {
@@ -171,7 +162,10 @@ export const towers = (game: Game): ServerFeature => {
         return ok;
       },
 
-      1834: (player) => exit(player, MapType.TOWER),
+      1834: (player) => {
+        maps.leaveInstance(player, MapType.TOWER);
+        return ok;
+      },
 
       1836: describeSeven,
 
@@ -191,7 +185,10 @@ export const towers = (game: Game): ServerFeature => {
         return { ...ok, curId: fubenId };
       },
 
-      1838: (player) => exit(player, MapType.SEVEN_TOWER),
+      1838: (player) => {
+        maps.leaveInstance(player, MapType.SEVEN_TOWER);
+        return ok;
+      },
 
       1840: (player) => {
         const run = climb(player);

@@ -63,10 +63,6 @@ export class AdventureProxy implements InstanceController {
     if (isWin) this.adventureID = 0;
     toggle(ScreenId.ADVENTURE_TIPS, -1);
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
-    showResult(
-      isWin,
-      this,
-      rewards.filter((item) => item !== undefined),
-    );
+    showResult(isWin, this, rewards);
   }
 }

@@ -159,11 +159,7 @@ export class BossProxy implements InstanceController {
 
   showResult(isWin = false, items: readonly ItemDTO[] = []): void {
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
-    showResult(
-      isWin,
-      this,
-      rewards.filter((item) => item !== undefined),
-    );
+    showResult(isWin, this, rewards);
     toggle(ScreenId.QTE, -1);
   }
 

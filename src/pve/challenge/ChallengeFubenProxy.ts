@@ -142,11 +142,7 @@ export class ChallengeFubenProxy implements InstanceController {
   showResult(isWin: boolean, items: readonly ItemDTO[] = []): void {
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
     toggle(ScreenId.REVIVE_2, -1);
-    showResult(
-      isWin,
-      this,
-      rewards.filter((item) => item !== undefined),
-    );
+    showResult(isWin, this, rewards);
   }
 
   exit(): void {

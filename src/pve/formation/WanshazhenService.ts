@@ -86,8 +86,7 @@ export class WanshazhenService extends Service {
 
   private killFormationResult_S2C({ data }: NetData<KillFormationResult_S2C_Msg>): void {
     this.formation.wanshazhenIsOver = true;
-    const items = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
-    const rewards = items.filter((item) => item !== undefined);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
     showResult(rewards.length > 0, singleton(WanshazhenProxy), rewards);
     this.killFormationFubenGetInfo_C2S();
   }

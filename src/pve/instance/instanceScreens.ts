@@ -16,14 +16,15 @@ export function hideOverlay(): void {
   toggle(ScreenId.IN_FUBEN, -1);
 }
 
-/** Tells how the fight has ended. The controller then goes on or back, after ten seconds at the latest. */
+/** Tells how the fight has ended. Rewards that the tables lack are passed over. The controller then goes on or back, after ten seconds at the latest. */
 export function showResult(
   isWin: boolean,
   controller: InstanceController,
-  rewards: readonly ItemVO[] = [],
+  rewards: readonly (ItemVO | undefined)[] = [],
   hasNext = false,
 ): void {
-  const result = [isWin, controller, rewards, hasNext] as const;
+  const known = rewards.filter((item) => item !== undefined);
+  const result = [isWin, controller, known, hasNext] as const;
   mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
 }
 

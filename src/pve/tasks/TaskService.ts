@@ -165,11 +165,7 @@ export class TaskService extends Service {
       else played.state = 1;
     }
     played.rewards_1 ??= singleton(GoodsConfigParse).getItemsByArr(played.itemOrder);
-    showResult(
-      data.result,
-      road,
-      played.rewards_1.filter((item) => item !== undefined),
-    );
+    showResult(data.result, road, played.rewards_1);
     hideOverlay();
   }
 

@@ -106,11 +106,6 @@ export class SevenTowerProxy implements InstanceController {
   showResult(isWin: boolean, items: readonly ItemDTO[] = []): void {
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
     const goesOn = this.floorsCleared > 0 && this.floorsCleared < TOP_FLOOR;
-    showResult(
-      isWin,
-      this,
-      rewards.filter((item) => item !== undefined),
-      isWin && goesOn,
-    );
+    showResult(isWin, this, rewards, isWin && goesOn);
   }
 }

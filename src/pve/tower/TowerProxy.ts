@@ -59,12 +59,7 @@ export class TowerProxy implements InstanceController {
     const { drop = [], specialdrop = [] } = (isWin && $DD.Tower[this.curId]) || {};
     const prizes = singleton(GoodsConfigParse).getItemsByArr([...drop, ...specialdrop]);
     if (Core.unitEntity) Core.unitEntity.target = undefined;
-    showResult(
-      isWin,
-      this,
-      prizes.filter((item) => item !== undefined),
-      isWin && this.nextFloor !== undefined,
-    );
+    showResult(isWin, this, prizes, isWin && this.nextFloor !== undefined);
     toggle(ScreenId.TOWER_TITLE, -1);
   }
 
