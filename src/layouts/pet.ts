@@ -121,7 +121,7 @@ export const Pet = component({ w: 640, h: 1136 })({
     m_proCom: PetEquipPro({ center: 'x', bottom: 274 }),
     m_txt_tip1: heading('当前属性', { x: 50, bottom: 424, size: 22 }),
     m_txt_tip2: heading('下一阶', { x: 342, bottom: 424, size: 22 }),
-    m_no_equip: PetNoEquip({ x: 200, bottom: 424 }),
+    m_no_equip: PetNoEquip({ x: 50, bottom: 424 }),
     m_maxTip: PetMaxTip({ x: 326, bottom: 274 }),
     m_txt_link: small('获取装备', { right: 44, bottom: 146, size: 22, underline: true }),
     m_btn_com: GoldButton('合成', { center: 'x', bottom: 126, w: 260 }),

@@ -65,7 +65,10 @@ export class GearTab implements PetTab {
     updateItemSlot(worn, cell, { showBtn: false });
     cell.m_icon.alpha = worn ? 1 : PALE;
     const [first] = singleton(GoodsConfigParse).getPetEquipByPart(slot);
-    if (!worn && first) cell.m_icon.url = iconOf(first);
+    if (!worn && first) {
+      cell.m_icon.url = iconOf(first);
+      cell.m_icon.visible = true;
+    }
     cell.m_txt_name.text = (worn?.cfg ?? first)?.name ?? '';
     cell.isShowRedPoint(this.hasDot(slot), true, 0, 0);
   }

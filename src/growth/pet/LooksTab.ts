@@ -10,6 +10,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { PetDB } from '#tables/pet/PetDB';
+import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
@@ -83,9 +84,17 @@ export class LooksTab implements PetTab {
     skin.m_btn_change.title = isOwned ? '幻化' : '激活';
     skin.m_btn_change.isShowRedPoint(canActivate);
     skin.m_btnJingjie.isShowRedPoint(model.checkJinjieSteakById(look));
-    const power = singleton(RoleDB).caculateZDLObj(model.getAttributes(look));
-    skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+    this.showPower(model.getAttributes(look));
     this.showCost(look, !isOwned);
+  }
+
+  showWholePower(): void {
+    this.showPower(this.model.pet.petAttribute);
+  }
+
+  private showPower(attributes: Property): void {
+    const power = singleton(RoleDB).caculateZDLObj(attributes);
+    this.skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
   }
 
   private showCost({ activation: [id, count] }: PetChangeCfg, show: boolean): void {

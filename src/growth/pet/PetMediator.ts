@@ -120,8 +120,14 @@ export class PetMediator extends screen('pet', 'Pet') {
     this.levelTab.stopRun();
   }
 
+  /** For a moment the power is that of the pet as a whole. */
   @d_interest(Events.PET_ACTIVATED)
   @d_interest(Events.PET_SWITCHED)
+  protected lookChanged(): void {
+    this.refresh();
+    if (this.tab === this.looksTab) this.looksTab.showWholePower();
+  }
+
   @d_interest(Events.PET_SKIN_ADVANCED)
   @d_interest(Events.PET_EQUIP_CHANGED)
   @d_interest(Events.BAG_CHANGED)

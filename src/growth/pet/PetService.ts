@@ -1,6 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -18,11 +17,8 @@ import type {
   PetUpgrade_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { PetDB } from '#tables/pet/PetDB';
 import { PetModel } from './PetModel';
-
-/** How the showcase shows a new look: as a figure. */
-const FIGURE = 2;
+import { showNewPet } from './showNewPet';
 
 export class PetService extends Service {
   override onRegister(): void {
@@ -82,9 +78,7 @@ export class PetService extends Service {
     singleton(PetModel).fashionInfo[petId] ??= 1;
     this.petChange_C2S({ petId });
     dispatch(Events.PET_ACTIVATED, petId);
-    const { pak, name } = singleton(PetDB).getPetCfg(petId)!;
-    const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-    mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_pet', ...look);
+    showNewPet(petId);
   }
 
   petChange_C2S(request: PetChange_C2S_Msg): void {

@@ -1,4 +1,5 @@
 import type { Feature } from '#boot/Feature';
+import { Command } from '#framework/console/Command';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -12,6 +13,9 @@ import { PetMediator } from './PetMediator';
 import { PetModel } from './PetModel';
 import { PetService } from './PetService';
 import { PetTipMediator } from './PetTipMediator';
+import { showNewPet } from './showNewPet';
+
+const FIRST_PET = 101;
 
 export const pet: Feature = {
   services: { [ServiceId.PET]: PetService },
@@ -19,6 +23,7 @@ export const pet: Feature = {
   badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
   firstConnection() {
     upperFeatures.petVo = singleton(PetModel).pet;
+    Command.regCommandValue('@', 'jihuopet', () => showNewPet(FIRST_PET));
     lookLines.push({
       record: PetChangeCfg,
       name: '红颜',
