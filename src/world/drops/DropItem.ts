@@ -73,9 +73,6 @@ export class DropItem {
   }
 }
 
-/** Gems and what pets wear lie there as they look in the bag. */
-const pictureOf = ({ dropUrl, url }: ItemCfg): string => dropUrl || url;
-
 function createLabel(): TextField {
   const label = new TextField();
   label.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
