@@ -4,6 +4,6 @@ import { Glass } from './kit';
 import { title } from './lib';
 
 export const TowerTitle = component({ w: 640, h: 1136 })({
-  plate: Glass({ center: 'x', y: 122, w: 300, h: 56 }),
-  m_txtName: title('', { center: 'x', y: 128, size: 30 }),
+  plate: Glass({ center: 'x', y: 166, w: 300, h: 56 }),
+  m_txtName: title('', { center: 'x', y: 172, size: 30 }),
 });
