@@ -11,8 +11,6 @@ import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
 
 const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
-/** Nobody is reborn yet. */
-const REBIRTH = 0;
 
 /** The present treasure hunt; it goes on while its player is cut off. */
 const hunt = roleRecord('palace', () => ({
@@ -76,7 +74,7 @@ export const palace = (game: Game): ServerFeature => {
       /** Who was cut off comes back for nothing. */
       1571: (player) => {
         maps.requireField(player);
-        const row = game.index(FubenMaterialsDB).getCfg(REBIRTH) ?? refuse(Refusal.CLOSED);
+        const row = game.index(FubenMaterialsDB).getCfg(player.rebirth) ?? refuse(Refusal.CLOSED);
         settleAlone(player);
         if (!isOn(player)) {
           goods.take(player, [row.cost]);

@@ -1,4 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { growthLines } from '#tables/balance/growth';
+import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
 import { MapType } from '#world/map/mapTypes';
 import { bossRow } from './bosses';
@@ -9,16 +11,17 @@ import type { World } from './World';
 const GROUND: MapId = '1306';
 const TICKET = '10031';
 const CHEST = '10032';
-/** A palace for each rebirth of a hero, who is stronger each time. */
-const REBIRTHS = 10;
-const FIRST_LEVEL = 32;
-const LEVELS = 7;
+const OPENS = 52;
+const { steps } = growthLines.breakthrough;
+/** The hero's level when it comes to the palace after so many rebirths. */
+const levelAfter = (rebirths: number): number =>
+  levelOfStage(Math.max(OPENS, (LAST_STAGE / steps) * rebirths));
 
-/** A treasure hunt that goes round and round the clearings of a map. A boss waits at the last one. */
+/** A treasure hunt for each rebirth, which goes round and round the clearings of a map. A boss waits at the last one. */
 export function addPalace(world: World): void {
-  for (let rebirth = 0; rebirth <= REBIRTHS; rebirth++) {
+  for (let rebirth = 0; rebirth <= steps; rebirth++) {
     const id = 39_000 + rebirth;
-    const level = FIRST_LEVEL + LEVELS * rebirth;
+    const level = levelAfter(rebirth);
     const { number } = fields.findLast((field) => field.level <= level)!;
     const guards = places[GROUND].clearings
       .slice(1)
@@ -42,7 +45,7 @@ export function addPalace(world: World): void {
       ],
     });
   }
-  unlockWithStage(world, 52, {
+  unlockWithStage(world, OPENS, {
     id: 73,
     name: '地宫寻宝',
     functionId: [ScreenId.FUBEN_MATERIALS, '2'],
