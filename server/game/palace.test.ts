@@ -37,6 +37,13 @@ it('a ticket leads to the palace, whose bosses come again and leave chests', () 
   expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
 });
 
+it('each rebirth has a palace of its own', () => {
+  yun.player.stored.rebirth = 2;
+  yun.ask(1571, {});
+  const palace = Object.values(bed.game.tables.Palace).find((row) => row!.rebirth === 2);
+  expect(bed.game.maps.mapOf(yun.player)).toBe(palace!.mapId);
+});
+
 it('who is cut off comes back for nothing, and loses nothing when it does not', () => {
   const { endTime } = yun.ask(1571, {});
   yun.type('@ win');

@@ -105,6 +105,7 @@ export const YuanguPaiqian = component({ w: 600, h: 730 })({
   m_txt_des: body('', { x: 36, y: 128, w: 528, wrap: true, markup: true, size: 22 }),
   m_txt_num: body('', { x: 36, y: 188, markup: true, size: 22 }),
   m_list: list(GodItem, { x: 26, right: 26, y: 226, bottom: 112, flow: 'wrap', gap: 10, virtual: true, selects: false }),
+  m_txt_empty: body('没有空闲的仙神，可在天书中激活', { center: 'x', y: 380, color: c.soft }),
   m_btn_paiqian: GoldButton('派遣', { center: 'x', bottom: 32, w: 260 }),
 });
 

@@ -101,7 +101,7 @@ function addErrands(world: World): void {
     const des = `派遣至少${num}位仙神前往`;
     world.add('Ancient', { id: index + 1, name, quality, num, time, reward, weight, des });
   });
-  unlockWithStage(world, 34, {
+  unlockWithStage(world, 40, {
     id: 72,
     name: '远古派遣',
     functionId: [ScreenId.FUBEN_MATERIALS, '1'],

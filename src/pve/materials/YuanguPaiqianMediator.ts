@@ -52,11 +52,12 @@ export class YuanguPaiqianMediator extends screen('fubenmaterials', 'YuanguPaiqi
       .getAcitiveGod()
       .filter(({ id }) => !godIds.has(id))
       .sort((one, other) => other.quality - one.quality || one.id - other.id);
-    const { m_txt_name, m_txt_des, m_txt_num, m_list } = this.skin;
+    const { m_txt_name, m_txt_des, m_txt_num, m_txt_empty, m_list } = this.skin;
     m_txt_name.text = `任务名称：${UBB.color(row.name, BLUE)}`;
     m_txt_des.text = `任务要求：${UBB.color(row.des, GREY)}`;
     m_txt_num.text = `派遣数量：${UBB.color(String(row.num), GREY)}`;
     m_list.count = this.curArr.length;
+    m_txt_empty.visible = this.curArr.length === 0;
   }
 
   private choose({ id }: GodbookCfg): void {
