@@ -9,6 +9,7 @@ import { TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { MapType } from '#world/map/mapTypes';
 import { tab } from './goals';
+import { lookOfBreakthrough } from './lookNames';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -85,6 +86,7 @@ export function addBreakthroughs(world: World): void {
         linkPanel: screen === ScreenId.VITALITY ? `${screen}:setTab:2` : String(screen),
         ...gainsAt('breakthrough', 1, stage),
         itemOrder: [
+          [lookOfBreakthrough(stage), 1],
           ['10101', 200 * stage],
           ['12034', 5],
           ['10009', stage],

@@ -8,7 +8,7 @@ interface LookName {
   /** What brings it, and the picture of that. */
   item: string;
   picture: ItemPicture;
-  /** The stage whose boss leaves it. */
+  /** Where those are who wear it. */
   stage: number;
 }
 
@@ -54,9 +54,15 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
-/** The items that a stage's boss leaves. */
-export const looksOf = (boss: number): string[] =>
-  looks.flatMap(({ list }) => list.filter(({ stage }) => stage === boss).map(({ item }) => item));
+/** Each breakthrough brings a robe, the last two a treasure. */
+const won = [...fashions, ...treasures.slice(-2)];
+export const lookOfBreakthrough = (stage: number): string => won[stage - 1]!.item;
+
+/** Every other tier of achievements brings a weapon or a treasure, by turns; the first ones bring gods. */
+const achieved = weaponLooks.flatMap((weapon, index) => [weapon, treasures[index]!]).slice(0, -1);
+const FIRST_TIER = 6;
+export const lookOfTier = (tier: number): string | undefined =>
+  tier % 2 === 0 ? achieved[(tier - FIRST_TIER) / 2]?.item : undefined;
 
 function list(
   firstId: number,

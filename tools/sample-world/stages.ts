@@ -6,7 +6,6 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
 import { godsOf } from './godBook';
 import { godPieceOf } from './godEquipment';
-import { looksOf } from './lookNames';
 import { mountPiecesOf } from './mountNames';
 import {
   fieldMap,
