@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { looks } from './lookNames';
+import { isWon, looks } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import type { World } from './World';
@@ -367,7 +367,8 @@ const things: Item[] = [
 /** The first piece of a look brings it. */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
-    const describe = `使用后可激活${kind}「${name}」。`;
+    const describe = `可激活${kind}「${name}」。`;
+    const way = isWon(item) ? ['境界突破', 0] : ['成就奖励', 2];
     return {
       id: item,
       name,
@@ -375,7 +376,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       rareLevel: 5,
       picture,
       type: Use.MATERIAL,
-      getUrl: fromMonsters,
+      getUrl: `vitality:${way[0]}:${ScreenId.VITALITY}:setTab:${way[1]}`,
     };
   }),
 );

@@ -57,6 +57,7 @@ export const looks = [
 /** Each breakthrough brings a robe, the last two a treasure. */
 const won = [...fashions, ...treasures.slice(-2)];
 export const lookOfBreakthrough = (stage: number): string => won[stage - 1]!.item;
+export const isWon = (id: string): boolean => won.some(({ item }) => item === id);
 
 /** Every other tier of achievements brings a weapon or a treasure, by turns; the first ones bring gods. */
 const achieved = weaponLooks.flatMap((weapon, index) => [weapon, treasures[index]!]).slice(0, -1);

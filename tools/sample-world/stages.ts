@@ -66,7 +66,7 @@ function rewardOf(stage: number): ItemCount[] {
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
   reward.push(...mountPiecesOf(stage));
-  for (const token of [...looksOf(stage), ...godsOf(stage)]) reward.push([token, 1]);
+  for (const token of godsOf(stage)) reward.push([token, 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);
