@@ -30,6 +30,18 @@ it('a run brings what its waves are worth, and its score counts until midnight',
   expect(yun.told(2491)).toEqual([{ count: 0, score: 0, myRank: 0 }]);
 });
 
+it('a run that is cut off counts, and what it has brought lies in the bag', () => {
+  begin();
+  bed.pass(2000);
+  yun.type('@ win');
+  const coins = () => bed.game.goods.count(yun.player, '10201');
+  const before = coins();
+  yun.leave();
+  yun.login();
+  expect(coins()).toBeGreaterThan(before);
+  expect(yun.ask(2491, {})).toEqual({ count: 1, score: 5, myRank: 1 });
+});
+
 it('whoever falls in the first wave has used a try for nothing', () => {
   begin();
   bed.pass(2000);

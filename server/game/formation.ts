@@ -11,6 +11,7 @@ import { allSides } from './allSides';
 import { sendMail } from './mail';
 
 const Refusal = { NO_TRIES: 2611, NOT_THERE: 2603 } as const;
+const MAP_TYPE = 20;
 const FORMATION = 'killFormation';
 const SHOWN = 50;
 /** Neighbours of this level fell their first monsters here. */
@@ -79,6 +80,8 @@ export const formation = (game: Game): ServerFeature => {
       timeOut: () => settle(player),
       cleared: () => nextWave(player),
       fallen: (_, unit) => (unit instanceof Hero ? fall(player) : run.score++),
+      // Whoever is cut off keeps what the run has brought.
+      left: () => settle(player),
     });
     const run: Run = { instance, wave: 0, score: 0 };
     runs.set(player, run);
@@ -136,7 +139,7 @@ export const formation = (game: Game): ServerFeature => {
       },
 
       2493: (player) => {
-        if (runs.has(player)) maps.toField(player);
+        maps.leaveInstance(player, MAP_TYPE);
         return ok;
       },
 

@@ -221,10 +221,9 @@ export const parties = (game: Game): ServerFeature => {
         if (!party?.goesTo(invitation)) refuse(Refusal.EXPIRED, invitation);
         if (party.isFull) refuse(Refusal.FULL, invitation);
         dungeons.requireEntry(player, invitation);
-        player.after(() => {
-          leave(player);
-          join(party, player);
-        });
+        // The reply opens the screen, on which the party then has to be.
+        leave(player);
+        join(party, player);
         return { ...ok, ...invitation };
       },
 

@@ -268,7 +268,9 @@ export class ChallengeFubenProxy implements InstanceController {
 
   /** The next person takes over, as the server has it, too. */
   updateLearder(leftId: number): void {
-    const heir = this.playList2.findIndex(({ id, isRobot }) => id !== leftId && !isRobot);
+    const heir = this.playList2.findIndex(
+      ({ id, isRobot }) => id !== leftId && !isRobot && isStillThere(id),
+    );
     if (heir < 0) return;
     const players = [...this.playList2];
     [players[0], players[heir]] = [players[heir]!, players[0]!];
@@ -377,6 +379,10 @@ export class ChallengeFubenProxy implements InstanceController {
     return isOpen(ChallengePageId.FORMATION) && this.wanshazhenTriesLeft > 0;
   }
 }
+
+/** Others may have gone before. */
+const isStillThere = (id: number): boolean =>
+  id === Core.hero!.id || singleton(ElementEditer).playerList.has(id);
 
 /** Whether a tab of the screen is unlocked. */
 export const isOpen = (page: number): boolean =>

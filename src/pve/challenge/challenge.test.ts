@@ -164,10 +164,10 @@ it.each([
   expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
 });
 
-it('when the leader leaves, the next person leads, never a robot', () => {
-  party().playList2 = [member(5, false), member(2), member(HERO)] as never;
+it('when the leader leaves, the next person leads who is there, never a robot', () => {
+  party().playList2 = [member(5, false), member(2), member(6, false), member(HERO)] as never;
   party().updateLearder(5);
-  expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 5]);
+  expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 6, 5]);
 });
 
 it('a kill formation asks before it is left, and is lost by a fall in its first wave only', () => {

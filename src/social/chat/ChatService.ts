@@ -11,6 +11,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { bossSettings } from '#pve/boss/bossSettings';
 import { getBossService } from '#pve/boss/services';
+import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { isReached } from '#pve/instance/isReached';
 import { $DD } from '#tables/DD';
 import { showAlert } from '#ui/alert/alert';
@@ -42,7 +43,8 @@ export class ChatService extends Service {
 function mayFollow(id: number): boolean {
   const boss = $DD.Multiplayer[id];
   const { times, isFirstMultiBoss } = singleton(BossProxy);
-  const isFree = !Core.isMatching && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
+  const isAlone = !Core.isMatching && singleton(ChallengeFubenProxy).teamID === 0;
+  const isFree = isAlone && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
   const mayEnter = upperLayers.checkModuleOpenByPanelID(ScreenId.BOSS, 1) && times > 0;
   return (
     isFree &&
