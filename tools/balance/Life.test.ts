@@ -32,9 +32,9 @@ it('three hundred steps and more wait on the first day, twenty after a month, an
   const takenOn = (day: number) =>
     lines.reduce((sum, _, index) => sum + steps[day]![index]! - steps[day - 1]![index]!, 0);
   expect(takenOn(1)).toBeGreaterThan(300);
-  expect(takenOn(1)).toBeLessThan(500);
+  expect(takenOn(1)).toBeLessThan(50 * lines.length);
   expect(takenOn(30)).toBeGreaterThan(18);
-  expect(takenOn(30)).toBeLessThan(60);
+  expect(takenOn(30)).toBeLessThan(4 * lines.length);
   for (const [index, { tracks, steps: most }] of lines.entries()) {
     const end = steps.findIndex((day) => day[index] === tracks * most);
     for (let day = 8; day <= end; day++) {
