@@ -37,9 +37,10 @@ it('three hundred steps and more wait on the first day, twenty after a month, an
   expect(takenOn(30)).toBeLessThan(4 * lines.length);
   for (const [index, { tracks, steps: most }] of lines.entries()) {
     const end = steps.findIndex((day) => day[index] === tracks * most);
-    for (let day = 8; day <= end; day++) {
+    // The last tiers of the pets' gear take ten days each.
+    for (let day = 12; day <= end; day++) {
       expect(steps[day]![index], `line ${index}, day ${day}`).toBeGreaterThan(
-        steps[day - 7]![index]!,
+        steps[day - 11]![index]!,
       );
     }
   }
