@@ -18,7 +18,7 @@ const Reward = button({ w: 72, h: 72 })({
   icon: loader({ center: true, w: 46, h: 46 }),
 });
 export const InFubenReward = component({ w: 640, h: 1136 })({
-  m_btnReward: Reward({ right: 16, y: 226 }),
-  m_rewardBg: loader({ right: 92, y: 245, w: 134, h: 34, url: 'ui://infubenreward/ground' }),
-  m_txtStage: bright('', { right: 121, y: 248 }),
+  m_btnReward: Reward({ right: 16, y: 250 }),
+  m_rewardBg: loader({ right: 92, y: 269, w: 134, h: 34, url: 'ui://infubenreward/ground' }),
+  m_txtStage: bright('', { right: 121, y: 272 }),
 });

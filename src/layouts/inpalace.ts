@@ -22,6 +22,6 @@ export const InPalace = component({ w: 640, h: 1136 })({
       m_txt_count: bright('0/10', { size: 22, color: c.live }),
     }),
   }),
-  m_btn_out: LeaveButton({ right: 10, y: 152 }),
-  m_btn_way: Gains({ right: 10, y: 250 }),
+  m_btn_out: LeaveButton({ right: 10, y: 150 }),
+  m_btn_way: Gains({ right: 10, y: 248 }),
 });
