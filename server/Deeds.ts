@@ -8,6 +8,7 @@ export type Deed =
   | 'advancedLook' // its id
   | 'advancedPet' // a look's id
   | 'ateMountPill' // its kind
+  | 'ateSpiritPill' // the kind of spirit
   | 'beatMultiBoss' // its number
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
@@ -27,6 +28,7 @@ export type Deed =
   | 'fedLook' // its id
   | 'fedMount'
   | 'fedPet'
+  | 'fedSpirit'
   | 'finishedEncounter' // its number
   | 'foughtFormation'
   | 'forged' // a part of the god equipment
@@ -42,6 +44,8 @@ export type Deed =
   | 'raisedGod' // its id
   | 'raisedRune' // the part
   | 'raisedTitle' // its id
+  | 'raisedSpirit' // its kind
+  | 'raisedSpiritFate' // a group's number
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
   | 'refinedRune' // the part

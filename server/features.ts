@@ -36,6 +36,7 @@ import { runes } from './game/runes';
 import { settings } from './game/settings';
 import { skills } from './game/skills';
 import { smelting } from './game/smelting';
+import { spiritPets } from './game/spiritPets';
 import { stages } from './game/stages';
 import { tasks } from './game/tasks';
 import { titles } from './game/titles';
@@ -88,6 +89,7 @@ export const features: readonly Feature[] = [
   runes,
   skills,
   smelting,
+  spiritPets,
   stages,
   tasks,
   titles,

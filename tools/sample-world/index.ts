@@ -35,6 +35,7 @@ import { addScreens } from './screens';
 import { addSettings } from './settings';
 import { addShop } from './shop';
 import { addSkills } from './skills';
+import { addSpiritPets } from './spiritPets';
 import { addStages } from './stages';
 import { addTitles } from './titles';
 import { addTowers } from './towers';
@@ -61,6 +62,7 @@ const features: ((world: World) => void)[] = [
   addHolyBody,
   addLooks,
   addMounts,
+  addSpiritPets,
   addRunes,
   addPets,
   addMonsters,

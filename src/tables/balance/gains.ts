@@ -43,6 +43,7 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   madeTitle: healthAndAnother,
   mountSkin: healthAndAnother,
   phoenixSoul: () => ['hp', 'atk'],
+  spiritPill: () => ['hp'],
 };
 
 /**

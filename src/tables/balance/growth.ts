@@ -53,6 +53,9 @@ const PET_SLOTS = 4;
 
 const RUNE_PARTS = 5;
 const GODS = 20;
+export const SPIRIT_KINDS = 9;
+/** What calls a kind of spirit, and raises it. */
+export const soulOf = (kind: number): string => String(14400 + kind);
 /** What lets a mount fly higher, all four together. */
 export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
@@ -375,6 +378,50 @@ const raised = {
     tracks: 16,
     steps: 20,
     price: (level) => Math.ceil(level / 2),
+  },
+  /** The level of the small spirit that floats beside the hero. */
+  spirit: {
+    gain: 0.2,
+    opens: 42,
+    material: '12051',
+    dungeon: 'companions',
+    supply: () => 70,
+    tracks: 1,
+    steps: 100,
+    price: (level) => level,
+  },
+  /** Nine kinds of spirits, each raised with its own souls. */
+  spiritKind: {
+    gain: 0.2,
+    opens: 42,
+    material: (_, luck) => soulOf(1 + Math.floor(luck * SPIRIT_KINDS)),
+    ofMonsters: 1,
+    supply: () => 34,
+    tracks: SPIRIT_KINDS,
+    steps: 9,
+    price: (stage) => 5 * stage,
+  },
+  /** Each kind eats thirty. */
+  spiritPill: {
+    gain: 0.05,
+    opens: 42,
+    material: '12053',
+    dungeon: 'companions',
+    supply: () => 5,
+    tracks: SPIRIT_KINDS,
+    steps: 30,
+    price: () => 1,
+  },
+  /** Three kinds each. The first level asks for the spirits alone. */
+  spiritFate: {
+    gain: 0.1,
+    opens: 42,
+    material: '12052',
+    dungeon: 'companions',
+    supply: () => 4,
+    tracks: 3,
+    steps: 9,
+    price: (level) => (level === 1 ? 0 : 2 * level),
   },
 } satisfies Record<string, GrowthLine>;
 

@@ -190,6 +190,27 @@ export class ElementEditer {
     else this.followWithFabao(owner, id, level);
   }
 
+  /** Somebody has taken another spirit pet along. */
+  changeMiniPet(ownerId: number, kind: number): void {
+    const units = singleton(FightController);
+    const owner = units.getEntity(ownerId);
+    const look = lookOfMiniPet(kind);
+    if (!owner || !look) return;
+    const player = this.playerList.get(ownerId);
+    if (player) player.spiritPetId = kind;
+    const spirits = [...units.getDomain(Domain.SPIRIT_PET).values()];
+    const follower = spirits.find((unit) => unit.ownerId === ownerId);
+    if (follower) follower.changeCloth(look.pst);
+    else this.followWithMiniPet(owner, kind);
+  }
+
+  private followWithMiniPet(owner: GUnit, kind: number): void {
+    const isOwn = owner.guid === Core.hero?.id;
+    const miniPet = createMiniPet(kind, owner, isOwn);
+    const entity = miniPet && follow(new MiniPetUnitEntity(), miniPet);
+    if (isOwn) Core.miniPet = entity;
+  }
+
   private followWithFabao(owner: GUnit, id: number, level: number): void {
     const isOwn = owner.guid === Core.hero?.id;
     const treasure = createFabao(id, level, owner, isOwn);
@@ -201,10 +222,7 @@ export class ElementEditer {
     { spiritPetId, fabao: [fabao = 0, level = 0] = [] }: Pick<PlayerDTO, 'spiritPetId' | 'fabao'>,
     owner: GUnit,
   ): void {
-    const isOwn = owner.guid === Core.hero?.id;
-    const miniPet = createMiniPet(spiritPetId, owner, isOwn);
-    const miniPetEntity = miniPet && follow(new MiniPetUnitEntity(), miniPet);
-    if (isOwn) Core.miniPet = miniPetEntity;
+    this.followWithMiniPet(owner, spiritPetId);
     this.followWithFabao(owner, fabao, level);
   }
 }
@@ -373,9 +391,11 @@ function createFollower(
   return create({ ...look, ...grid2Map(cell), isOwn, owner: owner.guid, team: 0 });
 }
 
-function createMiniPet(id: number, owner: GUnit, isOwn: boolean): GUnit | undefined {
-  const looks = Object.values($DD.SpiritPetChange);
-  const look = looks.find((row) => row!.type === id && row!.level === 1);
+const lookOfMiniPet = (kind: number) =>
+  Object.values($DD.SpiritPetChange).find((row) => row!.type === kind && row!.level === 1);
+
+function createMiniPet(kind: number, owner: GUnit, isOwn: boolean): GUnit | undefined {
+  const look = lookOfMiniPet(kind);
   if (!look) return undefined;
   const unit = createFollower(owner, isOwn, {
     guid: owner.guid * 10 + look.id,

@@ -3,6 +3,7 @@ import { monsterActions } from './actions';
 import { Beast } from './beast/Beast';
 import type { BeastLook } from './beast/BeastLook';
 import { coats } from './beast/coats';
+import { cubs } from './beast/cubs';
 import { fox } from './beast/fox';
 import { panda } from './beast/panda';
 import { panther, snowFox, whiteTiger } from './beast/pets';
@@ -71,6 +72,8 @@ export const monsters: UnitPlan[] = [
   beast('pet_06', panther, 1.05),
   armed('pet_07', moonlight, woman),
   armed('pet_08', sunset, woman),
+
+  ...cubs.map((look, index) => beast(`spirit_0${index + 1}`, look, 0.65)),
 
   // The hero of old
   armed('hero_01', azure),

@@ -1,0 +1,142 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import type { ItemCount } from '#tables/columns';
+import { $DD } from '#tables/DD';
+import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
+import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
+import type { SpiritPetUpgradeCfg } from '#tables/pet/SpiritPetUpgradeCfg';
+import { spiritAttributes } from '#tables/pet/spiritAttributes';
+import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import type { LingChongGroup } from './LingChongGroup';
+import { SpiritPetDB } from './SpiritPetDB';
+
+/** How the small spirits beside the hero have grown, and what can be done for them. */
+export class SpiritPetProxy {
+  curLevel = 0;
+  exp = 0;
+  /** How often the last meal has counted, until the page has shown it. */
+  baoji = 0;
+  /** The stage of each kind that the hero owns. */
+  readonly huanhuaInfo: Partial<Record<number, number>> = {};
+  /** How many pills each kind has eaten. */
+  readonly danInfo: Partial<Record<number, number>> = {};
+  /** The server has told of them. */
+  isGetData = false;
+
+  // ---- rows
+
+  /** None while the hero has no spirit pet. */
+  get levelCfg(): SpiritPetUpgradeCfg | undefined {
+    return $DD.SpiritPetUpgrade[this.curLevel];
+  }
+  get nextLevelCfg(): SpiritPetUpgradeCfg | undefined {
+    return this.levelCfg && $DD.SpiritPetUpgrade[this.curLevel + 1];
+  }
+
+  getStageCfg(kind: number, stage = this.huanhuaInfo[kind] ?? 0): SpiritPetChangeCfg | undefined {
+    return singleton(SpiritPetDB).huanhuaTypeData[kind]?.[stage];
+  }
+
+  /** What calls a kind, or brings it to its next stage; nothing at the last. */
+  getNextStageCfg(kind: number): SpiritPetChangeCfg | undefined {
+    return this.getStageCfg(kind, (this.huanhuaInfo[kind] ?? 0) + 1);
+  }
+
+  // ---- pills
+
+  getMaxDanLimit({ id, limit }: SpiritPetDevelopCfg): number {
+    return mostPillsAt(this.huanhuaInfo[id] ?? 0, limit);
+  }
+
+  /** The stage from which on the kind may eat more. */
+  getNextDanLimit({ id, limit }: SpiritPetDevelopCfg): number | undefined {
+    return nextLimitAfter(this.huanhuaInfo[id] ?? 0, limit);
+  }
+
+  // ---- what they give
+
+  getHuanhuaProperty({ type }: SpiritPetChangeCfg): Property {
+    const stage = this.getStageCfg(type);
+    if (!stage) return {};
+    return spiritAttributes(singleton(RoleDB), {
+      stage,
+      share: singleton(SpiritPetDB).fzAddMap[type] ?? 0,
+      pill: $DD.SpiritPetDevelop[type] ?? {},
+      pills: this.danInfo[type] ?? 0,
+    });
+  }
+
+  getTotalHuanhuaProperty(): Property {
+    const bag: Property = {};
+    for (const kind of singleton(SpiritPetDB).huanhuaList) {
+      singleton(RoleDB).addProperties(bag, this.getHuanhuaProperty(kind));
+    }
+    return this.addFzProperty(bag);
+  }
+
+  addFzProperty(bag: Property): Property {
+    for (const row of Object.values(singleton(SpiritPetDB).fzAttrMap)) {
+      const { AttributeAddPet, ...gains } = row!;
+      singleton(RoleDB).addProperties(bag, gains);
+    }
+    return bag;
+  }
+
+  getLingchongAllProperty(): Property {
+    const gains = singleton(RoleDB).getBasePropertyObj(this.levelCfg ?? {});
+    singleton(RoleDB).addProperties(gains, this.getTotalHuanhuaProperty());
+    return gains;
+  }
+
+  // ---- red dots
+
+  private get isOpen(): boolean {
+    return this.isGetData && upperLayers.checkModuleOpenByPanelID(ScreenId.LINGCHONG);
+  }
+
+  getLingchongSteak(): boolean {
+    return (
+      this.getLingchongLevelSteak() || this.getLingchongHuanhuaSteak() || this.checkShenxing()
+    );
+  }
+
+  getLingchongLevelSteak(): boolean {
+    const { levelCfg, nextLevelCfg } = this;
+    return this.isOpen && nextLevelCfg !== undefined && has(levelCfg!.consume);
+  }
+
+  getLingchongHuanhuaSteak(): boolean {
+    const { huanhuaList } = singleton(SpiritPetDB);
+    return this.isOpen && huanhuaList.some((kind) => this.getHuanhuaSteakByCfg(kind));
+  }
+
+  getHuanhuaSteakByCfg({ type }: SpiritPetChangeCfg): boolean {
+    const next = this.getNextStageCfg(type);
+    if (next && has(next.activation)) return true;
+    return type in this.huanhuaInfo && this.getLingchongDanSteak($DD.SpiritPetDevelop[type]!);
+  }
+
+  getLingchongDanSteak(pill: SpiritPetDevelopCfg): boolean {
+    return has([pill.item[0], 1]) && (this.danInfo[pill.id] ?? 0) < this.getMaxDanLimit(pill);
+  }
+
+  checkShenxing(): boolean {
+    return singleton(SpiritPetDB).groups.some(canRise);
+  }
+}
+
+/** The first level of a group costs nothing. */
+export function canRise(group: LingChongGroup): boolean {
+  if (group.level === 0) return group.checkCanActivite();
+  const next = group.getNextLevelInfo();
+  if (!next || group.checkCanLevelUpLenght() < group.fabao.length) return false;
+  return has(next.item);
+}
+
+/** Whether the bag pays for it. */
+export const has = ([id, count]: ItemCount): boolean =>
+  singleton(BagProxy).getItemCount(id) >= count;

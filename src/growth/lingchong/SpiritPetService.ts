@@ -1,0 +1,156 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { singleton } from '#framework/core/singleton';
+import type {
+  EntryDTO3,
+  GetSpiritPetInfo_S2C_Msg,
+  SpiritPetActivation_C2S_Msg,
+  SpiritPetActivation_S2C_Msg,
+  SpiritPetHuanhua_C2S_Msg,
+  SpiritPetHuanhua_S2C_Msg,
+  SpiritPetHuanhuaJinjie_C2S_Msg,
+  SpiritPetHuanhuaJinjie_S2C_Msg,
+  SpiritPetLevelUp_C2S_Msg,
+  SpiritPetLevelUp_S2C_Msg,
+  SpiritPetUpgrade_C2S_Msg,
+  SpiritPetUpgrade_S2C_Msg,
+  SpiritPetUseDan_C2S_Msg,
+  SpiritPetUseDan_S2C_Msg,
+  UpdateHeroSpiritPet_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { ElementEditer } from '#world/units/ElementEditer';
+import { SpiritPetDB } from './SpiritPetDB';
+import { SpiritPetProxy } from './SpiritPetProxy';
+
+/** How the showcase shows a new spirit pet: as a figure, which is small and floats. */
+const FIGURE = 2;
+const FIGURE_DY = 150;
+
+export class SpiritPetService extends Service {
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2641, this.getSpiritPetInfo_S2C);
+    this.onReply(2642, this.spiritPetLevelUp_S2C);
+    this.onReply(2643, this.spiritPetActivation_S2C);
+    this.onReply(2644, this.spiritPetHuanhua_S2C);
+    this.onReply(2645, this.spiritPetUseDan_S2C);
+    this.onReply(2646, this.spiritPetHuanhuaJinjie_S2C);
+    this.onReply(2647, this.updateHeroSpiritPet_S2C);
+    this.onReply(2648, this.spiritPetUpgrade_S2C);
+  }
+
+  getSpiritPetInfo_C2S(): void {
+    this.send(2641);
+  }
+
+  private getSpiritPetInfo_S2C({ data }: NetData<GetSpiritPetInfo_S2C_Msg>): void {
+    const spirits = singleton(SpiritPetProxy);
+    spirits.curLevel = data.curLevel;
+    spirits.exp = data.exp;
+    copy(data.huanhuaInfo, spirits.huanhuaInfo);
+    copy(data.danInfo, spirits.danInfo);
+    for (const { key = 0, value = 0 } of data.fzInfo ?? []) {
+      singleton(SpiritPetDB).updateFzLevel(key, value);
+    }
+    spirits.isGetData = true;
+    dispatch(Events.SPIRIT_PET_LOADED);
+  }
+
+  // ---- its level
+
+  spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): void {
+    this.send(2642, request);
+  }
+
+  private spiritPetLevelUp_S2C({ data }: NetData<SpiritPetLevelUp_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) {
+      dispatch(Events.SPIRIT_PET_LEVEL_FAILED);
+      return;
+    }
+    const spirits = singleton(SpiritPetProxy);
+    const { curLevel = spirits.curLevel, exp = 0, baoji = 0 } = data;
+    const gained = curLevel - spirits.curLevel;
+    Object.assign(spirits, { curLevel, exp, baoji });
+    dispatch(Events.SPIRIT_PET_LEVEL_CHANGED, gained);
+  }
+
+  // ---- the kinds
+
+  spiritPetActivation_C2S(request: SpiritPetActivation_C2S_Msg): void {
+    this.send(2643, request);
+  }
+
+  /** A new kind comes along at once. The first one may come unasked. */
+  private spiritPetActivation_S2C({ data }: NetData<SpiritPetActivation_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { id = 0 } = data;
+    const spirits = singleton(SpiritPetProxy);
+    spirits.huanhuaInfo[id] = 1;
+    dispatch(Events.SPIRIT_PET_SKIN_ACTIVATED);
+    this.spiritPetHuanhua_C2S({ id });
+    this.getSpiritPetInfo_C2S();
+    const { pak, name } = spirits.getStageCfg(id, 1)!;
+    const look = [`${pak}_ui`, `获得${name}`, FIGURE, FIGURE_DY] as const;
+    mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
+  }
+
+  spiritPetHuanhua_C2S(request: SpiritPetHuanhua_C2S_Msg): void {
+    this.send(2644, request);
+  }
+
+  private spiritPetHuanhua_S2C({ data }: NetData<SpiritPetHuanhua_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { id = 0 } = data;
+    const hero = Core.hero!;
+    hero.spiritPetId = id;
+    dispatch(Events.SPIRIT_PET_SKIN_SHOWN);
+    singleton(ElementEditer).changeMiniPet(hero.id, id);
+  }
+
+  /** Somebody else on the map has taken another one along. */
+  private updateHeroSpiritPet_S2C({ data }: NetData<UpdateHeroSpiritPet_S2C_Msg>): void {
+    const { id, huanhuaId } = data;
+    if (id !== Core.hero!.id) singleton(ElementEditer).changeMiniPet(id, huanhuaId);
+  }
+
+  spiritPetHuanhuaJinjie_C2S(request: SpiritPetHuanhuaJinjie_C2S_Msg): void {
+    this.send(2646, request);
+  }
+
+  private spiritPetHuanhuaJinjie_S2C({ data }: NetData<SpiritPetHuanhuaJinjie_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    const { id = 0, level = 1 } = data;
+    singleton(SpiritPetProxy).huanhuaInfo[id] = level;
+    dispatch(Events.SPIRIT_PET_SKIN_ADVANCED);
+  }
+
+  spiritPetUseDan_C2S(request: SpiritPetUseDan_C2S_Msg): void {
+    this.send(2645, request);
+  }
+
+  private spiritPetUseDan_S2C({ data }: NetData<SpiritPetUseDan_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    singleton(SpiritPetProxy).danInfo[data.id ?? 0] = data.count;
+    dispatch(Events.SPIRIT_PET_DAN_USED);
+  }
+
+  // ---- groups
+
+  spiritPetUpgrade_C2S(request: SpiritPetUpgrade_C2S_Msg): void {
+    this.send(2648, request);
+  }
+
+  private spiritPetUpgrade_S2C({ data }: NetData<SpiritPetUpgrade_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) return;
+    singleton(SpiritPetDB).updateFzLevel(data.group ?? 0, data.fzLv ?? 0);
+    dispatch(Events.SPIRIT_PET_FATE_UPGRADED);
+  }
+}
+
+function copy(entries: readonly EntryDTO3[] = [], to: Partial<Record<number, number>>): void {
+  for (const { key = 0, value = 0 } of entries) to[key] = value;
+}

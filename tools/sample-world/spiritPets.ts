@@ -1,0 +1,90 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { gainsAt } from '#tables/balance/gains';
+import { growthLines } from '#tables/balance/growth';
+import type { Pair } from '#tables/columns';
+import { fromMonsters } from './items';
+import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
+import { unlockWithStage } from './unlocks';
+import type { World } from './World';
+
+const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
+
+/** From ten to ten levels a spirit eats more at once, so that no level takes long. */
+const mealAt = (level: number): number => 1 + Math.floor(level / 10);
+/** How many pills a kind eats from which stage on. */
+const pillLimits: Pair[] = [
+  [1, 5],
+  [3, 12],
+  [6, 20],
+  [9, spiritPill.steps],
+];
+/** By how much each level of a group raises what its members give. */
+const SHARE_OF_LEVEL = 0.01;
+
+export function addSpiritPets(world: World): void {
+  for (let level = 1; level <= spirit.steps; level++) {
+    const meal = mealAt(level);
+    world.add('SpiritPetUpgrade', {
+      id: level,
+      exp: spirit.price(level),
+      ...gainsAt('spirit', 1, level),
+      consume: [spirit.material, meal],
+      addexp: meal,
+    });
+  }
+  for (const { kind, name, figure, soul } of spirits) {
+    for (let stage = 1; stage <= spiritKind.steps; stage++) {
+      world.add('SpiritPetChange', {
+        id: 100 * kind + stage,
+        type: kind,
+        name,
+        nameRes: `name${kind}`,
+        face: figure,
+        pst: figure,
+        pak: figure,
+        level: stage,
+        activation: [soul, spiritKind.price(stage)],
+        ...gainsAt('spiritKind', kind, stage),
+      });
+    }
+    world.add('SpiritPetDevelop', {
+      id: kind,
+      item: [spiritPill.material, 1],
+      limit: pillLimits,
+      ...gainsAt('spiritPill', kind, 1),
+    });
+  }
+  spiritGroups.forEach(addGroup(world));
+  unlockWithStage(world, spirit.opens, {
+    id: ScreenId.LINGCHONG,
+    name: '灵宠',
+    functionId: [ScreenId.LINGCHONG],
+    opens: [ScreenId.LINGCHONG],
+    icon: 'lingchong',
+  });
+  for (const tab of [0, 1, 2]) {
+    const id = 10 * ScreenId.LINGCHONG + tab;
+    world.add('FunctionUrl', { id, functionId: [ScreenId.LINGCHONG, tab], getUrl: fromMonsters });
+  }
+}
+
+const addGroup =
+  (world: World) =>
+  (name: string, index: number): void => {
+    const group = index + 1;
+    const members = spirits.slice(SPIRITS_OF_GROUP * index, SPIRITS_OF_GROUP * group);
+    for (let level = 1; level <= spiritFate.steps; level++) {
+      world.add('SpiritPetFate', {
+        id: 100 * group + level,
+        group,
+        name,
+        fzLv: level,
+        fabao: members.map(({ kind }) => kind),
+        ...gainsAt('spiritFate', group, level),
+        // Nobody pays for the first level, which asks for the spirits alone.
+        item: [spiritFate.material, 2 * level],
+        level,
+        AttributeAddPet: Math.round(100 * SHARE_OF_LEVEL * level) / 100,
+      });
+    }
+  };
