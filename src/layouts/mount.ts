@@ -4,7 +4,7 @@ import lock from '@iconify-icons/game-icons/padlock';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { Crit, footTabs, Glass, glow, LongNextLevel, levelTab, longGrowth, Power, Sheet, SideButton, scenic, ToFoot, ToTop } from './kit';
-import { body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, Slot, small, Tab } from './lib';
+import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
@@ -61,10 +61,10 @@ export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 }
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-export const MountFlyNext = component({ w: 264, h: 140 })({
+export const MountFlyNext = component({ w: 264, h: 216 })({
   ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
   label: small('下一阶', { x: 18, y: 6 }),
-  m_txt_Shuxing2: body('', { x: 18, y: 36, size: 22, color: c.good, leading: 4 }),
+  m_txt_Shuxing2: body('', { x: 18, y: 36, size: 20, color: c.good, leading: 2 }),
 });
 const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
@@ -137,13 +137,13 @@ export const Mount = component({ w: 640, h: 1136 })({
     m_center: Slot({ center: 'x', y: 150, scale: 1.3, pivot: [0.5, 0.5] }),
     ...numbered('m_slot', 0, 3, (i) => Slot(corner(i))),
     ...numbered('m_txt_count', 0, 3, (i) => count(corner(i))),
-    ...numbered('m_add', 0, 3, (i) => SideButton('获取', { ...corner(i), w: 88 })),
-    values: row({ center: 'x', bottom: 170, gap: 24 })({
-      now: group({ w: 264, h: 140 })({
+    ...numbered('m_add', 0, 3, (i) => AddButton({ x: corner(i).x + 46, y: corner(i).y + 46 })),
+    values: row({ center: 'x', bottom: 150, gap: 24 })({
+      now: group({ w: 264, h: 216 })({
         ground: Card({ cover: true }),
         label: small('当前属性', { x: 18, y: 6 }),
-        m_txt_Shuxing1: body('', { x: 18, y: 36, size: 22, leading: 4 }),
-        m_txt_Shuxing3: body('', { x: 18, y: 36, size: 22, leading: 4 }),
+        m_txt_Shuxing1: body('', { x: 18, y: 36, size: 20, leading: 2 }),
+        m_txt_Shuxing3: body('', { x: 18, y: 36, size: 20, leading: 2 }),
       }),
       m_petNextLevel: MountFlyNext(),
     }),

@@ -31,6 +31,8 @@ export interface ScreenClasses {
   [ScreenId.ITEM_GET_WAY]: import('#ui/items/ItemGetWayMediator').ItemGetWayMediator;
   [ScreenId.ITEM_USE]: import('#ui/items/ItemUseMediator').ItemUseMediator;
   [ScreenId.ITEM_USE_2]: import('#ui/items/ItemUse2Mediator').ItemUse2Mediator;
+  [ScreenId.LINGCHONG]: import('#growth/lingchong/LingchongMediator').LingchongMediator;
+  [ScreenId.LINGCHONG_TUNSHI]: import('#growth/lingchong/LingchongTunshiMediator').LingchongTunshiMediator;
   [ScreenId.MAIL_GIFT]: import('#social/mail/MailGiftMediator').MailGiftMediator;
   [ScreenId.MASTER]: import('#growth/master/MasterMediator').MasterMediator;
   [ScreenId.MOUNT]: import('#growth/mount/MountMediator').MountMediator;

@@ -99,9 +99,7 @@ export class SpiritPetProxy {
   }
 
   getLingchongSteak(): boolean {
-    return (
-      this.getLingchongLevelSteak() || this.getLingchongHuanhuaSteak() || this.checkShenxing()
-    );
+    return this.getLingchongLevelSteak() || this.getLingchongHuanhuaSteak() || this.checkShenxing();
   }
 
   getLingchongLevelSteak(): boolean {

@@ -26,9 +26,8 @@ import { ElementEditer } from '#world/units/ElementEditer';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 
-/** How the showcase shows a new spirit pet: as a figure, which is small and floats. */
+/** How the showcase shows a new spirit pet: as a figure. */
 const FIGURE = 2;
-const FIGURE_DY = 150;
 
 export class SpiritPetService extends Service {
   override onRegister(): void {
@@ -94,7 +93,7 @@ export class SpiritPetService extends Service {
     this.spiritPetHuanhua_C2S({ id });
     this.getSpiritPetInfo_C2S();
     const { pak, name } = spirits.getStageCfg(id, 1)!;
-    const look = [`${pak}_ui`, `获得${name}`, FIGURE, FIGURE_DY] as const;
+    const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
     mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
   }
 

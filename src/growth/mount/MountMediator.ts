@@ -110,7 +110,7 @@ export class MountMediator extends screen('mount', 'Mount') {
 
   @d_interest(Events.MOUNT_LOADED)
   protected loaded(): void {
-    this.tab?.open();
+    if (this.tab === this.levelTab) this.levelTab.open();
   }
 
   @d_interest(Events.MOUNT_LEVEL_RESULT)

@@ -1,0 +1,143 @@
+import type { LiveOf } from '#engine/ui/layout';
+import { Core } from '#framework/core/Core';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import type { LingchongItem } from '#layouts/lingchong';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
+import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import type { Property } from '#tables/role/Property';
+import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { iconOf } from '#ui/items/itemSlots';
+import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
+import { SpiritPetDB } from './SpiritPetDB';
+import { has, SpiritPetProxy } from './SpiritPetProxy';
+import type { SpiritPetService } from './SpiritPetService';
+
+/** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
+export class KindsTab implements LingchongTab {
+  private readonly skin: LingchongSkin;
+  private selected!: SpiritPetChangeCfg;
+
+  constructor(
+    private readonly screen: LingchongScreen,
+    private readonly service: SpiritPetService,
+  ) {
+    const { skin } = screen;
+    const { m_list, m_btnLeft, m_btnRight } = skin;
+    this.skin = skin;
+    m_list.itemRenderer = (index, entry) => this.showEntry(this.kinds[index]!, entry);
+    m_list.onItemTap((index) => this.select(index));
+    m_btnLeft.onClick(() => m_list.pane.step(-1, 0));
+    m_btnRight.onClick(() => m_list.pane.step(1, 0));
+    m_list.pane.on('scroll', this.showArrows, this);
+    skin.m_btnActivation.onClick(this.raise, this);
+    skin.m_btnhuanhua.onClick(() => service.spiritPetHuanhua_C2S({ id: this.selected.type }));
+    skin.m_btnXiuwu.onClick(() => {
+      mediatorExec(ScreenId.LINGCHONG_TUNSHI, true, 'updateTunshi', true, this.pill);
+    });
+  }
+
+  private get kinds(): readonly SpiritPetChangeCfg[] {
+    return singleton(SpiritPetDB).huanhuaList;
+  }
+  private get spirits(): SpiritPetProxy {
+    return singleton(SpiritPetProxy);
+  }
+  private get pill(): SpiritPetDevelopCfg {
+    return $DD.SpiritPetDevelop[this.selected.type]!;
+  }
+
+  open(): void {
+    const { m_list } = this.skin;
+    const shown = this.kinds.findIndex(({ type }) => type === Core.hero!.spiritPetId);
+    m_list.count = this.kinds.length;
+    this.select(Math.max(0, shown));
+    m_list.scrollTo(m_list.selectedIndex);
+    this.showArrows();
+  }
+
+  private select(index: number): void {
+    this.skin.m_list.selectedIndex = index;
+    this.selected = this.kinds[index]!;
+    this.screen.showFigure(this.selected);
+    this.refresh();
+  }
+
+  private showArrows(): void {
+    const { m_btnLeft, m_btnRight, m_list } = this.skin;
+    const { contentX, contentWidth } = m_list.pane;
+    m_btnLeft.enabled = contentX < 0;
+    m_btnRight.enabled = contentX > m_list.width - contentWidth;
+  }
+
+  private showEntry(kind: SpiritPetChangeCfg, entry: LiveOf<typeof LingchongItem>): void {
+    entry.m_huanhuaIcon.url = getResUrl(`p/lingchong/${kind.face}.png`);
+    entry.m_huanhuaIcon.grayed = !(kind.type in this.spirits.huanhuaInfo);
+    entry.m_txtName.text = kind.name;
+    entry.m_huanhua.visible = kind.type === Core.hero!.spiritPetId;
+    entry.m_badgeIcon.visible = this.spirits.getHuanhuaSteakByCfg(kind);
+  }
+
+  refresh(): void {
+    const { skin, spirits, selected, pill } = this;
+    const { type } = selected;
+    const stage = spirits.huanhuaInfo[type] ?? 0;
+    const isOwned = stage > 0;
+    const next = spirits.getNextStageCfg(type);
+    const now = singleton(RoleDB).getBasePropertyObj(spirits.getStageCfg(type) ?? selected);
+    if (!isOwned) for (const name in now) now[name] = 0;
+    const power = singleton(RoleDB).caculateZDLObj(spirits.getHuanhuaProperty(selected));
+    skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+    skin.m_stageIcon.url = `ui://lingchong/stage${stage || 1}`;
+    skin.m_stageIcon.visible = true;
+    skin.m_txtShuxing1.text = textOf(now);
+    skin.m_nextLevel.visible = skin.m_cost2.visible = next !== undefined;
+    if (next) {
+      skin.m_nextLevel.m_txtShuxing2.text = textOf(singleton(RoleDB).getBasePropertyObj(next));
+    }
+    skin.m_btnActivation.title = isOwned ? '进阶' : '激活';
+    skin.m_btnActivation.enabled = next !== undefined;
+    skin.m_btnXiuwu.icon = iconOf(singleton(GoodsConfigParse).getDaojuConfigByID(pill.item[0])!);
+    skin.m_btnXiuwu.enabled = isOwned;
+    this.bagChanged();
+    this.showFollower();
+  }
+
+  showFollower(): void {
+    const { m_huanhuazhong, m_btnhuanhua, m_list } = this.skin;
+    const { type } = this.selected;
+    const isShown = type === Core.hero!.spiritPetId;
+    m_huanhuazhong.visible = isShown;
+    m_btnhuanhua.visible = !isShown;
+    m_btnhuanhua.enabled = type in this.spirits.huanhuaInfo;
+    m_list.refresh();
+  }
+
+  bagChanged(): void {
+    const { skin, spirits, selected, pill } = this;
+    const next = spirits.getNextStageCfg(selected.type);
+    const isOwned = selected.type in spirits.huanhuaInfo;
+    if (next) {
+      const [id, count] = next.activation;
+      singleton(BagProxy).updateItemCost(id, count, skin.m_txtCount2, skin.m_costIcon2);
+    }
+    skin.m_btnActivation.isShowRedPoint(next !== undefined && has(next.activation));
+    skin.m_btnXiuwu.isShowRedPoint(isOwned && spirits.getLingchongDanSteak(pill), true, -6, 3);
+    skin.m_list.refresh();
+  }
+
+  private raise(): void {
+    const { type: id } = this.selected;
+    if (id in this.spirits.huanhuaInfo) this.service.spiritPetHuanhuaJinjie_C2S({ id });
+    else this.service.spiritPetActivation_C2S({ id });
+  }
+}
+
+const textOf = (gains: Property): string => getShuxingStr(gains, undefined, '\n', true);

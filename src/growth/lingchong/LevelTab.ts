@@ -1,0 +1,140 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { getShuxingStr } from '#tables/role/getShuxingStr';
+import { RoleDB } from '#tables/role/RoleDB';
+import { AutoRun } from '#ui/raising/AutoRun';
+import { Cost } from '#ui/raising/Cost';
+import { CritLabel } from '#ui/raising/CritLabel';
+import { ExpBar } from '#ui/raising/ExpBar';
+import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
+import { has, SpiritPetProxy } from './SpiritPetProxy';
+import type { SpiritPetService } from './SpiritPetService';
+
+const PAUSE_MS = 300;
+
+/** The level that all spirit pets share, fed meal by meal. */
+export class LevelTab implements LingchongTab {
+  private readonly skin: LingchongSkin;
+  private readonly bar: ExpBar;
+  private readonly crit: CritLabel;
+  private readonly cost: Cost;
+  private readonly run: AutoRun;
+  /** What is missing of a meal is bought. */
+  private isBuying = false;
+
+  constructor(
+    private readonly screen: LingchongScreen,
+    private readonly service: SpiritPetService,
+  ) {
+    const { skin } = screen;
+    const { m_btnSelect, m_btnLevelUp, m_btnAllLevelUp } = skin;
+    this.skin = skin;
+    this.bar = new ExpBar(skin.m_effSp);
+    this.crit = new CritLabel(skin.m_baoji);
+    this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
+    const showRun = (isOn: boolean) => {
+      m_btnAllLevelUp.title = isOn ? '停止自动' : '自动提升';
+    };
+    this.run = new AutoRun(() => this.feed(this.spirits.levelCfg?.consume[1]), showRun, PAUSE_MS);
+    m_btnSelect.onClick(() => {
+      this.isBuying = !this.isBuying;
+      m_btnSelect.selected = this.isBuying;
+    });
+    m_btnLevelUp.onClick(() => {
+      if (this.run.isRunning) showClientTips('当前正在自动提升');
+      else this.feed(1);
+    });
+    m_btnAllLevelUp.onClick(this.run.toggle, this.run);
+  }
+
+  private get spirits(): SpiritPetProxy {
+    return singleton(SpiritPetProxy);
+  }
+
+  open(): void {
+    this.skin.m_btnSelect.selected = this.isBuying;
+    this.bar.open();
+    this.refresh();
+    this.bar.show(this.share);
+  }
+
+  close(): void {
+    this.run.stop();
+    this.bar.close();
+    this.crit.hide();
+  }
+
+  /** Of the present level; a full bar at the top, and an empty one without a spirit pet. */
+  private get share(): number {
+    const { exp, levelCfg, nextLevelCfg } = this.spirits;
+    if (!levelCfg) return 0;
+    return nextLevelCfg ? exp / levelCfg.exp : 1;
+  }
+
+  refresh(): void {
+    const { skin, spirits } = this;
+    const { levelCfg, nextLevelCfg, curLevel, exp } = spirits;
+    const kind = Core.hero!.spiritPetId;
+    const now = singleton(RoleDB).getBasePropertyObj(levelCfg ?? {});
+    const next = singleton(RoleDB).getBasePropertyObj(nextLevelCfg ?? {});
+    for (const name in next) now[name] ??= 0;
+    const progress = nextLevelCfg ? `${exp}/${levelCfg!.exp}` : 'max';
+    skin.m_txtlevel.text = levelCfg ? `Lv.${curLevel}` : '';
+    skin.m_txtProgress.text = levelCfg ? progress : '';
+    skin.m_txtShuxing1.text = getShuxingStr(now, undefined, '\n', true);
+    skin.m_nextLevel.m_txtShuxing2.text = getShuxingStr(next, undefined, '\n');
+    skin.m_nextLevel.visible = nextLevelCfg !== undefined;
+    const power = singleton(RoleDB).caculateZDLObj(spirits.getLingchongAllProperty());
+    skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
+    skin.m_stageIcon.url = `ui://lingchong/stage${spirits.huanhuaInfo[kind] ?? 1}`;
+    skin.m_stageIcon.visible = kind > 0;
+    this.screen.showFigure(spirits.getStageCfg(kind, 1));
+    skin.m_price.visible = levelCfg !== undefined;
+    if (levelCfg) this.cost.show(levelCfg.consume.join(':'));
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const { m_btnLevelUp, m_btnAllLevelUp } = this.skin;
+    const hasDot = this.spirits.getLingchongLevelSteak();
+    for (const button of [m_btnLevelUp, m_btnAllLevelUp]) {
+      button.enabled = this.spirits.nextLevelCfg !== undefined;
+      button.isShowRedPoint(hasDot);
+    }
+  }
+
+  bagChanged(): void {
+    if (this.spirits.levelCfg) this.cost.refresh();
+    this.showButtons();
+  }
+
+  /** A tap asks for one piece of food and lets the server count, a run for the whole meal. False when there is less. */
+  private feed(needed = 1): boolean {
+    const { levelCfg } = this.spirits;
+    if (!levelCfg) return false;
+    if (this.isBuying || has([levelCfg.consume[0], needed])) {
+      this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
+      return true;
+    }
+    this.cost.showWay();
+    return false;
+  }
+
+  // ---- what the server answers
+
+  fed(levels: number): void {
+    const { spirits } = this;
+    this.refresh();
+    this.bar.run(this.share, levels);
+    this.crit.add(spirits.baoji);
+    spirits.baoji = 0;
+    if (spirits.nextLevelCfg) this.run.goOn(PAUSE_MS);
+    else this.run.stop();
+  }
+
+  stopRun(): void {
+    this.run.stop();
+  }
+}

@@ -1,0 +1,194 @@
+// Package "lingchong": the small spirits beside the hero, and their pills
+
+import lotus from '@iconify-icons/game-icons/lotus-flower';
+import roundStar from '@iconify-icons/game-icons/round-star';
+import { button, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
+import { Crit, footTabs, glow, LongNextLevel, levelTab, longGrowth, Power, Sheet, SideButton, scenic, ToLeft, ToRight } from './kit';
+import {
+  AddButton,
+  Bar,
+  body,
+  bright,
+  Card,
+  CheckBox,
+  CloseButton,
+  c,
+  GoldButton,
+  g,
+  heading,
+  JadeButton,
+  PopupBg,
+  RedDot,
+  Slot,
+  small,
+  Tab,
+  title,
+} from './lib';
+
+export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
+
+const tab = pages('level', 'kinds', 'fate');
+const chosen = pages('up', 'on');
+
+const stage = (number: string) => component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
+export const stage1 = stage('一');
+export const stage2 = stage('二');
+export const stage3 = stage('三');
+export const stage4 = stage('四');
+export const stage5 = stage('五');
+export const stage6 = stage('六');
+export const stage7 = stage('七');
+export const stage8 = stage('八');
+export const stage9 = stage('九');
+
+export const LingchongItem = button({ w: 112, h: 124 })({
+  chosen,
+  ground: shape({
+    cover: true,
+    fill: chosen.pick(g.night, { on: g.gold }),
+    line: g.rim,
+    radius: 14,
+    alpha: 0.9,
+  }),
+  m_huanhuaIcon: loader({ center: 'x', y: 8, w: 78, h: 78 }),
+  m_txtName: bright('', { center: 'x', bottom: 6, w: 108, textAlign: 'center' }),
+  m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
+  m_badgeIcon: RedDot({ right: 4, y: 4 }),
+});
+export const LingchongBg = component({ w: 640, h: 700 })({ m_loaderBg: loader({ cover: true, crop: true }) });
+
+// ---- groups of spirits
+/** One of three, with the stage that it has reached. */
+export const LingchongMember = component({ w: 150, h: 176 })({
+  disc: shape({ center: 'x', y: 0, w: 140, h: 140, fill: g.night, line: g.rim, lineWidth: 4, round: true, shadow: 10 }),
+  m_face: loader({ center: 'x', y: 10, w: 120, h: 120 }),
+  m_levels: group({ center: 'x', bottom: 0, w: 90, h: 40 })({
+    ground: shape({ cover: true, fill: g.wine, line: g.rim, radius: 20 }),
+    m_txt_level: bright('', { center: true, size: 22, color: c.pale }),
+  }),
+});
+export const LingchongLight = component({ w: 48, h: 48 })({
+  dark: icon(roundStar, { cover: 4, color: c.dusk, edge: c.night }),
+  m_light: icon(roundStar, { cover: 0, color: c.gold, edge: c.umber }),
+});
+const WayButton = button({ w: 90, h: 64 })({
+  title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
+});
+export const LingchongFateNext = component({ w: 264, h: 216 })({
+  ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
+  label: small('下一级', { x: 18, y: 6 }),
+  m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
+});
+
+export const Lingchong = component({ w: 640, h: 1136 })({
+  m_c1: tab,
+  ...scenic('灵宠'),
+  m_panelBg: LingchongBg({ x: 0, right: 0, y: 0 }),
+  m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
+  m_roleCon: holder({ center: 'x', y: tab.pick(470, { kinds: 396 }), w: 1, h: 1 }),
+  m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'kinds') }),
+  m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level', 'kinds') }),
+  m_baoji: Crit({ center: 'x', y: 430, show: false }),
+  m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
+  m_btn_way: SideButton('获取', { x: 14, y: 246, icon: 'resource/zhcn/p/main/bag.png' }),
+
+  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 484 }),
+  m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'kinds') }),
+  attributes: row({ center: 'x', bottom: tab.pick(274, { kinds: 292 }), gap: 12, show: tab.is('level', 'kinds') })(longGrowth),
+
+  level: levelTab(
+    tab.is('level'),
+    {
+      bar: {
+        m_effSp: holder({ cover: true }),
+        m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
+        m_txtProgress: bright('', { center: true }),
+      },
+      cost: {
+        m_price: row({ gap: 10, h: 64, align: 'center' })({
+          label: small('消耗', { size: 22 }),
+          m_costIcon: loader({ w: 52, h: 52 }),
+          m_txtCost: body('', { size: 26, bold: true }),
+        }),
+        m_btnSelect: CheckBox('自动购买'),
+      },
+      buttons: { m_btnLevelUp: JadeButton('提升', { w: 272 }), m_btnAllLevelUp: GoldButton('自动提升', { w: 272 }) },
+    },
+    460,
+  ),
+
+  kinds: group({ cover: true, show: tab.is('kinds') })({
+    m_btnXiuwu: SideButton('修悟', { right: 14, y: 140 }),
+    m_huanhuazhong: bright('跟随中', { center: 'x', y: 228, size: 24, color: c.live }),
+    m_btnLeft: ToLeft({ x: 0, bottom: 634 }),
+    m_list: list(LingchongItem, { x: 60, right: 60, bottom: 608, h: 124, flow: 'row', gap: 8 }),
+    m_btnRight: ToRight({ right: 0, bottom: 634 }),
+    m_cost2: row({ center: 'x', bottom: 214, h: 56, gap: 10, align: 'center' })({
+      label: small('消耗', { size: 22 }),
+      m_costIcon2: loader({ w: 52, h: 52 }),
+      m_txtCount2: body('', { size: 26, bold: true }),
+    }),
+    buttons: row({ center: 'x', bottom: 126, gap: 28 })({
+      m_btnActivation: JadeButton('激活', { w: 260 }),
+      m_btnhuanhua: GoldButton('幻化', { w: 260 }),
+    }),
+  }),
+
+  fate: group({ cover: true, show: tab.is('fate') })({
+    m_tablist: list(Tab, { center: 'x', y: 124, w: 391, h: 64, flow: 'row', gap: 8 }),
+    stars: row({ center: 'x', y: 208, gap: 8 })(numbered('m_l', 0, 8, () => LingchongLight())),
+    ...numbered('m_pet', 0, 2, (i) => LingchongMember({ x: 46 + 199 * i, y: i === 1 ? 290 : 340 })),
+    ...numbered('m_add', 0, 2, (i) => AddButton({ x: 136 + 199 * i, y: i === 1 ? 380 : 430 })),
+    values: row({ center: 'x', bottom: 324, gap: 24 })({
+      now: group({ w: 264, h: 216 })({
+        ground: Card({ cover: true }),
+        label: small('神星属性', { x: 18, y: 6 }),
+        m_txt_Shuxing1: body('', { x: 18, y: 34, size: 20, leading: 2 }),
+        m_txt_Shuxing3: body('', { x: 18, y: 34, size: 20, leading: 2 }),
+      }),
+      m_petNextLevel: LingchongFateNext(),
+    }),
+    m_txt_jinjie: body('', { center: 'x', bottom: 280, w: 600, textAlign: 'center', size: 22, markup: true }),
+    m_cost: row({ center: 'x', bottom: 206, h: 64, gap: 10, align: 'center' })({
+      label: small('消耗', { size: 22 }),
+      m_feishengIcon: loader({ w: 52, h: 52 }),
+      m_txt_CostName: body('', { size: 26, bold: true }),
+      m_btn_way2: WayButton('获取'),
+    }),
+    m_btn_xing: GoldButton('激活', { center: 'x', bottom: 126, w: 280 }),
+  }),
+
+  tabs: footTabs({
+    m_btn1: Tab('升级', { turns: tab.is('level'), w: 180 }),
+    m_btn2: Tab('幻化', { turns: tab.is('kinds'), w: 180 }),
+    m_btn3: Tab('神星', { turns: tab.is('fate'), w: 180 }),
+  }),
+});
+
+export const LingchongProItem = component({ w: 236, h: 38 })({
+  m_txtShuxing: body('', { x: 0, center: 'y', size: 22, markup: true }),
+});
+export const LingchongTunshi = component({ w: 580, h: 600 })({
+  ground: PopupBg({ cover: true }),
+  lotus: icon(lotus, { center: 'x', bottom: 30, w: 260, h: 260, color: c.bronze, alpha: 0.05 }),
+  name: title('修悟', { center: 'x', y: 12 }),
+  m_btnClose: CloseButton({ right: 6, y: 4 }),
+  pill: group({ x: 34, right: 34, y: 92, h: 140 })({
+    ground: Card({ cover: true }),
+    m_item: Slot({ x: 22, center: 'y' }),
+    m_txtName: heading('', { x: 130, y: 14 }),
+    m_txtDesc: small('', { x: 130, right: 16, y: 52, wrap: true }),
+    m_txtCount: body('', { x: 130, bottom: 12, size: 22, bold: true }),
+  }),
+  eaten: group({ x: 54, right: 54, y: 254, h: 34 })({
+    m_bar: Bar({ cover: true }),
+    m_txtNum: bright('', { center: true, size: 22 }),
+  }),
+  m_txtDesc2: small('', { x: 34, right: 34, y: 296, size: 22, textAlign: 'center' }),
+  m_zdl: Power({ center: 'x', y: 340 }),
+  m_shuxingList: list(LingchongProItem, { center: 'x', y: 420, w: 492, h: 60, flow: 'wrap', gap: 4, touch: false }),
+  buttons: row({ center: 'x', bottom: 36, gap: 24 })({
+    m_btnTunshi1: JadeButton('修悟一次', { w: 230 }),
+    m_btnTunshi2: GoldButton('一键修悟', { w: 230 }),
+  }),
+});
