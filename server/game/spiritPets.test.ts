@@ -3,7 +3,7 @@ import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 
 const [DEW, STAR, PILL, FIRST_SOUL, SECOND_SOUL] = [
-  ...['12051', '12052', '12053', '14401', '14402'],
+  ...['12061', '12062', '12063', '14401', '14402'],
 ] as [string, string, string, string, string];
 
 let bed: ServerBed;

@@ -105,9 +105,9 @@ const materials = [
   material('12026', '离火石', '坐骑飞升所需的四石之一。', 4, 'firestone'),
   material('12027', '坎水石', '坐骑飞升所需的四石之一。', 4, 'waterstone'),
   material('12028', '震雷石', '坐骑飞升所需的四石之一。', 4, 'thunderstone'),
-  material('12051', '灵露', '灵宠爱喝的晨露，用于提升灵宠等级。', 3, 'spiritdew'),
-  material('12052', '命星', '灵宠神星升星所需。', 5, 'fatestar'),
-  material('12053', '修悟丹', '每种灵宠都可服用。', 4, 'insightpill'),
+  material('12061', '灵露', '灵宠爱喝的晨露，用于提升灵宠等级。', 3, 'spiritdew'),
+  material('12062', '命星', '灵宠神星升星所需。', 5, 'fatestar'),
+  material('12063', '修悟丹', '每种灵宠都可服用。', 4, 'insightpill'),
   ...spirits.map(({ soul, name, picture }) =>
     material(soul, `${name}之魂`, `激活和进阶灵宠「${name}」所需。`, 4, picture),
   ),

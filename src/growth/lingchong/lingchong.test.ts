@@ -20,7 +20,7 @@ import type { LingchongMediator } from './LingchongMediator';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 
-const [DEW, SOUL, PILL, STAR] = ['12051', '14401', '12053', '12052'];
+const [DEW, SOUL, PILL, STAR] = ['12061', '14401', '12063', '12062'];
 const net = new WSNet();
 CodeUtil.regMsgDict({ 7502: '获得{0}{3}({1}/{2})', 7503: '{0}达到{1}阶{4}({2}/{3})' });
 for (const [id, type] of Object.entries(feature.services!))

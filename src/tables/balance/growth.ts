@@ -383,7 +383,7 @@ const raised = {
   spirit: {
     gain: 0.2,
     opens: 42,
-    material: '12051',
+    material: '12061',
     dungeon: 'companions',
     supply: () => 70,
     tracks: 1,
@@ -405,7 +405,7 @@ const raised = {
   spiritPill: {
     gain: 0.05,
     opens: 42,
-    material: '12053',
+    material: '12063',
     dungeon: 'companions',
     supply: () => 5,
     tracks: SPIRIT_KINDS,
@@ -416,7 +416,7 @@ const raised = {
   spiritFate: {
     gain: 0.1,
     opens: 42,
-    material: '12052',
+    material: '12062',
     dungeon: 'companions',
     supply: () => 4,
     tracks: 3,
