@@ -1,9 +1,11 @@
 import { heroAt, type Strength } from '#tables/balance/curve';
-import { growthAt } from '#tables/balance/growth';
+import { growthAt, growthLines } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
 import { PetDB } from '#tables/pet/PetDB';
 import { fashions, treasures, weaponLooks } from '#tools/sample-world/lookNames';
+import { mounts } from '#tools/sample-world/mountNames';
 import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
+import { spirits } from '#tools/sample-world/spiritNames';
 import { nameParts } from '#tools/sample-world/words';
 import { DAY, HOUR, MINUTE } from '../Clock';
 import { Brain } from '../fight/Brain';
@@ -19,6 +21,9 @@ const COUNT = 40;
 const HEAD_START = 3;
 const HOURS_ONLINE = 9;
 const STAGES_A_PET = 15;
+const STAGES_A_SPIRIT = 10;
+/** How often somebody takes something else along. */
+const CHANGES_A_MINUTE = 1 / 30;
 const OTHER_SERVER = 's2.';
 
 /** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
@@ -38,7 +43,8 @@ export const neighbours = (game: Game): ServerFeature => {
       climb(game, each);
       const isOnline = isAwake(game, each);
       if (isOnline && !game.maps.heroOf(each)) appear(game, each);
-      else if (!isOnline) game.maps.left(each);
+      else if (isOnline) changeCompany(game, each);
+      else game.maps.left(each);
     }
   };
   live();
@@ -101,6 +107,7 @@ function appear(game: Game, player: Player): void {
   const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
   dress(player, stage);
   raisePet(game, player, stage);
+  takeAlong(player, stage, player.id / 1000);
   const { number } = fieldOfStage(stage);
   const mapId = fieldMap(number);
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
@@ -114,6 +121,25 @@ function raisePet(game: Game, player: Player, stage: number): void {
   const known = pets.slice(0, 1 + Math.floor(stage / STAGES_A_PET));
   player.stored.petId = known[(player.id / 1000) % known.length]!.id;
   petGrowth(player).level = player.role.level;
+}
+
+/** What it rides, and which spirit pet comes along. */
+function takeAlong({ role }: Player, stage: number, choice: number): void {
+  const { mount, spirit } = growthLines;
+  const stable = mounts.filter((each) => Math.max(mount.opens, each.stage) <= stage);
+  const known = spirits.slice(0, Math.max(0, Math.ceil((stage - spirit.opens) / STAGES_A_SPIRIT)));
+  role.curMountID = stable[choice % stable.length]?.id ?? 0;
+  role.spiritPetId = known[choice % known.length]?.kind ?? 0;
+}
+
+/** Now and then somebody prefers another mount and another spirit pet. */
+function changeCompany(game: Game, player: Player): void {
+  if (game.random() >= CHANGES_A_MINUTE) return;
+  const { id, role } = player;
+  const choice = Math.floor(game.random() * mounts.length * spirits.length);
+  takeAlong(player, Math.floor(stageOfLevel(role.level)), choice);
+  if (role.curMountID) game.maps.tellOthers(player, 2426, { id, curRate: role.curMountID });
+  if (role.spiritPetId) game.maps.tellOthers(player, 2647, { id, huanhuaId: role.spiritPetId });
 }
 
 /** Each wears one of the looks that its way has brought, so that players see what there is to win. */

@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
-import { sureStar } from '#tables/balance/growth';
+import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
@@ -48,6 +48,8 @@ const ofVip = [
   ['守宝天龙', 'boss_07', 70],
 ] as const;
 const LEVELS = 8;
+/** The last nine leave a soul of a spirit pet, each of another kind. */
+const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
 /** Everybody's first boss that others fight, too. */
 const FIRST_SHARED = 20000;
@@ -69,6 +71,7 @@ function addPersonalBosses(world: World): void {
     const level = LEVELS * (index + 1);
     const map = 3101 + index;
     const reward = rewardAt(level);
+    if (index >= FIRST_WITH_SOUL) reward.push([soulOf(index - FIRST_WITH_SOUL + 1), 1]);
     addBoss(world, { id: map, name, figure, level, mapType: MapType.PERSONAL });
     world.add('PersonalBOSS', {
       id: index + 1,

@@ -87,14 +87,11 @@ export class SpiritPetService extends Service {
   private spiritPetActivation_S2C({ data }: NetData<SpiritPetActivation_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { id = 0 } = data;
-    const spirits = singleton(SpiritPetProxy);
-    spirits.huanhuaInfo[id] = 1;
+    singleton(SpiritPetProxy).huanhuaInfo[id] = 1;
     dispatch(Events.SPIRIT_PET_SKIN_ACTIVATED);
     this.spiritPetHuanhua_C2S({ id });
     this.getSpiritPetInfo_C2S();
-    const { pak, name } = spirits.getStageCfg(id, 1)!;
-    const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-    mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
+    showNewSpiritPet(id);
   }
 
   spiritPetHuanhua_C2S(request: SpiritPetHuanhua_C2S_Msg): void {
@@ -148,6 +145,12 @@ export class SpiritPetService extends Service {
     singleton(SpiritPetDB).updateFzLevel(data.group ?? 0, data.fzLv ?? 0);
     dispatch(Events.SPIRIT_PET_FATE_UPGRADED);
   }
+}
+
+export function showNewSpiritPet(kind: number): void {
+  const { pak, name } = singleton(SpiritPetProxy).getStageCfg(kind, 1)!;
+  const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
+  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
 }
 
 function copy(entries: readonly EntryDTO3[] = [], to: Partial<Record<number, number>>): void {

@@ -1,4 +1,6 @@
 import type { Feature } from '#boot/Feature';
+import { Command } from '#framework/console/Command';
+import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -6,7 +8,9 @@ import { Badge } from '#ui/badges/badges';
 import { LingchongMediator } from './LingchongMediator';
 import { LingchongTunshiMediator } from './LingchongTunshiMediator';
 import { SpiritPetProxy } from './SpiritPetProxy';
-import { SpiritPetService } from './SpiritPetService';
+import { SpiritPetService, showNewSpiritPet } from './SpiritPetService';
+
+const FIRST_KIND = 1;
 
 export const lingchong: Feature = {
   services: { [ServiceId.SPIRIT_PET]: SpiritPetService },
@@ -19,5 +23,15 @@ export const lingchong: Feature = {
     [Badge.LINGCHONG_LEVEL]: () => singleton(SpiritPetProxy).getLingchongLevelSteak(),
     [Badge.LINGCHONG_HUANHUA]: () => singleton(SpiritPetProxy).getLingchongHuanhuaSteak(),
     [Badge.LINGCHONG_SHENXING]: () => singleton(SpiritPetProxy).checkShenxing(),
+  },
+  firstConnection() {
+    const service = facade.getProxySync<SpiritPetService>(ServiceId.SPIRIT_PET)!;
+    Command.regCommandValue('@', 'jihuolingchong', () => showNewSpiritPet(FIRST_KIND));
+    Command.regCommandValue('@', 'lingchongjihuo', ([id]) => {
+      service.spiritPetActivation_C2S({ id: Number(id) });
+    });
+    Command.regCommandValue('@', 'lingchonghuanhua', ([id]) => {
+      service.spiritPetHuanhua_C2S({ id: Number(id) });
+    });
   },
 };

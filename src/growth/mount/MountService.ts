@@ -152,9 +152,7 @@ export class MountService extends Service {
     this.mountHuanhua_C2S({ mountId });
     dispatch(Events.MOUNT_ACTIVATED);
     dispatch(Events.MOUNT_CHANGED);
-    const { pak, name } = $DD.MountChange[mountId]!;
-    const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-    mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
+    showNewMount(mountId);
   }
 
   mountHuanHuaUp_C2S(request: MountHuanHuaUp_C2S_Msg): void {
@@ -181,6 +179,12 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_FLY_CHANGED);
     dispatch(Events.MOUNT_CHANGED);
   }
+}
+
+export function showNewMount(id: number): void {
+  const { pak, name } = $DD.MountChange[id]!;
+  const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
+  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
 }
 
 function showOnMap(id: number, mount: number): void {

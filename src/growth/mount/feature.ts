@@ -1,11 +1,14 @@
 import type { Feature } from '#boot/Feature';
+import { Command } from '#framework/console/Command';
+import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { MountDB } from '#tables/mount/MountDB';
 import { Badge } from '#ui/badges/badges';
 import { MountMediator } from './MountMediator';
 import { MountProxy } from './MountProxy';
-import { MountService } from './MountService';
+import { MountService, showNewMount } from './MountService';
 import { MountTunshiMediator } from './MountTunshiMediator';
 
 export const mount: Feature = {
@@ -19,5 +22,14 @@ export const mount: Feature = {
     [Badge.MOUNT_JINJIE]: () => singleton(MountProxy).updateMountJinjieSteak(),
     [Badge.MOUNT_HUANHUA]: () => singleton(MountProxy).updateHuanhuaSteak(),
     [Badge.MOUNT_FLY]: () => singleton(MountProxy).checkMountFlySteak(),
+  },
+  firstConnection() {
+    const service = facade.getProxySync<MountService>(ServiceId.MOUNT)!;
+    Command.regCommandValue('@', 'jihuomount', () => {
+      showNewMount(singleton(MountDB).huanhuaList[0]!.id);
+    });
+    Command.regCommandValue('@', 'zuoqihuanhua', ([id]) => {
+      service.mountHuanhua_C2S({ mountId: Number(id) });
+    });
   },
 };

@@ -390,12 +390,12 @@ const raised = {
     steps: 100,
     price: (level) => level,
   },
-  /** Nine kinds of spirits, each raised with its own souls. */
+  /** Nine kinds of spirits, each raised with its own souls. Personal bosses leave the rest of these. */
   spiritKind: {
     gain: 0.2,
     opens: 42,
     material: (_, luck) => soulOf(1 + Math.floor(luck * SPIRIT_KINDS)),
-    ofMonsters: 1,
+    ofMonsters: 0.5,
     supply: () => 34,
     tracks: SPIRIT_KINDS,
     steps: 9,
