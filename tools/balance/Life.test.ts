@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, materialGroups } from '#tables/balance/growth';
 import { LAST_STAGE, MINUTES_A_DAY } from '#tables/balance/levels';
 import { Life } from './Life';
 
@@ -20,7 +20,14 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
-it('three hundred steps and more wait on the first day, twenty after a month, and the last after ten weeks', () => {
+/** The few tiers that are dear take their time. */
+const FORTNIGHT = 14;
+
+/**
+ * Lines open one after another, so all their steps together say little. What counts for a player is what one way of
+ * finding materials brings: a round through its pages is worth the taps every week, and never a chore.
+ */
+it('each source of materials pays for 20 to 300 steps on the first day, and for some each week until the last ones after 50 days', () => {
   const lines: readonly GrowthLine[] = Object.values(growthLines).filter(paid);
   const life = new Life(lines);
   /** By day, then by line. */
@@ -29,22 +36,29 @@ it('three hundred steps and more wait on the first day, twenty after a month, an
     life.playMinute();
     if (life.minute % MINUTES_A_DAY === 0) steps.push(lines.map((_, index) => life.stepsOf(index)));
   }
-  const takenOn = (day: number) =>
-    lines.reduce((sum, _, index) => sum + steps[day]![index]! - steps[day - 1]![index]!, 0);
-  expect(takenOn(1)).toBeGreaterThan(300);
-  expect(takenOn(1)).toBeLessThan(50 * lines.length);
-  expect(takenOn(30)).toBeGreaterThan(18);
-  expect(takenOn(30)).toBeLessThan(4 * lines.length);
+  const takenIn = (from: number, to: number, counts: (line: GrowthLine) => boolean) =>
+    lines.reduce(
+      (sum, line, index) => (counts(line) ? sum + steps[to]![index]! - steps[from]![index]! : sum),
+      0,
+    );
+
+  for (const source of [undefined, ...materialGroups]) {
+    const isOfSource = ({ dungeon }: GrowthLine) => dungeon === source;
+    const firstDay = takenIn(0, 1, isOfSource);
+    expect(firstDay, source).toBeGreaterThan(20);
+    expect(firstDay, source).toBeLessThan(300);
+    expect(takenIn(23, 30, isOfSource), source).toBeGreaterThanOrEqual(7);
+  }
   for (const [index, { tracks, steps: most }] of lines.entries()) {
     const end = steps.findIndex((day) => day[index] === tracks * most);
-    // The last tiers of the pets' gear take ten days each.
-    for (let day = 12; day <= end; day++) {
+    for (let day = FORTNIGHT + 1; day <= end; day++) {
       expect(steps[day]![index], `line ${index}, day ${day}`).toBeGreaterThan(
-        steps[day - 11]![index]!,
+        steps[day - FORTNIGHT]![index]!,
       );
     }
   }
-  expect(steps.findLastIndex((_, day) => day > 0 && takenOn(day) > 0)).toBeGreaterThan(50);
+  const takesSteps = (day: number) => takenIn(day - 1, day, () => true) > 0;
+  expect(steps.findLastIndex((_, day) => day > 0 && takesSteps(day))).toBeGreaterThan(50);
 });
 
 it('what monsters leave half of is found in dungeons, too', () => {
