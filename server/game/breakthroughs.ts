@@ -2,6 +2,7 @@ import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import { MapType } from '#world/map/mapTypes';
+import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
 import { GoalNews } from '../GoalNews';
 import type { Player } from '../Player';
@@ -21,7 +22,7 @@ const journal = roleRecord('breakthroughs', () => ({
 
 /** A hero who has met all conditions of a new stage must win a trial for it. */
 export const breakthroughs = (game: Game): ServerFeature => {
-  const { maps, goods, deeds, strength } = game;
+  const { maps, goods, deeds, strength, tables } = game;
   const { mainGoals } = game.index(AchieveGoalsDB);
 
   const rowsOf = (stage: number): readonly TransmigrateGoalsCfg[] =>
@@ -48,25 +49,40 @@ export const breakthroughs = (game: Game): ServerFeature => {
   );
   const progressOf = (player: Player) => ({ level: player.rebirth, taskList: news.list(player) });
 
-  /** Against the hero's own shadow, or for as long as the heavens strike. */
-  function openTrial(player: Player, { type, time, mapid }: TransmigrateGoalsCfg): void {
-    const finish = (isWin: boolean) => {
-      if (isWin) reach(player, player.rebirth + 1);
-      player.push(2710, { result: isWin, ...progressOf(player) });
-    };
-    const endures = type !== TrialKind.FIGHT;
-    const trial = openSoloFight(maps, mapid, finish, {
-      petsStay: endures,
-      ...(endures && {
-        timeLimit: time * SECOND,
-        timeOut: (instance) => {
-          instance.end();
-          finish(true);
-        },
-      }),
-    });
+  function openTrial(player: Player, row: TransmigrateGoalsCfg): void {
+    if (row.type === TrialKind.FIGHT) openFight(player, row);
+    else openThunder(player, row);
+  }
+
+  function finish(player: Player, isWin: boolean): void {
+    if (isWin) reach(player, player.rebirth + 1);
+    player.push(2710, { result: isWin, ...progressOf(player) });
+  }
+
+  /** Against the hero's own shadow. */
+  function openFight(player: Player, { mapid }: TransmigrateGoalsCfg): void {
+    const trial = openSoloFight(maps, mapid, (isWin) => finish(player, isWin));
     trial.populate();
     trial.enter(player);
+  }
+
+  /** Whoever still stands when the thunder has struck for long enough has won. */
+  function openThunder(player: Player, { mapid, time }: TransmigrateGoalsCfg): void {
+    const end = (isWin: boolean) => {
+      trial.end();
+      for (const striker of strikers) trial.remove(striker);
+      finish(player, isWin);
+    };
+    const trial = maps.open(mapid, {
+      petsStay: true,
+      timeLimit: time * SECOND,
+      timeOut: () => end(true),
+      fallen: (_, unit) => unit instanceof Hero && end(false),
+    });
+    const [striker] = tables.MonsterPoint[mapid]!.monsterlist[0]!;
+    const strikers = trial.addMonsters(striker, { isAggressive: true });
+    // In the middle, as it does not walk.
+    trial.enter(player, { cell: trial.field.map.monsterList[1]![0] });
   }
 
   function reach(player: Player, stage: number): void {

@@ -130,6 +130,7 @@ function addTrial(world: World, id: number, level: number, type: number): void {
     pak: 'shadow_01',
     level,
     hp: bossAt(level).hp,
+    hpNum: 1,
     ...(type === TrialKind.FIGHT ? shadow : thunder),
   } as NewRow<'Monster'>);
   world.add('MapLine', { id, resPath: GROUND, mapType: MapType.BREAKTHROUGH });

@@ -36,7 +36,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   override sleep(): void {
     timerUtil.remove(1000, this.tick, this);
     Global.clearCallLater(this.unroll, this);
-    Global.removeTweens(this.clip);
+    Global.removeTweens(this);
     this.effect = showAniEffect(false, this.effect, '');
     singleton(AchieveGoalsModel).exit();
   }
@@ -57,8 +57,8 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   private reveal(): void {
     const { m_title, m_content, m_effect } = this.skin;
     m_title.visible = false;
-    Object.assign(this.clip, { width: m_content.width, height: 1 });
-    m_content.display.mask = this.clip;
+    this.clip.width = m_content.width;
+    this.shownHeight = 1;
     const { width, height } = this.view;
     const pos = { x: PLACE.x * width, y: PLACE.y * height };
     this.effect = showAniEffect(true, 0, 'tupochenggong', { parent: m_effect.display, pos });
@@ -67,7 +67,16 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
 
   private unroll(): void {
     this.skin.m_title.visible = true;
-    Global.getTween(this.clip).to({ height: this.skin.m_content.height }, REVEAL_MS);
+    Global.getTween(this).to({ shownHeight: this.skin.m_content.height }, REVEAL_MS);
+  }
+
+  /** How much of the gains is unrolled. */
+  get shownHeight(): number {
+    return this.clip.height;
+  }
+  set shownHeight(height: number) {
+    this.clip.height = height;
+    this.skin.m_content.display.mask = this.clip;
   }
 
   private tick(): void {

@@ -16,6 +16,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { TitleItem } from '#layouts/title';
 import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -84,6 +85,7 @@ export class TitleMediator extends screen('title', 'Title') {
   }
 
   override awake(): void {
+    this.skin.m_bg.url = getResUrl('p/role/bg.jpg');
     this.skin.m_c1.index = 0;
     this.showTab();
     timerUtil.add(1000, this.countDown, this);
