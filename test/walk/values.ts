@@ -10,6 +10,9 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { Panel } from '#framework/modules/Panel';
 import { showBianqian } from '#framework/modules/popups';
+import type { TeamPlayerDTO } from '#framework/net/messages.generated';
+import { DateUtils } from '#framework/time/DateUtils';
+import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import type { InstanceController } from '#pve/instance/InstanceController';
 import { showResult } from '#pve/instance/instanceScreens';
 import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
@@ -31,6 +34,7 @@ import type { ShuxingInfoMediator } from '#ui/popups/ShuxingInfoMediator';
 import type { VipTipMediator } from '#ui/popups/VipTipMediator';
 import type { DialogueMediator2 } from '#ui/story/DialogueMediator2';
 import { ModuleStateVO } from '#ui/unlocking/ModuleStateVO';
+import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 
 const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
@@ -40,6 +44,17 @@ const boxWithPrice = (): ItemVO =>
 const firstOf = <Row>(table: Partial<Record<string, Row>>): Row => Object.values(table)[0]!;
 /** Nobody leaves the fight that isn't one. */
 const fight: InstanceController = { exit() {} };
+
+const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((name, id) => ({
+  id,
+  name,
+  job: '1',
+  gender: id % 2,
+  level: 60,
+  camp: '1',
+  zhanli: 120_000,
+  isRobot: id > 0,
+}));
 
 /** Shows a screen and hands it its values. */
 function give<Screen>(id: number, fill: (screen: Screen) => void): void {
@@ -125,6 +140,34 @@ export const values: Partial<Record<number, () => void>> = {
       owned().slice(0, 6),
       '首领被击败后获得',
     );
+  },
+  [ScreenId.FUBEN_MATCHING]: () => {
+    const minute = DateUtils.serverTime + 60_000;
+    const state = { isMatching: true, playList: party.slice(0, 2), matchTimer: minute };
+    Object.assign(singleton(ChallengeFubenProxy), state);
+    toggle(ScreenId.FUBEN_MATCHING, 1);
+  },
+  [ScreenId.IN_DEFENSE_FUBEN]: () => {
+    Panel.changeState(MapType.DEFENSE);
+    MapManager.mapType = MapType.DEFENSE;
+    const overTimer = DateUtils.serverTime + 600_000;
+    const state = { playList2: party, overTimer, bociTishiTime: overTimer, buffData: { 1: 2 } };
+    Object.assign(singleton(ChallengeFubenProxy), state);
+    toggle(ScreenId.IN_DEFENSE_FUBEN, 1);
+  },
+  [ScreenId.IN_FUBEN_REWARD]: () => {
+    Panel.changeState(MapType.DEFENSE);
+    const values = [{ fubenRewards: [] }, '守护波数越多，奖励越丰厚', 'leiji', '第12波'] as const;
+    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, ...values);
+  },
+  // The medals lie in the package of the screen that leads to it.
+  [ScreenId.WANSHAZHEN_RANK]: () =>
+    mediatorCall(ScreenId.CHALLENGE_FUBEN, () => toggle(ScreenId.WANSHAZHEN_RANK, 1)),
+  [ScreenId.IN_WANSHAZHEN]: () => {
+    Panel.changeState(MapType.KILL_FORMATION);
+    const state = { wanshazhenOverTimer: DateUtils.serverTime + 300_000, wanshazhenBoci: 12 };
+    Object.assign(singleton(ChallengeFubenProxy), state);
+    toggle(ScreenId.IN_WANSHAZHEN, 1);
   },
   [ScreenId.REVIVE_2]: () => {
     Panel.changeState(MapType.MULTI_BOSS);
