@@ -3,10 +3,13 @@ import { accMul } from '#framework/values/numberTexts';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { fromMonsters } from './items';
-import { unlockWithStage } from './unlocks';
+import { unlockWithRebirth } from './unlocks';
 import type { World } from './World';
 
-const { steps, price, material, opens } = growthLines.divineBook;
+const { steps, price, material } = growthLines.divineBook;
+
+/** Whoever has broken through so often may read. */
+const REBIRTH = 3;
 
 /** Each art and its four books. */
 export const divineArts = [
@@ -51,7 +54,7 @@ export function addDivineArts(world: World): void {
       addBook(world, type, place + 1, book);
     });
   });
-  unlockWithStage(world, opens, {
+  unlockWithRebirth(world, REBIRTH, {
     id: 165,
     name: '神术',
     functionId: [ScreenId.CENTER, 'm_shenshu'],
