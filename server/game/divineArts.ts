@@ -54,6 +54,12 @@ export const divineArts = (game: Game): ServerFeature => {
       },
     },
 
+    /** The first art has a level, the second one not quite. */
+    rich(player) {
+      for (const book of ['11', '12', '13', '14', '21', '22', '23']) read(player)[book] ??= 2;
+      player.push(2741, describe(player));
+    },
+
     raises: {
       arts(player, level) {
         const reached = Math.min(level, growthLines.divineBook.steps);

@@ -67,6 +67,12 @@ export const godBook = (game: Game): ServerFeature => {
       },
     },
 
+    /** Every other god sleeps on, to see both. */
+    rich(player) {
+      for (const id of ids) if (id % 2 === 0) woken(player)[id] ??= 1;
+      player.push(2631, describe(player));
+    },
+
     raises: {
       gods(player, level) {
         for (const id of ids) {

@@ -163,6 +163,8 @@ export const runes = (game: Game): ServerFeature => {
         all.map((id) => [id, 2]),
         { whenFull: 'keep' },
       );
+      wear(player, findBest(player));
+      player.push(2053, listOf(player));
     },
   };
 };

@@ -50,6 +50,11 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     skin.m_fateList.onPartTap('m_btn_btn', () => toggle(ScreenId.TIANJI_GE, 1));
   }
 
+  /** Whoever comes by a link sees the first god. */
+  override awake(): void {
+    if (!this.god) this.setData(this.gods[0]!);
+  }
+
   override sleep(): void {
     this.god = undefined;
   }
