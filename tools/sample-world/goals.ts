@@ -4,6 +4,7 @@ import { levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
+import { godOfTier } from './godBook';
 import { lookOfTier } from './lookNames';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -148,7 +149,7 @@ export function addGoals(world: World): void {
   ranks.forEach((levelName, rank) => {
     for (let star = 1; star <= STARS; star++) {
       const id = STARS * rank + star;
-      const look = lookOfTier(id);
+      const treat = godOfTier(id) ?? lookOfTier(id);
       world.add('AchieveGoalsReward', {
         id,
         levelName,
@@ -156,7 +157,7 @@ export function addGoals(world: World): void {
         name: `成就${id}阶`,
         activityValue: POINTS_OF_TIER * id,
         itemOrder: [
-          ...(look ? [[look, 1] as const] : []),
+          ...(treat ? [[treat, 1] as const] : []),
           [titleTokens[id % titleTokens.length]!, 2 + rank],
           ['10101', 50 * (rank + 1)],
         ],

@@ -35,14 +35,12 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
 /** What wakes a god. */
 const tokenOf = (god: number): string => String(12100 + god);
 
-/** The first ones come quickly, as they are soon sent on errands; then one in each region. */
-const QUICK = 8;
-const bossOf = (god: number): number =>
-  god <= QUICK ? opens + 2 * (god - 1) : opens + 2 * QUICK + 12 * (god - QUICK);
-
-/** The gods whose tokens a stage's boss leaves. */
-export const godsOf = (boss: number): string[] =>
-  gods.flatMap((_, index) => (bossOf(index + 1) === boss ? tokenOf(index + 1) : []));
+/** The first tiers of achievements bring a god each, as gods are soon sent on errands; then every other one does. */
+const FIRST_TIERS = 5;
+export function godOfTier(tier: number): string | undefined {
+  if (tier <= FIRST_TIERS) return tokenOf(tier);
+  return tier % 2 === 1 ? tokenOf((tier + FIRST_TIERS) / 2) : undefined;
+}
 
 export function addGodBook(world: World): void {
   addMaterials(world);
@@ -77,7 +75,7 @@ export function addGodBook(world: World): void {
 }
 
 function addMaterials(world: World): void {
-  const common = { type: 11, level: 1, maxStack: 9999, getUrl: fromMonsters };
+  const common = { type: 11, level: 1, maxStack: 9999 };
   world.add('Item', {
     ...common,
     id: material,
@@ -85,6 +83,7 @@ function addMaterials(world: World): void {
     describe: '提升仙神等级的令牌。',
     rareLevel: 4,
     url: 'godseal',
+    getUrl: fromMonsters,
     dropUrl: 'godseal',
     useUrl: String(ScreenId.GOD_BOOK),
   });
@@ -95,6 +94,7 @@ function addMaterials(world: World): void {
       name: `${name}神像`,
       describe: `可在天书中激活仙神「${name}」。`,
       rareLevel: quality,
+      getUrl: `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`,
       url: 'godstatue',
       dropUrl: 'godstatue',
       useUrl: String(ScreenId.GOD_BOOK),

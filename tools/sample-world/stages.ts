@@ -4,7 +4,6 @@ import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
-import { godsOf } from './godBook';
 import { godPieceOf } from './godEquipment';
 import { mountPiecesOf } from './mountNames';
 import {
@@ -66,7 +65,6 @@ function rewardOf(stage: number): ItemCount[] {
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
   reward.push(...mountPiecesOf(stage));
-  for (const token of godsOf(stage)) reward.push([token, 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10101', 50], ['10008', 1], [treat, 1]);

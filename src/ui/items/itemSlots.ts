@@ -8,6 +8,7 @@ import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
 import { getResUrl } from '#tables/getResUrl';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { ItemVO } from '#tables/items/ItemVO';
+import { GodRuneCfg } from '#tables/rune/GodRuneCfg';
 import { AniRender } from '#world/render/AniRender';
 import { openItemTips, type TipsOptions } from './openItemTips';
 
@@ -176,10 +177,11 @@ export function iconOf({ isSyncLoad, url }: ItemCfg): string {
   return `ui://${url.includes('/') ? '' : 'lib/'}${url}`;
 }
 
-/** Equipment never comes in numbers. */
+/** Equipment and runes never come in numbers. */
 function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0): void {
   if (!txtCount) return;
-  txtCount.visible = row !== undefined && !(row instanceof EquipmentCfg) && count > 0;
+  const isSingle = row instanceof EquipmentCfg || row instanceof GodRuneCfg;
+  txtCount.visible = row !== undefined && !isSingle && count > 0;
   txtCount.text = String(count);
 }
 

@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
 import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
 import type { OModuleChildren } from '#tables/screens/OModuleVO';
 import { flyIn } from './FlyIn';
@@ -122,7 +123,7 @@ export class ModuleStateHelp {
     const page = Number.isNaN(tab) ? undefined : tab;
     const screenRow = model.getFunctionCfg(name, page);
     if (screenRow?.close !== Locked.HIDDEN) view.visible = true;
-    else if (screenRow.hotLoading || !model.checkModuleOpenByPanelID(name, page))
+    else if (screenRow.hotLoading || !upperLayers.checkModuleOpenByPanelID(name, page))
       view.visible = false;
 
     const rule = this.rules.find(({ module }) => module === key);
