@@ -4,12 +4,14 @@
  * `game('@ open 206')` shows any screen. With `?log` in the address each message is logged.
  */
 import { Command } from '#framework/console/Command';
+import { singleton } from '#framework/core/singleton';
 import { messageLine } from '#framework/net/messageLine';
 import type { GmCommand_S2C_Msg } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
 import type { NetData } from '#framework/net/NetData';
 import { replyType, requestType } from '#framework/net/PBMsgDict';
 import { upperLayers } from '#framework/upperLayers';
+import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
 
 const GM_COMMAND = 1356;
 
@@ -32,6 +34,9 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
 Command.isOpenToAll = true;
 Command.regCommandValue('@', 'unlock', () => {
   upperLayers.checkModuleOpenByPanelID = () => true;
+  // Screens that open from now on show all of their parts.
+  const model = singleton(FunctionOpenModel);
+  model.checkModuleOpenByPanelID = model.checkFunctionIsOpen = () => true;
 });
 if (new URLSearchParams(location.search).has('log')) {
   NetBase.watch = (...message) => {

@@ -34,8 +34,10 @@ import type { ShuxingInfoMediator } from '#ui/popups/ShuxingInfoMediator';
 import type { VipTipMediator } from '#ui/popups/VipTipMediator';
 import type { DialogueMediator2 } from '#ui/story/DialogueMediator2';
 import { ModuleStateVO } from '#ui/unlocking/ModuleStateVO';
+import { SkillVO } from '#world/combat/SkillVO';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
+import { upperFeatures } from '#world/upperFeatures';
 
 const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
 const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
@@ -115,6 +117,11 @@ export const values: Partial<Record<number, () => void>> = {
   [ScreenId.LABA]: () =>
     give<LabaMediator>(ScreenId.LABA, (strip) => strip.showNotice('恭喜云起获得一柄紫霄剑！')),
   [ScreenId.ZDL_UP]: () => mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, 1234, 56_789),
+  [ScreenId.PET_TIP]: () => {
+    const { cfg } = upperFeatures.petVo!;
+    const skill = SkillVO.getInstance($DD.Skill[cfg!.skill[0]!]!);
+    mediatorExec(ScreenId.PET_TIP, false, 'updateItemInfo', true, skill);
+  },
   [ScreenId.PETACTIVATION]: () =>
     mediatorExec(
       ScreenId.PETACTIVATION,

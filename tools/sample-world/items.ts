@@ -133,10 +133,17 @@ function material(
   return { id, name, describe, rareLevel, picture, type: Use.MATERIAL, getUrl: fromMonsters };
 }
 
+const fromTower = `tower:通天塔:${ScreenId.TOWER}`;
 /** Ten pieces of it call a pet. */
-function call(id: string, name: string, pet: string, picture: ItemPicture): Item {
+function call(
+  id: string,
+  name: string,
+  pet: string,
+  picture: ItemPicture,
+  getUrl = `challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}`,
+): Item {
   const describe = `集齐十件，可唤来${pet}。`;
-  return { id, name, describe, rareLevel: 5, picture, type: Use.MATERIAL };
+  return { id, name, describe, rareLevel: 5, picture, type: Use.MATERIAL, getUrl };
 }
 
 const things: Item[] = [
@@ -305,7 +312,7 @@ const things: Item[] = [
     id: '10020',
     name: '七宝令',
     describe: '可重置一次七宝塔，通天塔的洞主守着它。',
-    getUrl: `tower:通天塔:${ScreenId.TOWER}`,
+    getUrl: fromTower,
     type: Use.MATERIAL,
     rareLevel: 5,
     picture: 'medal',
@@ -346,8 +353,8 @@ const things: Item[] = [
   call('12014', '白虎玉符', '镇岳白虎', 'dagger'),
   call('12015', '昆仑雪莲', '昆仑雪狐', 'lotus'),
   call('12016', '玄豹骨珠', '幽影玄豹', 'beads'),
-  call('12017', '月宫桂枝', '月华仙子', 'herb'),
-  call('12018', '赤霞剑穗', '赤霞剑姬', 'lantern'),
+  call('12017', '月宫桂枝', '月华仙子', 'herb', fromTower),
+  call('12018', '赤霞剑穗', '赤霞剑姬', 'lantern', fromTower),
   {
     id: '10005',
     name: '同心戒',

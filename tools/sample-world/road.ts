@@ -98,7 +98,7 @@ const firstHour: readonly Step[] = [
     unlocks: [
       {
         id: 2,
-        name: '宠物',
+        name: '红颜',
         functionId: [ScreenId.CENTER, 'm_pet'],
         opens: [ScreenId.PET],
         icon: 'pet',

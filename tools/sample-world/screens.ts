@@ -73,6 +73,7 @@ const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel
   { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE, fromLevel: 1 },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
   { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
+  { name: '培养红颜', icon: 'pet', screen: ScreenId.PET, fromLevel: levelOfStage(3) },
 ];
 
 function addHelpAfterLoss(world: World): void {

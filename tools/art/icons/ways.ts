@@ -9,7 +9,7 @@ export const ways = {
   bag: way('bag', '更换装备'),
   equip: way('equip', '强化装备'),
   skill: way('skill', '修炼技能'),
-  pet: way('pet', '培养灵宠'),
+  pet: way('pet', '培养红颜'),
   mount: way('mount', '进阶坐骑'),
   godrune: way('godrune', '佩戴神符'),
 } satisfies Record<string, IconPainter>;
