@@ -12,6 +12,11 @@ import { Store } from '#server/Store';
 import { shareTables } from '#server/tables';
 
 type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
+/** Only the way over the line makes gaps in lists, and here is none. */
+type ReplyOf<C extends keyof Replies> = WithoutGaps<RecordOf<Replies, C>>;
+type WithoutGaps<T> = {
+  [K in keyof T]: NonNullable<T[K]> extends (infer Entry)[] ? NonNullable<Entry>[] : T[K];
+};
 
 /** A player whose client only notes what it is told. */
 export class TestPlayer {
@@ -38,7 +43,7 @@ export class TestPlayer {
   ask<C extends keyof Requests>(
     cmd: C,
     request: RecordOf<Requests, C>,
-  ): RecordOf<Replies, C & keyof Replies> {
+  ): ReplyOf<C & keyof Replies> {
     this.received.length = 0;
     const type = requestTypes.get(cmd);
     const record = type ? readFrom(type, writeTo(request, type)!)! : {};
@@ -47,7 +52,7 @@ export class TestPlayer {
   }
 
   /** All records that have come under a command. */
-  told<C extends keyof Replies>(cmd: C): RecordOf<Replies, C>[] {
+  told<C extends keyof Replies>(cmd: C): ReplyOf<C>[] {
     return this.received.filter((message) => message.cmd === cmd).map(({ record }) => record);
   }
 

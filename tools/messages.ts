@@ -23,7 +23,9 @@ export function generateMessages(): void {
 
   const source = [
     '// Written by tools/messages.ts from message-schema.json.\n',
-    ...names.map((name) => writeInterface(name, schema.messages[name]!.map(writeField))),
+    ...names.map((name) =>
+      writeInterface(name, schema.messages[name]!.map(writeFieldOf(schema.messages))),
+    ),
     '/** Every record by the name of its type. */',
     writeInterface(
       'Messages',
@@ -41,12 +43,16 @@ export function generateMessages(): void {
 const writeInterface = (name: string, members: string[]): string =>
   `export interface ${name} {\n${[...new Set(members)].map((member) => `  ${member};\n`).join('')}}\n`;
 
-/** A record without values arrives as absent, so even a required one may be missing. */
-function writeField([, name, type, label]: Field): string {
-  const plain = plainTypes[type];
-  const optional = label !== 'required' || !plain;
-  return `${name}${optional ? '?' : ''}: ${plain ?? type}${label === 'repeated' ? '[]' : ''}`;
-}
+/** A record without values arrives as none, so even a required one may be missing, and a list may hold gaps. */
+const writeFieldOf =
+  (messages: Record<string, Field[]>) =>
+  ([, name, type, label]: Field): string => {
+    const plain = plainTypes[type];
+    const optional = label !== 'required' || !plain;
+    const canBeEmpty = !plain && messages[type]!.every(([, , , each]) => each !== 'required');
+    const list = canBeEmpty ? `(${type} | null)[]` : `${plain ?? type}[]`;
+    return `${name}${optional ? '?' : ''}: ${label === 'repeated' ? list : (plain ?? type)}`;
+  };
 
 const writeCommand =
   (direction: keyof Command) =>

@@ -8,6 +8,10 @@ export const SORT_DEFAULT: Readonly<Record<string, unknown>> = Object.freeze({
   boolean: false,
 });
 
+/** A record that arrives empty counts as none, so a list of records may hold gaps. */
+export const withoutGaps = <T>(list: readonly (T | null)[] = []): T[] =>
+  list.filter((entry) => entry !== null);
+
 /** Makes the target an element by element copy. */
 export function cloneTo<T>(list: readonly T[], target: T[]): void {
   target.length = list.length;

@@ -22,6 +22,7 @@ import type {
   TransmigrateResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { hideOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -71,7 +72,7 @@ export class AchieveGoalsService extends Service {
     if (!this.checkSuccess(data)) return;
     this.goals.rewardIds = data.rewardIds ?? [];
     this.goals.jindu = data.jindu ?? 0;
-    this.goals.takeGoals(data.taskList);
+    this.goals.takeGoals(withoutGaps(data.taskList));
     dispatch(Events.ACHIEVE_GOALS_CHANGED);
   }
 
@@ -87,7 +88,7 @@ export class AchieveGoalsService extends Service {
 
   private scheduleAchieveGoals_S2C({ data }: NetData<ScheduleAchieveGoals_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    if (this.goals.takeGoals(data.taskList)) dispatch(Events.ACHIEVE_GOALS_CHANGED);
+    if (this.goals.takeGoals(withoutGaps(data.taskList))) dispatch(Events.ACHIEVE_GOALS_CHANGED);
   }
 
   private getAchieveGoalsReward_S2C({ data }: NetData<GetAchieveGoalsReward_S2C_Msg>): void {
@@ -123,18 +124,18 @@ export class AchieveGoalsService extends Service {
 
   private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.goals.takeLevel(data.level, data.taskList);
+    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 
   private scheduleTransmigrate_S2C({ data }: NetData<ScheduleTransmigrate_S2C_Msg>): void {
-    this.goals.takeConditions(data.taskList);
+    this.goals.takeConditions(withoutGaps(data.taskList));
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 
   private getTransmigrateReward_S2C({ data }: NetData<GetTransmigrateReward_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.goals.takeLevel(data.level, data.taskList);
+    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
     const [first] = singleton(AchieveGoalsDB).mainGoals[data.level ?? 0]?.children ?? [];
     showGoods(first?.itemOrder ?? []);
     dispatch(Events.BREAKTHROUGH_CHANGED);
@@ -152,7 +153,7 @@ export class AchieveGoalsService extends Service {
       showResult(false, this.goals);
       return;
     }
-    this.goals.takeLevel(data.level, data.taskList);
+    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
     toggle(ScreenId.VITALITY_SUCCESS, 1);
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }

@@ -14,6 +14,7 @@ import type {
   RuneDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { GodRuneModel } from './GodRuneModel';
 
 /** Wears, strengthens and refines runes. */
@@ -61,11 +62,11 @@ export class RuneService extends Service {
   }
 
   private oneKeyReplace_S2C({ data }: NetData<OneKeyReplace_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.wear(data.dto);
+    if (this.checkSuccess(data)) this.wear(withoutGaps(data.dto));
   }
 
   private getRoleRune_S2C({ data }: NetData<GetRoleRune_S2C_Msg>): void {
-    this.wear(data.dto);
+    this.wear(withoutGaps(data.dto));
   }
 
   private wear(runes: readonly RuneDTO[] = []): void {

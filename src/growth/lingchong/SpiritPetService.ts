@@ -22,6 +22,7 @@ import type {
   UpdateHeroSpiritPet_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
@@ -50,9 +51,9 @@ export class SpiritPetService extends Service {
     const spirits = singleton(SpiritPetProxy);
     spirits.curLevel = data.curLevel;
     spirits.exp = data.exp;
-    copy(data.huanhuaInfo, spirits.huanhuaInfo);
-    copy(data.danInfo, spirits.danInfo);
-    for (const { key = 0, value = 0 } of data.fzInfo ?? []) {
+    copy(withoutGaps(data.huanhuaInfo), spirits.huanhuaInfo);
+    copy(withoutGaps(data.danInfo), spirits.danInfo);
+    for (const { key = 0, value = 0 } of withoutGaps(data.fzInfo)) {
       singleton(SpiritPetDB).updateFzLevel(key, value);
     }
     spirits.isGetData = true;

@@ -11,6 +11,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { upperLayers } from '#framework/upperLayers';
+import { withoutGaps } from '#framework/values/lists';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -36,7 +37,7 @@ export class ShengtiService extends Service {
   private getShengtiInfo_S2C({ data }: NetData<GetShengtiInfo_S2C_Msg>): void {
     this._infos = {};
     this.isKnown = true;
-    for (const entry of data.shengtiList ?? []) this.setLevel(entry);
+    for (const entry of withoutGaps(data.shengtiList)) this.setLevel(entry);
     dispatch(Events.SHENGTI_LOADED);
   }
 

@@ -4,6 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { GetShenwuInfo_S2C_Msg } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
+import { withoutGaps } from '#framework/values/lists';
 import type { ItemCount } from '#tables/columns';
 import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -23,9 +24,9 @@ export class CluesModel {
 
   // ---- what the server says
 
-  load({ clueList = [], shenwuList = [] }: GetShenwuInfo_S2C_Msg): void {
+  load({ clueList = [], shenwuList }: GetShenwuInfo_S2C_Msg): void {
     for (const clue of clueList) this.markClue(clue);
-    for (const { key, value } of shenwuList) this.markWeapon(key, value);
+    for (const { key, value } of withoutGaps(shenwuList)) this.markWeapon(key, value);
     dispatch(Events.SHENWU_LOADED);
   }
 

@@ -8,6 +8,7 @@ import type {
   JingmaiLevelUp_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { JingmaiProxy } from './JingmaiProxy';
 
 export class JingmaiService extends Service {
@@ -31,7 +32,7 @@ export class JingmaiService extends Service {
   }
 
   private jingmaiInfo_S2C({ data }: NetData<JingmaiInfo_S2C_Msg>): void {
-    singleton(JingmaiProxy).replace(data.jingmaiList ?? []);
+    singleton(JingmaiProxy).replace(withoutGaps(data.jingmaiList));
   }
 
   private jingmaiChanged_S2C({

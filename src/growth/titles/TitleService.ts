@@ -16,6 +16,7 @@ import type {
   UpdateEquipedTitle_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { FightController } from '#world/units/FightController';
 import { TitleModel } from './TitleModel';
 
@@ -60,7 +61,7 @@ export class TitleService extends Service {
   }
 
   private titleGetInfo_S2C({ data }: NetData<TitleGetInfo_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.titles.takeInfo(data.titles ?? [], data.titleId ?? 0);
+    if (this.checkSuccess(data)) this.titles.takeInfo(withoutGaps(data.titles), data.titleId ?? 0);
   }
 
   private titleActivate_S2C({ data }: NetData<TitleActivate_S2C_Msg>): void {

@@ -21,6 +21,7 @@ import type {
   PersonalBossResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -80,7 +81,7 @@ export class BossService extends Service {
 
   private personalBossGetInfo_S2C({ data }: NetData<PersonalBossGetInfo_S2C_Msg>): void {
     const { bosses } = this;
-    for (const { key, value } of data.challengeInfos ?? []) {
+    for (const { key, value } of withoutGaps(data.challengeInfos)) {
       bosses.personalBossInfos[key!] = value ?? 0;
     }
     bosses.passedIds = data.passedIds ?? bosses.passedIds;
@@ -151,7 +152,7 @@ export class BossService extends Service {
     bosses.replyCount = data.replyCount ?? 0;
     bosses.maxCount = bossSettings.restoredTries;
     bosses.isFirstMultiBoss = !data.isMultiSl;
-    for (const status of data.status ?? []) bosses.multiBossInfos[status.key!] = status;
+    for (const status of withoutGaps(data.status)) bosses.multiBossInfos[status.key!] = status;
     dispatch(Events.MULTI_BOSS_INFO_CHANGED);
   }
 

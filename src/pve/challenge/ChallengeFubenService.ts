@@ -33,6 +33,7 @@ import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { withoutGaps } from '#framework/values/lists';
 import { FriendModel } from '#social/friends/FriendModel';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
@@ -273,7 +274,7 @@ export class ChallengeFubenService extends Service {
   }
 
   private defenseFubenAddBuff_S2C({ data }: NetData<DefenseFubenAddBuff_S2C_Msg>): void {
-    for (const { key, value } of data.buffList ?? []) this.party.buffData[key!] = value ?? 0;
+    for (const { key, value } of withoutGaps(data.buffList)) this.party.buffData[key!] = value ?? 0;
     dispatch(Events.DEFENSE_BUFFS_CHANGED);
   }
 
@@ -286,7 +287,7 @@ export class ChallengeFubenService extends Service {
   }
 
   private defenseFubenRoleDamage_S2C({ data }: NetData<DefenseFubenRoleDamage_S2C_Msg>): void {
-    this.party.takeDamages(data.playerList);
+    this.party.takeDamages(withoutGaps(data.playerList));
     dispatch(Events.DEFENSE_DAMAGE_CHANGED);
   }
 }

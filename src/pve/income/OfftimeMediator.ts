@@ -7,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { OfflineInCome_S2C_Msg, SetDTO } from '#framework/net/messages.generated';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { withoutGaps } from '#framework/values/lists';
 import { accMul } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { VIPDB } from '#tables/shop/VIPDB';
@@ -56,7 +57,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
     const { m_txtExp, m_txtCoin, m_txtItems, m_txtExpBonus, m_txtCoinBonus } = this.skin;
     m_txtExp.text = `+${beforeExp}`;
     m_txtCoin.text = `+${beforeCoin}`;
-    m_txtItems.text = `+${countItems(setDTO)}`;
+    m_txtItems.text = `+${countItems(withoutGaps(setDTO))}`;
     m_txtExpBonus.text = `+${totalExp - beforeExp}`;
     m_txtCoinBonus.text = `+${totalCoin - beforeCoin}`;
   }

@@ -9,6 +9,7 @@ import type {
   OneKeyDelete_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MailModel } from './MailModel';
 
@@ -34,13 +35,13 @@ export class MailService extends Service {
   }
 
   private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {
-    if (this.checkSuccess(data)) singleton(MailModel).replace(data.mailDTO ?? []);
+    if (this.checkSuccess(data)) singleton(MailModel).replace(withoutGaps(data.mailDTO));
   }
 
   /** A refusal refreshes the screens, too. */
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
-    const claimed = singleton(MailModel).update((isClaimed && data.mailDTO) || []);
+    const claimed = singleton(MailModel).update(isClaimed ? withoutGaps(data.mailDTO) : []);
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
   }

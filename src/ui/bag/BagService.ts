@@ -24,7 +24,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { remove } from '#framework/values/lists';
+import { remove, withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -137,7 +137,8 @@ export class BagService extends Service {
 
   // ---- new counts
 
-  private roleBagUpdate_S2C({ data: { dtos = [] } }: NetData<RoleBagUpdate_S2C_Msg>): void {
+  private roleBagUpdate_S2C({ data }: NetData<RoleBagUpdate_S2C_Msg>): void {
+    const dtos = withoutGaps(data.dtos);
     for (const record of dtos) this.take(record);
     this.tellUpdate();
     if (dtos.some(({ clientType }) => clientType)) {

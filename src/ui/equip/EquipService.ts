@@ -18,6 +18,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { withoutGaps } from '#framework/values/lists';
 import { indexBy } from '#tables/grouping';
 import { EquipProxy } from './EquipProxy';
 
@@ -48,7 +49,7 @@ export class EquipService extends Service {
   }
 
   private equipOneKeyReplace_S2C({ data }: NetData<EquipOneKeyReplace_S2C_Msg>): void {
-    wear(data.equipDto);
+    wear(withoutGaps(data.equipDto));
   }
 
   getRoleEquip_C2S(): void {
@@ -56,10 +57,10 @@ export class EquipService extends Service {
   }
 
   private getRoleEquip_S2C({ data }: NetData<GetRoleEquip_S2C_Msg>): void {
-    const { strongLevel = 0, starLevel = 0, strongDto = [] } = data;
-    const strongData = indexBy(strongDto, ({ slot }) => slot!);
+    const { strongLevel = 0, starLevel = 0, strongDto } = data;
+    const strongData = indexBy(withoutGaps(strongDto), ({ slot }) => slot!);
     Object.assign(singleton(EquipProxy), { strongLevel, starLevel, strongData });
-    wear(data.equipDto);
+    wear(withoutGaps(data.equipDto));
     dispatch(Events.EQUIP_STARS_LOADED);
     dispatch(Events.EQUIP_STRENGTHEN_LOADED);
   }
@@ -81,7 +82,7 @@ export class EquipService extends Service {
   }
 
   private oneKeyIntensifyEquip_S2C({ data }: NetData<OneKeyIntensifyEquip_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.strengthened(data, data.strongDto);
+    if (this.checkSuccess(data)) this.strengthened(data, withoutGaps(data.strongDto));
   }
 
   private strengthened({ strongLevel = 0 }, parts: readonly EquipStrongDTO[] = []): void {
@@ -122,7 +123,7 @@ export class EquipService extends Service {
     if (!this.checkSuccess(data)) return;
     const proxy = singleton(EquipProxy);
     proxy.starLevel = data.starLevel ?? 0;
-    for (const { slot, level } of data.strongDto ?? [])
+    for (const { slot, level } of withoutGaps(data.strongDto))
       proxy.changePart(slot!, { star: level ?? 0 });
     dispatch(Events.EQUIP_STAR_RESULT);
   }
