@@ -196,6 +196,17 @@ export const mounts = (game: Game): ServerFeature => {
       },
     },
 
+    /** Some mounts, and some that are still to be called. */
+    rich(player) {
+      giveFirst(player);
+      const { stars, pills } = growthOf(player);
+      Object.assign(growthOf(player), { level: 34, exp: 20, flight: 2 });
+      Object.assign(stars, { 1: 12, 2: 4, 3: 1 });
+      Object.assign(pills, { [DRAGON]: 8, [PHOENIX]: 3 });
+      player.push(2421, describe(player));
+      strength.refresh(player);
+    },
+
     commands: {
       /** "@ mounts" brings all of them. */
       mounts(player) {

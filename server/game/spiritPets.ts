@@ -188,6 +188,18 @@ export const spiritPets = (game: Game): ServerFeature => {
       },
     },
 
+    /** Some kinds, and some that are still to be called. */
+    rich(player) {
+      giveFirst(player);
+      const { stages, pills, fates: reached } = growthOf(player);
+      Object.assign(growthOf(player), { level: 23, exp: 10 });
+      Object.assign(stages, { 1: 5, 2: 4, 3: 3, 4: 1 });
+      pills[FIRST] = 7;
+      reached[1] = 2;
+      player.push(2641, describe(player));
+      strength.refresh(player);
+    },
+
     commands: {
       /** "@ spirits 3" brings all kinds to a stage. */
       spirits(player, stage = '1') {

@@ -81,14 +81,14 @@ export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 
 const comparison = (h: number, text: { size: number; leading: number }) => {
   const Next = component({ w: 264, h })({
     ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-    label: small('下一级', { x: 18, y: 6 }),
-    m_txtShuxing2: body('', { x: 18, y: 36, ...text, color: c.good, bold: true }),
+    label: small('下一级', { x: 18, y: 4 }),
+    m_txtShuxing2: body('', { x: 18, y: 30, ...text, color: c.good, bold: true }),
   });
   const parts = {
     now: group({ w: 264, h })({
       ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
-      label: small('当前属性', { x: 18, y: 6 }),
-      m_txtShuxing1: body('', { x: 18, y: 36, ...text }),
+      label: small('当前属性', { x: 18, y: 4 }),
+      m_txtShuxing1: body('', { x: 18, y: 30, ...text }),
     }),
     sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
     m_nextLevel: Next(),
@@ -96,8 +96,8 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   return { Next, parts };
 };
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
-/** For what gives all seven attributes: 60 higher. */
-export const { Next: LongNextLevel, parts: longGrowth } = comparison(200, { size: 20, leading: 2 });
+/** For what gives all seven attributes: 70 higher. */
+export const { Next: LongNextLevel, parts: longGrowth } = comparison(214, { size: 20, leading: 2 });
 /** How many times a step up has counted, for `CritLabel`. */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
@@ -109,7 +109,7 @@ export const Crit = component({ w: 220, h: 64 })({
 /**
  * A companion's level, on a `Sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
  * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, all that is
- * 60 higher.
+ * 70 higher.
  */
 export const levelTab = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],

@@ -69,7 +69,7 @@ export const LingchongMember = component({ w: 150, h: 176 })({
 });
 export const LingchongLight = component({ w: 48, h: 48 })({
   dark: icon(roundStar, { cover: 4, color: c.dusk, edge: c.night }),
-  m_light: icon(roundStar, { cover: 0, color: c.gold, edge: c.umber }),
+  m_light: icon(roundStar, { cover: true, color: c.gold, edge: c.umber }),
 });
 const WayButton = button({ w: 90, h: 64 })({
   title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
@@ -85,7 +85,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   ...scenic('灵宠'),
   m_panelBg: LingchongBg({ x: 0, right: 0, y: 0 }),
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
-  m_roleCon: holder({ center: 'x', y: tab.pick(470, { kinds: 396 }), w: 1, h: 1 }),
+  m_roleCon: holder({ center: 'x', y: tab.pick(480, { kinds: 400 }), w: 1, h: 1, scale: tab.pick(1, { kinds: 0.8 }) }),
   m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'kinds') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level', 'kinds') }),
   m_baoji: Crit({ center: 'x', y: 430, show: false }),
@@ -114,12 +114,12 @@ export const Lingchong = component({ w: 640, h: 1136 })({
       },
       buttons: { m_btnLevelUp: JadeButton('提升', { w: 272 }), m_btnAllLevelUp: GoldButton('自动提升', { w: 272 }) },
     },
-    460,
+    470,
   ),
 
   kinds: group({ cover: true, show: tab.is('kinds') })({
     m_btnXiuwu: SideButton('修悟', { right: 14, y: 140 }),
-    m_huanhuazhong: bright('跟随中', { center: 'x', y: 228, size: 24, color: c.live }),
+    m_huanhuazhong: bright('跟随中', { x: 384, y: 190, size: 24, color: c.live }),
     m_btnLeft: ToLeft({ x: 0, bottom: 634 }),
     m_list: list(LingchongItem, { x: 60, right: 60, bottom: 608, h: 124, flow: 'row', gap: 8 }),
     m_btnRight: ToRight({ right: 0, bottom: 634 }),

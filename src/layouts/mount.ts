@@ -109,7 +109,7 @@ export const Mount = component({ w: 640, h: 1136 })({
       },
       buttons: { m_btnLevelup: JadeButton('提升', { w: 272 }), m_btnAuto: GoldButton('自动提升', { w: 272 }) },
     },
-    460,
+    470,
   ),
 
   skins: group({ cover: true, show: tab.is('skins') })({
@@ -118,7 +118,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     m_btnDown: ToFoot({ right: 36, bottom: 580 }),
     m_stage: MountStage({ center: 'x', y: 186 }),
     m_huanhuazhong: bright('骑乘中', { center: 'x', y: 236, size: 24, color: c.live }),
-    m_starList2: list(MountStar, { center: 'x', bottom: 474, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
+    m_starList2: list(MountStar, { center: 'x', bottom: 484, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
     m_cost2: row({ center: 'x', bottom: 196, h: 50, gap: 8, align: 'center' })({
       label: small('消耗', { size: 22 }),
       m_txtCostName2: body('', { markup: true, bold: true }),

@@ -82,6 +82,10 @@ export const values: Partial<Record<number, () => void>> = {
   },
   [ScreenId.GET_REWARDS]: () =>
     mediatorExec(ScreenId.GET_REWARDS, false, 'setData', true, owned().slice(0, 12)),
+  [ScreenId.MOUNT_TUNSHI]: () =>
+    mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, $DD.MountDevelop[1]!),
+  [ScreenId.LINGCHONG_TUNSHI]: () =>
+    mediatorExec(ScreenId.LINGCHONG_TUNSHI, true, 'updateTunshi', true, $DD.SpiritPetDevelop[1]!),
   [ScreenId.GUAJI]: () => mediatorExec(ScreenId.GUAJI, false, 'setData', true, 1001),
   [ScreenId.OFFTIME]: () =>
     mediatorExec(ScreenId.OFFTIME, false, 'showData', true, {

@@ -23,7 +23,8 @@ import type { MountTab } from './MountTab';
 import { SkinTab } from './SkinTab';
 
 const NO_TAB = -1;
-const FIGURE_Y = 490;
+/** Where its back is, on which the hero stands; all of it hangs below. */
+const FIGURE_Y = 380;
 
 /** What the hero rides: its level, all that there is to ride, and how high it flies. */
 export class MountMediator extends screen('mount', 'Mount') {
