@@ -1,4 +1,5 @@
 import type { GetPetInfo_S2C_Msg } from '#framework/net/messages.generated';
+import { petSlots } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 import type { PetGrowth } from './fight/Realm';
@@ -20,8 +21,6 @@ export const petGrowth = roleRecord('pets', ({ stored: { petId } }) => ({
   /** The tier of the piece that the pet wears, by slot. */
   gear: {} as Partial<Record<number, number>>,
 }));
-
-export const petSlots: readonly number[] = [1, 2, 3, 4];
 
 /** The mastery to which all its gear has come. */
 function masteryOf(game: Game, player: Player): PetMasterCfg | undefined {

@@ -2,7 +2,7 @@ import type { EquipDTO } from '#framework/net/messages.generated';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { type Pieces, piecesFor, reachedTier } from '#tables/pet/composing';
+import { type Pieces, petSlots, piecesFor, reachedTier } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetEquipmentCfg } from '#tables/pet/PetEquipmentCfg';
 import { petAttributes } from '#tables/pet/petAttributes';
@@ -10,7 +10,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { feed } from '../feeding';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
-import { joinPet, petGrowth, petInfo, petSlots } from '../pets';
+import { joinPet, petGrowth, petInfo } from '../pets';
 import { takeStep } from '../raising';
 import { ok, refuse } from '../refuse';
 

@@ -34,9 +34,7 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
 Command.isOpenToAll = true;
 Command.regCommandValue('@', 'unlock', () => {
   upperLayers.checkModuleOpenByPanelID = () => true;
-  // Screens that open from now on show all of their parts.
-  const model = singleton(FunctionOpenModel);
-  model.checkModuleOpenByPanelID = model.checkFunctionIsOpen = () => true;
+  singleton(FunctionOpenModel).checkFunctionIsOpen = () => true;
 });
 if (new URLSearchParams(location.search).has('log')) {
   NetBase.watch = (...message) => {

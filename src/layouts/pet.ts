@@ -70,13 +70,16 @@ export const PetNoEquip = component({ h: 32 })({
   word: small('尚未佩戴', { size: 20, color: c.red }),
 });
 
+const { m_bg, ...head } = scenic('红颜');
+
 export const Pet = component({ w: 640, h: 1136 })({
   m_tab: tab,
-  ...scenic('红颜'),
+  m_bg,
   // By night, for the women among them.
   m_bg1: loader({ x: 0, right: 0, y: 0, bottom: 300, crop: true, url: 'resource/zhcn/p/skill/jingmaiBg.jpg' }),
   m_bg2: loader({ center: 'x', y: 60, w: 600, h: 600, url: 'resource/zhcn/p/lib/rays.png', alpha: 0.35 }),
   m_bg3: glow({ center: 'x', bottom: 560, w: 560, h: 160 }),
+  ...head,
   m_light: glow({ center: 'x', y: 150, w: 560, h: 480, show: tab.is('level', 'looks') }),
   m_figure: holder({ center: 'x', bottom: tab.pick(590, { looks: 520 }), w: 1, h: 1 }),
   m_icon_name: loader({ center: 'x', y: 126, w: 280, h: 64, show: tab.is('level', 'looks') }),

@@ -9,6 +9,7 @@ const tracks: Partial<Record<TableName, string>> = {
   EquipmentMaster: 'equipPart',
   Gem: 'equipPart',
   Artifact: 'equipPart',
+  PetEquipment: 'equipPart',
   Shengti: 'type',
   Meridians: 'meridian',
   Supreme: 'supremeID',

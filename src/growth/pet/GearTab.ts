@@ -5,10 +5,11 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import type { PetEquipItem } from '#layouts/pet';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { petSlots } from '#tables/pet/composing';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
-import { PetModel, petSlots } from './PetModel';
+import { PetModel } from './PetModel';
 import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 

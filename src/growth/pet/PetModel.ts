@@ -3,7 +3,7 @@ import { singleton } from '#framework/core/singleton';
 import type { EquipDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { type Pieces, reachedTier } from '#tables/pet/composing';
+import { type Pieces, petSlots, reachedTier } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import { PetEquipVO } from '#tables/pet/PetEquipVO';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
@@ -11,7 +11,6 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { LookLevels } from '#ui/looks/LookLevels';
 import { PetVO } from './PetVO';
 
-export const petSlots: readonly number[] = [1, 2, 3, 4];
 export const GEAR_TAB = 2;
 
 /** The looks that the hero's pet can take on, what it wears, and what can be done for it. */

@@ -1,3 +1,6 @@
+/** What a pet wears it wears in these. */
+export const petSlots: readonly number[] = [1, 2, 3, 4];
+
 /** How many pieces of pet gear of one slot there are, by tier. */
 export type Pieces = Partial<Record<number, number>>;
 
