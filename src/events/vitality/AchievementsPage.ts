@@ -6,6 +6,7 @@ import { getGoalsService } from '#growth/goals/services';
 import { showPreview } from '#pve/instance/showPreview';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import type { AchieveGroup } from '#tables/task/AchieveGroup';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
@@ -19,6 +20,8 @@ const REWARDS = 2;
 export class AchievementsPage {
   private chains: readonly AchieveGroup[] = [];
   private readonly bar: ExpBar;
+  /** The goal whose rewards each row shows. */
+  private readonly shown = new Map<object, AchieveGoalsCfg>();
 
   constructor(private readonly skin: VitalitySkin) {
     const { m_goalList, m_btnReward, m_btnPreview, m_effSp } = skin;
@@ -32,6 +35,9 @@ export class AchievementsPage {
       item.m_txtProgress.text = `进度：${jindu}/${maxjindu}`;
       item.m_icon.url = getResUrl(`p/vitality/${goal.iconResource}.png`);
       item.m_btnGet.isShowRedPoint(isDone);
+      // Progress comes every second, and the lights round the rewards would begin anew.
+      if (this.shown.get(item) === goal) return;
+      this.shown.set(item, goal);
       showPreview(item.m_list, [...itemOrder, [GOAL_POINTS, activity] as const].slice(0, REWARDS));
     };
     for (const button of ['m_btnGo', 'm_btnGet'] as const) {

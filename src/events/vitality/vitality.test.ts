@@ -7,6 +7,8 @@ import { singleton } from '#framework/core/singleton';
 import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
 import { goals } from '#growth/goals/feature';
 import { BagService } from '#ui/bag/BagService';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
 import { leaveWorld } from '../../../test/field';
 import { register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
@@ -45,6 +47,13 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   yun.type('@ win');
   tell();
   expect([singleton(AchieveGoalsModel).breakLevel, Core.hero!.xiuxianTitle]).toEqual([1, 1]);
+
+  const left = [MapType.FIELD, MapType.BREAKTHROUGH].map((mapType) => {
+    MapManager.mapType = mapType;
+    singleton(AchieveGoalsModel).exit();
+    return bed.game.maps.isOnField(yun.player);
+  });
+  expect([left, told]).toEqual([[false, true], ['请先完成突破条件']]);
 });
 
 it('achievements are handed in one by one, and their points fill a tier', async () => {

@@ -23,7 +23,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
-import { hideOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
+import { hideOverlay, showResult, whenMapIsLeft, whenOnMap } from '#pve/instance/instanceScreens';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
@@ -155,6 +155,7 @@ export class AchieveGoalsService extends Service {
     }
     this.goals.takeLevel(data.level, withoutGaps(data.taskList));
     toggle(ScreenId.VITALITY_SUCCESS, 1);
+    whenMapIsLeft(closeSuccess);
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 
@@ -164,6 +165,9 @@ export class AchieveGoalsService extends Service {
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 }
+
+/** Also when the line was cut. */
+const closeSuccess = (): void => toggle(ScreenId.VITALITY_SUCCESS, -1);
 
 const showGoods = (goods: readonly ItemCount[]): void =>
   showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));

@@ -179,6 +179,7 @@ export class TitleMediator extends screen('title', 'Title') {
     const waits = !isOwned && state !== TitleState.CLAIMABLE && title.timeLimit === 1;
     card.m_txt_jihuoTip.visible = waits;
     card.m_btn_jihuo.visible = !isOwned && !waits;
+    card.m_btn_jihuo.grayed = state !== TitleState.CLAIMABLE;
     card.m_btn_jihuo.isShowRedPoint(state === TitleState.CLAIMABLE);
     card.m_btn_btn.visible = isOwned;
     card.m_btn_btn.title = isWorn ? '卸下' : '穿戴';
