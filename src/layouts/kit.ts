@@ -142,6 +142,17 @@ export const choice = {
     radius: 14,
   }),
 };
+/** The same on a picture, in the dark. */
+export const choiceOnPicture = {
+  chosen,
+  ground: shape({
+    cover: true,
+    fill: chosen.pick(g.night, { on: g.gold }),
+    line: g.rim,
+    radius: 14,
+    alpha: 0.9,
+  }),
+};
 const lit = pages('dark', 'lit');
 export const Star = component({ w: 44, h: 44 })({
   m_lit: lit,

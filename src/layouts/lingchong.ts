@@ -3,7 +3,21 @@
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
-import { Crit, footTabs, glow, LongNextLevel, levelTab, longGrowth, Power, Sheet, SideButton, scenic, ToLeft, ToRight } from './kit';
+import {
+  Crit,
+  choiceOnPicture,
+  footTabs,
+  glow,
+  LongNextLevel,
+  levelTab,
+  longGrowth,
+  Power,
+  Sheet,
+  SideButton,
+  scenic,
+  ToLeft,
+  ToRight,
+} from './kit';
 import {
   AddButton,
   Bar,
@@ -28,7 +42,6 @@ import {
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
 
 const tab = pages('level', 'kinds', 'fate');
-const chosen = pages('up', 'on');
 
 const stage = (number: string) => component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
 export const stage1 = stage('一');
@@ -42,14 +55,7 @@ export const stage8 = stage('八');
 export const stage9 = stage('九');
 
 export const LingchongItem = button({ w: 112, h: 124 })({
-  chosen,
-  ground: shape({
-    cover: true,
-    fill: chosen.pick(g.night, { on: g.gold }),
-    line: g.rim,
-    radius: 14,
-    alpha: 0.9,
-  }),
+  ...choiceOnPicture,
   m_huanhuaIcon: loader({ center: 'x', y: 8, w: 78, h: 78 }),
   m_txtName: bright('', { center: 'x', bottom: 6, w: 108, textAlign: 'center' }),
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),

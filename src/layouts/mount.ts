@@ -3,7 +3,22 @@
 import lock from '@iconify-icons/game-icons/padlock';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
-import { Crit, footTabs, Glass, glow, LongNextLevel, levelTab, longGrowth, Power, Sheet, SideButton, scenic, ToFoot, ToTop } from './kit';
+import {
+  Crit,
+  choiceOnPicture,
+  footTabs,
+  Glass,
+  glow,
+  LongNextLevel,
+  levelTab,
+  longGrowth,
+  Power,
+  Sheet,
+  SideButton,
+  scenic,
+  ToFoot,
+  ToTop,
+} from './kit';
 import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
@@ -36,17 +51,9 @@ export const star2 = star(c.gold);
 export const star3 = star(c.red);
 
 const tab = pages('level', 'skins', 'fly');
-const chosen = pages('up', 'on');
 
 export const MountSkinItem = button({ w: 116, h: 132 })({
-  chosen,
-  ground: shape({
-    cover: true,
-    fill: chosen.pick(g.night, { on: g.gold }),
-    line: g.rim,
-    radius: 14,
-    alpha: 0.9,
-  }),
+  ...choiceOnPicture,
   m_picture: group({ center: 'x', y: 8, w: 84, h: 84 })({ icon: loader({ cover: true }) }),
   m_txtName: bright('', { center: 'x', bottom: 8, w: 108, textAlign: 'center' }),
   m_notActive: group({ center: 'x', y: 24, w: 90, h: 66 })({

@@ -3,13 +3,12 @@
 import lock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { Crit, choice, footTabs, Glass, glow, growth, levelTab, NextLevel, Power, Sheet, SideButton, scenic } from './kit';
+import { Crit, choice, choiceOnPicture, footTabs, Glass, glow, growth, levelTab, NextLevel, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, CheckBox, c, GoldButton, g, heading, JadeButton, slotParts, small, Tab } from './lib';
 
 export { Crit as PetBaoji, NextLevel as PetNextLevel, Power as PetZdl };
 
 const tab = pages('level', 'looks', 'gear');
-const chosen = pages('up', 'on');
 
 export const PetCost = component({ h: 64, flow: 'row', gap: 10, align: 'center' })({
   label: small('消耗', { size: 22 }),
@@ -27,14 +26,7 @@ export const PetSkillItem = button({ w: 100, h: 108 })({
   m_txtPartName: bright('', { center: 'x', bottom: 0 }),
 });
 export const PetLookItem = button({ w: 116, h: 132 })({
-  chosen,
-  ground: shape({
-    cover: true,
-    fill: chosen.pick(g.night, { on: g.gold }),
-    line: g.rim,
-    radius: 14,
-    alpha: 0.9,
-  }),
+  ...choiceOnPicture,
   icon: loader({ center: 'x', y: 8, w: 84, h: 84 }),
   m_txt_name: bright('', { center: 'x', bottom: 8, w: 112, textAlign: 'center' }),
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
