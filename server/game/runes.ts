@@ -57,9 +57,15 @@ export const runes = (game: Game): ServerFeature => {
     return PARTS.flatMap((part) => {
       const now = worn(player)[part];
       const rivals = inBag(player).filter((entry) => runeOf(entry).eqpart === part);
-      const [best] = rivals.sort((one, other) => runeOf(other).zdl - runeOf(one).zdl);
+      const [best] = rivals.sort(strongerFirst);
       return best && runeOf(best).zdl > (now ? runeOf(now).zdl : 0) ? best : [];
     });
+  }
+
+  /** Of equals the rarer one, as it has more before it. */
+  function strongerFirst(one: ItemDTO, other: ItemDTO): number {
+    const [first, second] = [runeOf(one), runeOf(other)];
+    return second.zdl - first.zdl || second.rareLevel - first.rareLevel;
   }
 
   const find = (player: Player, guid: number): ItemDTO =>

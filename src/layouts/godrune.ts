@@ -1,7 +1,7 @@
 // Package "godrune": the hero's runes, five in a ring, and what makes them stronger.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { component, group, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
+import { button, component, group, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
 import { AddButton, Bar, body, bright, Card, CloseButton, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
 
@@ -18,10 +18,11 @@ export const RuneSlot = component({ w: 150, h: 142 })({
   m_uptip: PowerUp({ right: 20, y: 4, w: 32, h: 32 }),
 });
 export const RuneProItem = component({ w: 264, h: 34 })({ m_txt_pro: body('', { x: 0, center: 'y', size: 22 }) });
+const EmptyCell = button({ w: 88, h: 88 })({ add: AddButton({ center: true, touch: false }) });
 export const RuneFodderItem = component({ w: 100, h: 116 })({
   m_itemBg: loader({ x: 0, y: 6, w: 88, h: 88, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 10, y: 16, w: 68, h: 68 }),
-  m_click: group({ x: 0, y: 6, w: 88, h: 88 })({ add: AddButton({ center: true, touch: false }) }),
+  m_click: EmptyCell({ x: 0, y: 6 }),
   m_btn_close: CloseButton({ x: 46, y: -14, scale: 0.8 }),
 });
 /** Lies over the cells, each name beneath its picture. */

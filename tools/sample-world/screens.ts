@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
+import { growthLines } from '#tables/balance/growth';
 import { levelOfStage, MAX_LEVEL } from '#tables/balance/levels';
 import type { WayPicture } from '#tools/art/icons/ways';
 import { screensOfLayer } from './screensOfLayer';
@@ -74,6 +75,12 @@ const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
   { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
   { name: '培养红颜', icon: 'pet', screen: ScreenId.PET, fromLevel: levelOfStage(3) },
+  {
+    name: '佩戴神纹',
+    icon: 'godrune',
+    screen: ScreenId.GOD_RUNE,
+    fromLevel: levelOfStage(growthLines.rune.opens),
+  },
 ];
 
 function addHelpAfterLoss(world: World): void {

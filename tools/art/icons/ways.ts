@@ -11,7 +11,7 @@ export const ways = {
   skill: way('skill', '修炼技能'),
   pet: way('pet', '培养红颜'),
   mount: way('mount', '进阶坐骑'),
-  godrune: way('godrune', '佩戴神符'),
+  godrune: way('godrune', '佩戴神纹'),
 } satisfies Record<string, IconPainter>;
 
 export type WayPicture = keyof typeof ways;
