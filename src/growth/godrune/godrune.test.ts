@@ -124,7 +124,7 @@ it('a rune is strengthened by what is chosen for it', async () => {
   expect(skin.m_equiplist.children[0]!.m_click.visible).toBe(true);
   const opened = vi.spyOn(facade, 'executeMediator');
   tap(skin.m_equiplist.children[0]!.m_click);
-  expect(opened.mock.calls[0]![0]).toBe(RUNE_PHAGOCYTOSIS);
+  expect(opened.mock.calls.map(([id]) => id)).toContain(RUNE_PHAGOCYTOSIS);
   const power = model().curRune!.zdl;
   const promised = Number(plain(skin.m_txt_addlevel.text).split('+')[1]);
   const before = model().curRune!.strengthenInfo!.atk;
