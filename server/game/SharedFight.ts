@@ -41,6 +41,7 @@ export class SharedFight {
   ) {
     this.instance = game.maps.open(plan.map, {
       lasts: true,
+      left: (_, player) => this.owner === player && this.passOn(),
       harmed: (instance, { driver }, target, value) => {
         if (driver && target instanceof Monster) this.count(instance.playerOf(driver), value);
       },
@@ -73,8 +74,10 @@ export class SharedFight {
   /** The last person is followed by the neighbours. */
   hasLeft(player: Player): void {
     this.falls.delete(player);
-    if (this.owner === player) this.passOn();
-    if (this.instance.players.every((each) => each === player)) this.sendHome();
+    const isLast = this.instance.players.every((each) => each === player);
+    if (isLast) this.owner = undefined;
+    else if (this.owner === player) this.passOn();
+    if (isLast) this.sendHome();
   }
 
   sendHome(): void {

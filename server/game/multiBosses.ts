@@ -70,6 +70,8 @@ export const multiBosses = (game: Game): ServerFeature => {
     record.times = Math.max(0, record.times - 1);
     if (!record.recoveryTime) record.recoveryTime = clock.now + HOUR;
     fight.hasLeft(player);
+    // Nobody comes back to somebody's first boss.
+    if (bosses.every((boss) => boss.fight !== fight)) fight.instance.close();
   }
 
   const describe = (player: Player) => ({
@@ -96,6 +98,7 @@ export const multiBosses = (game: Game): ServerFeature => {
   function die(boss: Boss, camp: string): void {
     boss.returnsAt = clock.now + 1000 * boss.row.bosscd;
     boss.camp = camp;
+    boss.fight?.instance.close();
     boss.fight = undefined;
     tellAll(boss.row.id, true);
   }
@@ -128,12 +131,15 @@ export const multiBosses = (game: Game): ServerFeature => {
       seconds,
       moreSeconds,
       won: () => reward(fight, row, boss),
-      passedOn: ({ role }) => {
-        const owner = { id: role.id, name: role.name, camp: campOf(role) };
-        for (const player of fight.instance.players) player.push(1917, owner);
+      passedOn: (owner) => {
+        for (const player of fight.instance.players) tellOwner(player, owner);
       },
     });
     return fight;
+  }
+
+  function tellOwner(player: Player, { role }: Player): void {
+    player.push(1917, { id: role.id, name: role.name, camp: campOf(role) });
   }
 
   function reward(fight: SharedFight, row: MultiplayerCfg, boss?: Boss): void {
@@ -193,6 +199,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         fights.set(player, fight);
         const isFirst = fight.instance.players.length === 0;
         fight.enter(player);
+        player.after(() => fight.owner && tellOwner(player, fight.owner));
         if (boss && isFirst) fight.call(3, row.level, 9000);
         return ok;
       },

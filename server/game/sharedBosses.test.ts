@@ -60,6 +60,27 @@ it('leaving costs the try, also by a cut line, and the boss keeps its wounds', (
   expect(yun.told(1911)[0]).toMatchObject({ times: 3, recoveryTime: 0 });
 });
 
+it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () => {
+  enter(yun);
+  bed.pass(30_000);
+  enter(ann);
+  expect(ann.told(1917)).toMatchObject([{ id: expect.any(Number), name: expect.any(String) }]);
+  yun.ask(1914, {});
+  ann.ask(1914, {});
+  enter(yun);
+  expect(yun.told(1917)).toEqual([]);
+  yun.type('@ win');
+  expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
+});
+
+it('nothing is left of the first boss when its hero goes', () => {
+  const { maps } = bed.game;
+  enter(yun, 20000);
+  const fight = maps.instanceOf(yun.player)!;
+  yun.leave();
+  expect(fight.isClosed).toBe(true);
+});
+
 it('who has fallen gets up in time, or at once for diamonds', () => {
   enter(yun);
   expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(0));
