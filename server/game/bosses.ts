@@ -28,6 +28,9 @@ export const bosses = (game: Game): ServerFeature => {
   const triesLeft = (player: Player, boss: PersonalBOSSCfg) =>
     boss.times - tries.used(player, keyOf(boss));
 
+  const isReached = ({ role, rebirth }: Player, boss: PersonalBOSSCfg) =>
+    role.level >= boss.lv && rebirth >= boss.rebirth;
+
   /** The client keeps what it knows of a boss that isn't named. */
   const describe = (player: Player) => ({
     challengeInfos: personalBosses().map((boss) => ({
@@ -125,7 +128,7 @@ export const bosses = (game: Game): ServerFeature => {
         const sweeps = Object.values(tables.VIP).find((row) => row!.personalSweep > 0);
         requireVip(player, sweeps?.id ?? Number.POSITIVE_INFINITY);
         const open = personalBosses().filter(
-          (boss) => player.role.level >= boss.lv && triesLeft(player, boss) > 0,
+          (boss) => isReached(player, boss) && triesLeft(player, boss) > 0,
         );
         if (open.length === 0) refuse(Refusal.NO_TRIES);
         return {

@@ -7,7 +7,7 @@ import type { Walk } from '../walk/page';
 declare const walk: Walk;
 
 /** Still being built; some have no values yet in `test/walk/values.ts`. Take out what is done. */
-const unfinished = /^(BOSS [234]|BOSS_DAMAGE|BOSS_DAMAGE_2|QTE|MASTER|ROLE)$/;
+const unfinished = /^$/;
 
 let game: AllScreens;
 

@@ -26,6 +26,12 @@ export function showResult(
   const known = rewards.filter((item) => item !== undefined);
   const result = [isWin, controller, known, hasNext] as const;
   mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+  // Else its countdown, which leads out of the fight, would soon lead out of the next one.
+  whenMapIsLeft(hideResult);
+}
+
+function hideResult(): void {
+  toggle(ScreenId.CUSTOMS_RESULT, -1);
 }
 
 /**

@@ -1,0 +1,132 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { Requests } from '#framework/net/messages.generated';
+import { AdventureProxy } from '#pve/adventure/AdventureProxy';
+import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { bed } from '../../test/gameBed';
+
+const PANELS = [
+  ScreenId.CUSTOMS_RESULT,
+  ScreenId.BOSS_FACE,
+  ScreenId.IN_FUBEN,
+  ScreenId.IN_PALACE,
+  ScreenId.QTE,
+  ScreenId.IN_DEFENSE_FUBEN,
+  ScreenId.BOSS_DAMAGE_2,
+  ScreenId.IN_WANSHAZHEN,
+  ScreenId.IN_FUBEN_REWARD,
+  ScreenId.REVIVE_2,
+];
+/** What panels over a fight ask each second. */
+const POLLS = [1919, 1988, 2023, 2106, 1575];
+
+interface Asking {
+  send(cmd: number, request: object): void;
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** Asks as screens do, by the service that all of them share. */
+function ask(cmd: keyof Requests, request: object): void {
+  (facade.getProxySync(ServiceId.BOSS) as unknown as Asking).send(cmd, request);
+}
+
+function type(text: string): void {
+  const { game, sessions } = bed.server!;
+  game.answer([...sessions][0]!, 1356, { text });
+}
+
+async function pass(ms: number): Promise<void> {
+  for (let passed = 0; passed < ms; passed += 500) {
+    bed.pass(500);
+    await new Promise((turn) => setImmediate(turn));
+  }
+}
+
+/** Both ends notice that the line is gone. */
+function cutLine(): void {
+  const { serverEnd } = bed.sockets.at(-1)!;
+  serverEnd.emit('close');
+  serverEnd.close();
+}
+
+async function setOff(cmd: 1981 | 2102, mapType: number): Promise<void> {
+  const dungeon = { mapType, fubenId: 1 };
+  ask(1971, dungeon);
+  await pass(500);
+  type('@ party');
+  ask(cmd, dungeon);
+}
+
+const fights: [name: string, mapType: number, enter: () => unknown][] = [
+  ['a personal boss', MapType.PERSONAL_BOSS, () => ask(1902, { id: 1 })],
+  ['a shared boss', MapType.MULTI_BOSS, () => ask(1912, { id: 1 })],
+  ['a boss for VIPs', MapType.VIP_BOSS, () => ask(1815, { id: 1 })],
+  ['a team dungeon', MapType.TEAM_DUNGEON, () => setOff(2102, MapType.TEAM_DUNGEON)],
+  ['a defence', MapType.DEFENSE, () => setOff(1981, MapType.DEFENSE)],
+  ['the kill formation', MapType.KILL_FORMATION, () => ask(2492, { curId: 1 })],
+  ['the tower', MapType.TOWER, () => ask(1832, { curId: 1 })],
+  [
+    'the seven-treasure tower',
+    MapType.SEVEN_TOWER,
+    () => ask(1837, { fubenId: singleton(SevenTowerProxy).nextFloor! }),
+  ],
+  ['a dungeon of materials', MapType.INSTANCE, () => ask(1552, { id: 101 })],
+  ['the palace', MapType.ROUND_INSTANCE, () => ask(1571, {})],
+  [
+    'an encounter',
+    MapType.ADVENTURE,
+    () => ask(1803, { adventureId: singleton(AdventureProxy).adventureID }),
+  ],
+  ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
+];
+
+it('a fight whose line is cut leaves nothing behind, and can be entered again', async () => {
+  await bed.start();
+  bed.startWholeServer();
+  const { game } = bed.server!;
+  const answer = vi.spyOn(game, 'answer');
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  // The world boss is there, too, and the first stage can wait.
+  for (const line of ['@ level 60', '@ rich', '@ bosshour']) type(line);
+  cutLine();
+  await pass(12_000);
+  game.players.online[0]!.role.vipLevel = 5;
+
+  const failed: string[] = [];
+  for (const [name, mapType, enter] of fights) {
+    type('@ tries');
+    type('@ adventure 2');
+    await pass(500);
+    await enter();
+    await pass(4000);
+    if (MapManager.mapType !== mapType) failed.push(`${name} does not begin (${MapManager.mapType})`);
+    type('@ lose');
+    await pass(1000);
+    cutLine();
+    await pass(5000);
+    if (MapManager.mapType !== MapType.FIELD) failed.push(`${name} keeps the hero`);
+    failed.push(...PANELS.filter(bed.isOpen).map((panel) => `${name} leaves panel ${panel}`));
+    await enter();
+    await pass(8000);
+    if (MapManager.mapType !== mapType) failed.push(`${name} cannot be entered again`);
+    cutLine();
+    await pass(5000);
+    answer.mockClear();
+    await pass(2000);
+    const polls = answer.mock.calls.map(([, cmd]) => cmd).filter((cmd) => POLLS.includes(cmd));
+    if (polls.length > 0) failed.push(`${name} goes on asking ${polls}`);
+  }
+  expect(failed).toEqual([]);
+  expect(bed.faults).toEqual([]);
+}, 120_000);
