@@ -5,6 +5,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
+import { BossProxy } from '#pve/boss/BossProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -97,11 +98,14 @@ it('a fight whose line is cut leaves nothing behind, and can be entered again', 
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => bed.core.isLogin && bed.core.currentMap);
-  // The world boss is there, too, and the first stage can wait.
+  // The world boss is there, too.
   for (const line of ['@ level 60', '@ rich', '@ bosshour']) type(line);
-  cutLine();
-  await pass(12_000);
-  game.players.online[0]!.role.vipLevel = 5;
+  await pass(15_000);
+  const [player] = game.players.online;
+  player!.role.vipLevel = 5;
+  singleton(BossProxy).multiBossID = 1;
+  // It has begun its first stage, which can wait.
+  game.maps.toField(player!);
 
   const failed: string[] = [];
   for (const [name, mapType, enter] of fights) {
@@ -110,7 +114,7 @@ it('a fight whose line is cut leaves nothing behind, and can be entered again', 
     await pass(500);
     await enter();
     await pass(4000);
-    if (MapManager.mapType !== mapType) failed.push(`${name} does not begin (${MapManager.mapType})`);
+    if (MapManager.mapType !== mapType) failed.push(`${name} does not begin`);
     type('@ lose');
     await pass(1000);
     cutLine();

@@ -110,7 +110,7 @@ const numbers = (fill: Paint, color: number) =>
   [...'一二三四五六七'].map((digit) =>
     component({ w: 56, h: 40 })({
       plate: shape({ cover: true, fill, line: c.night, lineWidth: 2, radius: 8 }),
-      digit: bright(digit, { center: true, size: 24, color }),
+      digit: bright(digit, { center: true, size: 28, color }),
     }),
   ) as Seven<Component<UIComponent>>;
 export const [towerWhite1, towerWhite2, towerWhite3, towerWhite4, towerWhite5, towerWhite6, towerWhite7] = numbers(g.night, c.white);
