@@ -18,7 +18,24 @@ import {
   row,
   shape,
 } from '#engine/ui/layout';
-import { body, bright, c, GoldButton, g, heading, JadeButton, PanelTop, power, Slot, small, title } from './lib';
+import {
+  Bar,
+  body,
+  bright,
+  Card,
+  CloseButton,
+  c,
+  GoldButton,
+  g,
+  heading,
+  JadeButton,
+  PanelTop,
+  PopupBg,
+  power,
+  Slot,
+  small,
+  title,
+} from './lib';
 
 type Place = Parameters<typeof shape>[0];
 type Spot = Parameters<typeof loader>[0];
@@ -124,6 +141,34 @@ export const levelTab = <const Level extends Children, const Price extends Child
     cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
     buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
+/** What a companion has come to, in words: "ui://mount/stage3". */
+export const stageWord = (number: string) =>
+  component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
+/**
+ * A popup 580 wide that feeds pills: what there is of them, how many are eaten, and two buttons for one or all. The
+ * screen adds its title at `y: 12`, and from `y: 420` what they bring.
+ */
+export const pillDialog = (one: string, all: string) => ({
+  ground: PopupBg({ cover: true }),
+  m_btnClose: CloseButton({ right: 6, y: 4 }),
+  pill: group({ x: 34, right: 34, y: 92, h: 140 })({
+    ground: Card({ cover: true }),
+    m_item: Slot({ x: 22, center: 'y' }),
+    m_txtName: heading('', { x: 130, y: 14 }),
+    m_txtDesc: small('', { x: 130, right: 16, y: 52, wrap: true }),
+    m_txtCount: body('', { x: 130, bottom: 12, size: 22, bold: true }),
+  }),
+  eaten: group({ x: 54, right: 54, y: 254, h: 34 })({
+    m_bar: Bar({ cover: true }),
+    m_txtNum: bright('', { center: true, size: 22 }),
+  }),
+  m_txtDesc2: small('', { x: 34, right: 34, y: 296, size: 22, textAlign: 'center' }),
+  m_zdl: Power({ center: 'x', y: 340 }),
+  buttons: row({ center: 'x', bottom: 36, gap: 24 })({
+    m_btnTunshi1: JadeButton(one, { w: 230 }),
+    m_btnTunshi2: GoldButton(all, { w: 230 }),
+  }),
+});
 /** A round button beside the figure, with a picture and a caption. */
 export const SideButton = button({ w: 76, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),

@@ -1,6 +1,5 @@
 // Package "lingchong": the small spirits beside the hero, and their pills
 
-import lotus from '@iconify-icons/game-icons/lotus-flower';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import {
@@ -12,47 +11,29 @@ import {
   levelTab,
   longGrowth,
   Power,
+  pillDialog,
   Sheet,
   SideButton,
   scenic,
+  stageWord,
   ToLeft,
   ToRight,
 } from './kit';
-import {
-  AddButton,
-  Bar,
-  body,
-  bright,
-  Card,
-  CheckBox,
-  CloseButton,
-  c,
-  GoldButton,
-  g,
-  heading,
-  JadeButton,
-  PopupBg,
-  RedDot,
-  Slot,
-  small,
-  Tab,
-  title,
-} from './lib';
+import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
 
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
 
 const tab = pages('level', 'kinds', 'fate');
 
-const stage = (number: string) => component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
-export const stage1 = stage('一');
-export const stage2 = stage('二');
-export const stage3 = stage('三');
-export const stage4 = stage('四');
-export const stage5 = stage('五');
-export const stage6 = stage('六');
-export const stage7 = stage('七');
-export const stage8 = stage('八');
-export const stage9 = stage('九');
+export const stage1 = stageWord('一');
+export const stage2 = stageWord('二');
+export const stage3 = stageWord('三');
+export const stage4 = stageWord('四');
+export const stage5 = stageWord('五');
+export const stage6 = stageWord('六');
+export const stage7 = stageWord('七');
+export const stage8 = stageWord('八');
+export const stage9 = stageWord('九');
 
 export const LingchongItem = button({ w: 112, h: 124 })({
   ...choiceOnPicture,
@@ -175,26 +156,7 @@ export const LingchongProItem = component({ w: 236, h: 38 })({
   m_txtShuxing: body('', { x: 0, center: 'y', size: 22, markup: true }),
 });
 export const LingchongTunshi = component({ w: 580, h: 600 })({
-  ground: PopupBg({ cover: true }),
-  lotus: icon(lotus, { center: 'x', bottom: 30, w: 260, h: 260, color: c.bronze, alpha: 0.05 }),
+  ...pillDialog('修悟一次', '一键修悟'),
   name: title('修悟', { center: 'x', y: 12 }),
-  m_btnClose: CloseButton({ right: 6, y: 4 }),
-  pill: group({ x: 34, right: 34, y: 92, h: 140 })({
-    ground: Card({ cover: true }),
-    m_item: Slot({ x: 22, center: 'y' }),
-    m_txtName: heading('', { x: 130, y: 14 }),
-    m_txtDesc: small('', { x: 130, right: 16, y: 52, wrap: true }),
-    m_txtCount: body('', { x: 130, bottom: 12, size: 22, bold: true }),
-  }),
-  eaten: group({ x: 54, right: 54, y: 254, h: 34 })({
-    m_bar: Bar({ cover: true }),
-    m_txtNum: bright('', { center: true, size: 22 }),
-  }),
-  m_txtDesc2: small('', { x: 34, right: 34, y: 296, size: 22, textAlign: 'center' }),
-  m_zdl: Power({ center: 'x', y: 340 }),
   m_shuxingList: list(LingchongProItem, { center: 'x', y: 420, w: 492, h: 60, flow: 'wrap', gap: 4, touch: false }),
-  buttons: row({ center: 'x', bottom: 36, gap: 24 })({
-    m_btnTunshi1: JadeButton('修悟一次', { w: 230 }),
-    m_btnTunshi2: GoldButton('一键修悟', { w: 230 }),
-  }),
 });

@@ -16,6 +16,7 @@ import {
   Sheet,
   SideButton,
   scenic,
+  stageWord,
   ToFoot,
   ToTop,
 } from './kit';
@@ -24,27 +25,26 @@ import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, 
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
 // ---- what a mount has come to: its stage in words, and stars that change their colour after ten
-const stage = (number: string) => component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
-export const stage1 = stage('一');
-export const stage2 = stage('二');
-export const stage3 = stage('三');
-export const stage4 = stage('四');
-export const stage5 = stage('五');
-export const stage6 = stage('六');
-export const stage7 = stage('七');
-export const stage8 = stage('八');
-export const stage9 = stage('九');
-export const stage10 = stage('十');
-export const stage11 = stage('十一');
-export const stage12 = stage('十二');
-export const stage13 = stage('十三');
-export const stage14 = stage('十四');
-export const stage15 = stage('十五');
-export const stage16 = stage('十六');
-export const stage17 = stage('十七');
-export const stage18 = stage('十八');
-export const stage19 = stage('十九');
-export const stage20 = stage('二十');
+export const stage1 = stageWord('一');
+export const stage2 = stageWord('二');
+export const stage3 = stageWord('三');
+export const stage4 = stageWord('四');
+export const stage5 = stageWord('五');
+export const stage6 = stageWord('六');
+export const stage7 = stageWord('七');
+export const stage8 = stageWord('八');
+export const stage9 = stageWord('九');
+export const stage10 = stageWord('十');
+export const stage11 = stageWord('十一');
+export const stage12 = stageWord('十二');
+export const stage13 = stageWord('十三');
+export const stage14 = stageWord('十四');
+export const stage15 = stageWord('十五');
+export const stage16 = stageWord('十六');
+export const stage17 = stageWord('十七');
+export const stage18 = stageWord('十八');
+export const stage19 = stageWord('十九');
+export const stage20 = stageWord('二十');
 const star = (color: number) => component({ w: 44, h: 44 })({ star: icon(roundStar, { cover: true, color, edge: c.umber }) });
 export const star1 = star(c.sand);
 export const star2 = star(c.gold);

@@ -74,6 +74,7 @@ const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel
   { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE, fromLevel: 1 },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
   { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
+  { name: '提升坐骑', icon: 'mount', screen: ScreenId.MOUNT, fromLevel: levelOfStage(18) },
   { name: '培养红颜', icon: 'pet', screen: ScreenId.PET, fromLevel: levelOfStage(3) },
   {
     name: '佩戴神纹',

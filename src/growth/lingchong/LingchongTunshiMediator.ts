@@ -17,6 +17,7 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
+import { showPills } from '#ui/raising/showPills';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
@@ -54,13 +55,13 @@ export class LingchongTunshiMediator extends screen('lingchong', 'LingchongTunsh
   private get item(): ItemCfg {
     return singleton(GoodsConfigParse).getDaojuConfigByID(this.pill!.item[0])!;
   }
-  private get owned(): number {
+  get owned(): number {
     return singleton(BagProxy).getItemCount(this.pill!.item[0]);
   }
-  private get eaten(): number {
+  get eaten(): number {
     return singleton(SpiritPetProxy).danInfo[this.pill!.id] ?? 0;
   }
-  private get most(): number {
+  get most(): number {
     return singleton(SpiritPetProxy).getMaxDanLimit(this.pill!);
   }
 
@@ -68,16 +69,8 @@ export class LingchongTunshiMediator extends screen('lingchong', 'LingchongTunsh
   @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
     if (!this.pill) return;
-    const { skin, eaten, most } = this;
-    skin.m_txtCount.text = `拥有数量：${this.owned}`;
-    skin.m_txtNum.text = `${eaten}/${most}`;
-    skin.m_bar.max = most;
-    skin.m_bar.value = eaten;
     const hasDot = singleton(SpiritPetProxy).getLingchongDanSteak(this.pill);
-    for (const button of [skin.m_btnTunshi1, skin.m_btnTunshi2]) {
-      button.enabled = eaten < most;
-      button.isShowRedPoint(hasDot);
-    }
+    showPills(this.skin, this, hasDot);
     this.showGains(this.pill);
     this.showHint(this.pill);
   }

@@ -1,4 +1,3 @@
-import type { Button } from '#engine/ui/Button';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
@@ -17,6 +16,7 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import type { LookRow, PillRow } from '#ui/looks/LookLevels';
 import { type LookLine, lineOf } from '#ui/looks/lookLines';
+import { showPills } from '#ui/raising/showPills';
 
 const GREEN = 0x088108;
 const MORE_AT = 3151;
@@ -55,13 +55,13 @@ export class FashionTunshiMediator extends screen('fashiontunshi', 'FashionTunsh
   private get item(): ItemCfg {
     return singleton(GoodsConfigParse).getDaojuConfigByID(this.pills!.item[0])!;
   }
-  private get owned(): number {
+  get owned(): number {
     return singleton(BagProxy).getItemCount(this.pills!.item[0]);
   }
-  private get eaten(): number {
+  get eaten(): number {
     return this.line.levels().danInfo[this.pills!.id] ?? 0;
   }
-  private get most(): number {
+  get most(): number {
     return this.line.levels().getMaxDanLimit(this.pills!);
   }
 
@@ -69,18 +69,10 @@ export class FashionTunshiMediator extends screen('fashiontunshi', 'FashionTunsh
   @d_interest(Events.FABAO_DAN_USED)
   @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
-    const { pills, skin } = this;
+    const { pills } = this;
     if (!pills) return;
-    const { eaten, most } = this;
-    skin.m_txtCount.text = `拥有数量：${this.owned}`;
-    skin.m_txtNum.text = `${eaten}/${most}`;
-    skin.m_bar.max = most;
-    skin.m_bar.value = eaten;
     const hasDot = this.line.levels().checkTunshiSteakById(pills);
-    for (const button of [skin.m_btnTunshi1, skin.m_btnTunshi2] as Button[]) {
-      button.enabled = most > eaten;
-      button.isShowRedPoint(hasDot);
-    }
+    showPills(this.skin, this, hasDot);
     this.showGains(pills);
     this.showHint(pills);
   }

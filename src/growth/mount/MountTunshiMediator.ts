@@ -16,6 +16,7 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
+import { showPills } from '#ui/raising/showPills';
 import { LONGHUN, levelOfRank, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 
@@ -55,13 +56,13 @@ export class MountTunshiMediator extends screen('mounttunshi', 'MountTunshi', {
   private get item(): ItemCfg {
     return singleton(GoodsConfigParse).getDaojuConfigByID(this.pills!.consume[0])!;
   }
-  private get owned(): number {
+  get owned(): number {
     return singleton(BagProxy).getItemCount(this.pills!.consume[0]);
   }
-  private get eaten(): number {
+  get eaten(): number {
     return singleton(MountProxy).countOf(this.pills!);
   }
-  private get most(): number {
+  get most(): number {
     return singleton(MountProxy).getMaxDanLimit(this.pills!);
   }
 
@@ -69,16 +70,8 @@ export class MountTunshiMediator extends screen('mounttunshi', 'MountTunshi', {
   @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
     if (!this.pills) return;
-    const { eaten, most, skin } = this;
-    skin.m_txtCount.text = `拥有数量：${this.owned}`;
-    skin.m_txtNum.text = `${eaten}/${most}`;
-    skin.m_bar.max = most;
-    skin.m_bar.value = eaten;
     const hasDot = singleton(MountProxy).canEat(this.pills);
-    for (const button of [skin.m_btnTunshi1, skin.m_btnTunshi2]) {
-      button.enabled = eaten < most;
-      button.isShowRedPoint(hasDot);
-    }
+    showPills(this.skin, this, hasDot);
     this.showGains(this.pills);
     this.showHint(this.pills);
   }
