@@ -14,7 +14,8 @@ import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const GROUND: MapId = '1421';
+/** A hall for the shadow, and islands over the clouds where the thunder strikes. */
+const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1421', [TrialKind.THUNDER]: '1423' };
 const OPENS = 26;
 const { steps } = growthLines.breakthrough;
 /** The stages that lie before each breakthrough. */
@@ -133,7 +134,7 @@ function addTrial(world: World, id: number, level: number, type: number): void {
     hpNum: 1,
     ...(type === TrialKind.FIGHT ? shadow : thunder),
   } as NewRow<'Monster'>);
-  world.add('MapLine', { id, resPath: GROUND, mapType: MapType.BREAKTHROUGH });
+  world.add('MapLine', { id, resPath: grounds[type]!, mapType: MapType.BREAKTHROUGH });
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 
