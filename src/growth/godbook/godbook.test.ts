@@ -1,20 +1,14 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
-import { facade, toggle } from '#framework/core/Facade';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { forgetSingletons, singleton } from '#framework/core/singleton';
-import type { Requests } from '#framework/net/messages.generated';
-import * as tips from '#framework/tips/SystemTips';
-import { features } from '#server/features';
+import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
-import { createHero, line } from '../../../test/field';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
 import { godbook } from './feature';
 import type { GodBookInfoMediator } from './GodBookInfoMediator';
 import type { GodBookMediator } from './GodBookMediator';
@@ -24,49 +18,20 @@ const { GOD_BOOK, GOD_BOOK_INFO } = ScreenId;
 /** 山神, and what raises it. */
 const [TOKEN, SEAL] = ['12102', '12051'];
 
-facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(godbook.services!)) {
-  facade.registerInlineProxy(type, Number(id));
-}
-for (const [id, type] of Object.entries(godbook.screens!)) registerScreen(Number(id), 8700, type);
-
-let yun: TestPlayer;
+register({ services: { [ServiceId.BAG]: BagService } }, godbook);
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
-  forgetSingletons();
-  createHero();
-  yun = new ServerBed(features).join();
-  line.answer = ask;
-  vi.spyOn(tips, 'showServerTips').mockImplementation(() => {});
+  startPlaying([1050]);
   holdings.itemCount = (id) => singleton(BagProxy).getItemCount(id);
   for (const god of Object.values($DD.Godbook))
     Object.assign(god!, { isActivite: false, level: 1 });
-  for (const cmd of [1050, 2631] as const) ask(cmd, {});
 });
 afterEach(() => {
   for (const id of [GOD_BOOK, GOD_BOOK_INFO]) toggle(id, -1);
 });
 
-/** The server in this process answers. */
-function ask(cmd: number, record: object): void {
-  yun.ask(cmd as keyof Requests, record as never);
-  tell();
-}
-function tell(): void {
-  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
-  stepFrame();
-}
 function give(id: string | undefined, count: number): void {
-  yun.type(`@ item ${id} ${count}`);
-  tell();
-}
-function tap(part: UIObject): void {
-  stepFrame(200);
-  part.display.bubble('tap');
-  stepFrame();
+  type(`@ item ${id} ${count}`);
 }
 
 it('a god is woken and raised in its dialog, and pages follow the wall', async () => {
@@ -98,8 +63,7 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
 });
 
 it('at its top a god asks for nothing, and fates show whom they need', async () => {
-  yun.type('@ raise gods 15');
-  tell();
+  type('@ raise gods 15');
   give(SEAL, 99);
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
   const { skin } = dialog;

@@ -1,20 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
 import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { forgetSingletons, singleton } from '#framework/core/singleton';
-import type { Requests } from '#framework/net/messages.generated';
-import * as tips from '#framework/tips/SystemTips';
-import { features } from '#server/features';
+import { singleton } from '#framework/core/singleton';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
-import { createHero, line } from '../../../test/field';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { stepFrame } from '../../../test/frames';
+import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
 import { godRune } from './feature';
 import type { GodRuneChangeMediator } from './GodRuneChangeMediator';
 import type { GodRuneMediator } from './GodRuneMediator';
@@ -26,50 +21,21 @@ const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
 /** Runes of part 2, and what they take. */
 const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
 
-facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(godRune.services!)) {
-  facade.registerInlineProxy(type, Number(id));
-}
-for (const [id, type] of Object.entries(godRune.screens!)) registerScreen(Number(id), 8700, type);
+register({ services: { [ServiceId.BAG]: BagService } }, godRune);
 
-let yun: TestPlayer;
 let told: unknown[];
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
-  forgetSingletons();
-  createHero();
-  yun = new ServerBed(features).join();
-  line.answer = ask;
-  told = [];
-  vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
-  for (const cmd of [1050, 2053] as const) ask(cmd, {});
+  ({ told } = startPlaying([1050, 2053]));
 });
 afterEach(() => {
   for (const id of [GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS]) toggle(id, -1);
 });
 
-/** The server in this process answers. */
-function ask(cmd: number, record: object): void {
-  yun.ask(cmd as keyof Requests, record as never);
-  tell();
-}
-function tell(): void {
-  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
-  stepFrame();
-}
 function give(...items: [id: string | undefined, count: number][]): void {
   for (const [id, count] of items) {
-    yun.type(`@ item ${id} ${count}`);
-    tell();
+    type(`@ item ${id} ${count}`);
   }
-}
-function tap(part: UIObject): void {
-  stepFrame(200);
-  part.display.bubble('tap');
-  stepFrame();
 }
 const model = () => singleton(GodRuneModel);
 const runesOf = (id: string | undefined) =>

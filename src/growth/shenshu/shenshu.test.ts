@@ -1,17 +1,12 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
-import { facade, toggle } from '#framework/core/Facade';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { forgetSingletons, singleton } from '#framework/core/singleton';
-import type { Requests } from '#framework/net/messages.generated';
+import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
-import { features } from '#server/features';
 import { BagService } from '#ui/bag/BagService';
-import { createHero, line } from '../../../test/field';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
 import { shenShu } from './feature';
 import type { ShenShuMediator } from './ShenShuMediator';
 import { ShenShuModel } from './ShenShuModel';
@@ -19,45 +14,14 @@ import { ShenShuModel } from './ShenShuModel';
 const { SHEN_SHU } = ScreenId;
 const PAGE = '12052';
 
-facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(shenShu.services!)) {
-  facade.registerInlineProxy(type, Number(id));
-}
-for (const [id, type] of Object.entries(shenShu.screens!)) registerScreen(Number(id), 8700, type);
-
-let yun: TestPlayer;
+register({ services: { [ServiceId.BAG]: BagService } }, shenShu);
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
-  forgetSingletons();
-  createHero();
-  yun = new ServerBed(features).join();
-  line.answer = ask;
+  startPlaying([1050, 2741]);
   CodeUtil.regMsgDict({ 5301: '4本神诀等级达到{0}级' });
-  for (const cmd of [1050, 2741] as const) ask(cmd, {});
 });
 afterEach(() => toggle(SHEN_SHU, -1));
 
-/** The server in this process answers. */
-function ask(cmd: number, record: object): void {
-  yun.ask(cmd as keyof Requests, record as never);
-  tell();
-}
-function tell(): void {
-  for (const { cmd, record } of yun.received) line.push(cmd as never, record as never);
-  stepFrame();
-}
-function type(text: string): void {
-  yun.type(text);
-  tell();
-}
-function tap(part: UIObject): void {
-  stepFrame(200);
-  part.display.bubble('tap');
-  stepFrame();
-}
 const plain = (text: string) => text.replace(/\[.*?\]/g, '').trim();
 
 it('four books at a level raise their art', async () => {
