@@ -47,3 +47,17 @@ it('they climb, each at its own pace, and nobody plays them', () => {
   expect(later.filter((level, index) => level > levels[index]!).length).toBeGreaterThan(15);
   expect(later.some((level) => level < 10)).toBe(true);
 });
+
+it('who is far enough rides, and now and then changes its mount before everybody on the field', () => {
+  const bed = new ServerBed([...features, neighbours]);
+  const ann = bed.join('安', 12);
+  const { maps, players } = bed.game;
+  const rider = players.all.find((each) => maps.heroOf(each) && each.role.curMountID > 0)!;
+  ann.ask(1201, { mapId: maps.mapOf(rider)! });
+  ann.received.length = 0;
+  bed.pass(MINUTE);
+  expect(ann.told(2426)).toEqual([]);
+  bed.chance = 0;
+  bed.pass(MINUTE);
+  expect(ann.told(2426)).toContainEqual({ id: rider.id, curRate: rider.role.curMountID });
+});

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -218,6 +219,8 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.MATERIAL_DUNGEON,
     values: [1],
     screen: ScreenId.FUBEN_MATERIALS,
+    // The next task asks the hero to feed its mount.
+    items: [[growthLines.mount.material, 10]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.RIGHT],
       [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.RIGHT],
@@ -239,7 +242,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.MOUNT,
     values: [3],
     screen: ScreenId.MOUNT,
-    items: [['12021', 10]],
+    items: [[growthLines.mountSkin.material, 5]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:taskbg`, '你有坐骑了，去看看它', Arrow.ABOVE],
       [`${ScreenId.MOUNT}:btn_levelup`, '喂它驭风草，让它成长', Arrow.ABOVE],
