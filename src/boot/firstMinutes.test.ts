@@ -3,16 +3,20 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bed } from '../../test/gameBed';
 import { TirelessPlayer } from '../../test/player/TirelessPlayer';
 
+/** Another player: other finds, other luck. */
+const SEED = Number(process.env.SEED ?? 1);
 const MINUTES = Number(process.env.MINUTES ?? 15);
 /** Whoever waits longer for anything has lost the way. */
 const LONGEST_WAIT = 120;
 
 afterEach(() => {
+  vi.restoreAllMocks();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
 it('somebody who only taps what the game points at gets on and on', async () => {
+  vi.spyOn(Math, 'random').mockImplementation(dice(SEED));
   await bed.start();
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
@@ -37,3 +41,11 @@ it('somebody who only taps what the game points at gets on and on', async () => 
   expect(waited, log.slice(-6).join('\n')).toBeLessThan(LONGEST_WAIT);
   expect(bed.faults).toEqual([]);
 }, 600_000);
+
+function dice(seed: number): () => number {
+  let last = seed;
+  return () => {
+    last = (last * 48271) % 0x7fffffff;
+    return last / 0x7fffffff;
+  };
+}

@@ -1,7 +1,9 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Button } from '#engine/ui/Button';
+import { RedPoint } from '#engine/ui/RedPoint';
 import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
+import { UITextField } from '#engine/ui/UITextField';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -9,8 +11,7 @@ import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { TaskProxy } from '#pve/tasks/TaskProxy';
-import { BadgeIcon } from '#ui/badges/BadgeIcon';
+import { isOnField, TaskProxy } from '#pve/tasks/TaskProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 
 const mainScreen: readonly number[] = [
@@ -31,10 +32,17 @@ const leftAlone: readonly number[] = [
   ScreenId.ADVENTURE_TIPS,
   ScreenId.TOWER_TITLE,
   ScreenId.QTE,
+  ScreenId.IN_FUBEN_REWARD,
+  ScreenId.BOSS_DAMAGE,
+  ScreenId.BOSS_DAMAGE_2,
 ];
 /** After so many taps in one screen the player has seen enough of it. */
-const PATIENCE = 12;
-const SECONDS_BETWEEN_LOOKS_AT_THE_TASK = 15;
+const PATIENCE = 60;
+/** Seconds after which the player looks again at what has the same dot, and at the task or the next stage. */
+const DOT_PAUSE = 60;
+const IDLE_DOT_PAUSE = 600;
+const TASK_PAUSE = 20;
+const SECONDS_TO_OPEN = 4;
 
 type Skin = Record<string, UIObject | undefined>;
 
@@ -42,17 +50,35 @@ type Skin = Record<string, UIObject | undefined>;
 export class TirelessPlayer {
   /** What it has tapped last. */
   readonly diary: string[] = [];
-  private screen = 0;
+  /** What dots of the main screen led to when nothing could be done there, and how often. */
+  readonly idleDots: Record<string, number> = {};
+  private seconds = 0;
+  private screen: number | undefined;
   private taps = 0;
-  private readonly tried = new Map<string, number>();
-  private looks = 0;
+  /** What was tapped in the screen that is open, and what stood there then. */
+  private readonly tapped = new Set<string>();
+  /** What has opened another screen since the player left the main one. */
+  private readonly doors = new Set<string>();
+  private lastTap = '';
+  private hasChosen = false;
+  /** What was ever tried only to see what it does. */
+  private readonly known = new Set<string>();
+  /** By place on the main screen. Where nothing could be done, a fight perhaps that was too hard, the player grows first. */
+  private readonly dotsRestUntil = new Map<string, number>();
+  private taskSeenAt = 0;
+  private prefersStage = false;
+  /** The dot that was followed last, how things stood, and where it has led. */
+  private followed:
+    | { dot: RedPoint; place: string; standing: string; led: string; at: number }
+    | undefined;
 
   /** Looks at the screen, and taps once at most. */
   act(): void {
+    this.seconds++;
     if (this.followArrow()) return;
     const screen = this.topScreen();
-    if (screen) this.useScreen(screen);
-    else this.useMainScreen();
+    if (screen === undefined) this.useMainScreen();
+    else this.useScreen(screen);
   }
 
   private followArrow(): boolean {
@@ -71,49 +97,110 @@ export class TirelessPlayer {
     return ids.sort((one, other) => compare(heightOf(other), heightOf(one)))[0];
   }
 
+  /** What has a dot, then what raises or begins something, as long as that changes what stands on the screen. */
   private useScreen(id: number): void {
-    if (id !== this.screen) this.taps = 0;
-    this.screen = id;
-    const skin = facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
     const name = nameOf(id);
-    const buttons = [...buttonsOf(skin)];
-    const isWayOut = (button: UIObject) => /close|back|cancel|no$/i.test(button.name);
-    if (++this.taps <= PATIENCE) {
-      const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
-      const dots = useful.filter(hasDot);
-      const fresh = useful.filter(
-        (button) => isPoint(button) || !this.tried.has(`${id}:${pathOf(button)}`),
-      );
-      for (const button of [...dots, ...fresh]) {
-        this.tried.set(`${id}:${pathOf(button)}`, 1);
-        if (this.tap(button, `${name}: ${button.name}`)) return;
-      }
+    if (id !== this.screen) {
+      this.tapped.clear();
+      this.hasChosen = false;
+      this.doors.add(this.lastTap);
     }
+    this.screen = id;
+    if (this.followed) this.followed.led ||= name;
+    const skin = facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
+    const buttons = [...buttonsOf(skin)];
+    const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    if (++this.taps <= PATIENCE) {
+      if (useful.some(({ title }) => title.startsWith('停止'))) return;
+      const standing = textOf(skin);
+      const keyOf = (button: Button) => `${id}:${pathOf(button)}`;
+      const stateOf = (button: Button) => `${keyOf(button)}:${isWork(button) ? standing : ''}`;
+      const isNew = (button: Button) =>
+        !this.doors.has(keyOf(button)) && !this.tapped.has(stateOf(button));
+      const tapOne = (among: readonly Button[]): boolean =>
+        among.some((button) => {
+          this.lastTap = keyOf(button);
+          this.tapped.add(stateOf(button));
+          this.known.add(this.lastTap);
+          this.hasChosen ||= !isWork(button) && hasDot(button);
+          return this.tap(button, `${name}: ${labelOf(button)}`);
+        });
+      if (tapOne(inOrder(useful, this.hasChosen).filter(isNew))) return;
+      if (this.chooseDot(id)) return;
+      if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
+    }
+    this.lastTap = '';
     for (const button of buttons.filter(isWayOut)) if (this.tap(button, `${name}: out`)) return;
-    for (const button of buttons) if (this.tap(button, `${name}: ${button.name}`)) return;
+    for (const button of useful) if (this.tap(button, `${name}: ${labelOf(button)}`)) return;
     this.diary.push(`${name}: beside`);
     const { stage } = resizeMgr;
     stage.hitTest(stage.width / 2, 5).bubble('tap');
   }
 
+  /** Much that has a dot is no button: things in the bag, pictures in a list. */
+  private chooseDot(screen: number): boolean {
+    for (const dot of dotsIn(viewOf(screen))) {
+      const place = `${screen}:dot at ${placeOf(dot)}`;
+      if (!dot.isShown || this.tapped.has(place)) continue;
+      this.tapped.add(place);
+      if (!tapBelow(dot, screen)) continue;
+      this.hasChosen = true;
+      this.lastTap = place;
+      this.diary.push(`${nameOf(screen)}: dot`);
+      return true;
+    }
+    return false;
+  }
+
   // ---- the main screen
 
   private useMainScreen(): void {
-    for (const id of mainScreen) {
-      const skin = facade.getMediatorSync<Mediator<Skin>>(id)?.skin as unknown as UIComponent;
-      if (!skin?.display.stage) continue;
-      for (const button of buttonsOf(skin)) {
-        const key = `dot:${pathOf(button)}`;
-        const count = this.tried.get(key) ?? 0;
-        if (!hasDot(button) || count > this.looks / 60) continue;
-        this.tried.set(key, count + 1);
-        if (this.tap(button, `dot: ${button.name}`)) return;
-      }
-    }
-    if (++this.looks % SECONDS_BETWEEN_LOOKS_AT_THE_TASK !== 0) return;
-    const task = facade.getMediatorSync<Mediator<Skin>>(ScreenId.MAIN_TASK)?.skin.m_taskcon;
-    // What it opens may do more than last time.
-    if (task && this.tap(task, 'task')) this.tried.clear();
+    this.screen = undefined;
+    this.taps = 0;
+    this.lastTap = '';
+    this.doors.clear();
+    if (!isOnField() || !this.judgeDot() || this.followDot()) return;
+    if (this.seconds - this.taskSeenAt < TASK_PAUSE) return;
+    this.taskSeenAt = this.seconds;
+    this.prefersStage = !this.prefersStage;
+    const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom') as UIComponent | undefined;
+    const toStage = stage?.getChild('m_click');
+    if (this.prefersStage && toStage && this.tap(toStage, 'to the stage')) return;
+    const task = this.partOf(ScreenId.MAIN_TASK, 'm_taskcon');
+    if (task) this.tap(task, 'task');
+  }
+
+  private partOf(screen: number, name: string): UIObject | undefined {
+    return facade.getMediatorSync<Mediator<Skin>>(screen)?.skin[name];
+  }
+
+  private followDot(): boolean {
+    return mainScreen.some((id) => [...dotsIn(viewOf(id))].some((dot) => this.follow(dot, id)));
+  }
+
+  private follow(dot: RedPoint, screen: number): boolean {
+    if (!dot.isShown) return false;
+    const { x, y } = dot.getBounds(dot.stage!);
+    const place = `${Math.round(x)},${Math.round(y)}`;
+    if (this.seconds < (this.dotsRestUntil.get(place) ?? 0) || !tapBelow(dot, screen)) return false;
+    this.dotsRestUntil.set(place, this.seconds + DOT_PAUSE);
+    this.diary.push(`dot at ${place}`);
+    this.followed = { dot, place, standing: this.standing, led: '', at: this.seconds };
+    return true;
+  }
+
+  /** Back from where a dot has led: has it been worth the way? False while the player waits for what it opens. */
+  private judgeDot(): boolean {
+    const { followed } = this;
+    if (!followed) return true;
+    const { dot, place, standing, led, at } = followed;
+    if (!led && this.seconds - at < SECONDS_TO_OPEN) return false;
+    this.followed = undefined;
+    if (!dot.visible || !dot.isShown || standing !== this.standing) return true;
+    this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
+    this.idleDots[led] = (this.idleDots[led] ?? 0) + 1;
+    this.diary.push(`NOTHING behind the dot to ${led || 'nowhere'}`);
+    return true;
   }
 
   /** As a finger does: whatever lies on top gets the tap. */
@@ -128,12 +215,27 @@ export class TirelessPlayer {
     return true;
   }
 
+  /** What changes only by what the player does. */
+  private get standing(): string {
+    const { curMainTask, nextGuanka } = singleton(TaskProxy);
+    return `${Core.hero!.power} ${nextGuanka?.id} ${curMainTask?.id}`;
+  }
+
   /** What grows while somebody plays. As long as it changes, the player gets on. */
   get progress(): string {
-    const { level, exp, coin } = Core.hero!;
+    const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
-    return `level ${level} (${exp}), stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}`;
+    return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}`;
   }
+}
+
+/** Dots sit at the upper right corner of what they belong to. */
+function tapBelow(dot: RedPoint, screen: number): boolean {
+  const { x, y } = dot.getBounds(dot.stage!);
+  const hit = dot.stage!.hitTest(x - 10, y + 36);
+  if (!viewOf(screen).contains(hit)) return false;
+  hit.bubble('tap');
+  return true;
 }
 
 const nameOf = (id: number): string =>
@@ -155,26 +257,76 @@ function compare(one: readonly number[], other: readonly number[]): number {
   return index < 0 ? 0 : one[index]! - (other[index] ?? -1);
 }
 
-function* buttonsOf(component: UIComponent): Generator<UIObject> {
+function* partsOf(component: UIComponent): Generator<UIObject> {
   for (const part of component.children) {
     if (!part.display.visible) continue;
-    if (part instanceof Button) yield part;
-    else if (part instanceof UIComponent) yield* buttonsOf(part);
+    yield part;
+    if (part instanceof UIComponent) yield* partsOf(part);
   }
 }
 
-/** What a small screen has been opened for. */
-const isPoint = ({ name }: UIObject): boolean => /^(btnUse|btnOk|btn_ok|btn_start)$/.test(name);
+function* dotsIn(view: DisplayObject): Generator<RedPoint> {
+  for (const child of view.children) {
+    if (!child.visible) continue;
+    if (child instanceof RedPoint) yield child;
+    else yield* dotsIn(child);
+  }
+}
+
+/** Ticks are for those who know what they want. */
+function* buttonsOf(component: UIComponent): Generator<Button> {
+  for (const part of component.children) {
+    if (!part.display.visible) continue;
+    if (part instanceof Button) {
+      if (part.mode !== 'check') yield part;
+    } else if (part instanceof UIComponent) yield* buttonsOf(part);
+  }
+}
+
+/** All that stands on a screen. */
+const textOf = (skin: UIComponent): string =>
+  [...partsOf(skin)].map((part) => (part instanceof UITextField ? part.text : '')).join('|');
+
+const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
+
+/** The big buttons with a word on them: what a screen is for. */
+const isWork = (button: Button): boolean => button.getChild('foot') !== undefined;
+
+/**
+ * First the work that has a dot. Then all work of the page, if a dot has led to it: its tab has one, or something was
+ * chosen. When nothing is left to do, the next thing with a dot is chosen.
+ */
+function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
+  const dots = buttons.filter(hasDot);
+  const toDo = buttons.filter(isWork).sort((one, other) => eagernessFor(other) - eagernessFor(one));
+  const toChoose = dots.filter((button) => !isWork(button));
+  const isDue = hasChosen || toChoose.some(({ selected }) => selected);
+  const others = isDue ? [...toDo, ...toChoose] : [...toChoose, ...toDo];
+  return [...dots.filter(isWork), ...others];
+}
+
+/** One tap for all is better than one for each. */
+const eagernessFor = (button: Button): number => (/一键|自动/.test(button.title) ? 1 : 0);
+
+const labelOf = (button: Button): string =>
+  `${button.name.replace(/^m_/, '')} ${button.title}`.trim();
 
 const pathOf = (part: UIObject): string =>
-  part.parent ? `${pathOf(part.parent)}.${part.name}` : part.name;
+  part.parent
+    ? `${pathOf(part.parent)}.${part.name || part.parent.children.indexOf(part)}`
+    : part.name;
+
+const ownDots = ['m_badgeIcon', 'm_red', 'm_steak'];
 
 /** Dots lie in the button, or beside it at its corner. */
-function hasDot({ display }: UIObject): boolean {
+function hasDot(button: UIObject): boolean {
+  const { display } = button;
+  const own = button instanceof UIComponent ? button.children : [];
+  if (own.some(({ name, visible }) => ownDots.includes(name) && visible)) return true;
   const bounds = display.stage && display.getBounds(display.stage);
   const around = [...display.children, ...(display.parent?.children ?? [])];
   return around.some((each) => {
-    if (!(each instanceof BadgeIcon) || !each.visible || !each.stage || !bounds) return false;
+    if (!(each instanceof RedPoint) || !each.visible || !each.stage || !bounds) return false;
     const { x, y } = each.getBounds(each.stage);
     const isIn = (at: number, from: number, size: number) => at > from - 25 && at < from + size + 5;
     return isIn(x, bounds.x, bounds.width) && isIn(y, bounds.y, bounds.height);
