@@ -125,7 +125,8 @@ export class AchieveGoalsService extends Service {
   private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this.goals.takeLevel(data.level, withoutGaps(data.taskList));
-    dispatch(Events.BREAKTHROUGH_CHANGED);
+    // Nothing that it has unlocked is new.
+    dispatch(Events.BREAKTHROUGH_CHANGED, false);
   }
 
   private scheduleTransmigrate_S2C({ data }: NetData<ScheduleTransmigrate_S2C_Msg>): void {

@@ -142,7 +142,8 @@ export class TaskService extends Service {
     const stage = $DD.Customs[data.customId];
     if (stage) Object.assign(stage, { count: data.count ?? 0, state: data.finish ?? 0 });
     this.road.nextGuanka = stage;
-    dispatch(Events.NEXT_STAGE_UPDATED);
+    // This tells how far the hero has come already: nothing that it has unlocked is new.
+    dispatch(Events.NEXT_STAGE_UPDATED, false);
   }
 
   private guanqiaEnter_S2C({ data }: NetData<GuanqiaEnter_S2C_Msg>): void {

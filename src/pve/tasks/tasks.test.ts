@@ -195,6 +195,16 @@ describe('the ladder of stages', () => {
     expect([road().isAutoGuanKa, stopped.mock.calls.length]).toEqual([false, 1]);
   });
 
+  it('what the hero has unlocked long before a login is no news', () => {
+    const heard = vi.fn();
+    const listener = ({ data }: { data?: boolean }) => heard(data);
+    on(Events.NEXT_STAGE_UPDATED, listener);
+    push(1408, { customId: 2 });
+    push(1407, {});
+    off(Events.NEXT_STAGE_UPDATED, listener);
+    expect(heard.mock.calls).toEqual([[false], [undefined]]);
+  });
+
   it('the bar shows the task on fields only', () => {
     arrive(STAGE_MAP, MapType.STAGE);
     expect(bar.skin.m_task.visible).toBe(false);

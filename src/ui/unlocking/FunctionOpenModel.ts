@@ -63,7 +63,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     return this.parser.getCompeteDes(row);
   }
 
-  /** What opens at the login shows at once; what opens later flies in. The first task of a login tells so with `false`. */
+  /** What opens later than the login flies in. What has long been open shows at once: news of it come with `false`. */
   @d_interest(Events.HERO_LEVEL_CHANGED)
   @d_interest(Events.MAIN_TASK_CHANGED)
   @d_interest(Events.DAILY_REFRESH)
