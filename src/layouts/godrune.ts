@@ -3,7 +3,7 @@
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
-import { AddButton, Bar, body, bright, Card, CloseButton, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
+import { AddButton, Bar, body, bright, Card, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
 
 export { Power as RuneZdl };
 
@@ -18,12 +18,19 @@ export const RuneSlot = component({ w: 150, h: 142 })({
   m_uptip: PowerUp({ right: 20, y: 4, w: 32, h: 32 }),
 });
 export const RuneProItem = component({ w: 264, h: 34 })({ m_txt_pro: body('', { x: 0, center: 'y', size: 22 }) });
+const stroke = (rotation: number) => shape({ center: true, w: 20, h: 5, fill: c.white, radius: 2, rotation });
+/** Smaller than it is to the finger. */
+const Remove = button({ w: 64, h: 64 })({
+  face: shape({ cover: 13, fill: g.red, line: g.rim, lineWidth: 2, round: true }),
+  a: stroke(45),
+  b: stroke(-45),
+});
 const EmptyCell = button({ w: 88, h: 88 })({ add: AddButton({ center: true, touch: false }) });
 export const RuneFodderItem = component({ w: 100, h: 116 })({
   m_itemBg: loader({ x: 0, y: 6, w: 88, h: 88, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 10, y: 16, w: 68, h: 68 }),
   m_click: EmptyCell({ x: 0, y: 6 }),
-  m_btn_close: CloseButton({ x: 46, y: -14, scale: 0.8 }),
+  m_btn_close: Remove({ x: 44, y: -12 }),
 });
 /** Lies over the cells, each name beneath its picture. */
 export const RuneFodderName = component({ w: 100, h: 116 })({

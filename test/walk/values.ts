@@ -12,6 +12,7 @@ import { Panel } from '#framework/modules/Panel';
 import { showBianqian } from '#framework/modules/popups';
 import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
+import { GodRuneModel } from '#growth/godrune/GodRuneModel';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import type { InstanceController } from '#pve/instance/InstanceController';
 import { showResult } from '#pve/instance/instanceScreens';
@@ -82,6 +83,13 @@ export const values: Partial<Record<number, () => void>> = {
   },
   [ScreenId.GET_REWARDS]: () =>
     mediatorExec(ScreenId.GET_REWARDS, false, 'setData', true, owned().slice(0, 12)),
+  [ScreenId.GOD_RUNE_CHANGE]: () =>
+    mediatorExec(ScreenId.GOD_RUNE_CHANGE, false, 'updateStrengthenItem', true),
+  [ScreenId.RUNE_PHAGOCYTOSIS]: () => {
+    const runes = singleton(GodRuneModel);
+    runes.curRune = runes.findRune();
+    mediatorExec(ScreenId.RUNE_PHAGOCYTOSIS, false, 'updateRonglianItem', true);
+  },
   [ScreenId.MOUNT_TUNSHI]: () =>
     mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, $DD.MountDevelop[1]!),
   [ScreenId.LINGCHONG_TUNSHI]: () =>
