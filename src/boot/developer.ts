@@ -1,10 +1,14 @@
 /**
  * What developers have while `npm start` serves the page. In the browser's console `game('@ level 30')` does what the
  * line does in the chat, and `game('@ help')` lists them. `game('@ unlock')` opens all features to the hero, so that
- * `game('@ open 206')` shows any screen. With `?log` in the address each message is logged.
+ * `game('@ open 206')` shows any screen. `game('@ screens')` names the classes of those that show. With `?log` in the
+ * address each message is logged.
  */
 import { Command } from '#framework/console/Command';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { isShown } from '#framework/modules/isShown';
 import { messageLine } from '#framework/net/messageLine';
 import type { GmCommand_S2C_Msg } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
@@ -16,10 +20,11 @@ import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
 const GM_COMMAND = 1356;
 
 function game(line: string): void {
-  if (Command.knows(line)) {
-    Command.doCommand(line);
-    return;
-  }
+  if (Command.knows(line)) Command.doCommand(line);
+  else askServer(line);
+}
+
+function askServer(line: string): void {
   const net = NetBase.getInstance();
   if (!net) throw new Error('The game has no server yet.');
   net.regRecieveMSGRef(GM_COMMAND, replyType(GM_COMMAND));
@@ -31,7 +36,21 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
   if (data.text) console.log(data.text);
 }
 
+/** The class of each screen that shows, such as "BagMediator  ScreenId.BAG = 5". */
+function listScreens(): void {
+  for (const [name, id] of Object.entries(ScreenId)) {
+    if (isShown(id)) {
+      console.log(`${facade.getMediatorSync(id)!.constructor.name}  ScreenId.${name} = ${id}`);
+    }
+  }
+}
+
 Command.isOpenToAll = true;
+Command.regCommandValue('@', 'screens', listScreens);
+Command.regCommandValue('@', 'help', () => {
+  console.log(Command.list('@').join('\n'));
+  askServer('@ help');
+});
 Command.regCommandValue('@', 'unlock', () => {
   upperLayers.checkModuleOpenByPanelID = () => true;
   singleton(FunctionOpenModel).checkFunctionIsOpen = () => true;

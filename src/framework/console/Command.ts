@@ -42,6 +42,11 @@ class DeveloperConsole {
     this.words.set(word, commands.set(name, handler));
   }
 
+  /** The lines that the client itself knows. */
+  list(word: string): string[] {
+    return [...(this.words.get(word)?.keys() ?? [])].sort().map((name) => `${word} ${name}`);
+  }
+
   /** Whether the line was a command. One that is unknown here may still mean something to the server. */
   doCommand(line: string): boolean {
     if (!this.isOpenToAll && !isAllowed()) return false;
