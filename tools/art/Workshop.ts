@@ -31,8 +31,8 @@ interface Waiting extends ArtRecord {
   settle(): void;
 }
 
-/** Each takes some 200 MB, and others work on the machine, too. */
-const THREADS = Math.min(4, availableParallelism());
+/** Each takes some 200 MB. */
+const THREADS = availableParallelism();
 
 /** A new player sees these first. */
 const seenFirst = /^(scenes\/(loading|logo|terrace)|maps\/1305|numbers|figures\/(NA1|monster_13))/;
@@ -81,7 +81,7 @@ export class Workshop {
 
   /** Leaves the machine to the game that runs meanwhile, and goes on after a fault. */
   async paintInBackground(): Promise<void> {
-    await employ(Math.ceil(THREADS / 2), this.queue.length, async (ask) => {
+    await employ(Math.ceil(THREADS / 4), this.queue.length, async (ask) => {
       for (let job = this.queue.shift(); job; job = this.queue.shift()) {
         const fault = await this.paint(job, ask);
         if (fault) console.error(`Could not paint ${fault}`);
