@@ -202,6 +202,18 @@ export const badgesAfter: readonly (readonly [
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
   [[Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
   [[Events.SPIRIT_PET_LOADED], [Badge.LINGCHONG, Badge.LINGCHONG_SHENXING]],
+  // The door to all of them.
+  [
+    [
+      Events.BAG_CHANGED,
+      Events.SPIRIT_PET_LEVEL_CHANGED,
+      Events.SPIRIT_PET_SKIN_ACTIVATED,
+      Events.SPIRIT_PET_DAN_USED,
+      Events.SPIRIT_PET_SKIN_ADVANCED,
+      Events.SPIRIT_PET_FATE_UPGRADED,
+    ],
+    [Badge.LINGCHONG],
+  ],
   [[Events.SPIRIT_PET_LEVEL_CHANGED], [Badge.LINGCHONG_LEVEL, Badge.LINGCHONG_SHENXING]],
   [
     [Events.SPIRIT_PET_SKIN_ACTIVATED, Events.SPIRIT_PET_DAN_USED, Events.SPIRIT_PET_SKIN_ADVANCED],
