@@ -48,9 +48,11 @@ async function withPlayer(
 
 async function measureFiles(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await game.page.waitForFunction(
+  const map = game.page.waitForFunction(
     () => !document.getElementById('homePageImage') && performance.mark('map'),
   );
+  await game.onMap();
+  await map;
   const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
   // The soul of the first monster that falls.
   await game.page.waitForFunction(() =>
@@ -69,10 +71,17 @@ async function measureWait(game: GamePage): Promise<Record<string, number>> {
   await pause(CREATION_MS);
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   const tapped = performance.now();
+  const seconds = () => (performance.now() - tapped) / 1000;
+  await game.page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/story/storybg1')),
+  );
+  const untilStory = seconds();
   await game.onMap();
   await game.page.waitForFunction(() => window.game?.Core.unitEntity?.unit?.getBodyTexture());
-  const seconds = (performance.now() - tapped) / 1000;
-  return { 's from role creation to the moving hero at 400 kbit/s and 400 ms': seconds };
+  return {
+    's from role creation to the story at 400 kbit/s and 400 ms': untilStory,
+    's to the moving hero for those who skip it': seconds(),
+  };
 }
 
 interface LoadedFile {

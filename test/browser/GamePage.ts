@@ -147,13 +147,11 @@ export class GamePage {
     if (place) await this.page.touchscreen.tap(...place);
   }
 
-  /** Who plays where, once the loading screen has gone. A new player skips the story. */
+  /** Who plays where, once the loading screen has gone. A new player skips the story at once. */
   async onMap(): Promise<{ name?: string; level?: number; map?: number }> {
-    await this.page.waitForFunction(() => !document.getElementById('homePageImage'));
-    for (;;) {
+    while (!(await this.page.evaluate(isMapOpen))) {
       const place = await this.page.evaluate(placeOfSkipButton);
       if (place) await this.page.touchscreen.tap(...place);
-      if (await this.page.evaluate(() => game.Core.isLogin && !!game.Core.currentMap)) break;
       await this.page.evaluate(() => new Promise(requestAnimationFrame));
     }
     return this.page.evaluate(() => {
@@ -173,6 +171,11 @@ function placeOf([module, member]: Part): [number, number] | undefined {
   const { stage } = display;
   const isOnTop = display.contains(stage.hitTest(left, top));
   return isOnTop ? [left * stage.scale, top * stage.scale] : undefined;
+}
+
+function isMapOpen(): boolean {
+  const isLoading = document.getElementById('homePageImage');
+  return !isLoading && !!window.game?.Core.isLogin && !!window.game.Core.currentMap;
 }
 
 /** While the story shows. */

@@ -27,7 +27,8 @@ export function worldFiles(): Record<string, string | Uint8Array> {
   return {
     'game.json': toJson(game),
     'basic.json': toJson({ ani, pst, maps, ...tables(world, ['Function']) }),
-    'cfgs.zip': zipSync({ 'cfgs.json': archive }),
+    // Left to the host to pack, as all else: that makes it half as large.
+    'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
     'running.json': toJson(tables(world.running, ['Mall'])),
     'code.json': toJson(resultTexts),

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 
-/** Pictures, sounds and archives are packed already. */
-const packable = /\.(js|json|css|html|txt)$/;
+/** Pictures and sounds are packed already. */
+const packable = /\.(js|json|css|html|txt|zip)$/;
 const ways = { '.br': promisify(brotliCompress), '.gz': promisify(gzip) };
 
 /** Puts a compressed copy beside each file of a folder that gets smaller by it. */
