@@ -20,6 +20,8 @@ type Skin = Record<string, UIObject & { text: string }>;
 type Part = readonly [module: number, member: string];
 
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
+/** The milestone of the start. */
+const STORY_OVER = 24;
 /** Small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
 
@@ -147,13 +149,20 @@ export class GamePage {
     if (place) await this.page.touchscreen.tap(...place);
   }
 
+  /** Leads a new player past the story. */
+  async skipStory(): Promise<void> {
+    while (!this.steps.includes(STORY_OVER)) await this.trySkipping();
+  }
+
+  private async trySkipping(): Promise<void> {
+    const place = await this.page.evaluate(placeOfSkipButton);
+    if (place) await this.page.touchscreen.tap(...place);
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+
   /** Who plays where, once the loading screen has gone. A new player skips the story at once. */
   async onMap(): Promise<{ name?: string; level?: number; map?: number }> {
-    while (!(await this.page.evaluate(isMapOpen))) {
-      const place = await this.page.evaluate(placeOfSkipButton);
-      if (place) await this.page.touchscreen.tap(...place);
-      await this.page.evaluate(() => new Promise(requestAnimationFrame));
-    }
+    while (!(await this.page.evaluate(isMapOpen))) await this.trySkipping();
     return this.page.evaluate(() => {
       const { hero, mapId } = game.Core;
       return { name: hero?.name, level: hero?.level, map: mapId };

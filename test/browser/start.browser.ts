@@ -124,6 +124,7 @@ it.each([
     if (isLoading) await page.route('**/mini.jpg*', () => {});
   });
   await first.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await first.skipStory();
   await first.logs('enterMap complete');
   const second = await GamePage.open(site, user);
   await second.tap(ScreenId.SERVER, 'm_btnStart');

@@ -1,5 +1,6 @@
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { type Live, ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
 import { toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
@@ -67,12 +68,19 @@ export class IconBar<Name extends ButtonName> {
       place++;
     }
     this.changed?.();
+    Global.callLater(this.showSigns, 0, this);
+  }
+
+  /** Once it is settled what shows: a new player would wait for the signs of all that is still locked. */
+  private showSigns(): void {
+    for (const { row, button } of this.icons) {
+      if (button.visible) button.m_tt.url = `ui://mainui/${row.icon}`;
+    }
   }
 
   private add(row: MenuIconCfg): BarIcon<Name> {
     const { owner, place } = this;
     const button = ui.create('mainui', this.component);
-    button.m_tt.url = `ui://mainui/${row.icon}`;
     // The red dot at a button's right edge lies over its neighbour.
     place.display.addChildAt(button.display, 0);
     const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);

@@ -130,6 +130,8 @@ describe('event icons', () => {
     const shown = () =>
       (bar as any).bar.icons.filter((icon: any) => icon.button.visible).map((i: any) => i.row.id);
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
+    stepFrames(50);
+    expect((bar as any).bar.icons.filter((icon: any) => icon.button.m_tt.url)).toHaveLength(1);
     dispatch(Events.UPRANK_TABS_CHANGED);
     expect(shown()).toEqual([ScreenId.ZERO_GIFT, ScreenId.UP_RANK]);
     open.clear();
