@@ -25,6 +25,13 @@ import {
 
 const tab = pages('dungeons', 'errands', 'palace');
 
+/** A small slot, whose number is as large as ever. */
+const Prize = component({ w: 70, h: 70 })({
+  m_itemBg: loader({ cover: true, url: 'ui://lib/itembg1' }),
+  m_icon: loader({ x: 8, y: 8, w: 54, h: 54 }),
+  m_txtCount: bright('', { x: 3, y: 44, w: 64, textAlign: 'right', size: 18 }),
+});
+
 /** The picture of a group with what the floor brings; at its foot stand the tries, and what opens the next floor. */
 export const fubenMaterialsItem = component({ w: 600, h: 180 })({
   rim: shape({ cover: true, fill: g.rim, radius: 14, shadow: 5 }),
@@ -36,7 +43,7 @@ export const fubenMaterialsItem = component({ w: 600, h: 180 })({
     m_txt_name: title('铸兵炉', { size: 30 }),
     m_txt_level: bright('第1层', { size: 22, color: c.pale }),
   }),
-  m_list: list(Slot, { x: 132, y: 56, w: 384, h: 88, flow: 'row', gap: 8, scale: 0.78, pivot: [0, 0] }),
+  m_list: list(Prize, { x: 132, y: 58, w: 300, h: 70, flow: 'row', gap: 6 }),
   m_weekend: group({ right: 18, y: 10, w: 128, h: 34 })({
     cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4 }),
     word: bright('周末双倍', { center: true, edge: c.wine }),

@@ -5,7 +5,8 @@
 
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
-import { mediatorCall, mediatorExec, toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, mediatorCall, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { Panel } from '#framework/modules/Panel';
@@ -13,9 +14,11 @@ import { showBianqian } from '#framework/modules/popups';
 import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { GodRuneModel } from '#growth/godrune/GodRuneModel';
+import { BossProxy } from '#pve/boss/BossProxy';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import type { InstanceController } from '#pve/instance/InstanceController';
 import { showResult } from '#pve/instance/instanceScreens';
+import { FubenPalaceModel } from '#pve/palace/FubenPalaceModel';
 import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
 import { hasGoods, MailModel } from '#social/mail/MailModel';
 import { $DD } from '#tables/DD';
@@ -59,6 +62,10 @@ const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((name, i
   isRobot: id > 0,
 }));
 
+/** What each camp has done to a boss. */
+const campDamages = () =>
+  Object.keys($DD.TribeType).map((key, place) => ({ key, value: 1_234_567 >> place }));
+
 /** Shows a screen and hands it its values. */
 function give<Screen>(id: number, fill: (screen: Screen) => void): void {
   toggle(id, 1);
@@ -77,6 +84,41 @@ export const values: Partial<Record<number, () => void>> = {
       const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
       face.show({ guid: 1, monsterCfg, hp: 70_000, maxHp: 100_000 });
     }),
+  [ScreenId.BOSS_DAMAGE]: () => {
+    Panel.changeState(MapType.MULTI_BOSS);
+    const fightOfCamps = { damageList: campDamages(), getBossDamge() {} };
+    mediatorExec(ScreenId.BOSS_DAMAGE, false, 'setData', true, fightOfCamps);
+    mediatorCall(ScreenId.BOSS_DAMAGE, () => dispatch(Events.MULTI_BOSS_DAMAGE_CHANGED));
+  },
+  [ScreenId.BOSS_DAMAGE_2]: () => {
+    Panel.changeState(MapType.MULTI_BOSS);
+    MapManager.mapType = MapType.MULTI_BOSS;
+    const playerList = party.map(({ id, name }) => ({ value: id, value2: name, value3: 345_678 }));
+    Object.assign(singleton(BossProxy), { damageList: campDamages(), playerList });
+    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, singleton(BossProxy));
+    mediatorCall(ScreenId.BOSS_DAMAGE_2, () => dispatch(Events.MULTI_BOSS_DAMAGE_CHANGED));
+  },
+  [ScreenId.QTE]: () => {
+    Panel.changeState(MapType.PERSONAL_BOSS);
+    toggle(ScreenId.QTE, 1);
+  },
+  [ScreenId.IN_PALACE]: () => {
+    Panel.changeState(MapType.ROUND_INSTANCE);
+    singleton(FubenPalaceModel).endTime = DateUtils.serverTime + 1_500_000;
+    toggle(ScreenId.IN_PALACE, 1);
+  },
+  [ScreenId.TOWER_CHOOSE]: () => {
+    Panel.changeState(MapType.TOWER);
+    toggle(ScreenId.TOWER_CHOOSE, 1);
+  },
+  [ScreenId.TOWER_TITLE]: () => {
+    Panel.changeState(MapType.TOWER);
+    toggle(ScreenId.TOWER_TITLE, 1);
+  },
+  [ScreenId.TOWER_REWARD]: () =>
+    mediatorExec(ScreenId.TOWER_REWARD, false, 'updateReward', true, $DD.Tower[5]!),
+  [ScreenId.MASTER]: () =>
+    mediatorExec(ScreenId.MASTER, true, 'showMaster', true, 1, 2, '强化大师'),
   [ScreenId.IN_FUBEN]: () => {
     Panel.changeState(MapType.ARENA);
     mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, fight, 90_000);

@@ -44,8 +44,8 @@ const OPEN = 0x323357;
 const CLOSED = 0x565657;
 /** The masteries hang on a circle whose centre lies above them. */
 const arc = { x: 242, y: -305, radius: 400, degrees: [120, 105, 90, 75, 60] } as const;
-/** How far they stand from their places when the screen opens, and how fast they swing there. */
-const SWING = { rest: 40, start: 60, step: 4 } as const;
+/** How far they stand from their places when the screen opens, and for how long they swing there. */
+const SWING = { rest: 40, start: 60, ms: 250 } as const;
 const FEMALE = 1;
 
 /** The hero with what it wears, and the doors to all that makes it stronger. */
@@ -56,7 +56,8 @@ export class RoleMediator extends screen('role', 'Role') {
   private figure: ImageUnit | undefined;
   private hasBetter = false;
   /** In degrees. */
-  private swing = 0;
+  /** Since when they swing; 0 before the first frame. */
+  private swingsSince = 0;
 
   private get masteryEntries() {
     const { m_info1, m_info2, m_info3, m_info4, m_info5 } = this.skin.m_master;
@@ -181,14 +182,15 @@ export class RoleMediator extends screen('role', 'Role') {
       entry.m_txtState.color = isOpen ? OPEN : CLOSED;
     });
     this.placeMasteries(SWING.rest);
-    this.swing = SWING.start;
+    this.swingsSince = 0;
     tickMgr.add(this.swingOn, this);
   }
 
-  private swingOn(): void {
-    this.swing -= SWING.step;
-    this.placeMasteries(this.swing);
-    if (this.swing === 0) tickMgr.remove(this.swingOn, this);
+  private swingOn(time: number): void {
+    this.swingsSince ||= time;
+    const left = Math.max(0, 1 - (time - this.swingsSince) / SWING.ms);
+    this.placeMasteries(SWING.start * left);
+    if (left === 0) tickMgr.remove(this.swingOn, this);
   }
 
   private placeMasteries(swing: number): void {
