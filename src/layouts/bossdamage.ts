@@ -6,7 +6,7 @@ import { bright, c, RedButton } from './lib';
 export const BossDamageItem = component({ w: 220, h: 64 })({
   m_txtRank: bright('1', { x: 0, center: 'y', w: 24, color: c.pale }),
   m_txtName: bright('', { x: 28, center: 'y', w: 108 }),
-  m_btnAttack: RedButton('攻击', { right: -34, y: 0, w: 150, scale: 0.7 }),
+  m_btnAttack: RedButton('攻击', { right: -6, y: 0, w: 84 }),
 });
 
 export const BossDamage = component({ w: 640, h: 1136 })({

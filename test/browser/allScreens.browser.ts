@@ -6,9 +6,6 @@ import type { Walk } from '../walk/page';
 
 declare const walk: Walk;
 
-/** Still being built; some have no values yet in `test/walk/values.ts`. Take out what is done. */
-const unfinished = /^$/;
-
 let game: AllScreens;
 
 beforeAll(async () => {
@@ -20,7 +17,7 @@ afterAll(() => game.close());
 it('every screen opens, shows all it has on each of its tabs, and closes', async () => {
   const faults: Record<string, string[]> = {};
   for await (const { view, faults: found } of game.visit()) {
-    if (found.length > 0 && !unfinished.test(view)) faults[view] = found;
+    if (found.length > 0) faults[view] = found;
   }
   expect(faults).toEqual({});
 }, 400_000);

@@ -61,6 +61,8 @@ const walk = {
     });
     game('@ unlock');
     game('@ rich');
+    // Nothing that leads the hero away by itself.
+    game('@ task 80');
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
     await rest(1000);
     for (const [, id] of walk.screens())
