@@ -2,6 +2,7 @@ import { guard } from '#engine/faults';
 import type { Replies } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
+import { MapType } from '#world/map/mapTypes';
 import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
 import { Brain } from './fight/Brain';
 import { Hero } from './fight/Hero';
@@ -19,7 +20,6 @@ import type { Reply } from './Session';
 
 const FIRST_MAP = 1001;
 /** The type of maps on which all heroes meet, and on which monsters come again. */
-const FIELD = 1;
 const Refusal = { MAP_CLOSED: 2201, NOT_ON_A_FIELD: 2603 } as const;
 
 const STEP_MS = 100;
@@ -37,7 +37,7 @@ export class Maps implements ServerFeature {
   readonly answers: Answers = {
     ...Object.fromEntries(fightCommands.map((cmd) => [cmd, this.passTo(cmd)])),
     1201: (player, { mapId }) => {
-      if (this.game.tables.MapLine[mapId]?.mapType === FIELD) this.toField(player, mapId);
+      if (this.game.tables.MapLine[mapId]?.mapType === MapType.FIELD) this.toField(player, mapId);
       else refuse(Refusal.MAP_CLOSED, { mapId, line: 1, x: 0, y: 0, mapType: 0 });
     },
   };

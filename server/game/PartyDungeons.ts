@@ -1,6 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import type { GuardmonsterCfg } from '#tables/dungeon/GuardmonsterCfg';
 import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
+import { MapType } from '#world/map/mapTypes';
 import type { Answers, Game } from '../Game';
 import type { Player } from '../Player';
 import { ok, refuse } from '../refuse';
@@ -15,7 +16,6 @@ const Refusal = {
   NO_DEFENSE: 2837,
   NOT_YET: 0,
 } as const;
-export const MapType = { DEFENSE: 9, TEAM: 13 } as const;
 const DEFENSE = 'defense';
 const keyOf = (id: number) => `teamDungeon:${id}`;
 
@@ -71,7 +71,7 @@ export class PartyDungeons {
     if (mapType === MapType.DEFENSE) {
       return this.describeDefense(player).letfTimes > 0 ? undefined : Refusal.NO_TRIES;
     }
-    const row = mapType === MapType.TEAM ? tables.Replica[fubenId] : undefined;
+    const row = mapType === MapType.TEAM_DUNGEON ? tables.Replica[fubenId] : undefined;
     if (!row || tries.used(player, keyOf(row.id)) >= row.max) return Refusal.NO_TRIES;
     if (player.role.level < row.lv) return Refusal.LEVEL;
     return player.rebirth < row.rebirth ? Refusal.REBIRTH : undefined;

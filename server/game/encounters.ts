@@ -2,6 +2,7 @@ import { stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { Currency } from '#tables/items/Currency';
+import { MapType } from '#world/map/mapTypes';
 import { MINUTE } from '../Clock';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
@@ -25,7 +26,6 @@ const Kind = {
   PATRON_GIFT_2: 6,
   DOUBLED_GIFT: 7,
 } as const;
-const MAP_TYPE = 17;
 const COINS = 1;
 const DONE = 1;
 
@@ -58,7 +58,7 @@ export const encounters = (game: Game): ServerFeature => {
 
   /** In place of the last one, if its time has come and nobody fights for that. */
   function refresh(player: Player): boolean {
-    if (maps.instanceOf(player)?.line.mapType === MAP_TYPE) return false;
+    if (maps.instanceOf(player)?.line.mapType === MapType.ADVENTURE) return false;
     const encounter = met(player);
     const start = Math.floor(clock.now / HALF_HOUR) * HALF_HOUR;
     if (new Date(start).getHours() < FIRST_HOUR || encounter.since >= start) return false;
@@ -127,7 +127,7 @@ export const encounters = (game: Game): ServerFeature => {
       },
 
       1804: (player) => {
-        maps.leaveInstance(player, MAP_TYPE);
+        maps.leaveInstance(player, MapType.ADVENTURE);
         return ok;
       },
 

@@ -1,5 +1,6 @@
 import type { ItemCount } from '#tables/columns';
 import type { KillRewardCfg } from '#tables/dungeon/KillRewardCfg';
+import { MapType } from '#world/map/mapTypes';
 import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
@@ -11,7 +12,6 @@ import { allSides } from './allSides';
 import { sendMail } from './mail';
 
 const Refusal = { NO_TRIES: 2611, NOT_THERE: 2603 } as const;
-const MAP_TYPE = 20;
 const FORMATION = 'killFormation';
 const SHOWN = 50;
 /** Neighbours of this level fell their first monsters here. */
@@ -139,7 +139,7 @@ export const formation = (game: Game): ServerFeature => {
       },
 
       2493: (player) => {
-        maps.leaveInstance(player, MAP_TYPE);
+        maps.leaveInstance(player, MapType.KILL_FORMATION);
         return ok;
       },
 

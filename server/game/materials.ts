@@ -5,6 +5,7 @@ import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { Currency } from '#tables/items/Currency';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../Game';
 import { requireLevel, requireVip } from '../levels';
 import type { Player } from '../Player';
@@ -13,7 +14,6 @@ import { ok, refuse } from '../refuse';
 import { openSoloFight } from '../soloFight';
 
 const Refusal = { NO_TRIES: 2611, CLOSED: 6051, BOUGHT_UP: 6055 } as const;
-const MAP_TYPE = 3;
 const [SUNDAY, SATURDAY] = [0, 6];
 
 /** The id of the highest floor that a role has cleared, by group. */
@@ -91,7 +91,7 @@ export const materials = (game: Game): ServerFeature => {
       },
 
       1553: (player) => {
-        maps.leaveInstance(player, MAP_TYPE);
+        maps.leaveInstance(player, MapType.INSTANCE);
         return ok;
       },
 

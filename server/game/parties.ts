@@ -1,9 +1,10 @@
+import { MapType } from '#world/map/mapTypes';
 import { MINUTE } from '../Clock';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
 import { ok, refuse } from '../refuse';
 import { type Dungeon, PARTY_SIZE, Party } from './Party';
-import { MapType, PartyDungeons } from './PartyDungeons';
+import { PartyDungeons } from './PartyDungeons';
 
 const Refusal = {
   NO_PARTY: 2822,
@@ -116,7 +117,7 @@ export const parties = (game: Game): ServerFeature => {
   /** The hardest one that the player may enter. */
   function findDungeon(player: Player): Dungeon | undefined {
     const ids = Object.keys(game.tables.Replica).map(Number).reverse();
-    const teams = ids.map((fubenId) => ({ mapType: MapType.TEAM, fubenId }));
+    const teams = ids.map((fubenId) => ({ mapType: MapType.TEAM_DUNGEON, fubenId }));
     return teams.find((dungeon) => !dungeons.refusalOf(player, dungeon));
   }
 

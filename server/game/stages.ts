@@ -1,6 +1,7 @@
 import { levelOfStage, stageOfLevel } from '#tables/balance/levels';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { MapType } from '#world/map/mapTypes';
 import { Hero } from '../fight/Hero';
 import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
@@ -13,7 +14,6 @@ import { ok, refuse } from '../refuse';
 
 const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
 
-const STAGE_MAP = 2;
 const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
 const LORD_SECONDS = 120;
@@ -131,7 +131,7 @@ export const stages = (game: Game): ServerFeature => {
 
       /** Whoever leaves before the end has lost. */
       1407: (player) => {
-        maps.leaveInstance(player, STAGE_MAP);
+        maps.leaveInstance(player, MapType.STAGE);
         return ok;
       },
 

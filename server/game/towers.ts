@@ -3,6 +3,7 @@ import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTower
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
 import { requireLevel } from '../levels';
@@ -12,7 +13,6 @@ import { ok, refuse } from '../refuse';
 import { openSoloFight } from '../soloFight';
 
 const Refusal = { NOT_NEXT: 1012, NO_PRIZE_YET: 1013, PRIZE_TAKEN: 1014, NO_RESET: 2611 } as const;
-const MapType = { TOWER: 5, SEVEN_TOWER: 18 } as const;
 
 /** Where the road forks, the groups of the map's monsters are its two ends, in this order. */
 const roads = [1, 2];

@@ -1,5 +1,6 @@
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import type { ItemCount } from '#tables/columns';
+import { MapType } from '#world/map/mapTypes';
 import { campOf } from '../camps';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
@@ -8,7 +9,6 @@ import { skip } from './gmConsole';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
-const WORLD_BOSS = 12;
 const NEIGHBOURS = 8;
 const ARRIVAL_MS = 60_000;
 
@@ -77,7 +77,7 @@ export const worldBoss = (game: Game): ServerFeature => {
       },
 
       2022: (player) => {
-        if (maps.instanceOf(player)?.line.mapType === WORLD_BOSS) maps.toField(player);
+        if (maps.instanceOf(player)?.line.mapType === MapType.WORLD_BOSS) maps.toField(player);
         return ok;
       },
 

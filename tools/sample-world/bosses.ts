@@ -4,12 +4,12 @@ import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
 import type { NewRow } from './Rows';
 import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const MapType = { MULTI: 6, PERSONAL: 7, WORLD: 12, VIP: 21 } as const;
 const GROUND: MapId = '1421';
 const SHIELD = 21;
 /** Where lone bosses raise their shields. */
@@ -72,7 +72,7 @@ function addPersonalBosses(world: World): void {
     const map = 3101 + index;
     const reward = rewardAt(level);
     if (index >= FIRST_WITH_SOUL) reward.push([soulOf(index - FIRST_WITH_SOUL + 1), 1]);
-    addBoss(world, { id: map, name, figure, level, mapType: MapType.PERSONAL });
+    addBoss(world, { id: map, name, figure, level, mapType: MapType.PERSONAL_BOSS });
     world.add('PersonalBOSS', {
       id: index + 1,
       lv: level,
@@ -94,7 +94,15 @@ function addMultiBosses(world: World): void {
     const reward = [...rewardAt(level), runeOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [['10008', 1]];
     const ascription: ItemCount[] = [['10009', 1], ['10101', 20], runeOf(index, 5)];
-    addBoss(world, { id: map, name, figure, level, mapType: MapType.MULTI, endurance, layers: 6 });
+    addBoss(world, {
+      id: map,
+      name,
+      figure,
+      level,
+      mapType: MapType.MULTI_BOSS,
+      endurance,
+      layers: 6,
+    });
     world.add('Multiplayer', {
       id,
       bossid: map,
@@ -120,7 +128,7 @@ function addVipBosses(world: World): void {
   ofVip.forEach(([name, figure, level], index) => {
     const id = index + 1;
     const map = 3300 + id;
-    addBoss(world, { id: map, name, figure, level, mapType: MapType.VIP });
+    addBoss(world, { id: map, name, figure, level, mapType: MapType.VIP_BOSS });
     world.add('VipBoss', {
       id,
       bossid: map,
@@ -138,7 +146,7 @@ function addWorldBoss(world: World): void {
   const map = 3400;
   const level = 30;
   const layers = 9;
-  const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, mapType: MapType.WORLD };
+  const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, mapType: MapType.WORLD_BOSS };
   addBoss(world, { ...boss, endurance: Endurance.WORLD, layers });
   const reward: ItemCount[] = [
     ['10101', 50],

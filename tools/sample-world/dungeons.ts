@@ -4,11 +4,11 @@ import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
 import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const MapType = { DEFENSE: 9, TEAM: 13, FORMATION: 20 } as const;
 const HALL: MapId = '1421';
 /** Free in its middle, with a way from each side. */
 const OPEN_COURT: MapId = '1424';
@@ -127,7 +127,7 @@ const rewardOfWave = (wave: number): ItemCount[] => [
 const FORMATION_MAP = 3540;
 
 function addFormation(world: World): void {
-  world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.FORMATION });
+  world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.KILL_FORMATION });
   /** For each wave that is beaten. */
   const settlement: ItemCount[] = [
     [growthLines.meridian.material, 2],
@@ -209,7 +209,7 @@ function addTeamDungeon(world: World, index: number): void {
     hpNum: 6,
     skill: ['5001', '5004'],
   });
-  world.add('MapLine', { id: map, resPath: HALL, mapType: MapType.TEAM });
+  world.add('MapLine', { id: map, resPath: HALL, mapType: MapType.TEAM_DUNGEON });
   world.add('MonsterPoint', { id: map, monsterlist: [[first], [first + 1], [first + 2]] });
   const { star } = growthLines;
   world.add('Replica', {

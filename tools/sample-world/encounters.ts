@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/encounters';
+import { MapType } from '#world/map/mapTypes';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -18,7 +19,6 @@ const Kind = {
 } as const;
 const ENCOUNTER_MAP = 6400;
 const GROUND: MapId = '1421';
-const ENCOUNTER = 17;
 
 interface Answer {
   text: string;
@@ -273,7 +273,7 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
 const weights: Partial<Record<number, number>> = { [Kind.QUESTION]: 3 };
 
 export function addEncounters(world: World): void {
-  world.add('MapLine', { id: ENCOUNTER_MAP, resPath: GROUND, mapType: ENCOUNTER });
+  world.add('MapLine', { id: ENCOUNTER_MAP, resPath: GROUND, mapType: MapType.ADVENTURE });
   const add = (kind: number, row: Omit<NewRow<'Adventure'>, 'id'>) => {
     const id = world.of('Adventure').length + 1;
     world.add('Adventure', { id, pretype: kind, weight: weights[kind] ?? 2, ...row });

@@ -1,11 +1,10 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
 import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';
 
-const FIELD = 1;
-const STAGE = 2;
 /** Of a map's own effect. */
 const IN_PLACE = 0;
 
@@ -29,7 +28,13 @@ export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
     const ground = grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
-    world.add('MapLine', { id, resPath: ground, mapType: FIELD, reviveTime: 10, canFly: 1 });
+    world.add('MapLine', {
+      id,
+      resPath: ground,
+      mapType: MapType.FIELD,
+      reviveTime: 10,
+      canFly: 1,
+    });
     if (ground === WOODS) world.add('MapEf', { id, type: IN_PLACE, ef: 'pond' });
     const monsterlist = places[ground].clearings.map((_, group) => [
       fieldMonster(number, group % 2 === 0 ? 0 : 1),
@@ -44,7 +49,7 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    world.add('MapLine', { id, resPath: STAGE_GROUND, mapType: STAGE, reviveTime: 10 });
+    world.add('MapLine', { id, resPath: STAGE_GROUND, mapType: MapType.STAGE, reviveTime: 10 });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }
 }

@@ -1,11 +1,11 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { MonsterType } from '#tables/map/MonsterCfg';
+import { MapType } from '#world/map/mapTypes';
 import type { World } from './World';
 
 /** The ground of the first field, which the game loads anyway. */
 const MAP = 9001;
 const GROUND = '1305';
-const INSTANCE = 2;
 
 /** Who takes part. The client lets its hero and fox have these two ids. */
 const Unit = { HERO: 10001, FOX: 10002, LORD: 10010, FIRST_IMP: 10020 };
@@ -39,7 +39,7 @@ const steps: readonly (readonly Command[])[] = [
 
 /** The old battle that a new hero remembers: the client plays it alone. */
 export function addPrologue(world: World): void {
-  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: INSTANCE });
+  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.STAGE });
   const actor = (id: number, name: string, look: string, hp: number, others: object = {}) =>
     world.add('Monster', { id, name, pst: look, pak: look, type: 1, level: 1, hp, ...others });
   actor(Cast.HERO, '剑仙', 'hero_01', 50_000);

@@ -5,11 +5,11 @@ import { MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
+import { MapType } from '#world/map/mapTypes';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const MapType = { TOWER: 5, SEVEN_TOWER: 18 } as const;
 const HALL: MapId = '1421';
 const FORKED_ROAD: MapId = '1422';
 

@@ -5,4 +5,9 @@ export const ConfigDB = {
   getValue(id: number | string): string | undefined {
     return $DD.Config?.[id]?.value;
   },
+
+  /** 0 when there is none. */
+  getNumber(id: number): number {
+    return Number(ConfigDB.getValue(id) ?? 0);
+  },
 };

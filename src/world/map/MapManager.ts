@@ -2,7 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import { Panel } from '#framework/modules/Panel';
 import { AIManager } from '../units/ai/AIManager';
 import { AIState } from '../units/ai/AIState';
-import { type MapRules, mapRules } from './mapTypes';
+import { type MapRules, mapRules } from './mapRules';
 
 const nothingSpecial: MapRules = {};
 
