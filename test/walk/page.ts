@@ -62,7 +62,7 @@ const walk = {
     game('@ unlock');
     game('@ rich');
     // Nothing that leads the hero away by itself.
-    game('@ task 80');
+    game('@ task 3010');
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
     await rest(1000);
     for (const [, id] of walk.screens())

@@ -1,3 +1,4 @@
+import { ticker } from '#engine/ticker';
 import type { LiveOf } from '#engine/ui/layout';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Core } from '#framework/core/Core';
@@ -56,7 +57,7 @@ export class RoleMediator extends screen('role', 'Role') {
   private figure: ImageUnit | undefined;
   private hasBetter = false;
   /** In degrees. */
-  /** Since when they swing; 0 before the first frame. */
+  /** Since when the masteries swing. */
   private swingsSince = 0;
 
   private get masteryEntries() {
@@ -182,12 +183,11 @@ export class RoleMediator extends screen('role', 'Role') {
       entry.m_txtState.color = isOpen ? OPEN : CLOSED;
     });
     this.placeMasteries(SWING.rest);
-    this.swingsSince = 0;
+    this.swingsSince = ticker.time;
     tickMgr.add(this.swingOn, this);
   }
 
   private swingOn(time: number): void {
-    this.swingsSince ||= time;
     const left = Math.max(0, 1 - (time - this.swingsSince) / SWING.ms);
     this.placeMasteries(SWING.start * left);
     if (left === 0) tickMgr.remove(this.swingOn, this);
