@@ -113,11 +113,13 @@ export class TitleModel extends BaseModel<TitleCfg> {
     if (title.special) getTitleService()?.titleActivate_C2S({ titleId: id });
   }
 
-  /** Rank lists arrive long after the login, so only now does it show who stands where. */
+  /** Rank lists arrive long after the login, so only now does it show who stands where, and who has lost a place. */
   @d_interest(Events.RANK_LIST_RECEIVED)
   protected testRanks(): void {
-    for (const { id, limit, state } of this.rows) {
-      if (limit === TitleKind.RANK && state === TitleState.OPEN) this.requestCompleteTask(id);
+    for (const title of this.rows) {
+      if (title.limit !== TitleKind.RANK || title.state === TitleState.OWNED) continue;
+      if (!this.parser.parserComplete(title)) title.state = TitleState.OPEN;
+      else if (title.state !== TitleState.CLAIMABLE) this.requestCompleteTask(title.id);
     }
   }
 

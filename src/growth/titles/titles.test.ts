@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -13,7 +14,7 @@ import { register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { titles } from './feature';
 import type { TitleMediator } from './TitleMediator';
-import { TitleModel, TitleState } from './TitleModel';
+import { TitleKind, TitleModel, TitleState } from './TitleModel';
 
 const FIRST = 1;
 const MADE = 101;
@@ -39,6 +40,26 @@ it('the first title is claimed and worn without a tap', () => {
   singleton(TitleModel).updateCheck(2, 10);
   tell();
   expect([stateOf(FIRST), Core.hero!.titleid]).toEqual([TitleState.OWNED, FIRST]);
+});
+
+it('the title of a place can be claimed while the hero holds it, also when it has just ended', () => {
+  const titles = singleton(TitleModel);
+  const { id } = titles.rows.find(({ limit }) => limit === TitleKind.RANK)!;
+  const place = vi.spyOn(upperLayers, 'getSelfRank');
+  const standOn = (rank: number) => {
+    place.mockReturnValue(rank);
+    dispatch(Events.RANK_LIST_RECEIVED);
+    return stateOf(id);
+  };
+  expect([standOn(1), standOn(2), standOn(1)]).toEqual([
+    TitleState.CLAIMABLE,
+    TitleState.OPEN,
+    TitleState.CLAIMABLE,
+  ]);
+  titles.own({ titleId: id });
+  expect(standOn(2)).toBe(TitleState.OWNED);
+  titles.withdraw(id);
+  expect(standOn(1)).toBe(TitleState.CLAIMABLE);
 });
 
 it('a title made from tokens is claimed, worn and raised until the bag is empty', async () => {
