@@ -22,6 +22,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BadgeIcon } from '#ui/badges/BadgeIcon';
 import { badgeManage } from '#ui/badges/BadgeManage';
 import { Badge, getBadgeDic } from '#ui/badges/badges';
+import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { line as network } from '../../test/field';
 import { stepFrame } from '../../test/frames';
@@ -288,16 +289,21 @@ const give = ([id, count]: ItemCount) => type(`@ item ${id} ${count}`);
 function settle(): void {
   for (let frame = 0; frame < 50; frame++) stepFrame();
 }
+function logInAgain(): void {
+  yun.leave();
+  yun.login();
+  hear();
+  for (const cmd of questions) ask(cmd, {});
+  settle();
+}
 const dotsShown = () => [...dots].filter(([, dot]) => dot.visible).map(([name]) => name);
 
 function comeBack(stageId: number, days: number): void {
   type(`@ task ${idsOf($DD.MainTask).at(-1)}`);
   type(`@ stage ${stageId}`);
   type(`@ break ${Math.floor(stageId / 30)}`);
-  yun.leave();
-  yun.login();
-  hear();
-  for (const cmd of [1501, ...questions] as const) ask(cmd, {});
+  logInAgain();
+  ask(1501, {});
   // Lines with several materials get some of each.
   for (let luck = 0.05; luck < 1; luck += 0.1) {
     bed.chance = luck;
@@ -364,4 +370,23 @@ it.each([
     expect(Math.abs(error), `${name}: power that was not promised`).toBeLessThan(10);
   }
   expect(dotsShown()).toEqual([]);
+});
+
+it('steps whose answers were lost are there after the next login, and so are their prices', () => {
+  comeBack(300, 1);
+  settle();
+  const gained = Object.entries(lines).flatMap(([name, { steps, promises }]) => {
+    if (!promises) return [];
+    const [promised, { power }] = [promises(), state()];
+    for (const [cmd, request] of steps()) yun.ask(cmd, request as never);
+    return { name, promises, expected: promised + state().power - power };
+  });
+  logInAgain();
+  for (const { name, promises, expected } of gained) {
+    expect(Math.abs(promises() - expected), name).toBeLessThan(10);
+  }
+  for (const { itemId } of bed.game.goods.entries(yun.player, BagType.PROPS)) {
+    const count = bed.game.goods.count(yun.player, itemId!);
+    expect([itemId, singleton(BagProxy).getItemCount(itemId!)]).toEqual([itemId, count]);
+  }
 });
