@@ -1,0 +1,39 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { openPanel } from '#framework/modules/openPanel';
+import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { bed } from '../../test/gameBed';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('every task leads to a screen, and every arrow to a button', async () => {
+  await bed.start();
+  bed.startWholeServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+
+  for (const row of Object.values($DD.MainTask)) {
+    const screen = Number.parseInt(row!.linkPanel, 10);
+    if (!screen) continue;
+    toggle(screen, -1);
+    expect(openPanel(row!.linkPanel), row!.name).toBe(true);
+    await bed.until(() => bed.isOpen(screen));
+  }
+  const lost: string[] = [];
+  for (const row of Object.values($DD.Guide)) {
+    const [screen, key] = row!.target.split(':') as [string, string];
+    toggle(Number(screen), 1);
+    await bed.until(() => bed.isOpen(Number(screen)));
+    if (!ModuleStateHelp.helps.get(Number(screen))?.getModuleStateVO(key)) lost.push(row!.target);
+  }
+  expect([lost, bed.faults]).toEqual([[], []]);
+}, 120_000);
