@@ -1,6 +1,7 @@
 import { stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
+import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#world/map/mapTypes';
 import { MINUTE } from '../Clock';
@@ -18,14 +19,6 @@ const Refusal = {
   NOT_DOUBLED: 3606,
 } as const;
 
-const Kind = {
-  QUESTION: 1,
-  FIGHT: 2,
-  PURCHASE: 3,
-  PATRON_GIFT: 5,
-  PATRON_GIFT_2: 6,
-  DOUBLED_GIFT: 7,
-} as const;
 const COINS = 1;
 const DONE = 1;
 
@@ -106,13 +99,13 @@ export const encounters = (game: Game): ServerFeature => {
       1802: (player, { answerIndex }) => {
         const row = pending(player);
         const reward = { 1: row.reward1, 2: row.reward2 }[answerIndex];
-        if (row.pretype !== Kind.QUESTION || !reward) refuse(Refusal.OTHER_KIND);
+        if (row.pretype !== EncounterKind.QUESTION || !reward) refuse(Refusal.OTHER_KIND);
         return { ...ok, adventureState: DONE, itemDTO: finish(player, row, reward) };
       },
 
       1803: (player, { adventureId }) => {
         const row = pending(player);
-        if (row.pretype !== Kind.FIGHT || adventureId !== row.id) refuse(Refusal.NO_FIGHT);
+        if (row.pretype !== EncounterKind.FIGHT || adventureId !== row.id) refuse(Refusal.NO_FIGHT);
         maps.requireField(player);
         const fight = openSoloFight(maps, row.map, (win) => {
           const itemDTO = win ? finish(player, row, row.reward) : [];
@@ -134,11 +127,10 @@ export const encounters = (game: Game): ServerFeature => {
       1806: (player, { db: isDoubled }) => {
         const row = pending(player);
         const { id: adventureID, pretype, cost, price, reward } = row;
-        if (pretype < Kind.PURCHASE) refuse(Refusal.OTHER_KIND);
-        if (isDoubled && pretype !== Kind.DOUBLED_GIFT) refuse(Refusal.NOT_DOUBLED);
-        const isForPatrons = pretype === Kind.PATRON_GIFT || pretype === Kind.PATRON_GIFT_2;
-        if (isForPatrons && player.role.vipLevel === 0) refuse(Refusal.NOT_TOPPED_UP);
-        if (pretype === Kind.PURCHASE) pay(player, cost);
+        if (pretype < EncounterKind.PURCHASE) refuse(Refusal.OTHER_KIND);
+        if (isDoubled && pretype !== EncounterKind.DOUBLED_GIFT) refuse(Refusal.NOT_DOUBLED);
+        if (isForPatrons(pretype) && player.role.vipLevel === 0) refuse(Refusal.NOT_TOPPED_UP);
+        if (pretype === EncounterKind.PURCHASE) pay(player, cost);
         if (isDoubled) pay(player, price);
         finish(player, row, isDoubled ? [...reward, ...reward] : reward);
         return { ...ok, adventureID, adventureState: DONE };

@@ -1,4 +1,5 @@
 import type { TitleDTO } from '#framework/net/messages.generated';
+import { TitleAsks } from '#tables/role/TitleAsks';
 import type { TitleCfg } from '#tables/role/TitleCfg';
 import { HOUR, MINUTE, readSpan } from '../Clock';
 import type { Game, ServerFeature } from '../Game';
@@ -13,8 +14,7 @@ import { taskOf } from './tasks';
 const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;
 
 /** What a title asks for. The last two are never claimed: they come by themselves. */
-const Condition = { PLACE: 1, LEVEL: 2, TASK: 3, ITEM: 4, REBIRTH: 6, GOALS: 7 } as const;
-const givenUnasked: readonly number[] = [Condition.REBIRTH, Condition.GOALS];
+const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.GOALS];
 
 const SECOND = 1000;
 /** Titles of the rank lists go after a week. */
@@ -40,7 +40,7 @@ const collection = roleRecord('titles', () => ({
 /** The highest title that heroes of a level have. */
 export function titleAt({ tables }: Game, level: number): number {
   const rows = Object.values(tables.Title) as TitleCfg[];
-  const reached = rows.filter(({ limit, value }) => limit === Condition.LEVEL && value[0] <= level);
+  const reached = rows.filter(({ limit, value }) => limit === TitleAsks.LEVEL && value[0] <= level);
   return reached.at(-1)?.id ?? 0;
 }
 
@@ -53,13 +53,13 @@ export const titles = (game: Game): ServerFeature => {
   strength.add((player) => ownedBy(player).map(([row, { level }]) => row.getPropertyAt(level)));
 
   const conditions: Partial<Record<number, (player: Player, values: readonly any[]) => boolean>> = {
-    [Condition.PLACE]: (player, [list, place]) => placeIn(game, player, list) === place,
-    [Condition.LEVEL]: ({ role }, [level]) => role.level >= level,
-    [Condition.TASK]: (player, [task]) => taskOf(player) > task,
+    [TitleAsks.PLACE]: (player, [list, place]) => placeIn(game, player, list) === place,
+    [TitleAsks.LEVEL]: ({ role }, [level]) => role.level >= level,
+    [TitleAsks.TASK]: (player, [task]) => taskOf(player) > task,
     // Its price says the rest.
-    [Condition.ITEM]: () => true,
-    [Condition.REBIRTH]: ({ rebirth }, [asked]) => rebirth >= asked,
-    [Condition.GOALS]: (player, [points]) => goalPoints(player) >= points,
+    [TitleAsks.ITEM]: () => true,
+    [TitleAsks.REBIRTH]: ({ rebirth }, [asked]) => rebirth >= asked,
+    [TitleAsks.GOALS]: (player, [points]) => goalPoints(player) >= points,
   };
   const isEarned = (player: Player, { limit, value }: TitleCfg) =>
     conditions[limit]?.(player, value) ?? false;
@@ -142,7 +142,7 @@ export const titles = (game: Game): ServerFeature => {
         const row = tables.Title[titleId] ?? refuse(Refusal.UNKNOWN);
         if (collection(player).owned[titleId]) refuse(Refusal.OWNED);
         if (!isEarned(player, row)) refuse(Refusal.NOT_EARNED);
-        if (row.limit === Condition.ITEM) goods.take(player, [priceOf(row)]);
+        if (row.limit === TitleAsks.ITEM) goods.take(player, [priceOf(row)]);
         own(player, titleId, row.timeLimit ? clock.now + LASTS : undefined);
         return { ...ok, title: describe(player, titleId) };
       },
@@ -157,7 +157,7 @@ export const titles = (game: Game): ServerFeature => {
       2244: (player, { titleId }) => {
         const row = tables.Title[titleId];
         const owned = collection(player).owned[titleId];
-        if (!owned || row?.limit !== Condition.ITEM) refuse(Refusal.NOT_OWNED);
+        if (!owned || row?.limit !== TitleAsks.ITEM) refuse(Refusal.NOT_OWNED);
         const take = () => {
           owned.level++;
         };
@@ -190,7 +190,7 @@ export const titles = (game: Game): ServerFeature => {
     raises: {
       title(player, level) {
         for (const [{ limit }, owned] of ownedBy(player)) {
-          if (limit === Condition.ITEM) owned.level = Math.max(1, level);
+          if (limit === TitleAsks.ITEM) owned.level = Math.max(1, level);
         }
         for (const [{ id }] of ownedBy(player)) {
           player.push(2244, { ...ok, title: describe(player, id) });

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
+import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/encounters';
 import { MapType } from '#world/map/mapTypes';
@@ -7,16 +8,6 @@ import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-/** The kinds, as the client knows them. */
-const Kind = {
-  QUESTION: 1,
-  FIGHT: 2,
-  PURCHASE: 3,
-  GIFT: 4,
-  PATRON_GIFT: 5,
-  PATRON_GIFT_2: 6,
-  DOUBLED_GIFT: 7,
-} as const;
 const ENCOUNTER_MAP = 6400;
 const GROUND: MapId = '1421';
 
@@ -136,7 +127,7 @@ const patron = (answer1: string) => ({ answer1 });
 
 const others: readonly (readonly [kind: number, encounters: readonly Other[]])[] = [
   [
-    Kind.FIGHT,
+    EncounterKind.FIGHT,
     [
       ['拦路妖将', 'campfire', '篝火旁跳出一名妖将：“留下行囊，饶你不死！”', [['10008', 2]]],
       ['试剑之约', 'sword', '一名剑灵自古剑中现身，向你抱拳：“请赐教。”', [['10013', 2]]],
@@ -144,7 +135,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     ],
   ],
   [
-    Kind.PURCHASE,
+    EncounterKind.PURCHASE,
     [
       [
         '行脚商人',
@@ -170,7 +161,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     ],
   ],
   [
-    Kind.GIFT,
+    EncounterKind.GIFT,
     [
       [
         '树下馈赠',
@@ -186,7 +177,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     ],
   ],
   [
-    Kind.PATRON_GIFT,
+    EncounterKind.PATRON_GIFT,
     [
       [
         '塔中贵客',
@@ -212,7 +203,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     ],
   ],
   [
-    Kind.PATRON_GIFT_2,
+    EncounterKind.PATRON_GIFT_2,
     [
       [
         '仙商秘会',
@@ -238,7 +229,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     ],
   ],
   [
-    Kind.DOUBLED_GIFT,
+    EncounterKind.DOUBLED_GIFT,
     [
       [
         '聚宝石灵',
@@ -270,7 +261,7 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
 }
 
 /** Questions come as often as all others together. */
-const weights: Partial<Record<number, number>> = { [Kind.QUESTION]: 3 };
+const weights: Partial<Record<number, number>> = { [EncounterKind.QUESTION]: 3 };
 
 export function addEncounters(world: World): void {
   world.add('MapLine', { id: ENCOUNTER_MAP, resPath: GROUND, mapType: MapType.ADVENTURE });
@@ -279,7 +270,7 @@ export function addEncounters(world: World): void {
     world.add('Adventure', { id, pretype: kind, weight: weights[kind] ?? 2, ...row });
   };
   for (const [name, question, problem, first, second] of questions) {
-    add(Kind.QUESTION, {
+    add(EncounterKind.QUESTION, {
       name,
       question,
       problem,
@@ -293,7 +284,7 @@ export function addEncounters(world: World): void {
   }
   for (const [kind, encounters] of others) {
     for (const [name, question, problem, reward, more] of encounters) {
-      const map = kind === Kind.FIGHT ? ENCOUNTER_MAP : 0;
+      const map = kind === EncounterKind.FIGHT ? ENCOUNTER_MAP : 0;
       add(kind, { name, question, problem, reward, map, ...more });
     }
   }

@@ -1,12 +1,12 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines, titleTokens } from '#tables/balance/growth';
+import { TitleAsks } from '#tables/role/TitleAsks';
 import type { TitlePicture } from '#tools/art/effects/titles';
 import { unlockWithLevel } from './unlocks';
 import type { World } from './World';
 
 const Tab = { RANKS: 1, DEEDS: 2, SPECIAL: 3, CAMPS: 4 } as const;
-const Ask = { PLACE: 1, LEVEL: 2, TASK: 3, ITEM: 4, OFFICE: 5, REBIRTH: 6, GOALS: 7 } as const;
 const POWER = 1;
 const LEVEL = 2;
 const MASTER = 1;
@@ -39,7 +39,7 @@ const earned: Title[] = [
   rebirth('title_rebirth1', 1),
   rebirth('title_rebirth2', 5),
   rebirth('title_rebirth3', 10),
-  deed('title_goals', Ask.GOALS, 500, '成就点达到500后自动获得'),
+  deed('title_goals', TitleAsks.GOALS, 500, '成就点达到500后自动获得'),
   office('title_camp1', 1, '青云宗'),
   office('title_camp2', 2, '天剑门'),
   office('title_camp3', 3, '逍遥谷'),
@@ -59,7 +59,7 @@ export function addTitles(world: World): void {
     const chapter = world.get('MainTask', id)!.id2;
     const titleActivate = `完成主线第${chapter}章（当前{0}章）`;
     const effect = (['title_task1', 'title_task2'] as const)[index]!;
-    return { effect, sort: Tab.DEEDS, limit: Ask.TASK, value: [id], titleActivate };
+    return { effect, sort: Tab.DEEDS, limit: TitleAsks.TASK, value: [id], titleActivate };
   });
   [...earned, ...ofTasks].forEach((title, index) => {
     world.add('Title', { id: index + 1, ...title, ...gainsAt('title', index + 1, 1) });
@@ -70,7 +70,7 @@ export function addTitles(world: World): void {
       id: 101 + index,
       effect,
       sort: Tab.SPECIAL,
-      limit: Ask.ITEM,
+      limit: TitleAsks.ITEM,
       value: [titleTokens[index]!, price],
       titleActivate: `集齐${price}枚${token}`,
       ...gainsAt('madeTitle', index + 1, 1),
@@ -88,7 +88,7 @@ export function addTitles(world: World): void {
 function level(effect: TitlePicture, from: number): Title {
   const special = from === FIRST_LEVEL;
   const condition = {
-    limit: Ask.LEVEL,
+    limit: TitleAsks.LEVEL,
     value: [from],
     titleActivate: `等级达到${from}级（当前{0}级）`,
   };
@@ -100,7 +100,7 @@ function place(effect: TitlePicture, list: number, rank: number, name: string): 
   return {
     effect,
     sort: Tab.RANKS,
-    limit: Ask.PLACE,
+    limit: TitleAsks.PLACE,
     value: [list, rank],
     titleActivate,
     timeLimit: 1,
@@ -108,7 +108,7 @@ function place(effect: TitlePicture, list: number, rank: number, name: string): 
 }
 
 function rebirth(effect: TitlePicture, stage: number): Title {
-  return deed(effect, Ask.REBIRTH, stage, `${stage}转后自动获得`);
+  return deed(effect, TitleAsks.REBIRTH, stage, `${stage}转后自动获得`);
 }
 
 function deed(effect: TitlePicture, limit: number, value: number, titleActivate: string): Title {
@@ -117,5 +117,11 @@ function deed(effect: TitlePicture, limit: number, value: number, titleActivate:
 
 function office(effect: TitlePicture, camp: number, name: string): Title {
   const value = [camp, MASTER];
-  return { effect, sort: Tab.CAMPS, limit: Ask.OFFICE, value, titleActivate: `成为${name}掌门` };
+  return {
+    effect,
+    sort: Tab.CAMPS,
+    limit: TitleAsks.OFFICE,
+    value,
+    titleActivate: `成为${name}掌门`,
+  };
 }

@@ -7,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
+import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -16,7 +17,6 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { AdventureProxy } from './AdventureProxy';
-import { EncounterKind } from './EncounterKind';
 import { getAdventureService } from './services';
 
 type RewardPart = Live<'adventure', 'AdventureItem'>;

@@ -12,10 +12,10 @@ import type {
   AdventureReault_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { isForPatrons } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
 import { AdventureProxy } from './AdventureProxy';
-import { isForPatrons } from './EncounterKind';
 
 const DONE = 1;
 const ARRIVAL_MS = 500;
