@@ -1,11 +1,12 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
+import { HOUR } from '#server/Clock';
 import { bed } from '../../test/gameBed';
 import { TirelessPlayer } from '../../test/player/TirelessPlayer';
 
-/** Another player: other finds, other luck. */
-const SEED = Number(process.env.SEED ?? 1);
-const MINUTES = Number(process.env.MINUTES ?? 15);
+/** `npm run play` sets these: who plays, how long on the first day, and for how many days. */
+const { SEED = 1, MINUTES = 15, DAYS = 1 } = process.env;
+const MINUTES_OF_LATER_DAYS = 10;
 /** Whoever waits longer for anything has lost the way. */
 const LONGEST_WAIT = 120;
 
@@ -16,7 +17,7 @@ afterEach(() => {
 });
 
 it('somebody who only taps what the game points at gets on and on', async () => {
-  vi.spyOn(Math, 'random').mockImplementation(dice(SEED));
+  vi.spyOn(Math, 'random').mockImplementation(dice(Number(SEED)));
   await bed.start();
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
@@ -24,10 +25,19 @@ it('somebody who only taps what the game points at gets on and on', async () => 
   await bed.until(() => bed.core.isLogin && bed.core.currentMap);
 
   const player = new TirelessPlayer();
+  await play(player, Number(MINUTES));
+  for (let day = 2; day <= Number(DAYS); day++) {
+    await sleepUntil(day);
+    await play(player, MINUTES_OF_LATER_DAYS);
+  }
+  expect(bed.faults).toEqual([]);
+}, 1_200_000);
+
+async function play(player: TirelessPlayer, minutes: number): Promise<void> {
   const log: string[] = [];
   let before = '';
   let waited = 0;
-  for (let second = 0; second < 60 * MINUTES && waited < LONGEST_WAIT; second++) {
+  for (let second = 0; second < 60 * minutes && waited < LONGEST_WAIT; second++) {
     bed.pass(1000);
     await new Promise((turn) => setImmediate(turn));
     player.act();
@@ -35,13 +45,23 @@ it('somebody who only taps what the game points at gets on and on', async () => 
     waited = progress === before ? waited + 1 : 0;
     before = progress;
     if (second % 30 > 0) continue;
-    log.push(`${second} s: ${progress}: ${player.diary.splice(0).join(', ')}`);
+    const { day } = bed.server!.game.clock;
+    log.push(`day ${day}, ${second} s: ${progress}: ${player.diary.splice(0).join(', ')}`);
   }
   if (process.env.MINUTES) process.stderr.write(`${log.join('\n')}\n`);
   expect(waited, log.slice(-6).join('\n')).toBeLessThan(LONGEST_WAIT);
-  expect(bed.faults).toEqual([]);
-}, 600_000);
+}
 
+/** The hero goes on fighting by itself, and its player comes back in the morning. */
+async function sleepUntil(day: number): Promise<void> {
+  const { clock, players } = bed.server!.game;
+  const connections = bed.sockets.length;
+  for (const { session } of players.online) session!.close();
+  clock.skip(clock.startOf(day) + 8 * HOUR - clock.now);
+  await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
+}
+
+/** Another player has other finds and other luck. */
 function dice(seed: number): () => number {
   let last = seed;
   return () => {

@@ -55,7 +55,7 @@ export class TirelessPlayer {
   private seconds = 0;
   private screen: number | undefined;
   private taps = 0;
-  /** What was tapped in the screen that is open, and what stood there then. */
+  /** What was tapped since the player left the main screen, and what stood there then. */
   private readonly tapped = new Set<string>();
   /** What has opened another screen since the player left the main one. */
   private readonly doors = new Set<string>();
@@ -101,9 +101,8 @@ export class TirelessPlayer {
   private useScreen(id: number): void {
     const name = nameOf(id);
     if (id !== this.screen) {
-      this.tapped.clear();
-      this.hasChosen = false;
       this.doors.add(this.lastTap);
+      this.hasChosen = false;
     }
     this.screen = id;
     if (this.followed) this.followed.led ||= name;
@@ -116,13 +115,14 @@ export class TirelessPlayer {
       const keyOf = (button: Button) => `${id}:${pathOf(button)}`;
       const stateOf = (button: Button) => `${keyOf(button)}:${isWork(button) ? standing : ''}`;
       const isNew = (button: Button) =>
-        !this.doors.has(keyOf(button)) && !this.tapped.has(stateOf(button));
+        id === ScreenId.ITEM_USE_TIP ||
+        !(this.doors.has(keyOf(button)) || this.tapped.has(stateOf(button)));
       const tapOne = (among: readonly Button[]): boolean =>
         among.some((button) => {
           this.lastTap = keyOf(button);
           this.tapped.add(stateOf(button));
           this.known.add(this.lastTap);
-          this.hasChosen ||= !isWork(button) && hasDot(button);
+          if (!isWork(button) && hasDot(button)) this.choose();
           return this.tap(button, `${name}: ${labelOf(button)}`);
         });
       if (tapOne(inOrder(useful, this.hasChosen).filter(isNew))) return;
@@ -137,6 +137,12 @@ export class TirelessPlayer {
     stage.hitTest(stage.width / 2, 5).bubble('tap');
   }
 
+  /** What could not be paid for one thing may be possible for another. */
+  private choose(): void {
+    this.hasChosen = true;
+    this.doors.clear();
+  }
+
   /** Much that has a dot is no button: things in the bag, pictures in a list. */
   private chooseDot(screen: number): boolean {
     for (const dot of dotsIn(viewOf(screen))) {
@@ -144,7 +150,7 @@ export class TirelessPlayer {
       if (!dot.isShown || this.tapped.has(place)) continue;
       this.tapped.add(place);
       if (!tapBelow(dot, screen)) continue;
-      this.hasChosen = true;
+      this.choose();
       this.lastTap = place;
       this.diary.push(`${nameOf(screen)}: dot`);
       return true;
@@ -159,13 +165,13 @@ export class TirelessPlayer {
     this.taps = 0;
     this.lastTap = '';
     this.doors.clear();
+    this.tapped.clear();
     if (!isOnField() || !this.judgeDot() || this.followDot()) return;
     if (this.seconds - this.taskSeenAt < TASK_PAUSE) return;
     this.taskSeenAt = this.seconds;
     this.prefersStage = !this.prefersStage;
-    const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom') as UIComponent | undefined;
-    const toStage = stage?.getChild('m_click');
-    if (this.prefersStage && toStage && this.tap(toStage, 'to the stage')) return;
+    const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom');
+    if (this.prefersStage && stage && this.tap(stage, 'to the stage')) return;
     const task = this.partOf(ScreenId.MAIN_TASK, 'm_taskcon');
     if (task) this.tap(task, 'task');
   }

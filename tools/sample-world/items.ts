@@ -185,7 +185,7 @@ const things: Item[] = [
     rareLevel: 4,
     picture: 'chest4',
     useDrop: [
-      ['10201', 5000],
+      ['10201', 3000],
       ['10002', 20],
       ['10101', 5],
     ],
@@ -199,7 +199,7 @@ const things: Item[] = [
     rareLevel: 5,
     picture: 'chest5',
     useDrop: [
-      ['10201', 20000],
+      ['10201', 8000],
       ['10002', 80],
       ['10101', 20],
     ],
