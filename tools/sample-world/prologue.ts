@@ -10,7 +10,8 @@ const GROUND = '1305';
 /** Who takes part. The client lets its hero and fox have these two ids. */
 const Unit = { HERO: 10001, FOX: 10002, LORD: 10010, FIRST_IMP: 10020 };
 const Cast = { HERO: 9001, FOX: 9002, LORD: 9003, IMP: 9004 };
-const Facing = { UP: 0, DOWN: 4 };
+/** As `FaceToUtils` counts. */
+const Facing = { DOWN: 0, UP: 4 };
 
 /** Rows of the story besides the script. */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4, IMPS: 5 };

@@ -1,3 +1,4 @@
+import { escapeMarkup } from '#engine/markup';
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -35,7 +36,7 @@ export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasM
       return;
     }
     showAlert({
-      message: `是否确认将名称改为${name}？改名后将无法恢复`,
+      message: `是否确认将名称改为${escapeMarkup(name)}？改名后将无法恢复`,
       okLabel: '确定',
       callback: (answer: number) => {
         if (answer === 1) this.account.roleChangeName_C2S({ newName: m_txtName.text });
