@@ -14,7 +14,7 @@ import { Unit } from './fight/Unit';
 import type { Answers, Game, ServerFeature } from './Game';
 import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
-import { describePet } from './pets';
+import { describePet } from './petGrowth';
 import { refuse } from './refuse';
 import type { Reply } from './Session';
 

@@ -11,7 +11,7 @@ import { DAY, HOUR, MINUTE } from '../Clock';
 import { Brain } from '../fight/Brain';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
-import { petGrowth } from '../pets';
+import { petGrowth } from '../petGrowth';
 import { roleRecord } from '../records';
 import { newRole } from './newRole';
 import { titleAt } from './titles';

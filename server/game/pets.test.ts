@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { petGearId } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
-import { petGrowth } from '../pets';
+import { petGrowth } from '../petGrowth';
 
 const [FOX, BEAR] = [101, 102];
 const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];

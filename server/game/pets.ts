@@ -10,7 +10,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { feed } from '../feeding';
 import type { Game, ServerFeature } from '../Game';
 import type { Player } from '../Player';
-import { joinPet, petGrowth, petInfo } from '../pets';
+import { joinPet, petGrowth, petInfo } from '../petGrowth';
 import { takeStep } from '../raising';
 import { ok, refuse } from '../refuse';
 

@@ -7,7 +7,7 @@ import type { Game, ServerFeature } from '../Game';
 import type { Instance } from '../Instance';
 import { setLevel } from '../levels';
 import type { Player } from '../Player';
-import { joinPet } from '../pets';
+import { joinPet } from '../petGrowth';
 import { rankPlayers } from '../ranking';
 import { roleRecord } from '../records';
 import { ok, refuse } from '../refuse';
