@@ -10,6 +10,8 @@ import { ticker } from './ticker';
 
 /** More pixels than this to one of the page cost speed, and nobody sees them. */
 const SHARPEST = 3;
+/** Phones have little memory for textures. A picture that shows again later is still decoded, and is sent once more. */
+const textureRelease = { gcMaxUnusedTime: 20_000, gcFrequency: 10_000 };
 
 /**
  * Starts drawing into the player node of the page and puts the entry object on the stage. The node's `data-`
@@ -25,7 +27,7 @@ export async function startEngine(
   stage.scaleMode = (player.dataset.scaleMode as ScaleMode | undefined) ?? 'fixedNarrow';
   stage.frameRate = Number(frameRate);
 
-  await renderer.init({ manageImports: false, background: 0x000000 });
+  await renderer.init({ manageImports: false, background: 0x000000, ...textureRelease });
   player.append(renderer.canvas);
   Object.assign(player.style, { display: 'grid', placeItems: 'center', overflow: 'hidden' });
   renderer.canvas.style.touchAction = 'none';

@@ -10,7 +10,7 @@ import { type CachedPicture, resMgr } from '../render/ResMgr';
 
 /** A piece of the ground. */
 export class TileMap extends Bitmap implements CachedPicture {
-  /** Lies in the part of the map that is seen. */
+  /** Lies in the part of the map that is seen, or beside it. */
   isStatic = false;
   private readonly url: string;
   private isDisposed = false;

@@ -24,6 +24,7 @@ export class TileMapLayerDown extends MapLayer {
   protected readonly ground: Ground = 'far';
   /** By path, those in sight longest last. */
   private readonly tiles = new Map<string, TileMap>();
+  /** What the player sees. */
   private readonly range: TileRange = { left: -1, top: -1, right: -1, bottom: -1 };
 
   override enter(map: MapInfo): void {
@@ -47,15 +48,14 @@ export class TileMapLayerDown extends MapLayer {
     return map.getUriDown(column, row);
   }
 
-  /** One tile beyond the view on every side is there before it is seen. */
   protected showTiles(map: MapInfo, view: Readonly<Rectangle>): void {
     const { x, y, width, height } = view;
-    const { pWidth, pHeight, maxPicX, maxPicY } = map;
+    const { pWidth, pHeight } = map;
     const { range } = this;
-    const left = Math.max(0, Math.trunc(x / pWidth - 1));
-    const top = Math.max(0, Math.trunc(y / pHeight - 1));
-    const right = Math.min(Math.trunc((x + width) / pWidth + 1), maxPicX);
-    const bottom = Math.min(Math.trunc((y + height) / pHeight + 1), maxPicY);
+    const left = Math.trunc(x / pWidth);
+    const top = Math.trunc(y / pHeight);
+    const right = Math.trunc((x + width) / pWidth);
+    const bottom = Math.trunc((y + height) / pHeight);
     const isSame =
       left === range.left && top === range.top && right === range.right && bottom === range.bottom;
     if (isSame) return;
@@ -64,13 +64,22 @@ export class TileMapLayerDown extends MapLayer {
     if (Core.isPlayEffect) singleton(DecorateElementMgr).decorate(map, this.ground, view);
   }
 
+  /**
+   * One tile beyond the view on every side is there before it is seen. It is not drawn until then, so that it takes none
+   * of the graphics card's memory.
+   */
   private placeTiles(map: MapInfo): void {
     const { left, top, right, bottom } = this.range;
-    for (const tile of this.tiles.values()) tile.isStatic = false;
-    for (let row = top; row <= bottom; row++) {
-      for (let column = left; column <= right; column++) {
+    for (const tile of this.tiles.values()) tile.isStatic = tile.visible = false;
+    for (let row = Math.max(0, top - 1); row <= Math.min(bottom + 1, map.maxPicY); row++) {
+      for (
+        let column = Math.max(0, left - 1);
+        column <= Math.min(right + 1, map.maxPicX);
+        column++
+      ) {
         const tile = this.tileAt(map, column, row);
         tile.isStatic = true;
+        tile.visible = row >= top && row <= bottom && column >= left && column <= right;
         tile.load();
       }
     }

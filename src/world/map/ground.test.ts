@@ -50,6 +50,7 @@ it.each([
   ]);
   up.setRect(view(x + 5, y));
   expect(asked.size).toBe(count);
+  expect(up.children.filter(({ visible }) => visible).length).toBe(9);
 });
 
 it('the far layer of a map without one stays empty', () => {
