@@ -84,8 +84,8 @@ function pictureOf({
 }: Cells<'FunctionOpen'>): Partial<NewRow<'FunctionForecast'>> {
   const figure = figures[panelId[0] ?? 0];
   return figure
-    ? { type: FIGURE, uri: figure, pos: [60, 100, 0.5] }
-    : { uri: btnIcon, pos: [60, 60] };
+    ? { type: FIGURE, uri: figure, pos: [84, 92, 0.5] }
+    : { uri: btnIcon, pos: [84, 48] };
 }
 
 /** How far along the road something opens. */

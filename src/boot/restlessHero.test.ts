@@ -1,0 +1,47 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { stepFrames } from '../../test/frames';
+import { bed } from '../../test/gameBed';
+
+/** From quick to very slow phones. */
+const FRAMES = [16, 66, 120];
+const MINUTES = Number(process.env.MINUTES ?? 6);
+const LONGEST_REST = 10;
+const FIELDS = [1001, 1002, 1003];
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('the hero never stands for long while it lives, however slow the phone, after falls and new maps', async () => {
+  await bed.start();
+  bed.startWholeServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  const { game } = bed.server!;
+  const [player] = game.players.online;
+  const answer = vi.spyOn(game, 'answer');
+
+  let rest = 0;
+  let longestRest = 0;
+  let before = '';
+  for (let second = 1; second <= 60 * MINUTES; second++) {
+    stepFrames(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
+    await new Promise((turn) => setImmediate(turn));
+    // The next blow fells it.
+    if (second % 70 === 0) game.maps.heroOf(player!)!.hp = 1;
+    if (second % 110 === 0) game.maps.toField(player!, FIELDS[second % FIELDS.length]);
+    const { unit } = bed.core.unitEntity!;
+    // Steps and blows, which the server is told.
+    const told = answer.mock.calls.filter(([, cmd]) => cmd > 1200 && cmd < 1400).length;
+    const now = `${unit?.x} ${unit?.y} ${told}`;
+    rest = unit && unit.hp > 0 && now === before ? rest + 1 : 0;
+    before = now;
+    longestRest = Math.max(longestRest, rest);
+  }
+  expect(longestRest).toBeLessThanOrEqual(LONGEST_REST);
+  expect(bed.faults).toEqual([]);
+}, 600_000);
