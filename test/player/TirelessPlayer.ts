@@ -4,6 +4,7 @@ import { RedPoint } from '#engine/ui/RedPoint';
 import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
+import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -107,6 +108,7 @@ export class TirelessPlayer {
     this.screen = id;
     if (this.followed) this.followed.led ||= name;
     const skin = facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
+    if (id === ScreenId.CUSTOMS_RESULT && this.taps === 0) this.noteResult(skin);
     const buttons = [...buttonsOf(skin)];
     const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
     if (++this.taps <= PATIENCE) {
@@ -135,6 +137,13 @@ export class TirelessPlayer {
     this.diary.push(`${name}: beside`);
     const { stage } = resizeMgr;
     stage.hitTest(stage.width / 2, 5).bubble('tap');
+  }
+
+  /** A fight that was won has been worth the way, even if more of them wait. */
+  private noteResult(skin: UIComponent): void {
+    const hasWon = (skin as Live<'customsresult', 'CustomsResult'>).m_c1.page === 'win';
+    this.diary.push(`${hasWon ? 'WON' : 'LOST'} on map ${Core.mapId}`);
+    if (hasWon && this.followed) this.followed.standing = '';
   }
 
   /** What could not be paid for one thing may be possible for another. */

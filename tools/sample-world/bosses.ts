@@ -48,6 +48,8 @@ const ofVip = [
   ['守宝天龙', 'boss_07', 70],
 ] as const;
 const LEVELS = 8;
+/** Heroes who play ten minutes a day gain levels by night, and their growth comes after. */
+const HEAD_START = 6;
 /** The last nine leave a soul of a spirit pet, each of another kind. */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
@@ -72,7 +74,8 @@ function addPersonalBosses(world: World): void {
     const map = 3101 + index;
     const reward = rewardAt(level);
     if (index >= FIRST_WITH_SOUL) reward.push([soulOf(index - FIRST_WITH_SOUL + 1), 1]);
-    addBoss(world, { id: map, name, figure, level, mapType: MapType.PERSONAL_BOSS });
+    const ownLevel = Math.max(LEVELS, level - HEAD_START);
+    addBoss(world, { id: map, name, figure, level: ownLevel, mapType: MapType.PERSONAL_BOSS });
     world.add('PersonalBOSS', {
       id: index + 1,
       lv: level,
