@@ -51,8 +51,6 @@ type Skin = Record<string, UIObject | undefined>;
 export class TirelessPlayer {
   /** What it has tapped last. */
   readonly diary: string[] = [];
-  /** What dots of the main screen led to when nothing could be done there, and how often. */
-  readonly idleDots: Record<string, number> = {};
   private seconds = 0;
   private screen: number | undefined;
   private taps = 0;
@@ -213,7 +211,6 @@ export class TirelessPlayer {
     this.followed = undefined;
     if (!dot.visible || !dot.isShown || standing !== this.standing) return true;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
-    this.idleDots[led] = (this.idleDots[led] ?? 0) + 1;
     this.diary.push(`NOTHING behind the dot to ${led || 'nowhere'}`);
     return true;
   }
