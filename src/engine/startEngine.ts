@@ -11,7 +11,7 @@ import { ticker } from './ticker';
 /** More pixels than this to one of the page cost speed, and nobody sees them. */
 const SHARPEST = 3;
 /** Phones have little memory for textures. A picture that shows again later is still decoded, and is sent once more. */
-const textureRelease = { gcMaxUnusedTime: 20_000, gcFrequency: 10_000 };
+const textureRelease = { gcMaxUnusedTime: 10_000, gcFrequency: 5000 };
 
 /**
  * Starts drawing into the player node of the page and puts the entry object on the stage. The node's `data-`
