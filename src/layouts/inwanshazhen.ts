@@ -12,10 +12,10 @@ export const WanshazhenWave = component({ w: 196, h: 56 })({
 const Reward = button({ w: 64, h: 64 })({});
 
 export const InWanshazhen = component({ w: 640, h: 1136 })({
-  clock: group({ center: 'x', y: 132, w: 196, h: 48 })({
+  clock: group({ center: 'x', y: 146, w: 196, h: 48 })({
     plate: Glass({ cover: true }),
     m_txtTime: bright('', { center: true, size: 28, color: c.pale }),
   }),
-  m_boci: WanshazhenWave({ center: 'x', y: 186 }),
+  m_boci: WanshazhenWave({ center: 'x', y: 200 }),
   m_btnReward: Reward({ right: 16, y: 400 }),
 });
