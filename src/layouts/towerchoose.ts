@@ -13,7 +13,7 @@ const road = (name: string, rotation: number) =>
   });
 
 export const TowerChoose = component({ w: 640, h: 1136 })({
-  words: group({ center: 'x', y: 216, w: 500, h: 92 })({
+  words: group({ center: 'x', y: 252, w: 500, h: 92 })({
     plate: Glass({ cover: true }),
     m_txtDesc: bright('', { center: 'x', y: 12, size: 24, color: c.pale }),
     m_txtTime: bright('', { center: 'x', y: 50, size: 24 }),
