@@ -45,15 +45,21 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
   }
 }
 
-/** Two buttons that unlock at once, beside the one in the sample world. */
+/** One button shows while it is locked. Two others come a level later, both at once. */
 function addRules(): void {
-  for (const [id, key] of [
-    [901, 'bag'],
-    [902, 'pet'],
+  // The sample world has rules of its own for these buttons.
+  for (const row of Object.values($DD.FunctionOpen)) {
+    if (row!.functionId[0] === ids.main) delete $DD.FunctionOpen[row!.id];
+  }
+  const [HIDDEN, SHOWN] = [1, 2];
+  for (const [id, key, level, whileLocked] of [
+    [900, 'skill', 2, SHOWN],
+    [901, 'bag', 3, HIDDEN],
+    [902, 'pet', 3, HIDDEN],
   ] as const) {
     const row = new FunctionOpenCfg();
     const HERO_LEVEL = 1;
-    row.decode([id, [ids.main, `m_${key}`], [], '', HERO_LEVEL, 3, 1, 2, key, 0]);
+    row.decode([id, [ids.main, `m_${key}`], [], '', HERO_LEVEL, level, whileLocked, 2, key, 0]);
     $DD.FunctionOpen[id] = row;
   }
 }
