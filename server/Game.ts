@@ -12,7 +12,7 @@ import { Maps } from './Maps';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { worldRecord } from './records';
-import { Refusal } from './refuse';
+import { RefusedRequest } from './refuse';
 import type { Reply, Session } from './Session';
 import { Store } from './Store';
 import { Tries } from './Tries';
@@ -207,8 +207,8 @@ export class Game {
       // Late words of a client whose role is played elsewhere by now.
       return session.player && answer!(session.player, request);
     } catch (fault) {
-      const { code, details } = fault instanceof Refusal ? fault : {};
-      if (!(fault instanceof Refusal)) faults.report(fault);
+      const { code, details } = fault instanceof RefusedRequest ? fault : {};
+      if (!(fault instanceof RefusedRequest)) faults.report(fault);
       return type ? refusalReply(type, code, details) : undefined;
     }
   }

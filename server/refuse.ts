@@ -1,5 +1,5 @@
 /** Ends a request: the client is told the code, and shows its text. */
-export class Refusal extends Error {
+export class RefusedRequest extends Error {
   constructor(
     readonly code: number,
     /** What else the reply says. */
@@ -11,7 +11,7 @@ export class Refusal extends Error {
 
 /** To be called before anything has changed. */
 export function refuse(code: number, details?: object): never {
-  throw new Refusal(code, details);
+  throw new RefusedRequest(code, details);
 }
 
 /** What most replies begin with when all is well. */
