@@ -29,7 +29,7 @@ export interface StoredRole {
   records?: Records;
 }
 
-interface Saved {
+export interface Saved {
   roles: StoredRole[];
   /** What belongs to no role. */
   world: Records;

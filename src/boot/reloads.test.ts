@@ -1,0 +1,46 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import type { Saved } from '#server/Store';
+
+/** The first tasks, up to the one that follows the fox. */
+const LAST_TASK = 50;
+const MOST_SECONDS = 300;
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('page and server begin anew after each of the first tasks, and the road goes on', async () => {
+  const tasks: number[] = [];
+  let saved: Saved = { roles: [], world: {} };
+  for (let task = 0; task < LAST_TASK; tasks.push(task)) {
+    vi.resetModules();
+    const { bed } = await import('../../test/gameBed');
+    const { TirelessPlayer } = await import('../../test/player/TirelessPlayer');
+    const { upperLayers } = await import('#framework/upperLayers');
+    const { ScreenId } = await import('#framework/core/ScreenId');
+    bed.store.roles.push(...saved.roles);
+    Object.assign(bed.store.world, saved.world);
+    await bed.start();
+    bed.startWholeServer();
+    const isNew = saved.roles.length === 0;
+    await bed.until(() => bed.isOpen(isNew ? ScreenId.CREATE_ROLE : ScreenId.SERVER));
+    if (isNew) bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+    else bed.tap(ScreenId.SERVER, 'm_btnStart');
+    await bed.until(() => bed.core.isLogin && upperLayers.getMainTask());
+
+    const player = new TirelessPlayer();
+    const isSame = () => (upperLayers.getMainTask()?.id ?? 0) <= task;
+    for (let second = 0; isSame() && second < MOST_SECONDS; second++) {
+      bed.pass(1000);
+      await new Promise((turn) => setImmediate(turn));
+      player.act();
+    }
+    expect(isSame(), player.diary.slice(-20).join(', ')).toBe(false);
+    expect(bed.faults).toEqual([]);
+    task = upperLayers.getMainTask()!.id;
+    saved = JSON.parse(JSON.stringify({ roles: bed.store.roles, world: bed.store.world }));
+    vi.useRealTimers();
+  }
+  expect(tasks).toEqual([10, 20, 30, 40, 50]);
+}, 600_000);
