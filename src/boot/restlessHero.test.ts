@@ -31,8 +31,9 @@ it('the hero never stands for long while it lives, however slow the phone, after
   for (let second = 1; second <= 60 * MINUTES; second++) {
     stepFrames(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
     await new Promise((turn) => setImmediate(turn));
-    // The next blow fells it.
-    if (second % 70 === 0) game.maps.heroOf(player!)!.hp = 1;
+    // The next blow fells it, unless it lies there already.
+    const hero = game.maps.heroOf(player!)!;
+    if (second % 70 === 0 && hero.isAlive) hero.hp = 1;
     if (second % 110 === 0) game.maps.toField(player!, FIELDS[second % FIELDS.length]);
     const { unit } = bed.core.unitEntity!;
     // Steps and blows, which the server is told.
