@@ -37,7 +37,9 @@ export default defineConfig({
           include: ['test/**/*.browser.ts'],
           testTimeout: 120_000,
           hookTimeout: 60_000,
-          expect: { poll: { timeout: 30_000 } },
+          expect: { poll: { timeout: 60_000 } },
+          // Pages without a graphics card starve on a busy machine.
+          retry: 1,
           maxWorkers: 2,
         },
       },

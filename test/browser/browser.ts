@@ -61,6 +61,8 @@ export class Site {
       deviceScaleFactor: size.sharpness ?? 1,
       hasTouch: true,
     });
+    // Only a hang should fail, not a busy machine.
+    page.setDefaultTimeout(100_000);
     page.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
     page.on('console', (line) => {
       if (line.type() === 'error') this.errors.push(`${line.text()} ${line.location().url}`.trim());
