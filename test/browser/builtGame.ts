@@ -8,7 +8,8 @@ const root = fileURLToPath(new URL('../..', import.meta.url));
 
 /** Has a site serve the game as players get it, with a script beside it that lets the test look in. */
 export async function builtGame(): Promise<Plugin> {
-  const outDir = join(root, '.cache/built/game');
+  // Two files may build at the same time.
+  const outDir = join(root, `.cache/built/game-${process.env.VITEST_POOL_ID}`);
   await buildSite(outDir, { lookout: join(root, 'test/browser/lookout.ts') });
   return servedFolder(outDir);
 }

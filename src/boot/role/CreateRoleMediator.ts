@@ -65,6 +65,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     m_tab.index = Math.floor(Math.random() * 2);
     this.showRole();
     toggle(ScreenId.SERVER, -1);
+    // Data that is new after a reconnect wakes the screen once more.
+    this.countDown?.recycle();
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
     this.countDown.setParams(this.create, this, m_txtTips, { s });
