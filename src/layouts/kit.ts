@@ -9,6 +9,7 @@ import {
   column,
   component,
   group,
+  holder,
   icon,
   type Light,
   list,
@@ -141,6 +142,17 @@ export const levelTab = <const Level extends Children, const Price extends Child
     cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
     buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
+/** What lies in such a tab, where a page has no names of its own for it: the bar, and a price. */
+export const mealBar = {
+  m_effSp: holder({ cover: true }),
+  m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
+  m_txtProgress: bright('', { center: true }),
+};
+export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
+  label: small('消耗', { size: 22 }),
+  m_costIcon: loader({ w: 52, h: 52 }),
+  m_txtCost: body('', { size: 26, bold: true }),
+});
 /** What a companion has come to, in words: "ui://mount/stage3". */
 export const stageWord = (number: string) =>
   component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });

@@ -10,6 +10,8 @@ import {
   LongNextLevel,
   levelTab,
   longGrowth,
+  mealBar,
+  mealPrice,
   Power,
   pillDialog,
   Sheet,
@@ -86,19 +88,8 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   level: levelTab(
     tab.is('level'),
     {
-      bar: {
-        m_effSp: holder({ cover: true }),
-        m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
-        m_txtProgress: bright('', { center: true }),
-      },
-      cost: {
-        m_price: row({ gap: 10, h: 64, align: 'center' })({
-          label: small('消耗', { size: 22 }),
-          m_costIcon: loader({ w: 52, h: 52 }),
-          m_txtCost: body('', { size: 26, bold: true }),
-        }),
-        m_btnSelect: CheckBox('自动购买'),
-      },
+      bar: mealBar,
+      cost: { m_price: mealPrice, m_btnSelect: CheckBox('自动购买') },
       buttons: { m_btnLevelUp: JadeButton('提升', { w: 272 }), m_btnAllLevelUp: GoldButton('自动提升', { w: 272 }) },
     },
     470,

@@ -107,7 +107,7 @@ export class GodEquipsService extends Service {
 
   private canForge(part: number): boolean {
     const cost = singleton(GodEquipsDB).getCfg(part, this.getLevel(part) + 1)?.expend;
-    return cost !== undefined && singleton(BagProxy).getItemCount(cost[0]) >= cost[1];
+    return cost !== undefined && singleton(BagProxy).canPay(cost);
   }
 
   hasBadge(): boolean {

@@ -17,7 +17,7 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
 import { SpiritPetDB } from './SpiritPetDB';
-import { has, SpiritPetProxy } from './SpiritPetProxy';
+import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 /** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
@@ -128,7 +128,9 @@ export class KindsTab implements LingchongTab {
       const [id, count] = next.activation;
       singleton(BagProxy).updateItemCost(id, count, skin.m_txtCount2, skin.m_costIcon2);
     }
-    skin.m_btnActivation.isShowRedPoint(next !== undefined && has(next.activation));
+    skin.m_btnActivation.isShowRedPoint(
+      next !== undefined && singleton(BagProxy).canPay(next.activation),
+    );
     skin.m_btnXiuwu.isShowRedPoint(isOwned && spirits.getLingchongDanSteak(pill), true, -6, 3);
     skin.m_list.refresh();
   }

@@ -4,23 +4,16 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
-import { AutoRun } from '#ui/raising/AutoRun';
-import { Cost } from '#ui/raising/Cost';
-import { CritLabel } from '#ui/raising/CritLabel';
-import { ExpBar } from '#ui/raising/ExpBar';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { Feeding } from '#ui/raising/Feeding';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
-import { has, SpiritPetProxy } from './SpiritPetProxy';
+import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
-
-const PAUSE_MS = 300;
 
 /** The level that all spirit pets share, fed meal by meal. */
 export class LevelTab implements LingchongTab {
   private readonly skin: LingchongSkin;
-  private readonly bar: ExpBar;
-  private readonly crit: CritLabel;
-  private readonly cost: Cost;
-  private readonly run: AutoRun;
+  private readonly meals: Feeding;
   /** What is missing of a meal is bought. */
   private isBuying = false;
 
@@ -31,22 +24,18 @@ export class LevelTab implements LingchongTab {
     const { skin } = screen;
     const { m_btnSelect, m_btnLevelUp, m_btnAllLevelUp } = skin;
     this.skin = skin;
-    this.bar = new ExpBar(skin.m_effSp);
-    this.crit = new CritLabel(skin.m_baoji);
-    this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
-    const showRun = (isOn: boolean) => {
-      m_btnAllLevelUp.title = isOn ? '停止自动' : '自动提升';
-    };
-    this.run = new AutoRun(() => this.feed(this.spirits.levelCfg?.consume[1]), showRun, PAUSE_MS);
+    const price = { count: skin.m_txtCost, icon: skin.m_costIcon };
+    const parts = { bar: skin.m_effSp, crit: skin.m_baoji, ...price, auto: m_btnAllLevelUp };
+    this.meals = new Feeding(parts, () => this.feed(this.spirits.levelCfg?.consume[1]));
     m_btnSelect.onClick(() => {
       this.isBuying = !this.isBuying;
       m_btnSelect.selected = this.isBuying;
     });
     m_btnLevelUp.onClick(() => {
-      if (this.run.isRunning) showClientTips('当前正在自动提升');
+      if (this.meals.run.isRunning) showClientTips('当前正在自动提升');
       else this.feed(1);
     });
-    m_btnAllLevelUp.onClick(this.run.toggle, this.run);
+    m_btnAllLevelUp.onClick(this.meals.run.toggle, this.meals.run);
   }
 
   private get spirits(): SpiritPetProxy {
@@ -55,15 +44,12 @@ export class LevelTab implements LingchongTab {
 
   open(): void {
     this.skin.m_btnSelect.selected = this.isBuying;
-    this.bar.open();
     this.refresh();
-    this.bar.show(this.share);
+    this.meals.open(this.share);
   }
 
   close(): void {
-    this.run.stop();
-    this.bar.close();
-    this.crit.hide();
+    this.meals.close();
   }
 
   /** Of the present level; a full bar at the top, and an empty one without a spirit pet. */
@@ -92,7 +78,7 @@ export class LevelTab implements LingchongTab {
     skin.m_stageIcon.visible = kind > 0;
     this.screen.showFigure(spirits.getStageCfg(kind, 1));
     skin.m_price.visible = levelCfg !== undefined;
-    if (levelCfg) this.cost.show(levelCfg.consume.join(':'));
+    if (levelCfg) this.meals.cost.show(levelCfg.consume.join(':'));
     this.showButtons();
   }
 
@@ -106,7 +92,7 @@ export class LevelTab implements LingchongTab {
   }
 
   bagChanged(): void {
-    if (this.spirits.levelCfg) this.cost.refresh();
+    if (this.spirits.levelCfg) this.meals.cost.refresh();
     this.showButtons();
   }
 
@@ -114,11 +100,11 @@ export class LevelTab implements LingchongTab {
   private feed(needed = 1): boolean {
     const { levelCfg } = this.spirits;
     if (!levelCfg) return false;
-    if (this.isBuying || has([levelCfg.consume[0], needed])) {
+    if (this.isBuying || singleton(BagProxy).canPay([levelCfg.consume[0], needed])) {
       this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
       return true;
     }
-    this.cost.showWay();
+    this.meals.cost.showWay();
     return false;
   }
 
@@ -127,14 +113,12 @@ export class LevelTab implements LingchongTab {
   fed(levels: number): void {
     const { spirits } = this;
     this.refresh();
-    this.bar.run(this.share, levels);
-    this.crit.add(spirits.baoji);
+    const { baoji, nextLevelCfg } = spirits;
     spirits.baoji = 0;
-    if (spirits.nextLevelCfg) this.run.goOn(PAUSE_MS);
-    else this.run.stop();
+    this.meals.fed(this.share, levels, baoji, nextLevelCfg !== undefined);
   }
 
   stopRun(): void {
-    this.run.stop();
+    this.meals.run.stop();
   }
 }

@@ -1,7 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
-import type { ItemCount } from '#tables/columns';
 import { $DD } from '#tables/DD';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
@@ -104,7 +103,9 @@ export class SpiritPetProxy {
 
   getLingchongLevelSteak(): boolean {
     const { levelCfg, nextLevelCfg } = this;
-    return this.isOpen && nextLevelCfg !== undefined && has(levelCfg!.consume);
+    return (
+      this.isOpen && nextLevelCfg !== undefined && singleton(BagProxy).canPay(levelCfg!.consume)
+    );
   }
 
   getLingchongHuanhuaSteak(): boolean {
@@ -114,12 +115,15 @@ export class SpiritPetProxy {
 
   getHuanhuaSteakByCfg({ type }: SpiritPetChangeCfg): boolean {
     const next = this.getNextStageCfg(type);
-    if (next && has(next.activation)) return true;
+    if (next && singleton(BagProxy).canPay(next.activation)) return true;
     return type in this.huanhuaInfo && this.getLingchongDanSteak($DD.SpiritPetDevelop[type]!);
   }
 
   getLingchongDanSteak(pill: SpiritPetDevelopCfg): boolean {
-    return has([pill.item[0], 1]) && (this.danInfo[pill.id] ?? 0) < this.getMaxDanLimit(pill);
+    return (
+      singleton(BagProxy).canPay([pill.item[0], 1]) &&
+      (this.danInfo[pill.id] ?? 0) < this.getMaxDanLimit(pill)
+    );
   }
 
   checkShenxing(): boolean {
@@ -132,9 +136,5 @@ export function canRise(group: LingChongGroup): boolean {
   if (group.level === 0) return group.checkCanActivite();
   const next = group.getNextLevelInfo();
   if (!next || group.checkCanLevelUpLenght() < group.fabao.length) return false;
-  return has(next.item);
+  return singleton(BagProxy).canPay(next.item);
 }
-
-/** Whether the bag pays for it. */
-export const has = ([id, count]: ItemCount): boolean =>
-  singleton(BagProxy).getItemCount(id) >= count;

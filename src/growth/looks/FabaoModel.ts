@@ -62,6 +62,5 @@ export function canRaise(formation: FazhenGroup): boolean {
   if (formation.level === 0) return formation.checkCanActivite();
   const next = formation.getNextLevelInfo();
   if (!next || formation.checkCanLevelUpLenght() < formation.fabao.length) return false;
-  const [id, count] = next.item;
-  return singleton(BagProxy).getItemCount(id) >= count;
+  return singleton(BagProxy).canPay(next.item);
 }

@@ -7,7 +7,7 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
-import { has, MountProxy } from './MountProxy';
+import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import type { MountScreen, MountSkin, MountTab } from './MountTab';
 
@@ -80,7 +80,7 @@ export class FlyTab implements MountTab {
   bagChanged(): void {
     this.stones.forEach(({ slot, count, thread, add }, index) => {
       const cost = this.price[index]!;
-      const isEnough = has(cost);
+      const isEnough = singleton(BagProxy).canPay(cost);
       updateItemSlot2(rowOf(cost[0]), slot);
       slot.grayed = !isEnough;
       count.text = `${singleton(BagProxy).getItemCount(cost[0])}/${cost[1]}`;
@@ -88,7 +88,7 @@ export class FlyTab implements MountTab {
       thread.visible = isEnough;
       add.visible = !isEnough;
     });
-    this.skin.m_light.visible = this.price.every(has);
+    this.skin.m_light.visible = this.price.every((cost) => singleton(BagProxy).canPay(cost));
     this.skin.m_btn_jinjie.isShowRedPoint(singleton(MountProxy).checkMountFlySteak());
   }
 }

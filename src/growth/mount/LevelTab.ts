@@ -8,24 +8,17 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
-import { AutoRun } from '#ui/raising/AutoRun';
-import { Cost } from '#ui/raising/Cost';
-import { CritLabel } from '#ui/raising/CritLabel';
-import { ExpBar } from '#ui/raising/ExpBar';
-import { FENGHUN, has, LONGHUN, MountProxy } from './MountProxy';
+import { Feeding } from '#ui/raising/Feeding';
+import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import type { MountScreen, MountSkin, MountTab } from './MountTab';
-
-const PAUSE_MS = 300;
 
 /** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
 export class LevelTab implements MountTab {
   private readonly skin: MountSkin;
-  private readonly bar: ExpBar;
-  private readonly crit: CritLabel;
-  private readonly cost: Cost;
-  private readonly run: AutoRun;
+  private readonly meals: Feeding;
 
   constructor(
     private readonly screen: MountScreen,
@@ -34,22 +27,18 @@ export class LevelTab implements MountTab {
     const { skin } = screen;
     const { m_btnSelect, m_btnLevelup, m_btnAuto, m_btnLonghun, m_btnFenghun } = skin;
     this.skin = skin;
-    this.bar = new ExpBar(skin.m_effSp);
-    this.crit = new CritLabel(skin.m_baoji);
-    this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
-    const showRun = (isOn: boolean) => {
-      m_btnAuto.title = isOn ? '停止自动' : '自动提升';
-    };
-    this.run = new AutoRun(() => this.feed(), showRun, PAUSE_MS);
+    const price = { count: skin.m_txtCost, icon: skin.m_costIcon };
+    const parts = { bar: skin.m_effSp, crit: skin.m_baoji, ...price, auto: m_btnAuto };
+    this.meals = new Feeding(parts, () => this.feed());
     m_btnSelect.onClick(() => {
       this.mounts.isAutoBuy = !this.mounts.isAutoBuy;
       m_btnSelect.selected = this.mounts.isAutoBuy;
     });
     m_btnLevelup.onClick(() => {
-      if (this.run.isRunning) showClientTips('当前正在自动提升');
+      if (this.meals.run.isRunning) showClientTips('当前正在自动提升');
       else this.feed();
     });
-    m_btnAuto.onClick(this.run.toggle, this.run);
+    m_btnAuto.onClick(this.meals.run.toggle, this.meals.run);
     m_btnLonghun.onClick(() => this.showPills(LONGHUN));
     m_btnFenghun.onClick(() => this.showPills(FENGHUN));
   }
@@ -61,7 +50,6 @@ export class LevelTab implements MountTab {
   open(): void {
     const { curMountID } = Core.hero!;
     const { m_nameIcon, m_stageIcon, m_btnSelect, m_btnLonghun, m_btnFenghun } = this.skin;
-    this.bar.open();
     this.screen.showFigure(curMountID);
     m_nameIcon.visible = m_stageIcon.visible = curMountID > 0;
     m_stageIcon.url = `ui://mount/stage${this.mounts.huanhuaData[curMountID] ?? 1}`;
@@ -69,13 +57,11 @@ export class LevelTab implements MountTab {
     m_btnLonghun.icon = pictureOf(LONGHUN);
     m_btnFenghun.icon = pictureOf(FENGHUN);
     this.refresh();
-    this.bar.show(this.share);
+    this.meals.open(this.share);
   }
 
   close(): void {
-    this.run.stop();
-    this.bar.close();
-    this.crit.hide();
+    this.meals.close();
   }
 
   /** Of the present level. */
@@ -94,13 +80,13 @@ export class LevelTab implements MountTab {
     skin.m_nextLevel.visible = nextLevelCfg !== undefined;
     if (nextLevelCfg) skin.m_nextLevel.m_txtShuxing2.text = textOf(nextLevelCfg);
     skin.m_cost.visible = levelCfg.consume.length > 0;
-    if (skin.m_cost.visible) this.cost.show(levelCfg.consume.join(':'));
+    if (skin.m_cost.visible) this.meals.cost.show(levelCfg.consume.join(':'));
     this.showPower();
     this.showDots();
   }
 
   bagChanged(): void {
-    if (this.skin.m_cost.visible) this.cost.refresh();
+    if (this.skin.m_cost.visible) this.meals.cost.refresh();
     this.showDots();
   }
 
@@ -128,16 +114,16 @@ export class LevelTab implements MountTab {
   private feed(): boolean {
     const { levelCfg, isAutoBuy: isAuto } = this.mounts;
     if (!levelCfg) return false;
-    if (isAuto || has(levelCfg.consume)) {
+    if (isAuto || singleton(BagProxy).canPay(levelCfg.consume)) {
       this.service.mountLevelUp_C2S({ isAuto });
       return true;
     }
-    this.cost.showWay();
+    this.meals.cost.showWay();
     return false;
   }
 
   private showPills(kind: number): void {
-    this.run.stop();
+    this.meals.run.stop();
     const pills = $DD.MountDevelop[kind]!;
     mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, pills);
   }
@@ -147,15 +133,14 @@ export class LevelTab implements MountTab {
   fed(levels: number): void {
     const { mounts } = this;
     this.refresh();
-    this.bar.run(this.share, this.bar.sweeps + levels);
-    this.crit.add(mounts.baoji);
+    const { baoji, levelCfg, nextLevelCfg } = mounts;
     mounts.baoji = 0;
-    if (mounts.nextLevelCfg && mounts.levelCfg?.consume.length) this.run.goOn(PAUSE_MS);
-    else this.run.stop();
+    const isHungry = nextLevelCfg !== undefined && levelCfg!.consume.length > 0;
+    this.meals.fed(this.share, this.meals.sweeps + levels, baoji, isHungry);
   }
 
   stopRun(): void {
-    this.run.stop();
+    this.meals.run.stop();
   }
 }
 

@@ -124,7 +124,11 @@ export class MountProxy {
   updateNextMountSteak(): boolean {
     const { levelCfg, nextLevelCfg } = this;
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT)) return false;
-    return levelCfg !== undefined && nextLevelCfg !== undefined && has(levelCfg.consume);
+    return (
+      levelCfg !== undefined &&
+      nextLevelCfg !== undefined &&
+      singleton(BagProxy).canPay(levelCfg.consume)
+    );
   }
 
   updateLonghunSteak(): boolean {
@@ -137,7 +141,10 @@ export class MountProxy {
 
   canEat(pill: MountDevelopCfg | undefined): boolean {
     if (!pill || !upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT_TUNSHI)) return false;
-    return has([pill.consume[0], 1]) && this.countOf(pill) < this.getMaxDanLimit(pill);
+    return (
+      singleton(BagProxy).canPay([pill.consume[0], 1]) &&
+      this.countOf(pill) < this.getMaxDanLimit(pill)
+    );
   }
 
   updateHuanhuaSteak(): boolean {
@@ -146,7 +153,7 @@ export class MountProxy {
 
   checkHuanhuaSteakByID(look: MountChangeCfg): boolean {
     const star = this.huanhuaData[look.id] ?? 0;
-    return star < look.limit && has(this.getStarCost(look));
+    return star < look.limit && singleton(BagProxy).canPay(this.getStarCost(look));
   }
 
   /** What calls a mount, or brings it its next star. */
@@ -157,10 +164,6 @@ export class MountProxy {
 
   checkMountFlySteak(): boolean {
     const next = singleton(MountDB).fateList[this.flyLevel + 1];
-    return next?.activation.every(has) ?? false;
+    return next?.activation.every((cost) => singleton(BagProxy).canPay(cost)) ?? false;
   }
 }
-
-/** Whether the bag pays for it; what costs nothing, always. */
-export const has = ([id, count]: ItemCount): boolean =>
-  !id || singleton(BagProxy).getItemCount(id) >= count;

@@ -13,7 +13,7 @@ import { MountDB } from '#tables/mount/MountDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { has, MountProxy } from './MountProxy';
+import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import type { MountScreen, MountSkin, MountTab } from './MountTab';
 
@@ -148,7 +148,8 @@ export class SkinTab implements MountTab {
     const { mounts, service, star, selected } = this;
     const { id: mountId } = selected;
     const cost = mounts.getStarCost(selected);
-    if (!has(cost)) showItemWay(singleton(GoodsConfigParse).getDaojuConfigByID(cost[0])!);
+    if (!singleton(BagProxy).canPay(cost))
+      showItemWay(singleton(GoodsConfigParse).getDaojuConfigByID(cost[0])!);
     else if (star > 0) service.mountHuanHuaUp_C2S({ mountId });
     else service.activationMount_C2S({ mountId });
   }

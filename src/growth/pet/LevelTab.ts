@@ -10,22 +10,14 @@ import { PetDB } from '#tables/pet/PetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { AutoRun } from '#ui/raising/AutoRun';
-import { Cost } from '#ui/raising/Cost';
-import { CritLabel } from '#ui/raising/CritLabel';
-import { ExpBar } from '#ui/raising/ExpBar';
+import { Feeding } from '#ui/raising/Feeding';
 import { PetModel } from './PetModel';
 import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 
-const PAUSE_MS = 300;
-
 /** Feeding: the pet's level, what it brings, and the skills that it opens. */
 export class LevelTab implements PetTab {
-  private readonly bar: ExpBar;
-  private readonly crit: CritLabel;
-  private readonly cost: Cost;
-  private readonly run: AutoRun;
+  private readonly meals: Feeding;
   /** What is missing is bought. The player's choice lasts. */
   private _isBuy = false;
 
@@ -35,23 +27,16 @@ export class LevelTab implements PetTab {
     private readonly showLook: () => void,
   ) {
     const { m_barbg, m_baoji, m_cost, m_btn_train, m_btn_trainonce, m_btnSelect } = skin;
-    this.bar = new ExpBar(m_barbg);
-    this.crit = new CritLabel(m_baoji);
-    this.cost = new Cost(m_cost.m_txtCount, m_cost.m_costIcon);
-    this.run = new AutoRun(
-      () => this.feed(),
-      (isRunning) => {
-        m_btn_trainonce.title = isRunning ? '停止自动' : '自动提升';
-      },
-      PAUSE_MS,
-    );
+    const price = { count: m_cost.m_txtCount, icon: m_cost.m_costIcon };
+    const parts = { bar: m_barbg, crit: m_baoji, ...price, auto: m_btn_trainonce };
+    this.meals = new Feeding(parts, () => this.feed());
     m_btn_train.onClick(() => {
-      this.run.stop();
+      this.meals.run.stop();
       this.feed();
     });
     m_btn_trainonce.onClick(() => {
-      if (this.run.isRunning || this.canFeed()) this.run.toggle();
-      else this.cost.showWay();
+      if (this.meals.run.isRunning || this.canFeed()) this.meals.run.toggle();
+      else this.meals.cost.showWay();
     });
     m_btnSelect.onClick(() => {
       this._isBuy = m_btnSelect.selected;
@@ -69,31 +54,26 @@ export class LevelTab implements PetTab {
 
   open(): void {
     this.skin.m_btnSelect.selected = this._isBuy;
-    this.bar.open();
     this.showLook();
     this.refresh();
-    this.bar.show(this.share);
+    this.meals.open(this.share);
   }
 
   close(): void {
-    this.run.stop();
-    this.bar.close();
-    this.crit.hide();
+    this.meals.close();
   }
 
   /** The player turns to something else, or no answer will come. */
   stopRun(): void {
-    this.run.stop();
+    this.meals.run.stop();
   }
 
   /** It has eaten: the bar runs on, and after a new level once more from its beginning. */
   fed(sweeps: number): void {
     this.refresh();
-    this.bar.run(this.share, sweeps);
-    this.crit.add(this.model.baoji);
+    const { baoji, pet } = this.model;
     this.model.baoji = 0;
-    if (this.model.pet.nextLevelCfg) this.run.goOn(PAUSE_MS);
-    else this.run.stop();
+    this.meals.fed(this.share, sweeps, baoji, pet.nextLevelCfg !== undefined);
   }
 
   private get share(): number {
@@ -113,7 +93,7 @@ export class LevelTab implements PetTab {
     skin.m_txtProgress.text = hasNext ? `${Math.min(exp, need)}/${need}` : '已满级';
     skin.m_cost.visible = skin.m_nextLevel.visible = hasNext;
     skin.m_btn_train.enabled = skin.m_btn_trainonce.enabled = hasNext;
-    if (levelCfg) this.cost.show(levelCfg.consume.slice(0, 2).join(':'));
+    if (levelCfg) this.meals.cost.show(levelCfg.consume.slice(0, 2).join(':'));
     const next = attributesOf(nextLevelCfg);
     skin.m_txtShuxing1.text = linesOf(attributesOf(levelCfg)) || linesOf(noneOf(next));
     skin.m_nextLevel.m_txtShuxing2.text = linesOf(next);
@@ -133,15 +113,15 @@ export class LevelTab implements PetTab {
   // ---- what the player does
 
   private canFeed(): boolean {
-    this.cost.refresh();
-    return this._isBuy || this.cost.isCovered;
+    this.meals.cost.refresh();
+    return this._isBuy || this.meals.cost.isCovered;
   }
 
   /** False when there is nothing to feed it with; then the player learns where to get that. */
   private feed(): boolean {
     const canFeed = this.canFeed();
     if (canFeed) this.service.petUpgrade_C2S({ auto: this._isBuy });
-    else this.cost.showWay();
+    else this.meals.cost.showWay();
     return canFeed;
   }
 }

@@ -72,8 +72,7 @@ export class PetModel extends LookLevels {
   getLevelUp(): boolean {
     const { templateId, levelCfg, nextLevelCfg } = this.pet;
     if (templateId === 0 || !levelCfg || !nextLevelCfg) return false;
-    const [id, count] = levelCfg.consume;
-    return singleton(BagProxy).getItemCount(id) >= count;
+    return singleton(BagProxy).canPay(levelCfg.consume);
   }
 
   getActivityPet(): boolean {

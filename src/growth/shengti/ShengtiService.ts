@@ -62,7 +62,7 @@ export class ShengtiService extends Service {
   /** Whether the next level is there and can be paid for. */
   getStatus(type: number): boolean {
     const next = singleton(ShengtiDB).getCfg(type, this.getLevelByType(type) + 1);
-    return next !== undefined && singleton(BagProxy).getItemCount(next.cost[0]) >= next.cost[1];
+    return next !== undefined && singleton(BagProxy).canPay(next.cost);
   }
 
   hasBadge(): boolean {

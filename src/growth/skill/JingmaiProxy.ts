@@ -40,8 +40,8 @@ export class JingmaiProxy {
   }
 
   /** Whether the bag has what leads on from a row. Breakthroughs are free. */
-  isAffordable({ consume: [item, count] }: MeridiansCfg): boolean {
-    return !item || singleton(BagProxy).getItemCount(item) >= count;
+  isAffordable({ consume }: MeridiansCfg): boolean {
+    return singleton(BagProxy).canPay(consume);
   }
 
   /** Whether a meridian can be lit further. */

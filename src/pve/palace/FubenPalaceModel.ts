@@ -30,9 +30,6 @@ export class FubenPalaceModel implements InstanceController {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.FUBEN_MATERIALS, TAB)) return false;
     if (this.endTime) return true;
     const row = singleton(FubenMaterialsDB).palace[Core.hero?.xiuxianTitle ?? 0];
-    return row !== undefined && hasTicket(row.cost);
+    return row !== undefined && singleton(BagProxy).canPay(row.cost);
   }
 }
-
-export const hasTicket = ([id, count]: readonly [string, number, ...unknown[]]): boolean =>
-  singleton(BagProxy).getItemCount(id) >= count;

@@ -9,7 +9,7 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '../instance/showPreview';
 import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
 import { getMaterialsService } from '../materials/services';
-import { FubenPalaceModel, hasTicket } from './FubenPalaceModel';
+import { FubenPalaceModel } from './FubenPalaceModel';
 import { getMostChests } from './palaceSettings';
 
 const RULES = 7101;
@@ -39,7 +39,7 @@ export class PalacePage implements MaterialsPage {
     const [id, count] = row.cost;
     singleton(BagProxy).updateItemCost(id, count, m_txtCount, m_costIcon);
     const { endTime } = singleton(FubenPalaceModel);
-    m_btn_enterPalace.isShowRedPoint(endTime !== 0 || hasTicket(row.cost));
+    m_btn_enterPalace.isShowRedPoint(endTime !== 0 || singleton(BagProxy).canPay(row.cost));
   }
 
   private showWay(): void {

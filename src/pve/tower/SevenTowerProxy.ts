@@ -64,8 +64,7 @@ export class SevenTowerProxy implements InstanceController {
 
   /** The first one of a day is free. */
   get canPayReset(): boolean {
-    const [itemId, count] = this.resetPrice;
-    return this.reset === 0 || singleton(BagProxy).getItemCount(itemId) >= count;
+    return this.reset === 0 || singleton(BagProxy).canPay(this.resetPrice);
   }
 
   get canReset(): boolean {

@@ -1,6 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import type { EntryDTO8, ItemDTO } from '#framework/net/messages.generated';
 import { copyto } from '#framework/values/objects';
+import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { showItemTips } from '#tables/items/showItemTips';
@@ -77,10 +78,10 @@ export class BagStore {
     return this.sum(id, 1);
   }
 
-  /** Whether the props last for a cost such as "10002:5". */
-  canPay(cost: string): boolean {
-    const [id = '', count] = cost.split(':');
-    return this.getItemCount(id) >= Number(count);
+  /** Whether the props last for a cost: "10002:5" or ['10002', 5]. What costs nothing can always be paid. */
+  canPay(cost: string | ItemCount): boolean {
+    const [id, count] = typeof cost === 'string' ? cost.split(':') : cost;
+    return !id || this.getItemCount(id) >= Number(count);
   }
 
   /** Costs ask for counts again and again, so this makes no lists. */

@@ -51,18 +51,25 @@ export class LookLevels {
   // ---- what the bag pays for
 
   canActivate(look: LookRow): boolean {
-    return !this.isOwned(look) && has(look.getUpgradeItems(0));
+    return !this.isOwned(look) && singleton(BagProxy).canPay(look.getUpgradeItems(0));
   }
 
   checkJinjieSteakById(look: LookRow): boolean {
     const level = this.fashionInfo[look.id];
-    return level !== undefined && level < look.limit && has(look.getUpgradeItems(level + 1));
+    return (
+      level !== undefined &&
+      level < look.limit &&
+      singleton(BagProxy).canPay(look.getUpgradeItems(level + 1))
+    );
   }
 
   checkTunshiSteakById({ id }: Pick<LookRow, 'id'>): boolean {
     const pills = this.getPills(id);
     if (!pills || !(id in this.fashionInfo)) return false;
-    return has([pills.item[0], 1]) && this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0);
+    return (
+      singleton(BagProxy).canPay([pills.item[0], 1]) &&
+      this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0)
+    );
   }
 
   /** Whether there is something to do for one of them. */
@@ -106,5 +113,3 @@ export class LookLevels {
     return gains;
   }
 }
-
-const has = ([id, count]: ItemCount): boolean => singleton(BagProxy).getItemCount(id) >= count;
