@@ -87,6 +87,7 @@ class GameBed {
   readonly steps: number[] = [];
   /** Faults that were caught so that the game goes on. */
   readonly faults: unknown[] = [];
+  private readonly filesInReading = new Set<Promise<unknown>>();
 
   /** Opens the page. */
   async start(): Promise<void> {
@@ -110,7 +111,7 @@ class GameBed {
     vi.stubGlobal('fetch', async (url: string) => {
       const [path] = url.split('?') as [string];
       if (!path.startsWith('resource/')) throw new Error('Nobody answers.');
-      return new Response(new Uint8Array(await readFile(path)));
+      return new Response(new Uint8Array(await this.readFile(path)));
     });
     vi.stubGlobal('vq', {
       init() {},
@@ -121,6 +122,20 @@ class GameBed {
     vi.stubGlobal('wxUserData', new PlatUserData());
     vi.stubGlobal('constantRes', new GameConstant());
     vi.stubGlobal('platform', this.createPlatform());
+  }
+
+  private async readFile(path: string): Promise<Buffer> {
+    const reading = readFile(path);
+    this.filesInReading.add(reading);
+    return reading.finally(() => this.filesInReading.delete(reading));
+  }
+
+  /** The game's time waits for the disk, so that a busy machine changes nothing. */
+  async settle(): Promise<void> {
+    do {
+      await Promise.allSettled(this.filesInReading);
+      await new Promise((turn) => setImmediate(turn));
+    } while (this.filesInReading.size > 0);
   }
 
   private createPlatform(): GamePlatform {
@@ -171,7 +186,7 @@ class GameBed {
       if (!this.watchesStory) upperFeatures.prologue?.storyOver();
       if (frame === MOST_FRAMES) throw new Error(`It never holds: ${holds}`);
       stepFrame(1);
-      await new Promise((turn) => setImmediate(turn));
+      await this.settle();
     }
   }
 
@@ -180,7 +195,7 @@ class GameBed {
     for (let second = 0; !holds(); second++) {
       if (second === LONGEST_SCENE) throw new Error(`It never holds: ${holds}`);
       stepFrames(1000);
-      await new Promise((turn) => setImmediate(turn));
+      await this.settle();
     }
   }
 

@@ -48,7 +48,7 @@ function type(text: string): void {
 async function pass(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += 500) {
     bed.pass(500);
-    await new Promise((turn) => setImmediate(turn));
+    await bed.settle();
   }
 }
 

@@ -39,7 +39,7 @@ async function play(player: TirelessPlayer, minutes: number): Promise<void> {
   let waited = 0;
   for (let second = 0; second < 60 * minutes && waited < LONGEST_WAIT; second++) {
     bed.pass(1000);
-    await new Promise((turn) => setImmediate(turn));
+    await bed.settle();
     player.act();
     const { progress } = player;
     waited = progress === before ? waited + 1 : 0;

@@ -33,7 +33,7 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     const isSame = () => (upperLayers.getMainTask()?.id ?? 0) <= task;
     for (let second = 0; isSame() && second < MOST_SECONDS; second++) {
       bed.pass(1000);
-      await new Promise((turn) => setImmediate(turn));
+      await bed.settle();
       player.act();
     }
     expect(isSame(), player.diary.slice(-20).join(', ')).toBe(false);

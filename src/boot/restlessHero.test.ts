@@ -30,7 +30,7 @@ it('the hero never stands for long while it lives, however slow the phone, after
   let before = '';
   for (let second = 1; second <= 60 * MINUTES; second++) {
     stepFrames(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
-    await new Promise((turn) => setImmediate(turn));
+    await bed.settle();
     // The next blow fells it, unless it lies there already.
     const hero = game.maps.heroOf(player!)!;
     if (second % 70 === 0 && hero.isAlive) hero.hp = 1;
