@@ -22,6 +22,8 @@ type Part = readonly [module: number, member: string];
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
 /** The milestone of the start. */
 const STORY_OVER = 24;
+/** Whoever gains nothing for so many seconds has lost the way. */
+const LONGEST_WAIT = 120;
 /** Small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
 
@@ -158,6 +160,20 @@ export class GamePage {
     const place = await this.page.evaluate(placeOfSkipButton);
     if (place) await this.page.touchscreen.tap(...place);
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+
+  /**
+   * Lets the tireless player play until something holds, which is asked in the page. Where it gets no further it leaves
+   * a picture in `screenshots/`.
+   */
+  async play(holds: () => unknown): Promise<void> {
+    await this.page.evaluate(() => game.player.start());
+    const end = `(${holds})() || game.player.waited > ${LONGEST_WAIT}`;
+    await this.page.waitForFunction(end, undefined, { polling: 200, timeout: 0 });
+    await this.page.evaluate(() => game.player.stop());
+    if (await this.page.evaluate(holds)) return;
+    await this.page.screenshot({ path: 'screenshots/stuck.png' });
+    throw new Error(await this.page.evaluate(() => game.player.report));
   }
 
   /** Who plays where, once the loading screen has gone. A new player skips the story at once. */

@@ -1,10 +1,23 @@
 /** A script that the test adds to the page of the game, to see what the player sees. */
+import { ticker } from '#engine/ticker';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { excutePayWay } from '#framework/pay/excutePayWay';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { PlayingPage } from '../player/PlayingPage';
 
-const game = { Core, excutePayWay, facade, resizeMgr, ui };
+const game = { Core, excutePayWay, facade, player: new PlayingPage(), resizeMgr, ui };
 export type Lookout = typeof game;
 Object.assign(window, { game });
+
+/** A fast clock needs many frames, and most of their time would go into pictures that nobody sees. */
+const PICTURE_EVERY = 20;
+if ('askPace' in window) {
+  const { drawing } = ticker;
+  const draw = drawing.run.bind(drawing);
+  let frames = 0;
+  drawing.run = (time) => {
+    if (++frames % PICTURE_EVERY === 0) draw(time);
+  };
+}
