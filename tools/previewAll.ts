@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs';
 import { loadImage } from '@napi-rs/canvas';
+import type { Page, Request } from 'playwright-core';
 import { AllScreens } from '../test/walk/AllScreens';
 import { paintCanvas } from './art/common/canvas';
 import { contactSheet, type Specimen } from './art/common/contactSheet';
@@ -11,10 +12,25 @@ const STAGE = { width: 640, height: 1136 };
 const SHOWN = { width: 360, height: 639 };
 const COLUMNS = 4;
 const ON_A_SHEET = 8;
+/** Figures ask for their next sheet a moment after the first. */
+const QUIET_MS = 300;
+
+/** Gives what waits for the figures of a screen, some of which are painted only now. */
+function watchFiles(page: Page): () => Promise<void> {
+  const coming = new Set<Request>();
+  page.on('request', (request) => coming.add(request));
+  page.on('requestfinished', (request) => coming.delete(request));
+  page.on('requestfailed', (request) => coming.delete(request));
+  return async () => {
+    do await page.waitForTimeout(QUIET_MS);
+    while (coming.size > 0);
+  };
+}
 
 /** Lays pictures of all screens in the running game on contact sheets, or of those whose `ScreenId` has these letters. */
 export async function previewAll(folder: string, name?: string): Promise<void> {
   const game = await AllScreens.open(STAGE, [paintedOnDemand(await prepareTables())]);
+  const filesCame = watchFiles(game.page);
   let specimens: Specimen[] = [];
   let sheets = 0;
   const writeSheet = () => {
@@ -24,6 +40,7 @@ export async function previewAll(folder: string, name?: string): Promise<void> {
     specimens = [];
   };
   for await (const { view, faults } of game.visit(name)) {
+    await filesCame();
     const shot = await loadImage(await game.page.screenshot());
     const picture = paintCanvas(SHOWN.width, SHOWN.height, (context) =>
       context.drawImage(shot, 0, 0, SHOWN.width, SHOWN.height),

@@ -9,6 +9,7 @@ import { isShown } from '#framework/modules/isShown';
 import type { Mediator } from '#framework/modules/Mediator';
 import { Panel } from '#framework/modules/Panel';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { ErrorTips } from '#framework/tips/ErrorTips';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
@@ -68,7 +69,9 @@ const walk = {
     for (const [, id] of walk.screens())
       if (id in values || id === ScreenId.WELCOME) toggle(id, -1);
     await rest(REST_MS);
-    mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) ? id : []));
+    mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) && !(id in values) ? id : []));
+    // Hundreds of gains at once would lie over the first pictures.
+    ErrorTips.prototype.show = () => {};
   },
 
   /** Gives how many tabs the screen has, at least one. */
