@@ -3,10 +3,11 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   // A file that is missing is missing: without this its answer would be the page.
   appType: 'mpa',
-  // The boot page names no module: it loads the game by itself, and the game its screens.
+  // All packages of the game are named here, so that nobody waits for a search through its modules.
   // Icons are single small files. Bundled, each new one would make every running server start over.
   optimizeDeps: {
-    entries: ['*.html', 'src/boot/{main,features}.ts', 'src/layouts/*.ts', '!**/*.test.ts'],
+    entries: [],
+    include: ['fflate', 'pixi.js', 'yoga-layout'],
     exclude: ['@iconify-icons/game-icons'],
   },
   // What tools write while the game is open must not make its page start over.

@@ -7,9 +7,11 @@ import type { ArtJob, ArtRow } from './job';
 import {
   type ArtRecord,
   isPainted,
+  readMeasures,
   readRecords,
   removeFile,
   removeMark,
+  writeMeasures,
   writeRecords,
 } from './records';
 
@@ -45,7 +47,7 @@ export class Workshop {
   private readonly queue: Waiting[];
   private readonly byFile = new Map<string, Waiting>();
 
-  private constructor(records: readonly ArtRecord[]) {
+  private constructor(private readonly records: readonly ArtRecord[]) {
     const outdated = records.filter((record) => !isPainted(record));
     const isLate = ({ name }: ArtRecord) => Number(!seenFirst.test(name));
     this.queue = outdated.sort((one, other) => isLate(one) - isLate(other)).map(waiting);
@@ -57,9 +59,10 @@ export class Workshop {
     const before = readRecords();
     const records = await describe(jobs, before);
     checkNames(records);
-    writeRecords(records);
     removeLeftovers(before, records);
-    return new Workshop(records);
+    const workshop = new Workshop(records);
+    workshop.note();
+    return workshop;
   }
 
   /** All that waits, or one group of it. Stops at the first fault. */
@@ -99,10 +102,24 @@ export class Workshop {
   }
 
   private async paint(job: Waiting, ask: Ask): Promise<string | undefined> {
-    const { fault } = await ask({ ...orderFor(job), task: 'paint' });
+    const { fault, rows = [] } = await ask({ ...orderFor(job), task: 'paint' });
     for (const file of job.files) this.byFile.delete(file);
     job.settle();
-    return fault;
+    return fault ?? this.compare(job.name, rows);
+  }
+
+  /** Somebody may have changed a painter and forgotten the committed rows. */
+  private compare(name: string, rows: readonly ArtRow[]): string | undefined {
+    const record = this.records.find((it) => it.name === name)!;
+    if (JSON.stringify(rows) === JSON.stringify(record.rows)) return undefined;
+    record.rows = rows;
+    this.note();
+    return `${name} as its old measures say. The new ones are in tools/art/measures.json: commit it, and start again`;
+  }
+
+  private note(): void {
+    writeRecords(this.records);
+    writeMeasures(this.records);
   }
 }
 
@@ -135,9 +152,10 @@ async function employ(
   await Promise.all(Array.from({ length: Math.min(threads, tasks) }, one));
 }
 
-/** Jobs whose scripts are as before are as before. */
+/** Jobs whose scripts are as before are as before. Where nothing has been painted yet, the committed rows hold. */
 async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
   const known = new Map(before.map((record) => [record.name, record]));
+  const measures = before.length === 0 ? readMeasures() : {};
   const prints = new Fingerprints();
   const faults: string[] = [];
   const changed: ArtRecord[] = [];
@@ -146,8 +164,8 @@ async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<A
     const scripts = prints.of(job);
     const old = known.get(name);
     if (old?.scripts === scripts) return { ...old, files };
-    const record = { name, scripts, files, rows: [] };
-    if (job.rows || (job.sketch && old)) changed.push(record);
+    const record = { name, scripts, files, rows: measures[name] ?? [] };
+    if ((job.rows && !measures[name]) || (job.sketch && old)) changed.push(record);
     return record;
   });
   await employ(THREADS, Math.ceil(changed.length / 8), async (ask) => {

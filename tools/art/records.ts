@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { threadId } from 'node:worker_threads';
-import { outputFolder, recordFolder } from './folders';
+import { outputFolder, recordFolder, sourceFolder } from './folders';
 import type { ArtFile, ArtRow } from './job';
 
 /** What is known of a job before it is painted. */
@@ -28,6 +28,21 @@ export function readRecords(): ArtRecord[] {
 
 export function writeRecords(records: readonly ArtRecord[]): void {
   write(index, JSON.stringify(records));
+}
+
+/** Committed, so that a fresh clone can play before it has painted: the rows of all jobs, one job a line. */
+const measures = join(sourceFolder, 'measures.json');
+
+export function readMeasures(): Readonly<Record<string, readonly ArtRow[]>> {
+  return JSON.parse(readFileSync(measures, 'utf8'));
+}
+
+export function writeMeasures(records: readonly ArtRecord[]): void {
+  const lines = records
+    .filter(({ rows }) => rows.length > 0)
+    .map(({ name, rows }) => `${JSON.stringify(name)}: ${JSON.stringify(rows)}`);
+  const text = `{\n${lines.join(',\n')}\n}\n`;
+  if (text !== readFileSync(measures, 'utf8')) write(measures, text);
 }
 
 export function isPainted({ name, scripts, sketch, files }: ArtRecord): boolean {

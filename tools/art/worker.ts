@@ -30,7 +30,7 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   checkFiles(job, new Set(files.map((file) => file.path)));
   savePictures(name, { scripts, sketch: await sketchOf(job) }, files);
   await freeCanvases();
-  return {};
+  return { rows: await job.rows?.() };
 }
 
 /** What finishes every picture: after a change here even those are painted anew that look the same. */
