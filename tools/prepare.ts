@@ -19,4 +19,6 @@ export async function prepare(): Promise<void> {
   await workshop.paintAll();
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) await prepare();
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  await (process.argv[2] === 'tables' ? prepareTables() : prepare());
+}

@@ -37,7 +37,8 @@ interface Waiting extends ArtRecord {
 const THREADS = availableParallelism();
 
 /** A new player sees these first. */
-const seenFirst = /^(scenes\/(loading|logo|terrace)|maps\/1305|numbers|figures\/(NA1|monster_13))/;
+const seenFirst =
+  /^(scenes\/(loading|logo|p-(server|createrole|story))|maps\/1305|numbers|icons\/p-main|figures\/(NA1|monster_13))/;
 
 /**
  * Paints every picture whose scripts or definition have changed. Their rows and names are there as soon as it is open;
@@ -46,6 +47,8 @@ const seenFirst = /^(scenes\/(loading|logo|terrace)|maps\/1305|numbers|figures\/
 export class Workshop {
   private readonly queue: Waiting[];
   private readonly byFile = new Map<string, Waiting>();
+  /** So many at the head of the queue are asked for. */
+  private asked = 0;
 
   private constructor(private readonly records: readonly ArtRecord[]) {
     const outdated = records.filter((record) => !isPainted(record));
@@ -63,6 +66,11 @@ export class Workshop {
     const workshop = new Workshop(records);
     workshop.note();
     return workshop;
+  }
+
+  /** As another process has left it. */
+  static reopen(): Workshop {
+    return new Workshop(readRecords());
   }
 
   /** All that waits, or one group of it. Stops at the first fault. */
@@ -84,8 +92,8 @@ export class Workshop {
 
   /** Leaves the machine to the game that runs meanwhile, and goes on after a fault. */
   async paintInBackground(): Promise<void> {
-    await employ(Math.ceil(THREADS / 4), this.queue.length, async (ask) => {
-      for (let job = this.queue.shift(); job; job = this.queue.shift()) {
+    await employ(Math.ceil(THREADS / 2), this.queue.length, async (ask) => {
+      for (let job = this.next(); job; job = this.next()) {
         const fault = await this.paint(job, ask);
         if (fault) console.error(`Could not paint ${fault}`);
       }
@@ -97,8 +105,13 @@ export class Workshop {
     const job = this.byFile.get(path);
     if (!job) return;
     const place = this.queue.indexOf(job);
-    if (place > 0) this.queue.unshift(...this.queue.splice(place, 1));
+    if (place >= this.asked) this.queue.splice(this.asked++, 0, ...this.queue.splice(place, 1));
     await job.painted;
+  }
+
+  private next(): Waiting | undefined {
+    if (this.asked > 0) this.asked--;
+    return this.queue.shift();
   }
 
   private async paint(job: Waiting, ask: Ask): Promise<string | undefined> {

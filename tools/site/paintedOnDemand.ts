@@ -5,12 +5,13 @@ import { pathOf } from './pathOf';
 
 const FOLDER = '/resource/zhcn';
 
-/** Keeps a request for a picture that is not painted yet until it is, which then comes next. */
-export function paintedOnDemand(workshop: Workshop): Plugin {
+/** Keeps requests until all is prepared, and one for a picture that is not painted yet until it is, which then comes next. */
+export function paintedOnDemand(prepared: Promise<Workshop>): Plugin {
   return {
     name: 'painted-on-demand',
     configureServer({ middlewares }) {
       middlewares.use(async (request, _, next) => {
+        const workshop = await prepared;
         await workshop.fetch(posix.relative(FOLDER, pathOf(request))).then(() => next(), next);
       });
     },

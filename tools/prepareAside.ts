@@ -1,0 +1,13 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { fileURLToPath } from 'node:url';
+import { Workshop } from './art/Workshop';
+
+const script = fileURLToPath(new URL('prepare.ts', import.meta.url));
+
+/** Has a process of its own write all but the pictures. What stops it has been said by then. */
+export async function prepareAside(): Promise<Workshop> {
+  const [code] = await once(fork(script, ['tables']), 'exit');
+  if (code !== 0) process.exit(1);
+  return Workshop.reopen();
+}

@@ -1,0 +1,54 @@
+import { rmSync } from 'node:fs';
+import { createServer } from 'vite';
+import { faults } from '#engine/faults';
+import { messageLine } from '#framework/net/messageLine';
+import { Session } from '#server/Session';
+import type { Workshop } from '#tools/art/Workshop';
+import { claimFile } from './claimFile';
+import { gamePage } from './gamePage';
+import { LocalGame } from './LocalGame';
+import { paintedOnDemand } from './paintedOnDemand';
+
+const GAME_PORT = 6001;
+
+/** The page, the operator's services and the game server. They come up while the tables are still being written. */
+export async function play(prepared: Promise<Workshop>): Promise<void> {
+  const isPublic = process.argv.includes('--host');
+  const roles = claimRoles();
+  if (process.argv.includes('--fresh')) rmSync(roles, { force: true });
+  if (process.argv.includes('--log')) logMessages();
+  const game = new LocalGame({ isPublic }, roles);
+  const site = await createServer({
+    server: { host: isPublic, warmup: { clientFiles: ['src/boot/{main,features}.ts'] } },
+    plugins: [paintedOnDemand(prepared), gamePage, game.plugin],
+  });
+  const [workshop] = await Promise.all([prepared, site.listen()]);
+  // A fixed port lets pages that are open find the next server, too. Another game may hold it.
+  await game.startServer(GAME_PORT).catch(() => game.startServer(0));
+  game.gameServer.log = (line) => console.log(`[game server] ${line}`);
+  site.printUrls();
+  // From here on a fault costs the request in which it happens, and nobody's game.
+  for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, faults.report);
+  await workshop.paintInBackground();
+}
+
+function logMessages(): void {
+  Session.watch = ({ userId }, ...message) => {
+    const line = messageLine(...message);
+    if (line) console.log(`${userId} ${line}`);
+  };
+}
+
+/** Two games in one folder would overwrite each other's roles. */
+function claimRoles(): string {
+  const first = '.cache/roles.json';
+  if (claimFile(first)) return first;
+  for (let number = 2; ; number++) {
+    const file = `.cache/roles-${number}.json`;
+    if (!claimFile(file)) continue;
+    console.log(
+      `This folder's game is running already. This one has roles of its own, in ${file}.`,
+    );
+    return file;
+  }
+}
