@@ -38,7 +38,7 @@ const THREADS = availableParallelism();
 
 /** A new player sees these first. */
 const seenFirst =
-  /^(scenes\/(loading|logo|p-(server|createrole|story))|maps\/1305|numbers|icons\/p-main|figures\/(NA1|monster_13))/;
+  /^(scenes\/(loading|logo|p-(server|createrole|story))|maps\/1305|numbers|figures\/(NA1|monster_13))/;
 
 /**
  * Paints every picture whose scripts or definition have changed. Their rows and names are there as soon as it is open;

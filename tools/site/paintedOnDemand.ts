@@ -6,7 +6,7 @@ import { pathOf } from './pathOf';
 const FOLDER = '/resource/zhcn';
 
 /** Keeps requests until all is prepared, and one for a picture that is not painted yet until it is, which then comes next. */
-export function paintedOnDemand(prepared: Promise<Workshop>): Plugin {
+export function paintedOnDemand(prepared: Workshop | Promise<Workshop>): Plugin {
   return {
     name: 'painted-on-demand',
     configureServer({ middlewares }) {

@@ -22,14 +22,15 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
     server: { host: isPublic, warmup: { clientFiles: ['src/boot/{main,features}.ts'] } },
     plugins: [paintedOnDemand(prepared), gamePage, game.plugin],
   });
-  const [workshop] = await Promise.all([prepared, site.listen()]);
+  await site.listen();
+  const painting = (await prepared).paintInBackground();
   // A fixed port lets pages that are open find the next server, too. Another game may hold it.
   await game.startServer(GAME_PORT).catch(() => game.startServer(0));
   game.gameServer.log = (line) => console.log(`[game server] ${line}`);
   site.printUrls();
   // From here on a fault costs the request in which it happens, and nobody's game.
   for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, faults.report);
-  await workshop.paintInBackground();
+  await painting;
 }
 
 function logMessages(): void {
