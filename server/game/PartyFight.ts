@@ -5,11 +5,14 @@ import { Hero } from '../fight/Hero';
 import { Monster } from '../fight/Monster';
 import type { Unit } from '../fight/Unit';
 import type { Game } from '../Game';
+import type { Attributes } from '../HeroStrength';
 import type { Instance, InstancePlan } from '../Instance';
 import type { Player } from '../Player';
 import { refuse } from '../refuse';
 
 const NOT_YET = 0;
+/** How hard a robot strikes, by the measure of the leader. */
+const HELP = 0.5;
 
 interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'fallen'> {
   map: number;
@@ -49,12 +52,19 @@ export class PartyFight {
   /** The leader comes first: from then on its client is the one that plays the robots. */
   enter(members: readonly Player[], place = this.instance.field.map.birthPoint!): void {
     const [x, y] = place as [number, number];
+    const [leader] = members;
     members.forEach((member, index) => {
       // Side by side.
       const cell = [x + [0, -2, 2][index]!, y];
       if (member.session) this.instance.enter(member, { cell });
-      else this.instance.addFighter(member, { cell });
+      else this.instance.addFighter(member, { cell, attributes: this.helperOf(leader!, member) });
     });
+  }
+
+  /** Robots hold out as well as they can, but the leader's own strength decides the fight. */
+  private helperOf(leader: Player, robot: Player): Attributes {
+    const { strength } = this.game;
+    return { ...strength.of(robot), atk: HELP * strength.of(leader).atk };
   }
 
   private count(attacker: Unit, target: Unit, value: number): void {

@@ -10,6 +10,7 @@ import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { bed } from '../../test/gameBed';
+import { findOverlaps } from '../../test/overlaps';
 
 const PANELS = [
   ScreenId.CUSTOMS_RESULT,
@@ -25,6 +26,9 @@ const PANELS = [
 ];
 /** What panels over a fight ask each second. */
 const POLLS = [1919, 1988, 2023, 2106, 1575];
+
+/** The stage of the squarest phones, and of the longest. */
+const HEIGHTS = [1136, 1422];
 
 interface Asking {
   send(cmd: number, request: object): void;
@@ -90,7 +94,7 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
 ];
 
-it('a fight whose line is cut leaves nothing behind, and can be entered again', async () => {
+it('no panel lies on another in any fight; a line that is cut leaves nothing behind, and the fight can be entered again', async () => {
   await bed.start();
   bed.startWholeServer();
   const { game } = bed.server!;
@@ -99,7 +103,7 @@ it('a fight whose line is cut leaves nothing behind, and can be entered again', 
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => bed.core.isLogin && bed.core.currentMap);
   // The world boss is there, too.
-  for (const line of ['@ level 60', '@ rich', '@ bosshour']) type(line);
+  for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) type(line);
   await pass(15_000);
   const [player] = game.players.online;
   player!.role.vipLevel = 5;
@@ -115,6 +119,9 @@ it('a fight whose line is cut leaves nothing behind, and can be entered again', 
     await enter();
     await pass(4000);
     if (MapManager.mapType !== mapType) failed.push(`${name} does not begin`);
+    for (const height of HEIGHTS) {
+      failed.push(...findOverlaps(height).map((fault) => `${name}: ${fault}`));
+    }
     type('@ lose');
     await pass(1000);
     cutLine();

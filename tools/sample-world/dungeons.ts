@@ -55,7 +55,7 @@ function addAttackers(world: World): void {
       pst: figure,
       pak: figure,
       level,
-      hp: monsterAt(level).hp,
+      hp: 2 * monsterAt(level).hp,
       skill: skills[wave % 2]!,
       camp: WILD,
     });
@@ -130,8 +130,8 @@ function addFormation(world: World): void {
   world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.KILL_FORMATION });
   /** For each wave that is beaten. */
   const settlement: ItemCount[] = [
-    [growthLines.meridian.material, 2],
-    ['10201', 2000],
+    [growthLines.meridian.material, 3],
+    ['10201', 3000],
   ];
   world.add('KillFormation', {
     id: 1,

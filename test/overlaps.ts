@@ -1,0 +1,73 @@
+import { Button } from '#engine/ui/Button';
+import { Loader } from '#engine/ui/Loader';
+import { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import { UITextField } from '#engine/ui/UITextField';
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { isShown } from '#framework/modules/isShown';
+import type { Mediator } from '#framework/modules/Mediator';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+
+/** Letters have some air around them. */
+const TOLERANCE = 5;
+const LARGEST_SIGN = 100;
+
+interface Piece {
+  screen: string;
+  name: string;
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Buttons and texts of different screens that lie on each other while all of them show, on a stage of this height. */
+export function findOverlaps(height: number): string[] {
+  const { stage } = resizeMgr;
+  const { width, height: before } = stage;
+  stage.setWindowSize(width, height);
+  const pieces = [...piecesOfAll()];
+  stage.setWindowSize(width, before);
+  return pieces.flatMap((one, index) =>
+    pieces
+      .slice(index + 1)
+      .filter((other) => one.screen !== other.screen && overlap(one, other))
+      .map((other) => `${nameOf(other)} lies on ${nameOf(one)} (at ${height})`),
+  );
+}
+
+function* piecesOfAll(): Generator<Piece> {
+  for (const [screen, id] of Object.entries(ScreenId)) {
+    if (isShown(id)) yield* piecesOf(facade.getMediatorSync<Mediator>(id)!.skin, screen);
+  }
+}
+
+function* piecesOf(component: UIComponent, screen: string): Generator<Piece> {
+  for (const part of component.children) {
+    if (!part.display.isShown || part.display.alpha === 0) continue;
+    if (isPiece(part)) {
+      const name = part instanceof UITextField ? `"${part.text}"` : part.name;
+      yield { screen, name, ...areaOf(part) };
+    } else if (part instanceof UIComponent) yield* piecesOf(part, screen);
+  }
+}
+
+function isPiece(part: UIObject): boolean {
+  if (part instanceof UITextField) return part.text !== '';
+  if (part instanceof Button) return part.children.length > 0;
+  // Grounds are larger, and may lie under others.
+  return part instanceof Loader && part.url !== '' && part.height < LARGEST_SIGN;
+}
+
+function areaOf({ display, width, height }: UIObject) {
+  const from = display.localToGlobal(0, 0);
+  const to = display.localToGlobal(width, height);
+  return { left: from.x, top: from.y, right: to.x, bottom: to.y };
+}
+
+const overlap = (one: Piece, other: Piece): boolean =>
+  Math.min(one.right, other.right) - Math.max(one.left, other.left) > TOLERANCE &&
+  Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > TOLERANCE;
+
+const nameOf = ({ screen, name }: Piece): string => `${screen} ${name}`;
