@@ -6,6 +6,7 @@ import { startEngine } from '#engine/startEngine';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';
 import { packages } from '#engine/ui/packages';
+import { titleFont } from '#engine/ui/titleFont';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { VQImageProcessor } from '#framework/resource/VQImageProcessor';
@@ -75,4 +76,5 @@ for (const [name, load] of Object.entries(layouts)) {
   packages.provide(name, await load());
   ui.addPackage(name);
 }
+await titleFont.use(await (await fetch('/resource/zhcn/font/titles.json')).json());
 await startEngine(document.getElementById('player')!, Preview);

@@ -51,8 +51,8 @@ export const g = courses({
 });
 
 // ---- text styles. Dark ink stands on paper; `bright` has an edge, so that any colour set by code is readable on any ground
-export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, serif: true, spacing: 4 });
-export const heading = textStyle({ size: 26, color: c.wine, bold: true, serif: true });
+export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, brush: true, spacing: 4 });
+export const heading = textStyle({ size: 26, color: c.wine, bold: true });
 export const body = textStyle({ size: 24, color: c.ink });
 export const small = textStyle({ size: 20, color: c.soft });
 export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeWidth: 4, bold: true });

@@ -13,6 +13,7 @@ const groups: Record<string, Group> = {
   icons: { jobs: () => import('./icons/jobs'), sheets: () => import('./icons/sheets') },
   effects: { jobs: () => import('./effects/jobs'), sheets: () => import('./effects/sheets') },
   numbers: { jobs: () => import('./numbers/jobs'), sheets: () => import('./numbers/sheets') },
+  fonts: { jobs: () => import('./fonts/jobs') },
   music: { jobs: () => import('./music/jobs') },
 };
 

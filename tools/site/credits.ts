@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
-/** What is drawn with them goes out as pictures. */
+/** Pictures are drawn with them, and titles written. */
 const fonts = ['@fontsource/lilita-one', '@fontsource/ma-shan-zheng'];
 
 /** Who made what the game consists of, and the licences of the packages whose code is in these modules. */

@@ -25,6 +25,7 @@ import type { LoginService } from '../login/LoginService';
 import { featuresArrived } from '../steps';
 import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
 import { HttpStep } from './HttpStep';
+import { loadTitleFont } from './loadTitleFont';
 import { PreConnect } from './PreConnect';
 import { loadingPicture, NETWORK_FAULT, PreLoadUI } from './PreLoadUI';
 import { requestServerList } from './serverList';
@@ -245,5 +246,6 @@ export class PreLoader {
 
   private closePreloadUI(): void {
     this.loadUI.removed();
+    loadTitleFont();
   }
 }

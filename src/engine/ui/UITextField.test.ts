@@ -5,6 +5,7 @@ import { Texture } from '../Texture';
 import { artFont, component, type TextProps, textStyle } from './layout';
 import { make } from './make';
 import { packages } from './packages';
+import { titleFont } from './titleFont';
 import { UITextField } from './UITextField';
 import { ui } from './ui';
 
@@ -62,4 +63,22 @@ it('an art font draws a picture for each character, also in a text that stands a
   expect([field.width, field.textWidth, field.textHeight]).toEqual([50, 50, 30]);
   field.text = '1?';
   expect([field.width, field.height]).toEqual([20, 30]);
+});
+
+it('titles are written anew when their font comes, if it has all their letters', async () => {
+  vi.stubGlobal(
+    'FontFace',
+    class {
+      load = async () => this;
+    },
+  );
+  vi.stubGlobal('document', { fonts: { add() {} } });
+  const fontsOf = (fields: UITextField[]) =>
+    fields.map(({ display }) => display.textFlow[0]!.style.font);
+  const early = ['背包', '背囊'].map((words) => fieldOf({ brush: true }, words));
+  expect(fontsOf(early)).toEqual([undefined, undefined]);
+  await titleFont.use({ letters: '包背', font: '' });
+  vi.unstubAllGlobals();
+  const late = fieldOf({ brush: true }, '包');
+  expect(fontsOf([...early, late])).toEqual(['Titles', undefined, 'Titles']);
 });

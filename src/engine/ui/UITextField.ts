@@ -7,9 +7,8 @@ import { ArtText } from './ArtText';
 import type { Size } from './arrange';
 import { Loader } from './Loader';
 import type { TextProps } from './layout';
+import { titleFont } from './titleFont';
 import { UIObject } from './UIObject';
-
-const SERIF = '"Noto Serif SC", "Noto Serif CJK SC", "Songti SC", SimSun, serif';
 
 /** The engine's names for what layouts say of a text. */
 const styleNames: Partial<Record<string, keyof TextStyle>> = {
@@ -32,6 +31,7 @@ export class UITextField extends UIObject {
   declare readonly display: TextField;
   private written = '';
   private hasTags = false;
+  private isTitle = false;
   /** Draws in place of the display object when the font is made of pictures. */
   private art: ArtText | undefined;
   private readonly pictures: Loader[] = [];
@@ -81,7 +81,7 @@ export class UITextField extends UIObject {
   override setProp(prop: string, value: unknown): void {
     const style = styleNames[prop];
     if (style) this.restyle({ [style]: value });
-    else if (prop === 'serif') this.restyle({ font: SERIF });
+    else if (prop === 'brush') this.becomeTitle();
     else if (prop === 'font') this.updateFont(value as string);
     else if (prop === 'textAlign') this.display.textAlign = value as TextAlign;
     else if (prop === 'wrap') this.display.wrap = value as boolean;
@@ -188,10 +188,17 @@ export class UITextField extends UIObject {
     if (target !== undefined) this.dispatch('link', { target });
   }
 
-  private write(): void {
+  private becomeTitle(): void {
+    this.isTitle = true;
+    titleFont.whenReady(this);
+  }
+
+  /** Hands the text on to what draws it. */
+  write(): void {
     const { art, display, written } = this;
     if (art) art.write(written);
     else if (this.hasTags) display.textFlow = parseMarkup(written);
+    else if (this.isTitle) display.textFlow = titleFont.write(written, display.size);
     else display.text = written;
     this.refit();
   }
@@ -211,11 +218,13 @@ export class UITextField extends UIObject {
 
   private restyle(changes: Partial<TextStyle>): void {
     this.display.setStyle(changes);
-    this.refit();
+    if (this.isTitle) this.write();
+    else this.refit();
   }
 
   override dispose(): void {
     this.art?.dispose();
+    titleFont.forget(this);
     for (const picture of this.pictures) picture.dispose();
     super.dispose();
   }

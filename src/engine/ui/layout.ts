@@ -197,7 +197,8 @@ export interface TextProps {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  serif?: boolean;
+  /** Titles are written with the game's brush, once its font has come. */
+  brush?: true;
   /** Between the characters, and between the lines. */
   spacing?: number;
   leading?: number;

@@ -6,11 +6,12 @@ export const DIGITS = 'Art Digits';
 /** Chinese characters written with a brush. */
 export const BRUSH = 'Art Brush';
 
+/** Where the brush lies among the packages. */
+export const BRUSH_FILE =
+  '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
+
 register('@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff2', DIGITS);
-register(
-  '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
-  BRUSH,
-);
+register(BRUSH_FILE, BRUSH);
 
 /**
  * A fresh machine has no fonts at all. One whole file for each: of the small ones that the packages hold too, threads

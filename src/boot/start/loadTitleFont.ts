@@ -1,0 +1,14 @@
+import { resources } from '#engine/resources';
+import { type TitleFontFile, titleFont } from '#engine/ui/titleFont';
+import { singleton } from '#framework/core/singleton';
+import { ConfigUtils } from '#tables/ConfigUtils';
+
+const FILE = 'font/titles.json';
+
+/** Titles can be read without it, so it comes after all that a start needs. */
+export function loadTitleFont(): void {
+  if (!globalThis.FontFace) return;
+  const url = singleton(ConfigUtils).getResUrl(FILE);
+  const use = (file: TitleFontFile | undefined) => file && titleFont.use(file);
+  resources.getResByUrl<TitleFontFile>(url, use, undefined, 'json');
+}

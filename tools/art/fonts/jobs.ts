@@ -1,0 +1,22 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { sourceFolder } from '../folders';
+import type { ArtJob } from '../job';
+
+const LAYOUTS = '../../src/layouts';
+const FONT = 'font/titles.json';
+
+export const jobs: ArtJob[] = [
+  {
+    name: 'titles',
+    sources: [
+      'fonts/titleFont.ts',
+      ...readdirSync(join(sourceFolder, LAYOUTS)).map((file) => `${LAYOUTS}/${file}`),
+    ],
+    files: [FONT],
+    async paint() {
+      const { titleFont } = await import('./titleFont');
+      return [{ path: FONT, data: Buffer.from(JSON.stringify(await titleFont())) }];
+    },
+  },
+];

@@ -1,0 +1,48 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import subsetFont from 'subset-font';
+import { ByPage, type Children, type Def, Motion, Pages } from '#engine/ui/layout';
+import { isComponent } from '#engine/ui/packages';
+import type { TitleFontFile } from '#engine/ui/titleFont';
+import { packages } from '#layouts/index';
+import { BRUSH_FILE } from '../common/fonts';
+
+/** For titles with a number in them, which code writes. */
+const COUNTS = '0123456789一二三四五六七八九十百第层关波章阶级转重·：！+/';
+
+/** The brush font with the letters of all titles in the layouts: a fortieth of the whole. */
+export async function titleFont(): Promise<TitleFontFile> {
+  const letters = [...new Set([...COUNTS, ...(await titles()).join('')])].sort().join('');
+  const whole = readFileSync(createRequire(import.meta.url).resolve(BRUSH_FILE));
+  const font = await subsetFont(whole, letters, { targetFormat: 'woff2' });
+  return { letters, font: font.toString('base64') };
+}
+
+async function titles(): Promise<string[]> {
+  const layouts = await Promise.all(Object.values(packages).map((load) => load()));
+  const items = layouts.flatMap((layout) => Object.values(layout)).filter(isComponent);
+  const found: string[] = [];
+  const seen = new Set<Children>();
+  const visit = (children: Children) => {
+    if (seen.has(children)) return;
+    seen.add(children);
+    for (const part of Object.values(children)) {
+      if (part instanceof Pages || part instanceof Motion) continue;
+      found.push(...titlesOf(part));
+      visit(part.children ?? part.component?.children ?? {});
+    }
+  };
+  for (const item of items) visit(item.children);
+  return found;
+}
+
+/** A title's text, or the caption of a part that shows it as a title. */
+function titlesOf({ props, component }: Def<unknown>): string[] {
+  const { brush, text, title } = props as Record<string, unknown>;
+  if (brush) return textsOf(text);
+  const caption = component?.children.title;
+  return caption && 'props' in caption && 'brush' in caption.props ? textsOf(title) : [];
+}
+
+const textsOf = (value: unknown): string[] =>
+  value instanceof ByPage ? [value.normal, ...Object.values(value.others)] : [String(value ?? '')];
