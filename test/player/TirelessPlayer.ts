@@ -12,8 +12,9 @@ import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { isOnField, TaskProxy } from '#pve/tasks/TaskProxy';
+import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
+import { isOnField } from '#world/map/isOnField';
 
 const mainScreen: readonly number[] = [
   ScreenId.MAIN_TASK,

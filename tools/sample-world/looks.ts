@@ -102,7 +102,7 @@ function openScreens(world: World): void {
   unlockWithRebirth(world, 1, {
     id: 121,
     name: '时装',
-    functionId: [ScreenId.FASHION],
+    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fashion'],
     opens: [ScreenId.FASHION],
     icon: 'fashion',
   });

@@ -48,6 +48,7 @@ const bars: Record<number, Button[]> = {
     later(button('仙缘', 'marriage', ScreenId.MARRIAGE)),
     button('法宝', 'fabao', ScreenId.FABAO),
     button('天书', 'godbook', ScreenId.GOD_BOOK),
+    button('时装', 'fashion', ScreenId.FASHION),
     later(button('天机阁', 'tianjige', ScreenId.TIANJI_GE)),
   ],
   [Bar.EVENTS]: [

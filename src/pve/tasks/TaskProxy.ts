@@ -1,4 +1,3 @@
-import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -7,10 +6,10 @@ import { singleton } from '#framework/core/singleton';
 import type { RankDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
-import { MapLineDB } from '#tables/map/MapLineDB';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
+import { isOnField } from '#world/map/isOnField';
 import type { InstanceController } from '../instance/InstanceController';
 import { isAllowed } from './isAllowed';
 import type { TaskService } from './TaskService';
@@ -90,6 +89,3 @@ export class TaskProxy implements InstanceController {
     dispatch(Events.AUTO_STAGE_STOPPED);
   }
 }
-
-/** From anywhere else the hero is not called away. */
-export const isOnField = (): boolean => singleton(MapLineDB).isNormal(Core.mapId);

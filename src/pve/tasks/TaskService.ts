@@ -28,12 +28,13 @@ import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
+import { isOnField } from '#world/map/isOnField';
 import { MapType } from '#world/map/mapTypes';
 import { getMapService } from '#world/services';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
 import { hideOverlay, showOverlay, showResult, whenOnMap } from '../instance/instanceScreens';
-import { isOnField, TaskProxy } from './TaskProxy';
+import { TaskProxy } from './TaskProxy';
 import { TaskState } from './TaskState';
 
 /** Main tasks and stages. */

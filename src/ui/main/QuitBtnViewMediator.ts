@@ -5,13 +5,12 @@ import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
-import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
-import { MapLineDB } from '#tables/map/MapLineDB';
+import { isOnField } from '#world/map/isOnField';
 import { upperFeatures } from '#world/upperFeatures';
 import { badgeManage } from '../badges/BadgeManage';
 import { Badge } from '../badges/badges';
@@ -124,22 +123,22 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   @d_interest(Events.MAP_ENTERED)
   protected mapChanged(): void {
     const { m_activityContainer, m_quitGroup } = this.skin;
-    const isOnField = onField();
-    m_activityContainer.visible = m_quitGroup.visible = isOnField;
-    this.timedActivity.refresh(isOnField);
+    const isShown = isOnField();
+    m_activityContainer.visible = m_quitGroup.visible = isShown;
+    this.timedActivity.refresh(isShown);
     this.showBossHint();
-    if (isOnField) this.stepStage();
+    if (isShown) this.stepStage();
   }
 
   @d_interest(Events.HERO_LEVEL_CHANGED)
   protected levelChanged(): void {
-    this.timedActivity.refresh(onField());
+    this.timedActivity.refresh(isOnField());
   }
 
   @d_interest(Events.NEXT_TIMED_ACTIVITY_CHANGED)
   protected activityChanged({ data }: GameEvent<ActivityTimeCfg | undefined>): void {
     this.timedActivity.activity = data;
-    this.timedActivity.refresh(onField());
+    this.timedActivity.refresh(isOnField());
   }
 
   // ---- stages
@@ -300,7 +299,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 
   private showBossHint(): void {
-    this.bossHint.show(this.isBossNear && onField());
+    this.bossHint.show(this.isBossNear && isOnField());
   }
 
   /** There is a reward for the day's activity. */
@@ -310,8 +309,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     if (show) this.offer.close();
   }
 }
-
-const onField = (): boolean => singleton(MapLineDB).isNormal(Core.mapId);
 
 /** The check itself tells of bosses that are there. */
 function checkBosses(): void {

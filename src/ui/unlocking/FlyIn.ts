@@ -1,5 +1,7 @@
-import { facade, mediatorExec } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { facade, mediatorExec, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { isOnField } from '#world/map/isOnField';
 import type { ModuleStateVO } from './ModuleStateVO';
 
 /** The icon of an unlocked feature that flies to its button. There is one at a time. */
@@ -17,8 +19,14 @@ class FlyIn {
     this.element = element;
     // The button keeps its place among the others, so that the icon finds it.
     element.view.alpha = 0;
-    mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
+    this.show(element);
     return true;
+  }
+
+  /** Fights hide the buttons, and end with screens of their own. */
+  private show(element: ModuleStateVO): void {
+    if (isOnField()) mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
+    else once(Events.MAP_ENTERED, () => this.show(element));
   }
 
   /** The icon has arrived, or will never do so. */

@@ -5,8 +5,10 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
+import { isShown } from '#framework/modules/isShown';
 import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
+import { $DD } from '#tables/DD';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerScreen, stage } from '../../../test/screens';
@@ -19,6 +21,7 @@ const MAIN = 8;
 const FLY_IN = 349;
 const Locked = { HIDDEN: 1, SHOWN: 2 };
 const NO_FLY_IN = 1;
+const [FIELD, TRIAL] = [1001, 45001];
 
 const part = (key: string, value: number, more = {}) => ({
   functionId: [MAIN, key],
@@ -44,7 +47,10 @@ beforeAll(async () => {
     rows.add('FunctionOpen', { id: 8, panelId: [16, 1], limit: 1, value: 10 });
     rows.add('FunctionOpen', { id: 9, panelId: [336], limit: 9, value: 0 });
     rows.add('FunctionOpen', { id: 10, ...part('stage', 3, { limit: 2 }) });
+    rows.add('MapLine', { id: FIELD });
+    rows.add('MapLine', { id: TRIAL, mapType: 8 });
   });
+  $DD.maps = {};
   registerScreen(FLY_IN, 8900, FunctionOpenMediator);
   await openScreen(FLY_IN);
   toggle(FLY_IN, -1);
@@ -55,6 +61,7 @@ let help: ModuleStateHelp;
 beforeEach(() => {
   useSteppedClock();
   stepFrames(16);
+  Core.mapId = FIELD;
   Core.hero = { level: 1, curMountID: 0, spiritPetId: 0 } as HeroVO;
   help = new ModuleStateHelp(MAIN);
   level(1);
@@ -127,6 +134,19 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
     expect(changed).toHaveBeenCalledTimes(2);
     level(11);
+    expect(isSeen(bag)).toBe(true);
+  });
+
+  it('what a won trial opens flies in on the field', () => {
+    const bag = register('bag');
+    Core.mapId = TRIAL;
+    level(10);
+    stepFrames(8000);
+    expect(isSeen(bag)).toBe(false);
+    Core.mapId = FIELD;
+    dispatch(Events.MAP_ENTERED);
+    expect(isShown(FLY_IN)).toBe(true);
+    stepFrames(8000);
     expect(isSeen(bag)).toBe(true);
   });
 
