@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../test/serverBed';
 import { features } from '../features';
 
 const PAGE = '12052';
+const { price } = growthLines.divineBook;
 
 it('an art follows its lowest book', () => {
   const bed = new ServerBed(features);
@@ -12,7 +14,7 @@ it('an art follows its lowest book', () => {
   const power = () => bed.game.strength.powerOf(yun.player);
 
   expect(read(firstOf(1)).code).toEqual({ ok: false, code: 1005 });
-  yun.type(`@ item ${PAGE} 5`);
+  yun.type(`@ item ${PAGE} ${4 * price(1) + price(2)}`);
   // The row only says which book it is.
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1101, type: 1, level: 0 });
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1102, level: 0 });

@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../test/serverBed';
 import { features } from '../features';
 
 const [ROBE, WEAPON] = [2, 1];
 const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];
+const { fashion, lookPill } = growthLines;
 const refused = (code: number) => ({ ok: false, code });
 
 it('a robe is acquired, worn before everybody, advanced and fed', () => {
@@ -28,21 +30,21 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   ]);
   expect(ann.told(1873)).toEqual([{ roleId: yun.player.id, ...worn }]);
 
-  yun.type(`@ item ${SILK} 2`);
+  yun.type(`@ item ${SILK} ${fashion.price(2)}`);
   expect(yun.ask(1874, look)).toMatchObject({ curFashionLevel: 2 });
   expect(yun.player.role).toMatchObject({ clothesIllusion: 1, clothesIllusionLevel: 2 });
   expect(yun.ask(1874, look).code).toMatchObject(refused(1005));
   expect(hp()).toBe(plain + 2 * step);
 
   yun.type(`@ item ${PILL} 7`);
-  expect(yun.ask(1875, { ...look, count: 5 })).toMatchObject({ curFashionDan: 5 });
+  expect(yun.ask(1875, { ...look, count: 1 })).toMatchObject({ curFashionDan: 1 });
   expect(hp()).toBeGreaterThan(plain + 2 * step);
   yun.leave();
   yun.login();
   expect(yun.ask(1870, {})).toMatchObject({
     clothesIllusion: 1,
     fashionInfo: [{ key: 1, value: 2 }],
-    danInfo: [{ key: 1, value: 5 }],
+    danInfo: [{ key: 1, value: 1 }],
   });
   yun.ask(1872, { type: ROBE, fashionId: 0 });
   expect(yun.player.role.clothesIllusion).toBe(0);
@@ -62,10 +64,11 @@ it('refuses what is not possible, and takes nothing', () => {
     1005, 3102, 3102,
   ]);
   yun.ask(1871, look);
-  for (const count of [0, -1, 6, 100]) {
+  for (const count of [0, -1, 2, 100]) {
     expect(yun.ask(1875, { ...look, count }).code).toMatchObject(refused(1009));
   }
   yun.type('@ raise fashions 99');
   expect(codeOf(1874, ROBE, 1)).toBe(3104);
-  expect(yun.ask(1875, { ...look, count: 20 })).toMatchObject({ curFashionDan: 20 });
+  const count = lookPill.steps;
+  expect(yun.ask(1875, { ...look, count })).toMatchObject({ curFashionDan: count });
 });

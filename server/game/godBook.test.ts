@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -22,7 +23,7 @@ it('a god is woken by its token, then raised with seals', () => {
   expect(yun.ask(2632, { godId: 1 })).toMatchObject(refused(1005));
   expect(yun.ask(2633, { godId: 1 })).toMatchObject(refused(3802));
   yun.type(`@ item ${FLOWERS} 2`);
-  yun.type(`@ item ${SEAL} 3`);
+  yun.type(`@ item ${SEAL} ${growthLines.godBook.price(2) + 1}`);
   const before = power();
   expect(yun.ask(2632, { godId: 1 })).toMatchObject({ godId: 1, level: 1 });
   expect(yun.ask(2632, { godId: 1 })).toMatchObject(refused(1012));

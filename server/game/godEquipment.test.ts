@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -17,7 +18,8 @@ const power = () => bed.game.strength.powerOf(yun.player);
 const worn = () => yun.ask(2681, {}).artifactList;
 
 it('forges tier after tier, each for its price', () => {
-  yun.type(`@ item ${FRAGMENT} 13`);
+  const { price } = growthLines.god;
+  yun.type(`@ item ${FRAGMENT} ${price(1) + price(2) + 1}`);
   const before = power();
   expect(yun.ask(2682, { slot: 3 }).artifact).toEqual({ equipId: '60301', slot: 3 });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1061, 2682]);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -10,7 +11,8 @@ it('hardens the body light by light', () => {
   const count = () => bed.game.goods.count(yun.player, PILL);
   const strength = () => bed.game.strength.of(yun.player);
   expect(yun.ask(2722, { type: 1 }).code).toEqual({ ok: false, code: 5402 });
-  yun.type(`@ item ${PILL} 6`);
+  const { price } = growthLines.body;
+  yun.type(`@ item ${PILL} ${price(1) + price(2) + 1}`);
   const { harmReduce } = strength();
   expect(yun.ask(2722, { type: 1 }).shengti).toEqual({ key: 1, value: 1 });
   expect(yun.ask(2722, { type: 1 }).shengti).toEqual({ key: 1, value: 2 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -7,6 +8,7 @@ const [GRASS, FEATHER, DRAGON_PILL, PHOENIX_PILL, DIAMOND] = [
 ] as [string, string, string, string, string];
 const CLOUD = 2;
 const CLOUD_CALL = '14301';
+const { mount, mountSkin } = growthLines;
 const STONES = ['12025', '12026', '12027', '12028'];
 
 let bed: ServerBed;
@@ -57,8 +59,9 @@ it('the first mount comes with its task, and to those who were there before', ()
 
 it('rises through its ranks, and what is missing of a meal is bought', () => {
   yun.type('@ raise mount 10');
-  item(GRASS, 9);
-  for (let meal = 0; meal < 9; meal++) yun.ask(2422, { isAuto: false });
+  const meals = mount.price(10) - 1;
+  item(GRASS, meals);
+  for (let meal = 0; meal < meals; meal++) yun.ask(2422, { isAuto: false });
   expect(yun.ask(2422, { isAuto: false })).toMatchObject(refused(1005));
   expect(yun.ask(2422, { isAuto: true })).toMatchObject(refused(1002));
   item(DIAMOND, 5);
@@ -94,7 +97,7 @@ it('stars, pills and flight make the hero stronger, up to their limits', () => {
   const isStronger = () => power < (power = powerOf(yun));
   expect(yun.ask(2428, { mountId: 1 })).toEqual({ ...ok, mountId: 1, level: 2 });
   expect(isStronger()).toBe(true);
-  expect(count(FEATHER)).toBe(18);
+  expect(count(FEATHER)).toBe(20 - mountSkin.price(2));
   expect(yun.ask(2425, { count: 6 })).toMatchObject(refused(1005));
   expect(yun.ask(2425, { count: 5 })).toEqual({ ...ok, fenghunCount: 5 });
   expect(isStronger()).toBe(true);

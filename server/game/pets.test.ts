@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { petGearId } from '#tables/balance/growth';
+import { growthLines, petGearId } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 import { petGrowth } from '../petGrowth';
@@ -41,15 +41,14 @@ it('the fox is told of as soon as it has come, and makes the hero stronger', () 
 });
 
 it.each([
-  ['an ordinary meal', 0.5, 1, 0, { level: 1, exp: 0 }],
-  ['a meal that counts double', 0.1, 2, 2, { level: 2, exp: 1 }],
-  ['a meal that counts fivefold', 0, 5, 5, { level: 3, exp: 2 }],
-])('%s', (_, chance, worth, baoJi, reached) => {
+  ['an ordinary meal', 0.5, 0, { level: 1, exp: 1 }],
+  ['a meal that counts double', 0.1, 2, { level: 1, exp: 2 }],
+  ['a meal that counts fivefold', 0, 5, { level: 2, exp: 5 - growthLines.pet.price(1) }],
+])('%s', (_, chance, baoJi, reached) => {
   yun.type('@ stage 3');
   yun.type(`@ item ${FRUIT} 1`);
   bed.chance = chance;
-  const expected = worth === 1 ? { level: 2, exp: 0 } : reached;
-  expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...expected, baoJi });
+  expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...reached, baoJi });
   expect(yun.ask(1772, { auto: false })).toMatchObject(refused(1005));
 });
 

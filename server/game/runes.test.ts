@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { BagType } from '#tables/items/BagType';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
@@ -8,6 +9,9 @@ const ORE = '11311';
 /** Part 2, from the most common to the rarest. */
 const [COMMON, RARE, RAREST] = ['40201', '40204', '40205'] as const;
 const OTHER_PART = '40101';
+/** What a pill and a common rune are worth. */
+const [OF_PILL, OF_COMMON] = [200, 50];
+const { rune, runeRefine } = growthLines;
 
 let bed: ServerBed;
 let yun: TestPlayer;
@@ -34,10 +38,12 @@ const strengthen = (guid: number, guidArr: number[]) => yun.ask(2054, { guid, gu
 it('a rune keeps its levels when another takes its place', () => {
   const guid = wear(COMMON);
   const before = power();
-  expect(strengthen(guid, take(PILL, 2)).dto).toMatchObject({
+  const toFour = rune.price(2) + rune.price(3) + rune.price(4);
+  const pills = Math.ceil(toFour / OF_PILL);
+  expect(strengthen(guid, take(PILL, pills)).dto).toMatchObject({
     slot: 2,
     strengthenlevel: 4,
-    strengthenExp: 100,
+    strengthenExp: pills * OF_PILL - toFour,
   });
   expect(power()).toBeGreaterThan(before);
 
@@ -55,13 +61,14 @@ it('a rune keeps its levels when another takes its place', () => {
 
 it('devours in order until the rune is at its top, and leaves the rest', () => {
   const guid = wear(COMMON);
-  yun.type('@ raise rune 29');
-  const fodder = [...take(COMMON), ...take(PILL, 9)];
+  const top = rune.steps;
+  yun.type(`@ raise rune ${top - 1}`);
+  const pills = Math.ceil((rune.price(top) - OF_COMMON) / OF_PILL);
+  const fodder = [...take(COMMON), ...take(PILL, pills + 2)];
   const twice = [fodder[0]!, ...fodder];
-  expect(strengthen(guid, twice).dto).toMatchObject({ strengthenlevel: 30, strengthenExp: 0 });
-  // 1450 is missing: 50 of the rune, and seven pills of 200.
-  expect(bag().map((entry) => entry.guid)).toEqual(fodder.slice(8));
-  expect(strengthen(guid, fodder.slice(8)).code!.code).toBe(3302);
+  expect(strengthen(guid, twice).dto).toMatchObject({ strengthenlevel: top, strengthenExp: 0 });
+  expect(bag().map((entry) => entry.guid)).toEqual(fodder.slice(1 + pills));
+  expect(strengthen(guid, fodder.slice(1 + pills)).code!.code).toBe(3302);
   expect(bag()).toHaveLength(2);
 });
 
@@ -84,11 +91,11 @@ it('refines with the least developed runes of the same kind', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);
   strengthen(first!, take(PILL, 3));
-  yun.type(`@ item ${ORE} 12`);
+  yun.type(`@ item ${ORE} ${runeRefine.price(1) + runeRefine.price(2) - 1}`);
   const before = power();
   expect(yun.ask(2055, { guid }).dto).toMatchObject({ slot: 2, refinelevel: 1 });
   expect([guids(RARE), power() > before]).toEqual([[first], true]);
-  expect(bed.game.goods.count(yun.player, ORE)).toBe(7);
+  expect(bed.game.goods.count(yun.player, ORE)).toBe(runeRefine.price(2) - 1);
 
   expect(yun.ask(2055, { guid }).code).toEqual({ ok: false, code: 1005 });
   expect([guids(RARE), guids(RARE).includes(second!)]).toEqual([[first], false]);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -49,13 +50,15 @@ it('the first one comes with its stage, and others see it', () => {
 it('rises, eats and advances as far as it may', () => {
   yun.type('@ raise spirit 1');
   expect(yun.ask(2642, { count: 1, isAuto: false })).toMatchObject(refused(4704));
-  item(DEW, 1);
-  const fed = yun.ask(2642, { count: 1, isAuto: false });
-  expect(fed).toEqual({ ...ok, curLevel: 2, exp: 0, baoji: 0 });
+  const meals = growthLines.spirit.price(1);
+  item(DEW, meals);
+  const feed = () => yun.ask(2642, { count: 1, isAuto: false });
+  for (let meal = 1; meal < meals; meal++) feed();
+  expect(feed()).toEqual({ ...ok, curLevel: 2, exp: 0, baoji: 0 });
   item(PILL, 9);
-  expect(yun.ask(2645, { id: 1, count: 6 })).toMatchObject(refused(1005));
-  expect(yun.ask(2645, { id: 1, count: 5 })).toEqual({ ...ok, id: 1, count: 5 });
-  expect(count(PILL)).toBe(4);
+  expect(yun.ask(2645, { id: 1, count: 2 })).toMatchObject(refused(1005));
+  expect(yun.ask(2645, { id: 1, count: 1 })).toEqual({ ...ok, id: 1, count: 1 });
+  expect(count(PILL)).toBe(8);
   item(FIRST_SOUL, 10);
   const power = powerOf(yun);
   expect(yun.ask(2646, { id: 1 })).toEqual({ ...ok, id: 1, level: 2 });

@@ -74,6 +74,14 @@ it('before most stages waves have to be cleared on the field', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
+it('who has outgrown a stage goes straight to its boss', () => {
+  yun.type('@ stage 45');
+  expect(enter(45)).toMatchObject(refused(1012));
+  yun.type('@ level 40');
+  expect(yun.told(1408).at(-1)!.count).toBe(bed.game.tables.Customs[45]!.preMonster.length);
+  expect(enter(45)).toMatchObject({ ok: true });
+});
+
 const pets = () => yun.told(1106).flatMap(({ petDTOs = [] }) => petDTOs);
 
 it('the fox joins the hero after the second stage, ready for a joint attack', () => {

@@ -19,6 +19,9 @@ const SECONDS = 60;
 const LORD_SECONDS = 120;
 const RANKS_SHOWN = 20;
 
+/** Whoever is so many levels above a boss need not clear the way to it, and catches up after days away. */
+const OUTGROWN = 5;
+
 /** The fox joins the hero after this stage. */
 const PET_STAGE = 2;
 
@@ -52,11 +55,19 @@ export const stages = (game: Game): ServerFeature => {
 
   goals.measure(TaskEvent.CLIMB, { deed: 'clearedStage', reached: clearedStages });
 
+  const hasOutgrown = (player: Player): boolean =>
+    player.role.level >= levelOfStage(ladder(player).next) + OUTGROWN;
+
+  function wavesCleared(player: Player): number {
+    return hasOutgrown(player) ? nextOf(player).preMonster.length : ladder(player).waves;
+  }
+
   function describe(player: Player) {
-    const { next, waves, isFinished } = ladder(player);
-    return { customId: next, count: waves, finish: Number(isFinished) };
+    const { next, isFinished } = ladder(player);
+    return { customId: next, count: wavesCleared(player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
+  deeds.listen('reachedLevel', (player) => hasOutgrown(player) && tell(player));
 
   // ---- waves
 
@@ -114,9 +125,9 @@ export const stages = (game: Game): ServerFeature => {
   return {
     answers: {
       1404: (player, { guanqiaId }) => {
-        const { next, waves, isFinished } = ladder(player);
+        const { next, isFinished } = ladder(player);
         const row = nextOf(player);
-        if (guanqiaId !== next || isFinished || waves < row.preMonster.length) {
+        if (guanqiaId !== next || isFinished || wavesCleared(player) < row.preMonster.length) {
           refuse(Refusal.NOT_NEXT);
         }
         maps.requireField(player);

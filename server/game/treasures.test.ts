@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -9,7 +10,7 @@ it('the worn treasure grows before everybody, with the level known first', () =>
   const yun = bed.join();
   const ann = bed.join('安');
   yun.type(`@ item ${BELL} 1`);
-  yun.type(`@ item ${JADE} 2`);
+  yun.type(`@ item ${JADE} ${growthLines.fabao.price(2)}`);
   expect(yun.ask(2953, { fabaoId: 1 }).code).toMatchObject({ ok: false, code: 3102 });
   expect(yun.ask(2952, { fabaoId: 1 }).fabaoId).toBe(1);
   yun.ask(2953, { fabaoId: 1 });

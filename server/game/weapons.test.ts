@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../test/serverBed';
 import { features } from '../features';
 
@@ -16,7 +17,7 @@ it('a weapon is put together from its clues, then raised', () => {
     powers.push(strength.powerOf(yun.player));
   }
   expect(yun.ask(2623, { shenwuId: 1 })).toMatchObject({ shenwuId: 1, level: 1 });
-  goods.give(yun.player, [[SOUL, 2]]);
+  goods.give(yun.player, [[SOUL, growthLines.weapon.price(2)]]);
   expect(yun.ask(2624, { shenwuId: 1 })).toMatchObject({ shenwuId: 1, level: 2 });
   powers.push(strength.powerOf(yun.player));
   expect([...powers].sort((one, other) => one - other)).toEqual(powers);

@@ -304,6 +304,8 @@ function comeBack(stageId: number, days: number): void {
   type(`@ break ${Math.floor(stageId / 30)}`);
   logInAgain();
   ask(1501, {});
+  // Before pills fill their bag.
+  for (const part of upTo(5)) for (const rarity of [1, 5]) give([`40${part}0${rarity}`, 3]);
   // Lines with several materials get some of each.
   for (let luck = 0.05; luck < 1; luck += 0.1) {
     bed.chance = luck;
@@ -312,7 +314,6 @@ function comeBack(stageId: number, days: number): void {
   // Attempts succeed.
   bed.chance = 0.01;
   give(['10201', 100_000]);
-  for (const part of upTo(5)) for (const rarity of [1, 5]) give([`40${part}0${rarity}`, 3]);
   // Rewards that begin something new.
   const of = <Row>(table: Partial<Record<string, Row>>) =>
     Object.values(table).slice(0, 3) as Row[];

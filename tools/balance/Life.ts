@@ -8,13 +8,14 @@ import {
   type Strength,
 } from '#tables/balance/curve';
 import { gearAt, gearId, gearLeftBy, gearParts, type Rarity } from '#tables/balance/gear';
-import { type GrowthLine, growthLines, incomeOf } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, incomeOf, tracksAt } from '#tables/balance/growth';
 import {
   KILLS_A_MINUTE,
   LAST_STAGE,
   levelOfStage,
   MAX_LEVEL,
   MINUTES_A_DAY,
+  MINUTES_A_NIGHT,
 } from '#tables/balance/levels';
 import { LORD } from '#tools/sample-world/monsters';
 import { wavesBefore } from '#tools/sample-world/stages';
@@ -26,8 +27,6 @@ const STAGE_SECONDS = 60;
 /** Somebody as strong as expected slays `KILLS_A_MINUTE`. The way from group to group sets a limit. */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;
-/** A night away brings what an hour and three quarters of watching do. */
-const NIGHT = 105;
 const STAGES_OF_FIELD = 10;
 
 /** Minutes that a stage takes besides its waves: countdown, fight and result. */
@@ -49,11 +48,12 @@ export class Life {
   private seed = 1;
   private readonly worn = gearParts.map(() => ({ level: 1, value: 0 }));
   private readonly materials: number[];
-  private readonly steps: number[];
+  /** By line, then by track. */
+  private readonly levels: number[][];
 
   constructor(private readonly lines: readonly GrowthLine[] = Object.values(growthLines)) {
     this.materials = lines.map(() => 0);
-    this.steps = lines.map(() => 0);
+    this.levels = lines.map(({ tracks }) => new Array<number>(tracks).fill(0));
   }
 
   playMinute(): void {
@@ -63,7 +63,7 @@ export class Life {
     this.collect(1);
     if (this.minute >= this.nextTry && this.stage <= LAST_STAGE) this.tryStage();
     this.longestWait = Math.max(this.longestWait, this.idle);
-    if (this.minute % MINUTES_A_DAY === 0) this.fight(NIGHT);
+    if (this.minute % MINUTES_A_DAY === 0) this.fight(MINUTES_A_NIGHT);
   }
 
   /** Own attributes, gear and what the lines have given so far. */
@@ -89,7 +89,7 @@ export class Life {
   }
 
   stepsOf(line: number): number {
-    return this.steps[line]!;
+    return this.levels[line]!.reduce((sum, level) => sum + level);
   }
 
   private get fieldLevel(): number {
@@ -138,18 +138,25 @@ export class Life {
   /** Materials drop from the beginning, also while their line is closed. */
   private collect(minutes: number): void {
     for (const [index, line] of this.lines.entries()) {
-      this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
+      if (line.comesWithStages) {
+        const won = (line.tracks * line.steps * (this.stage - 1)) / LAST_STAGE;
+        this.materials[index] = won - this.stepsOf(index);
+      } else this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
       if (this.stage > line.opens) this.takeSteps(index, line);
     }
   }
 
   /** The lowest track first. */
-  private takeSteps(index: number, { tracks, steps, price }: GrowthLine): void {
-    for (let taken = this.steps[index]!; taken < tracks * steps; taken++) {
-      const cost = price(1 + Math.floor(taken / tracks), 1 + (taken % tracks));
-      if (this.materials[index]! < cost) return;
+  private takeSteps(index: number, line: GrowthLine): void {
+    const levels = this.levels[index]!;
+    const owned = levels.slice(0, tracksAt(line, this.stage - 1));
+    for (;;) {
+      const lowest = Math.min(...owned);
+      const track = owned.indexOf(lowest);
+      const cost = line.price(lowest + 1, track + 1);
+      if (lowest === line.steps || this.materials[index]! < cost) return;
       this.materials[index]! -= cost;
-      this.steps[index]!++;
+      levels[track] = owned[track] = lowest + 1;
       this.idle = 0;
     }
   }

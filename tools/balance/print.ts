@@ -1,4 +1,4 @@
-/** Prints how a hero fares over its first month, as the rules of balance have it. */
+/** Prints how a hero fares over its first weeks, as the rules of balance have it. */
 import { singleton } from '#framework/core/singleton';
 import { growthLines } from '#tables/balance/growth';
 import { MINUTES_A_DAY } from '#tables/balance/levels';
@@ -6,32 +6,52 @@ import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
 import { decodeRows } from '../sample-world/decodeRows';
 import { createWorld } from '../sample-world/index';
+import { Diary } from './Diary';
 import { Life } from './Life';
 
 decodeRows(createWorld(), ['Role', 'Attribute'], $DD);
 const roles = singleton(RoleDB);
 
 const minutes = [5, 10, 20, 30, 60, 120];
-const days = [1, 2, 3, 5, 7, 14, 21, 29, 30, 50, 60, 75];
+const days = [1, 2, 3, 5, 7, 14, 21, 30, 50, 60, 75];
 const names = new Map([
   ...minutes.map((minute) => [minute, `${minute} min`] as const),
   ...days.map((day) => [day * MINUTES_A_DAY, `day ${day}`] as const),
 ]);
 
+/** By line, as there are more of them than columns fit on a screen. */
+const steps: Record<string, Record<string, number>> = {};
+const hero: Record<string, Record<string, string | number>> = {};
 const life = new Life();
-const table: Record<string, Record<string, string | number>> = {};
 while (life.minute < Math.max(...names.keys())) {
   life.playMinute();
   const name = names.get(life.minute);
   if (!name) continue;
-  const steps = Object.keys(growthLines).map((name, index) => [name, life.stepsOf(index)]);
-  table[name] = {
+  hero[name] = {
     level: life.level,
     power: roles.caculateZDLObj(life.strength),
     'next stage': life.stage,
-    ...Object.fromEntries(steps),
     'waits for': life.waitsFor,
     'longest wait (min)': life.longestWait,
   };
+  Object.keys(growthLines).forEach((line, index) => {
+    steps[line] = { ...steps[line], [name]: life.stepsOf(index) };
+  });
 }
-console.table(table);
+console.log('\nThe hero');
+console.table(hero);
+console.log('\nSteps taken by then, by line of growth');
+console.table(steps);
+
+const diary = new Diary(Math.max(...days));
+const pause = diary.longestPause;
+console.log('\nThe law of growth');
+console.table({
+  'steps on day 1': { is: diary.stepsOn(1), 'should be': '300 to 400' },
+  'steps on day 30': { is: diary.stepsOn(30), 'should be': '20 to 30' },
+  'day of the last step': { is: diary.lastStep, 'should be': '50 to 75' },
+  'longest pause of a line': {
+    is: `${pause.days} days (${pause.line})`,
+    'should be': 'less than a week',
+  },
+});

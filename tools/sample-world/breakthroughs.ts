@@ -42,7 +42,7 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (_, level) => ({
     name: '装备强化次数',
     event: TaskEvent.STRENGTHEN,
-    count: 3 * level,
+    count: 2 * level,
     screen: ScreenId.EQUIP,
   }),
   (_, level) => ({
@@ -60,7 +60,7 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (stage) => ({
     name: '装备升星次数',
     event: TaskEvent.STAR,
-    count: 10 * stage,
+    count: 6 * stage,
     screen: ScreenId.EQUIP,
   }),
   (stage) => ({
@@ -89,7 +89,7 @@ export function addBreakthroughs(world: World): void {
         itemOrder: [
           [lookOfBreakthrough(stage), 1],
           ['10101', 200 * stage],
-          ['12034', 5],
+          ['12034', 1],
           ['10009', stage],
         ],
         transmigrateLv: stage,

@@ -12,8 +12,8 @@ const { lookPill, formation } = growthLines;
 export const GRANDER = [3, 6] as const;
 /** How many pills a look eats from which level on. */
 const pillLimits: Pair[] = [
-  [1, 5],
-  [4, 12],
+  [1, 1],
+  [4, 2],
   [7, lookPill.steps],
 ];
 

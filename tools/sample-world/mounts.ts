@@ -16,8 +16,8 @@ const mealAt = (rank: number): number => rank;
 /** How many pills of a kind it eats from which rank on. */
 const pillLimits: Pair[] = [
   [1, 5],
-  [3, 15],
-  [5, 30],
+  [3, 10],
+  [5, 20],
   [8, dragonSoul.steps],
 ];
 
@@ -58,7 +58,10 @@ export function addMounts(world: World): void {
       id: tier,
       level: tier,
       target: mountSkin.material,
-      activation: flightStones.map((stone) => [stone, tier]),
+      activation: flightStones.map((stone) => [
+        stone,
+        mountFlight.price(tier) / flightStones.length,
+      ]),
       ...gainsAt('mountFlight', 1, tier),
     });
   }

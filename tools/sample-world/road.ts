@@ -154,6 +154,8 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.SMELT,
     values: [5],
     screen: ScreenId.BAG,
+    // The next task asks for a level of each part.
+    items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(1)]],
     arrows: [
       toBag('装备太多了，去熔炼吧'),
       [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],
@@ -220,7 +222,7 @@ const firstHour: readonly Step[] = [
     values: [1],
     screen: ScreenId.FUBEN_MATERIALS,
     // The next task asks the hero to feed its mount.
-    items: [[growthLines.mount.material, 10]],
+    items: [[growthLines.mount.material, 15]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.RIGHT],
       [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.RIGHT],

@@ -320,7 +320,7 @@ export function addSkills(world: World): void {
         id,
         skillid,
         level,
-        coin: Math.round(coinsAt(level) / 4),
+        coin: Math.round(coinsAt(level) / 3),
         combatPower: 3 * level,
         formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),

@@ -13,10 +13,9 @@ const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
 const mealAt = (level: number): number => 1 + Math.floor(level / 10);
 /** How many pills a kind eats from which stage on. */
 const pillLimits: Pair[] = [
-  [1, 5],
-  [3, 12],
-  [6, 20],
-  [9, spiritPill.steps],
+  [1, 1],
+  [4, 2],
+  [7, spiritPill.steps],
 ];
 /** By how much each level of a group raises what its members give. */
 const SHARE_OF_LEVEL = 0.01;
@@ -82,7 +81,7 @@ const addGroup =
         fabao: members.map(({ kind }) => kind),
         ...gainsAt('spiritFate', group, level),
         // Nobody pays for the first level, which asks for the spirits alone.
-        item: [spiritFate.material, 2 * level],
+        item: [spiritFate.material, Math.max(1, spiritFate.price(level))],
         level,
         AttributeAddPet: Math.round(100 * SHARE_OF_LEVEL * level) / 100,
       });

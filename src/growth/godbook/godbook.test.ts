@@ -3,6 +3,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { growthLines } from '#tables/balance/growth';
 import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -30,6 +31,8 @@ afterEach(() => {
   for (const id of [GOD_BOOK, GOD_BOOK_INFO]) toggle(id, -1);
 });
 
+const { price } = growthLines.godBook;
+
 function give(id: string | undefined, count: number): void {
   type(`@ item ${id} ${count}`);
 }
@@ -49,10 +52,10 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
   tap(skin.m_btn_jihuo);
   expect(skin.m_txtZdl.text).toBe(promised);
   expect(wall.m_txtZdl.text).toBe(promised);
-  expect(skin.m_txt_limit.text).toBe('消耗:封神令 0/2');
+  expect(skin.m_txt_limit.text).toBe(`消耗:封神令 0/${price(2)}`);
   expect(wall.m_list.children[0]!.m_bg.url).toBe('ui://godbook/quality_3');
 
-  give(SEAL, 2);
+  give(SEAL, price(2));
   expect(singleton(GodBookModel).checkGodSteak(2)).toBe(true);
   tap(skin.m_btn_jinjie);
   expect(skin.m_txt_level.text).toBe('等级: 2');

@@ -3,6 +3,7 @@ import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { growthLines } from '#tables/balance/growth';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -20,6 +21,9 @@ const { GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS } = ScreenId;
 const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
 /** Runes of part 2, and what they take. */
 const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
+
+const { price } = growthLines.rune;
+const ore = growthLines.runeRefine.price(1);
 
 register({ services: { [ServiceId.BAG]: BagService } }, godRune);
 
@@ -47,7 +51,7 @@ it('what devouring and refining bring back', () => {
   const [rune] = runesOf(RARE);
   Object.assign(rune!, { strengthenlevel: 3, strengthenExp: 40, refinelevel: 2 });
   // Itself, the experience of its level and of the levels before, and two copies.
-  expect(model().getRuneExp(rune!)).toBe(400 + 40 + (50 + 100) + 2 * 400);
+  expect(model().getRuneExp(rune!)).toBe(400 + 40 + (price(2) + price(3)) + 2 * 400);
 });
 
 it('one tap wears the best; an empty place leads to what fits there', async () => {
@@ -86,7 +90,7 @@ it('a rune is strengthened by what is chosen for it', async () => {
   expect(model().curRonglian.every(({ cfg }) => cfg.id === PILL)).toBe(true);
 
   tap(skin.m_equiplist.children[0]!.m_btn_close);
-  expect(skin.m_txt_curbar.text).toBe('经验：1800/50');
+  expect(skin.m_txt_curbar.text).toBe(`经验：1800/${price(2)}`);
   expect(skin.m_equiplist.children[0]!.m_click.visible).toBe(true);
   const opened = vi.spyOn(facade, 'executeMediator');
   tap(skin.m_equiplist.children[0]!.m_click);
@@ -95,13 +99,14 @@ it('a rune is strengthened by what is chosen for it', async () => {
   const promised = Number(plain(skin.m_txt_addlevel.text).split('+')[1]);
   const before = model().curRune!.strengthenInfo!.atk;
   tap(skin.m_btn_qianghua);
-  // 50 + 100 + … + 400 is 1800.
+  let [level, left] = [1, 1800];
+  while (left >= price(level + 1)) left -= price(++level);
   const { strengthenlevel, strengthenExp } = model().curRune!;
-  expect([strengthenlevel, strengthenExp]).toEqual([9, 0]);
+  expect([strengthenlevel, strengthenExp]).toEqual([level, left]);
   expect(model().curRune!.strengthenInfo!.atk - before).toBe(promised);
   expect(model().curRune!.zdl).toBeGreaterThan(power);
   expect(runesOf(PILL)).toHaveLength(1);
-  expect(skin.m_txt_curbar.text).toBe(`经验：${200 + 2 * 50}/450`);
+  expect(skin.m_txt_curbar.text).toBe(`经验：${left + 200 + 2 * 50}/${price(level + 1)}`);
 });
 
 it('picks at most ten, and asks before it takes a refined one', async () => {
@@ -140,15 +145,18 @@ it('picks at most ten, and asks before it takes a refined one', async () => {
 it('a rare rune is refined as long as there are copies and ore', async () => {
   give([RARE, 1]);
   ask(2052, {});
-  give([RARE, 1], [ORE, 4]);
+  give([RARE, 1], [ORE, ore - 1]);
   const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
   const { skin } = screen;
   screen.setTab(REFINE);
-  expect([skin.m_txt_cost1.text, skin.m_txt_cost2.text]).toEqual(['1/1', '4/5']);
+  expect([skin.m_txt_cost1.text, skin.m_txt_cost2.text]).toEqual(['1/1', `${ore - 1}/${ore}`]);
   tap(skin.m_btn_cost);
   expect([told, model().checkType(RuneCheck.REFINE)]).toEqual([['精炼材料不足'], false]);
   give([ORE, 1]);
-  expect([skin.m_txt_cost2.text, model().checkType(RuneCheck.REFINE)]).toEqual(['5/5', true]);
+  expect([skin.m_txt_cost2.text, model().checkType(RuneCheck.REFINE)]).toEqual([
+    `${ore}/${ore}`,
+    true,
+  ]);
   tap(skin.m_btn_cost);
   expect(model().slotRunes[2]!.refinelevel).toBe(1);
   expect(skin.m_txt_cost1.text).toBe('0/1');
@@ -163,7 +171,7 @@ it('a late answer leaves the rune of another page alone', async () => {
   const { guid } = model().slotRunes[2]!;
   ask(2054, { guid, guidArr: [runesOf(PILL)[0]!.guid] });
   expect(model().curRune).toBeUndefined();
-  expect(model().slotRunes[2]!.strengthenlevel).toBe(3);
+  expect(model().slotRunes[2]!.strengthenlevel).toBe(2);
   screen.setTab(WEAR);
 });
 

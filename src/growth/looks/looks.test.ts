@@ -5,6 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { growthLines } from '#tables/balance/growth';
 import { $DD } from '#tables/DD';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
@@ -64,11 +65,12 @@ it('a robe is activated, worn at once and taken off', async () => {
 });
 
 it('the dialogs raise a look to its top and feed it all that it may eat', async () => {
+  const { price, steps } = growthLines.fashion;
   type('@ looks');
   const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
   const feed = await openScreen<FashionTunshiMediator>(FASHION_TUNSHI);
   const look = $DD.Fashion[1]!;
-  type(`@ item ${SILK} 3`);
+  type(`@ item ${SILK} ${price(2)}`);
   type(`@ item ${PILL} 7`);
   advance.updateFashion(look);
   feed.updateFashion(look);
@@ -77,7 +79,7 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   const gains = () => skin.m_shuxingList.children[0]!.m_txtShuxing.text.replace(/\[.*?\]/g, '');
   expect([gains(), skin.m_txtCostName.text]).toEqual([
     `生命:${hp} +${hp}`,
-    expect.stringContaining('3/2'),
+    expect.stringContaining(`${price(2)}/${price(2)}`),
   ]);
   tap(skin.m_btnshengjie);
   expect(gains()).toBe(`生命:${2 * hp} +${hp}`);
@@ -88,12 +90,12 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   expect(skin.m_desc.visible).toBe(false);
 
   tap(feed.skin.m_btnTunshi2);
-  expect([feed.skin.m_txtNum.text, feed.skin.m_btnTunshi1.enabled]).toEqual(['5/5', false]);
+  expect([feed.skin.m_txtNum.text, feed.skin.m_btnTunshi1.enabled]).toEqual(['1/1', false]);
   expect(feed.skin.m_txtDesc2.text).toBe('时装达到四阶增加淬炼上限');
 
-  type('@ raise fashions 10');
+  type('@ raise fashions 99');
   advance.updateFashion(look);
-  expect([gains(), skin.m_btnshengjie.enabled]).toEqual([`生命:${10 * hp}`, false]);
+  expect([gains(), skin.m_btnshengjie.enabled]).toEqual([`生命:${steps * hp}`, false]);
 });
 
 it('a formation lights up once all its treasures are there', async () => {

@@ -3,6 +3,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { upperLayers } from '#framework/upperLayers';
+import { growthLines } from '#tables/balance/growth';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { EquipService } from '#ui/equip/EquipService';
@@ -27,6 +28,7 @@ register(
 );
 godEquips.firstConnection!();
 
+const { god, body } = growthLines;
 let told: unknown[];
 
 beforeEach(() => {
@@ -49,12 +51,12 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
   tap(skin.m_btnUpgrade);
   expect(told).toEqual([5202]);
 
-  type(`@ item ${FRAGMENT} 5`);
+  type(`@ item ${FRAGMENT} ${god.price(1) + 1}`);
   tap(skin.m_btnUpgrade);
   expect(state()).toEqual({
     pieces: ['1阶诛仙剑', '2阶诛仙剑'],
     button: '打  造',
-    cost: '1/8',
+    cost: `1/${god.price(2)}`,
   });
 
   type('@ item 60104 1');
@@ -85,9 +87,12 @@ it('each light of the body is raised by itself', async () => {
   tap(skin.m_btnLevelup);
   expect(told).toEqual(['当前未有圣体升过级', '材料不足']);
 
-  type(`@ item ${PILL} 5`);
+  type(`@ item ${PILL} ${body.price(1) + 3}`);
   tap(skin.m_btnLevelup);
-  expect([skin.m_txtLv.text, skin.m_costInfo.m_txtItemCount.text]).toEqual(['1', '3/3']);
+  expect([skin.m_txtLv.text, skin.m_costInfo.m_txtItemCount.text]).toEqual([
+    '1',
+    `3/${body.price(2)}`,
+  ]);
   expect(lines().at(-1)).toEqual(['伤害减免：0.2%', '伤害减免：0.4%']);
   tap(skin.m_tabList.itemAt(4)!);
   expect([skin.m_txtLv.text, lines().at(-1)]).toEqual(['0', ['伤害加成：0%', '伤害加成：0.2%']]);

@@ -4,6 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { growthLines } from '#tables/balance/growth';
 import { BagService } from '#ui/bag/BagService';
 import { register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
@@ -35,7 +36,7 @@ it('four books at a level raise their art', async () => {
   ]);
   expect(skin.m_center.m_lock.visible).toBe(true);
 
-  type(`@ item ${PAGE} 4`);
+  type(`@ item ${PAGE} ${4 * growthLines.divineBook.price(1)}`);
   expect(singleton(ShenShuModel).getGroupSteak(1)).toBe(true);
   for (const slot of slots) {
     tap(slot);

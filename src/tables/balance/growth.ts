@@ -33,14 +33,60 @@ export interface GrowthLine {
   steps: number;
   /** What a step of a track costs, both from 1 on. */
   price(step: number, track: number): number;
+  /** Its steps are rewards: they come as the hero climbs, the last one with the last stage. */
+  comesWithStages?: boolean;
+  /** So do its tracks. */
+  isCollected?: boolean;
+  /** It rises by itself with another line. */
+  isMastery?: boolean;
 }
 
-/** Attempts at a star: from ten to ten they cost more and fail more often. */
-const starPrices = [1, 2, 3, 5, 7];
+/**
+ * The law of growth: each step of a line costs by the same share more than the one before. So they come by the dozen on
+ * the first day, and two months later there still is one every week.
+ */
+interface Pace {
+  tracks: number;
+  steps: number;
+  /** How many pieces of the material a day of play brings. */
+  aDay: number;
+  /** How many times as much as its first step the last one of a track costs. */
+  dearer?: number;
+}
+
+const DAYS_OF_GROWTH = 66;
+const DEARER = 30;
+
+function paced({ tracks, steps, aDay, dearer = DEARER }: Pace) {
+  const rise = dearer ** (1 / steps);
+  const first = (((aDay * DAYS_OF_GROWTH) / tracks) * (rise - 1)) / (dearer - 1);
+  return {
+    tracks,
+    steps,
+    supply: () => aDay,
+    price: (step: number) => Math.max(1, Math.round(first * rise ** (step - 1))),
+  };
+}
+
+/** The same for looks, gods and the like: each comes as a reward, which is its first step. */
+function collected(pace: Pace) {
+  const line = paced(pace);
+  const price = (step: number) => (step === 1 ? 0 : line.price(step));
+  return { ...line, price, isCollected: true };
+}
+
+/** Each step eats a pill, or comes with a reward. */
+const one = () => 1;
+
+/** From ten to ten stars attempts fail more often. */
 const starChances = [1, 0.8, 0.6, 0.45, 0.3];
-const tenOf = (star: number): number => Math.floor((star - 1) / 10);
-export const starPrice = (star: number): number => starPrices[tenOf(star)]!;
-export const starChance = (star: number): number => starChances[tenOf(star)]!;
+export const starChance = (star: number): number => starChances[Math.floor((star - 1) / 10)]!;
+const starPace = paced({ tracks: 8, steps: 30, aDay: 60 });
+/** What an attempt costs, whether or not it fails. */
+export const starPrice = (star: number): number =>
+  Math.max(1, Math.round(starChance(star) * starPace.price(star)));
+
+const meridianPace = paced({ tracks: 8, steps: 24, aDay: 150 });
 
 /** What it takes for an attempt that cannot fail. Only personal bosses leave such a stone, one win in eight. */
 export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
@@ -62,14 +108,8 @@ export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 /** One for each title that is made. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
 
-/** What comes by itself as the hero climbs: so many a day, when the last one comes with the last stage. */
-function alongTheRoad(count: number): GrowthLine['supply'] {
-  return (level) => {
-    const stages = stageOfLevel(level + 1) - stageOfLevel(level);
-    const days = dayOfLevel(level + 1) - dayOfLevel(level);
-    return (count * stages) / LAST_STAGE / days;
-  };
-}
+/** What comes by itself as the hero climbs, the last one with the last stage. */
+const alongTheRoad = { comesWithStages: true, supply: () => 0, price: one } as const;
 
 const raised = {
   /** The eight parts of the gear. */
@@ -79,10 +119,8 @@ const raised = {
     material: '10002',
     // All of it comes from smelting.
     ofMonsters: 0,
+    ...paced({ tracks: 8, steps: 50, aDay: 8000, dearer: 1000 }),
     supply: (level) => 800 * (1 + level / 10),
-    tracks: 8,
-    steps: 100,
-    price: (step) => step * (1 + Math.floor(step / 10)),
   },
   star: {
     gain: 0.5,
@@ -90,9 +128,7 @@ const raised = {
     opens: 25,
     material: '12001',
     dungeon: 'gear',
-    supply: () => 60,
-    tracks: 8,
-    steps: 50,
+    ...starPace,
     price: (star) => starPrice(star) / starChance(star),
   },
   gem: {
@@ -100,7 +136,7 @@ const raised = {
     opens: 18,
     material: (level, luck) => gemId(1 + Math.floor(luck * GEM_PARTS), gemLevelAt(level)),
     ofMonsters: 1,
-    supply: () => 70,
+    supply: () => 24,
     worth: (level) => GEMS_MERGED ** (gemLevelAt(level) - 1),
     tracks: GEM_PARTS * GEM_SLOTS,
     steps: MAX_GEM,
@@ -112,10 +148,7 @@ const raised = {
     opens: 60,
     material: '12003',
     dungeon: 'gear',
-    supply: () => 60,
-    tracks: 8,
-    steps: 15,
-    price: (step) => 4 * step,
+    ...paced({ tracks: 8, steps: 15, aDay: 60 }),
   },
   /** The five lights of the holy body. */
   body: {
@@ -123,28 +156,23 @@ const raised = {
     opens: 35,
     material: '12004',
     dungeon: 'body',
-    supply: () => 100,
-    tracks: 5,
-    steps: 40,
-    price: (step) => Math.ceil(1.5 * step),
+    ...paced({ tracks: 5, steps: 25, aDay: 100 }),
   },
-  /** Six tiers of eight steps. The first of each new tier is a breakthrough, and free. */
+  /** Three tiers of eight steps. The first of each new tier is a breakthrough, and free. */
   meridian: {
     gain: 0.5,
     opens: 45,
     material: '12005',
     dungeon: 'body',
-    supply: () => 150,
-    tracks: 8,
-    steps: 48,
-    price: (step) => (step > 1 && step % 8 === 1 ? 0 : step),
+    ...meridianPace,
+    price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
   clue: {
     gain: 0.15,
     opens: 80,
     material: '12006',
     dungeon: 'books',
-    supply: () => 10,
+    supply: () => 6,
     tracks: 6 * CLUES_OF_WEAPON,
     steps: 1,
     price: (_, clue) => 2 * Math.ceil(clue / CLUES_OF_WEAPON) + 1,
@@ -154,10 +182,7 @@ const raised = {
     opens: 80,
     material: '12007',
     dungeon: 'gear',
-    supply: () => 40,
-    tracks: 6,
-    steps: 30,
-    price: (step) => (step === 1 ? 0 : step),
+    ...collected({ tracks: 6, steps: 15, aDay: 40 }),
   },
   /** Robes. The first step of each look takes one piece of something of its own, as that of weapons and treasures does. */
   fashion: {
@@ -165,10 +190,7 @@ const raised = {
     opens: 30,
     material: '12031',
     dungeon: 'looks',
-    supply: () => 7,
-    tracks: 8,
-    steps: 10,
-    price: (step) => step,
+    ...collected({ tracks: 8, steps: 8, aDay: 15 }),
   },
   /** Weapons of light. */
   huanwu: {
@@ -176,10 +198,7 @@ const raised = {
     opens: 30,
     material: '12032',
     dungeon: 'looks',
-    supply: () => 7,
-    tracks: 8,
-    steps: 10,
-    price: (step) => step,
+    ...collected({ tracks: 8, steps: 8, aDay: 15 }),
   },
   /** Treasures that float along. */
   fabao: {
@@ -187,21 +206,18 @@ const raised = {
     opens: 60,
     material: '12033',
     dungeon: 'looks',
-    supply: () => 8,
-    tracks: 9,
-    steps: 10,
-    price: (step) => step,
+    ...collected({ tracks: 9, steps: 8, aDay: 15 }),
   },
-  /** Each look of these three lines eats twenty. */
+  /** Each look of these three lines eats three. */
   lookPill: {
     gain: 0.15,
     opens: 30,
     material: '12034',
-    dungeon: 'looks',
-    supply: () => 8,
+    ofMonsters: 1,
+    supply: () => 1.4,
     tracks: 25,
-    steps: 20,
-    price: () => 1,
+    steps: 3,
+    price: one,
   },
   /** Three treasures each. They give shares of damage and no attributes. */
   formation: {
@@ -209,10 +225,7 @@ const raised = {
     opens: 60,
     material: '12035',
     dungeon: 'runes',
-    supply: () => 5,
-    tracks: 3,
-    steps: 10,
-    price: (step) => 2 * step,
+    ...paced({ tracks: 3, steps: 10, aDay: 5, dearer: 10 }),
   },
   /** The level of the hero's pet. All of its food comes from monsters, so that it soon learns its second skill. */
   pet: {
@@ -220,10 +233,7 @@ const raised = {
     opens: 3,
     material: '12011',
     ofMonsters: 1,
-    supply: () => 70,
-    tracks: 1,
-    steps: 100,
-    price: (level) => level,
+    ...paced({ tracks: 1, steps: 100, aDay: 70, dearer: 60 }),
   },
   /** The looks of pets. What calls one is a reward, and its first level. */
   petLook: {
@@ -231,10 +241,7 @@ const raised = {
     opens: 3,
     material: '12012',
     dungeon: 'companions',
-    supply: () => 22,
-    tracks: 8,
-    steps: 10,
-    price: (level) => (level === 1 ? 0 : 3 * level),
+    ...collected({ tracks: 8, steps: 10, aDay: 22 }),
   },
   /** Three pieces of a tier make one of the next. */
   petGear: {
@@ -242,7 +249,7 @@ const raised = {
     opens: 31,
     material: (_, luck) => petGearId(1 + Math.floor(luck * PET_SLOTS), 1),
     ofMonsters: 1,
-    supply: () => 50,
+    supply: () => 90,
     tracks: PET_SLOTS,
     steps: 7,
     // In pieces of tier 1.
@@ -254,12 +261,10 @@ const raised = {
     opens: 52,
     material: '13702',
     dungeon: 'runes',
+    ...paced({ tracks: RUNE_PARTS, steps: 20, aDay: 2000 }),
     supply: () => 10,
     // In experience.
     worth: () => 200,
-    tracks: RUNE_PARTS,
-    steps: 30,
-    price: (level) => 50 * (level - 1),
   },
   /** Rare runes only. Each step takes copies of the rune, too. */
   runeRefine: {
@@ -267,29 +272,25 @@ const raised = {
     opens: 52,
     material: '11311',
     dungeon: 'runes',
-    supply: () => 23,
-    tracks: RUNE_PARTS,
-    steps: 10,
-    price: (step) => 5 * step,
+    ...paced({ tracks: RUNE_PARTS, steps: 10, aDay: 23 }),
   },
   /** Each one ends a region of ten fields, with a trial of its own. */
   breakthrough: {
     gain: 0.5,
     opens: LAST_STAGE / 10,
-    supply: alongTheRoad(10),
+    ...alongTheRoad,
     tracks: 1,
     steps: 10,
-    price: () => 1,
   },
   /** Titles that heroes earn on their way. */
-  title: { gain: 0.1, opens: 9, supply: alongTheRoad(20), tracks: 20, steps: 1, price: () => 1 },
+  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 20, steps: 1 },
   /** Titles that are made from tokens, and raised without end. */
   madeTitle: {
     gain: 0.1,
     opens: 9,
     material: (_, luck) => titleTokens[Math.floor(luck * titleTokens.length)]!,
     ofMonsters: 1,
-    supply: () => 3,
+    supply: () => 3.5,
     tracks: titleTokens.length,
     steps: 10,
     price: () => 5,
@@ -300,10 +301,7 @@ const raised = {
     opens: 17,
     material: '12021',
     dungeon: 'companions',
-    supply: () => 70,
-    tracks: 1,
-    steps: 100,
-    price: (level) => level,
+    ...paced({ tracks: 1, steps: 100, aDay: 70 }),
   },
   /** What else the hero rides. What brings a mount is a reward, and its first star. */
   mountSkin: {
@@ -311,33 +309,30 @@ const raised = {
     opens: 17,
     material: '12022',
     dungeon: 'companions',
-    supply: () => 28,
-    tracks: 8,
-    steps: 20,
-    price: (star) => (star === 1 ? 0 : star),
+    ...collected({ tracks: 8, steps: 10, aDay: 28 }),
   },
   /** Each pill adds a hundredth of what the mount's level gives. */
   dragonSoul: {
     gain: 0.12,
     opens: 22,
     material: '12023',
-    dungeon: 'companions',
-    supply: () => 1,
+    ofMonsters: 1,
+    supply: () => 0.6,
     tracks: 1,
-    steps: 50,
-    price: () => 1,
+    steps: 30,
+    price: one,
   },
   phoenixSoul: {
     gain: 0.05,
     opens: 22,
     material: '12024',
-    dungeon: 'companions',
-    supply: () => 1,
+    ofMonsters: 1,
+    supply: () => 0.6,
     tracks: 1,
-    steps: 50,
-    price: () => 1,
+    steps: 30,
+    price: one,
   },
-  /** One of each stone for the first tier, two for the second. */
+  /** One of each stone for the first tier, two for the second, and five at most. */
   mountFlight: {
     gain: 0.1,
     opens: 17,
@@ -346,7 +341,7 @@ const raised = {
     supply: () => flightStones.length,
     tracks: 1,
     steps: 10,
-    price: (tier) => flightStones.length * tier,
+    price: (tier) => flightStones.length * Math.min(5, tier),
   },
   /** The gods of the collection. What wakes one is a reward, and its first level. */
   godBook: {
@@ -354,30 +349,17 @@ const raised = {
     opens: 32,
     material: '12051',
     dungeon: 'books',
-    supply: () => 40,
-    tracks: GODS,
-    steps: 15,
-    price: (level) => (level === 1 ? 0 : level),
+    ...collected({ tracks: GODS, steps: 8, aDay: 40 }),
   },
   /** Gods who know each other. They come one by one. */
-  godFate: {
-    gain: 0.1,
-    opens: 32,
-    supply: alongTheRoad(GODS),
-    tracks: GODS,
-    steps: 1,
-    price: () => 1,
-  },
+  godFate: { gain: 0.1, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
   /** Four arts of four books each. */
   divineBook: {
     gain: 0.3,
     opens: 90,
     material: '12052',
     dungeon: 'books',
-    supply: () => 30,
-    tracks: 16,
-    steps: 20,
-    price: (level) => Math.ceil(level / 2),
+    ...paced({ tracks: 16, steps: 8, aDay: 30 }),
   },
   /** The level of the small spirit that floats beside the hero. */
   spirit: {
@@ -385,10 +367,7 @@ const raised = {
     opens: 42,
     material: '12061',
     dungeon: 'companions',
-    supply: () => 70,
-    tracks: 1,
-    steps: 100,
-    price: (level) => level,
+    ...paced({ tracks: 1, steps: 100, aDay: 70 }),
   },
   /** Nine kinds of spirits, each raised with its own souls. Personal bosses leave the rest of these. */
   spiritKind: {
@@ -396,21 +375,18 @@ const raised = {
     opens: 42,
     material: (_, luck) => soulOf(1 + Math.floor(luck * SPIRIT_KINDS)),
     ofMonsters: 0.5,
-    supply: () => 34,
-    tracks: SPIRIT_KINDS,
-    steps: 9,
-    price: (stage) => 5 * stage,
+    ...paced({ tracks: SPIRIT_KINDS, steps: 9, aDay: 34 }),
   },
-  /** Each kind eats thirty. */
+  /** Each kind eats three. */
   spiritPill: {
     gain: 0.05,
     opens: 42,
     material: '12063',
-    dungeon: 'companions',
-    supply: () => 5,
+    ofMonsters: 1,
+    supply: () => 0.5,
     tracks: SPIRIT_KINDS,
-    steps: 30,
-    price: () => 1,
+    steps: 3,
+    price: one,
   },
   /** Three kinds each. The first level asks for the spirits alone. */
   spiritFate: {
@@ -418,17 +394,14 @@ const raised = {
     opens: 42,
     material: '12062',
     dungeon: 'companions',
-    supply: () => 4,
-    tracks: 3,
-    steps: 9,
-    price: (level) => (level === 1 ? 0 : 2 * level),
+    ...collected({ tracks: 3, steps: 9, aDay: 4, dearer: 8 }),
   },
 } satisfies Record<string, GrowthLine>;
 
 /** A mastery rises by itself as soon as all tracks of its line have come to these steps. */
 export const masteries = {
-  strengthen: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100],
-  star: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
+  strengthen: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
+  star: [3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
   gem: [1, 2, 3, 4, 5, 6, 7, 8],
   god: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
 } as const;
@@ -438,6 +411,7 @@ function masteryOf(name: keyof typeof masteries): GrowthLine {
   const line: GrowthLine = raised[name];
   const reached: readonly number[] = [0, ...masteries[name]];
   return {
+    isMastery: true,
     gain: 0.1,
     opens: line.opens,
     supply: (level) => incomeOf(line, level),
@@ -516,16 +490,22 @@ function gearShare(level: number): number {
 
 /** How much of a line a hero has done when it comes to a level. */
 function shareAt(line: GrowthLine, level: number): number {
-  if (stageOfLevel(level) < line.opens) return 0;
+  const stage = stageOfLevel(level);
+  if (stage < line.opens) return 0;
+  if (line.comesWithStages) return stage / LAST_STAGE;
   let material = 0;
   for (let before = 1; before < level; before++) {
     material += incomeOf(line, before) * (dayOfLevel(before + 1) - dayOfLevel(before));
   }
-  return stepsFor(line, material) / (line.tracks * line.steps);
+  return stepsFor(line, tracksAt(line, stage), material) / (line.tracks * line.steps);
 }
 
+/** How many tracks of a line a hero has when it comes to a stage. */
+export const tracksAt = ({ tracks, isCollected }: GrowthLine, stage: number): number =>
+  isCollected ? 1 + Math.floor(((tracks - 1) * stage) / LAST_STAGE) : tracks;
+
 /** How many steps an amount of material pays for, the lowest track first. */
-function stepsFor({ tracks, steps, price }: GrowthLine, material: number): number {
+function stepsFor({ steps, price }: GrowthLine, tracks: number, material: number): number {
   let left = material;
   for (let step = 1; step <= steps; step++) {
     for (let track = 1; track <= tracks; track++) {

@@ -22,10 +22,14 @@ export const KILLS_A_DAY = KILLS_A_MINUTE * MINUTES_A_DAY;
 /** How many monsters of its own level lead a hero to the next one: a minute's at first, a day's in the end. */
 export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
 
+/** A night away brings what so many minutes of watching do. */
+export const MINUTES_A_NIGHT = 105;
+
 /** So many days have passed when a hero reaches each level. */
 const days = [0, 0];
 for (let level = 1; level < MAX_LEVEL; level++) {
-  days.push(days[level]! + killsAt(level) / KILLS_A_DAY);
+  const killsADay = KILLS_A_MINUTE * (MINUTES_A_DAY + MINUTES_A_NIGHT);
+  days.push(days[level]! + killsAt(level) / killsADay);
 }
 export const dayOfLevel = (level: number): number => days[level]!;
 

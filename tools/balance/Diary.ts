@@ -1,0 +1,47 @@
+import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import { MINUTES_A_DAY } from '#tables/balance/levels';
+import { Life } from './Life';
+
+const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
+
+/** Which steps a hero has taken by the end of each day. */
+export class Diary {
+  /** By day, then by line. */
+  private readonly days: number[][] = [lines.map(() => 0)];
+
+  constructor(days: number) {
+    const life = new Life();
+    while (this.days.length <= days) {
+      life.playMinute();
+      if (life.minute % MINUTES_A_DAY > 0) continue;
+      this.days.push(lines.map((_, index) => life.stepsOf(index)));
+    }
+  }
+
+  /** How many steps the player takes on a day, of all lines. Masteries rise by themselves. */
+  stepsOn(day: number): number {
+    return lines.reduce((sum, [, line], index) => {
+      if (line.isMastery) return sum;
+      return sum + this.days[day]![index]! - this.days[day - 1]![index]!;
+    }, 0);
+  }
+
+  get lastStep(): number {
+    return this.days.findLastIndex((_, day) => day > 0 && this.stepsOn(day) > 0);
+  }
+
+  /** The longest time from one step of a line to its next, in days, and the line's name. */
+  get longestPause(): { days: number; line: string } {
+    const pauses = lines.flatMap(([name, line], index) =>
+      line.isMastery ? [] : { days: this.pauseOf(index), line: name },
+    );
+    return pauses.reduce((one, other) => (other.days > one.days ? other : one));
+  }
+
+  private pauseOf(line: number): number {
+    const moves = this.days.flatMap((day, number) =>
+      number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],
+    );
+    return Math.max(0, ...moves.slice(1).map((day, index) => day - moves[index]!));
+  }
+}
