@@ -237,8 +237,8 @@ function addTeamDungeon(world: World, index: number): void {
 function unlockTabs(world: World): void {
   const tabs = [
     [36, 1, '组队副本'],
-    [48, 2, '万杀阵'],
-    [56, 3, '守护仙灵'],
+    [46, 2, '万杀阵'],
+    [50, 3, '守护仙灵'],
   ] as const;
   for (const [stage, tab, name] of tabs) {
     unlockWithStage(world, stage, {

@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest';
+import { ServerBed, type TestPlayer } from '../../test/serverBed';
+import { features } from '../features';
+import { Store } from '../Store';
+import { neighbours } from './neighbours';
+
+const team = { mapType: 13, fubenId: 1 };
+
+function sendGods(player: TestPlayer, place: number) {
+  const task = player.ask(1560, {}).dto![place]!;
+  return player.ask(1561, { id: task.id, godBookIds: [1, 2, 3, 4, 5, 6] });
+}
+
+/** What nobody may do. The second player leads the party, and both are rich. */
+const refused: [name: string, ask: (player: TestPlayer) => unknown, line?: string][] = [
+  ['a floor of the tower that is not next', (player) => player.ask(1832, { curId: 5 })],
+  ['a floor of the seven that is not next', (player) => player.ask(1837, { fubenId: 5 })],
+  ['a floor of materials that is not next', (player) => player.ask(1552, { id: 110 })],
+  ['a boss that is dead', (player) => player.ask(1912, { id: 1 }), '@ boss 1'],
+  ['a third answer', (player) => player.ask(1802, { answerIndex: 3 }), '@ adventure 1'],
+  ['a party that another leads', (player) => player.ask(2102, team)],
+  ['gods that are out', (player) => sendGods(player, 1)],
+  ['what the palace has brought, outside of it', (player) => player.ask(1574, {})],
+  ['the result of a formation, outside of it', (player) => player.ask(2494, {})],
+];
+
+it.each(refused)('%s: refused, and nothing has changed', (_, ask, line = '@ help') => {
+  const store = new Store();
+  const bed = new ServerBed([...features, neighbours], store);
+  const [leader, yun] = [bed.join('安然', 90), bed.join('云起', 90)];
+  for (const text of ['@ rich', '@ gods', line]) yun.type(text);
+  leader.ask(1971, team);
+  yun.ask(1971, team);
+  leader.type('@ party');
+  sendGods(yun, 0);
+  // As each client does at first.
+  for (const question of [1831, 1836, 1551, 1911] as const) yun.ask(question, {});
+  const before = JSON.stringify(store);
+  const reply = ask(yun) as { code?: { ok: boolean } } | undefined;
+  expect(reply?.code?.ok ?? false).toBe(false);
+  expect(JSON.stringify(store)).toBe(before);
+});
+
+it.each([
+  ['a boss', 1912, 1918, { id: 1 }],
+  ['a world boss', 2021, 2024, { fubenID: 1 }],
+] as const)('who stands is not revived at %s', (_, enter, revive, id) => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 90);
+  yun.type('@ rich');
+  yun.type('@ bosshour');
+  yun.login();
+  bed.pass(12_000);
+  expect(yun.ask(enter, id as never)).toMatchObject({ code: { ok: true } });
+  const diamonds = yun.player.stored.diamond;
+  expect(yun.ask(revive, { yb: true })).toMatchObject({ code: { ok: false } });
+  expect(yun.player.stored.diamond).toBe(diamonds);
+});
