@@ -24,6 +24,7 @@ const PANELS = [
   ScreenId.IN_FUBEN_REWARD,
   ScreenId.REVIVE_2,
 ];
+const moments = ['at the reply', 'in the fight', 'at the result'] as const;
 /** What panels over a fight ask each second. */
 const POLLS = [1919, 1988, 2023, 2106, 1575];
 
@@ -113,30 +114,33 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
 
   const failed: string[] = [];
   for (const [name, mapType, enter] of fights) {
-    type('@ tries');
-    type('@ adventure 2');
-    await pass(500);
-    await enter();
-    await pass(4000);
-    if (MapManager.mapType !== mapType) failed.push(`${name} does not begin`);
-    for (const height of HEIGHTS) {
-      failed.push(...findOverlaps(height).map((fault) => `${name}: ${fault}`));
+    for (const moment of moments) {
+      type('@ tries');
+      type('@ adventure 2');
+      await pass(500);
+      await enter();
+      if (moment !== 'at the reply') {
+        await pass(4000);
+        if (MapManager.mapType !== mapType) failed.push(`${name} does not begin again`);
+      }
+      if (moment === 'in the fight') {
+        const faults = HEIGHTS.flatMap(findOverlaps);
+        failed.push(...faults.map((fault) => `${name}: ${fault}`));
+      }
+      if (moment === 'at the result') {
+        type('@ lose');
+        await pass(1000);
+      }
+      cutLine();
+      await pass(5000);
+      const left = `${name}, cut ${moment},`;
+      if (MapManager.mapType !== MapType.FIELD) failed.push(`${left} keeps the hero`);
+      failed.push(...PANELS.filter(bed.isOpen).map((panel) => `${left} leaves panel ${panel}`));
+      answer.mockClear();
+      await pass(2000);
+      const polls = answer.mock.calls.map(([, cmd]) => cmd).filter((cmd) => POLLS.includes(cmd));
+      if (polls.length > 0) failed.push(`${left} goes on asking ${polls}`);
     }
-    type('@ lose');
-    await pass(1000);
-    cutLine();
-    await pass(5000);
-    if (MapManager.mapType !== MapType.FIELD) failed.push(`${name} keeps the hero`);
-    failed.push(...PANELS.filter(bed.isOpen).map((panel) => `${name} leaves panel ${panel}`));
-    await enter();
-    await pass(8000);
-    if (MapManager.mapType !== mapType) failed.push(`${name} cannot be entered again`);
-    cutLine();
-    await pass(5000);
-    answer.mockClear();
-    await pass(2000);
-    const polls = answer.mock.calls.map(([, cmd]) => cmd).filter((cmd) => POLLS.includes(cmd));
-    if (polls.length > 0) failed.push(`${name} goes on asking ${polls}`);
   }
   expect(failed).toEqual([]);
   expect(bed.faults).toEqual([]);
