@@ -166,12 +166,13 @@ export class GamePage {
    * Lets the tireless player play until something holds, which is asked in the page. Where it gets no further it leaves
    * a picture in `screenshots/`.
    */
-  async play(holds: () => unknown): Promise<void> {
-    await this.page.evaluate(() => game.player.start());
-    const end = `(${holds})() || game.player.waited > ${LONGEST_WAIT}`;
+  async play(holds: string, isCurious = true): Promise<unknown> {
+    await this.page.evaluate((each) => game.player.start(each), isCurious);
+    const end = `${holds} || game.player.waited > ${LONGEST_WAIT}`;
     await this.page.waitForFunction(end, undefined, { polling: 200, timeout: 0 });
     await this.page.evaluate(() => game.player.stop());
-    if (await this.page.evaluate(holds)) return;
+    const result = await this.page.evaluate(holds);
+    if (result) return result;
     await this.page.screenshot({ path: 'screenshots/stuck.png' });
     throw new Error(await this.page.evaluate(() => game.player.report));
   }

@@ -6,7 +6,7 @@
  * On a busy machine frames take longer, and the clock slows down by itself. While a page loads it runs as usual: files
  * don't come any faster. Pictures are drawn only now and then.
  *
- * `game.play(() => window.game!.player.task > 50)` lets the tireless player play such a page.
+ * `game.play('game.player.task > 50')` lets the tireless player play such a page.
  */
 import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';

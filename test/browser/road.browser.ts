@@ -6,8 +6,10 @@ import { builtGame } from './builtGame';
 import { FastClock } from './fastClock';
 import { GamePage } from './GamePage';
 
-/** The milestone of the start. */
-const STORY_OVER = 24;
+/** Milestones of the start. */
+const Step = { BATTLE: 22, STORY_OVER: 24 } as const;
+/** The first that follows the fox. */
+const LAST_TASK = 60;
 
 const local = new LocalGame({});
 const clock = new FastClock(8, local);
@@ -23,11 +25,49 @@ afterAll(async () => {
   clock.stop();
 });
 
-it('a new player sees the old battle, and then follows what the game points at through the first tasks', async () => {
-  const game = await GamePage.open(site, 'ann', (page) => clock.lead(page));
+/** Creates a role, and lets the old battle begin. */
+async function begin(user: string): Promise<GamePage> {
+  const game = await GamePage.open(site, user, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await game.reach(STORY_OVER);
+  await game.reach(Step.BATTLE);
+  return game;
+}
+
+/** Where the server sees the player on the road. */
+function standingOf(user: string) {
+  const { petId, records } = local.store.find(`open-${user}`, 1)!;
+  const { next } = records!.stages as { next: number };
+  const { entries } = records!.settings as { entries: string[] };
+  const told = entries.filter((entry) => entry.startsWith('chapter'));
+  return { petId, task: records!.task, next, told };
+}
+
+async function playThrough(user: string): Promise<void> {
+  const game = await begin(user);
+  await game.reach(Step.STORY_OVER);
   await game.onMap();
-  await game.play(() => window.game!.player.task > 50);
+  await game.play('game.player.task >= 60', false);
+}
+
+/** The line is cut in the old battle, and a new page comes after each task. */
+async function playWithLosses(user: string): Promise<void> {
+  const game = await begin(user);
+  for (const session of local.gameServer.sessions) {
+    if (session.userId === `open-${user}`) session.cut();
+  }
+  await game.reach(Step.STORY_OVER);
+  await game.onMap();
+  for (let task = 10; task < LAST_TASK; ) {
+    const next = await game.play(`game.player.task > ${task} && game.player.task`, false);
+    task = next as number;
+    await game.load();
+    await game.tap(ScreenId.SERVER, 'm_btnStart');
+    await game.onMap();
+  }
+}
+
+it('the opening and the first tasks end the same way, whatever happens to line and page', async () => {
+  await Promise.all([playThrough('ann'), playWithLosses('bob')]);
+  expect(standingOf('bob')).toEqual(standingOf('ann'));
   expect(site.errors).toEqual([]);
 }, 600_000);

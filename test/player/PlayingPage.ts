@@ -10,7 +10,8 @@ export class PlayingPage {
   private lastProgress = '';
   private lastGain = 0;
 
-  start(): void {
+  start(isCurious = true): void {
+    this.player.isCurious = isCurious;
     this.lastGain = this.seconds;
     this.turns ??= setInterval(() => this.takeTurn(), 1000);
   }

@@ -72,6 +72,9 @@ export class TirelessPlayer {
     | { dot: RedPoint; place: string; standing: string; led: string; at: number }
     | undefined;
 
+  /** Whoever is not curious only follows the arrow and the task, and closes whatever else comes up. */
+  constructor(public isCurious = true) {}
+
   /** Looks at the screen, and taps once at most. */
   act(): void {
     this.seconds++;
@@ -126,9 +129,12 @@ export class TirelessPlayer {
           if (!isWork(button) && hasDot(button)) this.choose();
           return this.tap(button, `${name}: ${labelOf(button)}`);
         });
-      if (tapOne(inOrder(useful, this.hasChosen).filter(isNew))) return;
-      if (this.chooseDot(id)) return;
-      if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
+      const inviting = inOrder(useful, this.hasChosen).filter(isNew);
+      if (tapOne(this.isCurious ? inviting : inviting.filter(isWork))) return;
+      if (this.isCurious) {
+        if (this.chooseDot(id)) return;
+        if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
+      }
     }
     this.lastTap = '';
     for (const button of buttons.filter(isWayOut)) if (this.tap(button, `${name}: out`)) return;
@@ -174,12 +180,13 @@ export class TirelessPlayer {
     this.lastTap = '';
     this.doors.clear();
     this.tapped.clear();
-    if (!isOnField() || !this.judgeDot() || this.followDot()) return;
+    if (!isOnField()) return;
+    if (this.isCurious && (!this.judgeDot() || this.followDot())) return;
     if (this.seconds - this.taskSeenAt < TASK_PAUSE) return;
     this.taskSeenAt = this.seconds;
     this.prefersStage = !this.prefersStage;
     const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom');
-    if (this.prefersStage && stage && this.tap(stage, 'to the stage')) return;
+    if (this.isCurious && this.prefersStage && stage && this.tap(stage, 'to the stage')) return;
     const task = this.partOf(ScreenId.MAIN_TASK, 'm_taskcon');
     if (task) this.tap(task, 'task');
   }

@@ -74,12 +74,15 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 30,
-    name: '在背包穿上新得的宝剑',
+    name: '在角色穿上新得的宝剑',
     stage: 1,
     event: TaskEvent.WEAR,
     values: [4, 1],
-    screen: ScreenId.BAG,
-    arrows: [toBag('打开背包，穿上新剑')],
+    screen: ScreenId.ROLE,
+    arrows: [
+      [`${ScreenId.CENTER}:m_role`, '你得到了一把宝剑，去穿上它', Arrow.ABOVE],
+      [`${ScreenId.ROLE}:btn_equip`, '一键换上最好的装备', Arrow.ABOVE],
+    ],
   },
   {
     id: 40,

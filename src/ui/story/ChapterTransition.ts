@@ -8,6 +8,7 @@ import { Events } from '#framework/core/Events';
 import { mediatorCall, mediatorExec, off, once, proxyExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { $saveSet } from '#framework/core/savedSettings';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
@@ -16,6 +17,8 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { Handwriting } from './Handwriting';
 
+/** Under it the role keeps which chapter has been told last. */
+export const LAST_CHAPTER = 'chapter';
 const TOP = 300;
 const READ_MS = 2000;
 /** Whoever has tapped reads by themselves, and taps again. */
@@ -150,8 +153,9 @@ export class ChapterTransition {
   }
 
   private startDialogue(): void {
-    const { conversationId } = this.stage;
+    const { conversationId, playId } = this.stage;
     this.hide();
+    $saveSet(LAST_CHAPTER, String(playId));
     mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
   }
 }

@@ -1,11 +1,14 @@
 import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
+import { Events } from '#framework/core/Events';
+import { once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { ChapterTransition } from './ChapterTransition';
 import { DialogueMediator } from './DialogueMediator';
 import { DialogueMediator2 } from './DialogueMediator2';
+import { tellMissedChapter } from './missedChapter';
 
 export const story: Feature = {
   screens: {
@@ -17,5 +20,6 @@ export const story: Feature = {
       const row = $DD.Customs[stage];
       if (row) singleton(ChapterTransition).showChapter(row);
     });
+    once(Events.SETTINGS_READY, tellMissedChapter);
   },
 };

@@ -122,6 +122,8 @@ describe('a bubble', () => {
 describe('between two chapters', () => {
   const TITLE_MS = 3000;
   const LEAVE = 'guanqiaOut_C2S';
+  /** That the chapter has been told. */
+  const NOTE = 'addSave';
   let asked: unknown[];
   let text: Texture | undefined;
 
@@ -162,7 +164,7 @@ describe('between two chapters', () => {
     enterField();
     // By then the way home would have taken too long.
     stepFrames(TITLE_MS + 2500);
-    expect(asked).toEqual([LEAVE, 1]);
+    expect(asked).toEqual([LEAVE, NOTE, 1]);
     expect(fights).toBe(false);
   });
 
@@ -193,7 +195,7 @@ describe('between two chapters', () => {
     MapManager.mapType = MapType.FIELD;
     begin(33, '');
     stepFrames(TITLE_MS + 100);
-    expect(asked).toEqual([1]);
+    expect(asked).toEqual([NOTE, 1]);
   });
 
   it('gives up when the way home takes longer than five seconds', () => {
