@@ -1,5 +1,5 @@
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
-import type { Game } from './Game';
+import type { Game, ServerFeature } from './Game';
 import { clearedStages } from './game/stages';
 import { taskOf } from './game/tasks';
 import type { Player } from './Player';
@@ -16,18 +16,22 @@ function isOpen({ tables }: Game, player: Player, screen: number): boolean {
 }
 
 /**
- * Gives players something as soon as a screen opens. To be called at each login, too, for those who were there before:
- * `entered: giveWith(game, ScreenId.MOUNT, give)`. Whoever gives looks whether it is there already.
+ * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
+ * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there
+ * already: `...giveWith(game, ScreenId.MOUNT, give)` in the feature.
  */
 export function giveWith(
   game: Game,
   screen: number,
   give: (player: Player) => void,
-): (player: Player) => void {
+): Pick<ServerFeature, 'entered' | 'returned'> {
   const check = (player: Player): void => {
     if (isOpen(game, player, screen)) give(player);
   };
-  game.deeds.listen('clearedStage', check);
-  game.deeds.listen('reachedTask', check);
-  return check;
+  const checkOnField = (player: Player): void => {
+    if (game.maps.isOnField(player)) check(player);
+  };
+  game.deeds.listen('clearedStage', checkOnField);
+  game.deeds.listen('reachedTask', checkOnField);
+  return { entered: check, returned: check };
 }

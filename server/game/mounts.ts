@@ -185,7 +185,7 @@ export const mounts = (game: Game): ServerFeature => {
       },
     },
 
-    entered: giveWith(game, ScreenId.MOUNT, giveFirst),
+    ...giveWith(game, ScreenId.MOUNT, giveFirst),
 
     raises: {
       mount(player, level) {

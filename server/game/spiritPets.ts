@@ -177,7 +177,7 @@ export const spiritPets = (game: Game): ServerFeature => {
       },
     },
 
-    entered: giveWith(game, ScreenId.LINGCHONG, giveFirst),
+    ...giveWith(game, ScreenId.LINGCHONG, giveFirst),
 
     raises: {
       spirit(player, level) {

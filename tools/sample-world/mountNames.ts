@@ -24,8 +24,8 @@ const names = [
   ['啸风猛虎', '虎纹鞍'],
   ['赤焰灵狐', '狐火鞍'],
   ['踏火麒麟', '麒麟鞍'],
-  ['照夜白虎', '白虎鞍'],
-  ['逐影玄豹', '玄豹鞍'],
+  ['净世莲台', '红莲'],
+  ['醉仙葫芦', '仙酿'],
 ] as const;
 
 export const mounts: readonly MountName[] = names.map(([name, call], index) => ({

@@ -4,13 +4,14 @@ import type { ArtFile, ArtJob } from '../job';
 import type { Action } from './actions';
 import type { BeastLook } from './beast/BeastLook';
 import { fox } from './beast/fox';
-import { panther, whiteTiger } from './beast/pets';
 import { qilin } from './beast/qilin';
 import { tiger } from './beast/tiger';
 import { mountDescriptor } from './descriptor';
 import { cloud } from './mounts/cloud';
 import { crane } from './mounts/crane';
+import { gourd } from './mounts/gourd';
 import { greatSword } from './mounts/greatSword';
+import { lotus } from './mounts/lotus';
 import { Mount, type MountPainter } from './mounts/Mount';
 import { type Saddle, saddled } from './mounts/saddled';
 import { onRound } from './onRound';
@@ -27,15 +28,15 @@ interface MountPlan {
   look?: unknown;
 }
 
-const mounts: MountPlan[] = [
+export const mounts: readonly MountPlan[] = [
   { name: 'mount_01', file: 'greatSword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
   { name: 'mount_02', file: 'cloud', painter: cloud, colour: '#4f8fe0', iconZoom: 0.78 },
   { name: 'mount_03', file: 'crane', painter: crane, colour: '#3fa58c', iconZoom: 0.54 },
   animal('mount_04', tiger, { cloth: ['#5f8fe0', '#25408f'], trim: '#ffd76a' }),
   animal('mount_05', fox, { cloth: ['#ff9ab8', '#a8305f'], trim: '#fff0b8' }),
   animal('mount_06', qilin, { cloth: ['#ff8a5a', '#9a2030'], trim: '#ffe27a' }),
-  animal('mount_07', whiteTiger, { cloth: ['#8fb8ff', '#3a4fa8'], trim: '#ffffff' }),
-  animal('mount_08', panther, { cloth: ['#b070ff', '#4a1a88'], trim: '#ffd23a' }),
+  { name: 'mount_07', file: 'lotus', painter: lotus, colour: '#3f9a8a', iconZoom: 0.52 },
+  { name: 'mount_08', file: 'gourd', painter: gourd, colour: '#4a6ac0', iconZoom: 0.5 },
 ];
 
 function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
@@ -50,7 +51,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
   };
 }
 
-const room = { side: 125, up: 105, down: 95 };
+export const mountRoom = { side: 125, up: 105, down: 95 };
 
 /** Having no other action is what makes it a mount. */
 const flying: Action = {
@@ -88,8 +89,8 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
     files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
     rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown, screen.front)],
     paint: async () => [
-      ...(await paintFigure({ ...map, figure: new Mount(new Cell(room), painter) })),
-      ...(await paintFigure({ ...screen, figure: new Mount(new Cell(room, 2), painter) })),
+      ...(await paintFigure({ ...map, figure: new Mount(new Cell(mountRoom), painter) })),
+      ...(await paintFigure({ ...screen, figure: new Mount(new Cell(mountRoom, 2), painter) })),
       await icon(plan),
     ],
   };
@@ -98,7 +99,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
 /** The whole mount on a round ground, for the slots of lists. */
 async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<ArtFile> {
   const size = 68;
-  const mount = new Mount(new Cell(room, iconZoom / SHEET_SCALE), painter);
+  const mount = new Mount(new Cell(mountRoom, iconZoom / SHEET_SCALE), painter);
   const picture = mount.paint({ action: 'fly', picture: 2, pictures: 8, direction: 1 });
   const { foot } = mount.cell;
   const round = onRound(size, colour, (context) =>

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { SHEET_SCALE } from '../common/Cell';
+import { Cell, SHEET_SCALE } from '../common/Cell';
 import { paintCanvas } from '../common/canvas';
 import { contactSheet, type Specimen } from '../common/contactSheet';
 import { oval } from '../common/shapes';
@@ -8,6 +8,8 @@ import type { Moment } from './actions';
 import { loadCast, portrait } from './cast';
 import type { Pictures } from './Figure';
 import { wardrobe } from './heroes';
+import { mountRoom, mounts } from './mounts';
+import { Mount } from './mounts/Mount';
 import { treasurePlans } from './treasures';
 import type { UnitPlan } from './unitJobs';
 import { directions } from './View';
@@ -18,6 +20,7 @@ const cast = [...(await loadCast()).values()];
 export const sheets: ContactSheet[] = [
   ...cast.map((plan) => ({ name: plan.name, paint: () => paintMoves(plan) })),
   { name: 'wardrobe', paint: paintWardrobe },
+  { name: 'mounts', paint: paintMounts },
   {
     name: 'cast',
     async paint() {
@@ -46,6 +49,17 @@ async function paintWardrobe(): Promise<Uint8Array> {
     return { name, picture: paintTogether([await create(1)], poses[0]!) };
   });
   return contactSheet([...onPeople, ...(await Promise.all(floating))], 16);
+}
+
+/** Each mount in flight, from all sides. */
+async function paintMounts(): Promise<Uint8Array> {
+  const flights = mounts.flatMap(({ name, painter }) => {
+    const mount = new Mount(new Cell(mountRoom), painter);
+    return directions.map((direction): Specimen => {
+      return { name, picture: mount.paint({ action: 'fly', picture: 2, pictures: 8, direction }) };
+    });
+  });
+  return contactSheet(flights, directions.length);
 }
 
 function paintTogether(parts: readonly Pictures[], pose: Moment): Canvas {

@@ -132,7 +132,7 @@ export const items = {
   fabao8: colour('hourglass-not-done'),
   fabao9: colour('prayer-beads'),
 
-  // For mounts: what they eat, what lets them fly, and the tack that brings each of them
+  // For mounts: what they eat, what lets them fly, and what brings each of them
   windgrass: colour('herb', '#5fd0c0'),
   cloudfeather: colour('feather', '#7fb8ff'),
   dragonsoul: dyed('potion-ball', ['#fff6d0', '#ff9a2a', '#8a2a08']),
@@ -147,8 +147,8 @@ export const items = {
   mount4: dyed('saddle', ['#fff0c8', '#ffa83a', '#8a4008']),
   mount5: dyed('saddle', ['#ffe8d8', '#ff6a4a', '#8a1a20']),
   mount6: dyed('saddle', ['#fff8c8', '#ffd03a', '#a8401a']),
-  mount7: dyed('saddle', ['#ffffff', '#d8e4ff', '#5a70b0']),
-  mount8: dyed('saddle', ['#d8c8ff', '#6a50b8', '#1f1448']),
+  mount7: dyed('lotus-flower', ['#ffffff', '#ffb0d0', '#c03a78']),
+  mount8: dyed('wine-bottle', ['#fff0c0', '#f0a03a', '#9a4a10']),
 
   // For spirit pets; souls have the colour of their element
   spiritdew: dyed('droplets', ['#ffffff', '#8fe0ff', '#2a6ac0']),
