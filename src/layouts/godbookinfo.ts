@@ -37,7 +37,6 @@ export const GodBookInfo = component({ w: 630, h: 960 })({
   power: ownPower({ center: 'x', y: 432 }),
   gains: row({ center: 'x', y: 512, gap: 6 })({
     now: growth.now,
-    m_sign: growth.sign,
     m_nextlevel: growth.m_nextLevel,
   }),
   m_fateList: list(GodBookFateItem, { center: 'x', y: 668, w: 492, h: 84, gap: 8 }),

@@ -95,12 +95,13 @@ const powerParts = {
 export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })(powerParts);
 /** The same for screens whose own member `m_txtZdl` is. */
 export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 10, pad: [0, 34], ...place })(powerParts);
-/** Now and next, as texts with an attribute a line. The right half goes when there is no next step. */
+/** Now and next, as texts with an attribute a line. The right half goes with its arrow when there is no next step. */
 const comparison = (h: number, text: { size: number; leading: number }) => {
-  const Next = component({ w: 264, h })({
-    ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-    label: small('下一级', { x: 18, y: 4 }),
-    m_txtShuxing2: body('', { x: 18, y: 30, ...text, color: c.good, bold: true }),
+  const Next = component({ w: 312, h })({
+    sign: icon(arrow, { x: 0, center: 'y', w: 36, h: 36, color: c.good, rotation: 270 }),
+    ground: shape({ x: 48, y: 0, w: 264, h, fill: g.better, line: c.good, radius: 12 }),
+    label: small('下一级', { x: 66, y: 4 }),
+    m_txtShuxing2: body('', { x: 66, y: 30, ...text, color: c.good, bold: true }),
   });
   const parts = {
     now: group({ w: 264, h })({
@@ -108,7 +109,6 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
       label: small('当前属性', { x: 18, y: 4 }),
       m_txtShuxing1: body('', { x: 18, y: 30, ...text }),
     }),
-    sign: icon(arrow, { w: 36, h: 36, color: c.good, rotation: 270 }),
     m_nextLevel: Next(),
   };
   return { Next, parts };

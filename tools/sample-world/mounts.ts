@@ -24,15 +24,17 @@ const pillLimits: Pair[] = [
 export function addMounts(world: World): void {
   for (let step = 1; step <= mount.steps; step++) {
     const rate = Math.ceil(step / LEVELS_OF_RANK);
-    const isLast = step === mount.steps;
     world.add('Mount', {
       id: step,
       rate,
       level: (step - 1) % LEVELS_OF_RANK,
       ...gainsAt('mount', 1, step),
-      consume: [mount.material, mealAt(rate)],
       exp: mealAt(rate),
-      maxExp: isLast ? 0 : mount.price(step),
+      // The last level needs no more food.
+      ...(step < mount.steps && {
+        consume: [mount.material, mealAt(rate)],
+        maxExp: mount.price(step),
+      }),
     });
   }
   mounts.forEach(({ id, name, figure, item }, index) => {

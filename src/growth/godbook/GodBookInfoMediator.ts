@@ -93,9 +93,9 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   }
 
   private showNextStep({ isActivite, levelinfo, nextLevelInfo, canLevelUp }: GodbookCfg): void {
-    const { m_nextlevel, m_sign, m_txt_limit, m_btn_jihuo, m_btn_jinjie } = this.skin;
+    const { m_nextlevel, m_txt_limit, m_btn_jihuo, m_btn_jinjie } = this.skin;
     const step = isActivite ? nextLevelInfo : levelinfo;
-    m_nextlevel.visible = m_sign.visible = isActivite && step !== undefined;
+    m_nextlevel.visible = isActivite && step !== undefined;
     m_nextlevel.m_txtShuxing2.text = linesOf(nextLevelInfo);
     m_btn_jihuo.visible = !isActivite;
     m_btn_jinjie.visible = isActivite && step !== undefined;

@@ -51,9 +51,10 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
   }
 
   private show(type: number, first: readonly GodRuneVO[], others: readonly GodRuneVO[]): void {
-    const { m_list } = this.skin;
+    const { m_list, m_txtEmpty } = this.skin;
     this._type = type;
     this._data = [...first, ...[...others].sort(singleton(GodRuneModel).sortFun)];
+    m_txtEmpty.visible = this._data.length === 0;
     m_list.count = this._data.length;
     m_list.scrollTo(0);
   }

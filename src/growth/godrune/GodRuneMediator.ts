@@ -98,6 +98,7 @@ export class GodRuneMediator extends screen('godrune', 'GodRune') {
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
+    if (this.tab === WEAR) this.wear.show();
     if (this.tab === REFINE) this.refine.showCosts();
     this.skin.m_TabList.refresh();
   }

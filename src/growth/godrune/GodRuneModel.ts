@@ -5,7 +5,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { canDevour, getDevourExp, getRuneExp } from '#tables/rune/devouring';
+import { canDevour, getDevourExp, getRuneExp, REFINABLE } from '#tables/rune/devouring';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { sortFun } from './runeOrder';
@@ -106,6 +106,12 @@ export class GodRuneModel {
         (found, rune) => (!found || isBetter(rune, found) ? rune : found),
         undefined,
       );
+  }
+
+  /** A worn rune to refine, one that can be paid for if there is any. Strengthening others does not come before it. */
+  findRare(): GodRuneVO | undefined {
+    const rare = this.wornRunes.filter(({ rareLevel }) => rareLevel >= REFINABLE);
+    return rare.find(({ eqpart }) => this.checkJinglian(eqpart)) ?? rare[0];
   }
 
   /** All that the chosen rune may devour. */

@@ -40,7 +40,7 @@ export class RefineTab implements RuneTab {
   show(): void {
     const { skin } = this;
     const model = singleton(GodRuneModel);
-    const rune = model.curRune ?? model.findRune(REFINABLE);
+    const rune = model.curRune ?? model.findRune(REFINABLE) ?? model.findRare();
     model.curRune = rune;
     updateItemSlot(rune, skin.m_selectRefineEquip, { showBtn: false });
     skin.m_selectRefineEquip.visible = rune !== undefined;

@@ -38,11 +38,12 @@ export class RunePhagocytosisMediator extends screen('godrunephagocytosis', 'Run
 
   updateRonglianItem(): void {
     const { curRune, curRonglian } = singleton(GodRuneModel);
-    const { m_list, m_txt_level } = this.skin;
+    const { m_list, m_txt_level, m_txtEmpty } = this.skin;
     this._data = singleton(GodRuneModel).findRonglian();
     this._temp = this._data.filter((item) => curRonglian.includes(item));
     const missing = (curRune?.strengthenInfo?.exp ?? 0) - (curRune?.strengthenExp ?? 0);
     m_txt_level.text = `下一级所需经验：${UBB.color(String(missing), GREEN)}`;
+    m_txtEmpty.visible = this._data.length === 0;
     m_list.count = this._data.length;
     m_list.scrollTo(0);
     this.showExperience();

@@ -21,6 +21,7 @@ const { GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS } = ScreenId;
 const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
 /** Runes of part 2, and what they take. */
 const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
+const OTHER_PART = '40103';
 
 const { price } = growthLines.rune;
 const ore = growthLines.runeRefine.price(1);
@@ -142,10 +143,11 @@ it('picks at most ten, and asks before it takes a refined one', async () => {
   expect(model().curRonglian).toEqual([refined]);
 });
 
-it('a rare rune is refined as long as there are copies and ore', async () => {
-  give([RARE, 1]);
+it('a rare rune is refined as long as there are copies and ore, even if others can be strengthened', async () => {
+  give([RARE, 1], [OTHER_PART, 1]);
   ask(2052, {});
-  give([RARE, 1], [ORE, ore - 1]);
+  give([RARE, 1], [ORE, ore - 1], [OTHER_PART, 1]);
+  expect(model().checkStrengthRune(1)).toBe(true);
   const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
   const { skin } = screen;
   screen.setTab(REFINE);
@@ -176,7 +178,7 @@ it('a late answer leaves the rune of another page alone', async () => {
 });
 
 it('begins with the rune that can be strengthened, and takes a higher power over a higher rarity', () => {
-  give([COMMON, 1], ['40103', 1]);
+  give([COMMON, 1], [OTHER_PART, 1]);
   ask(2052, {});
   expect(model().findRune()!.rareLevel).toBe(4);
   expect(model().findRune(5)).toBeUndefined();
