@@ -26,8 +26,8 @@ export default defineConfig({
           include: ['{src,server,tools}/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
           // Only a hang should fail, not a busy machine.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
         },
       },
       {

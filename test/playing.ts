@@ -21,12 +21,14 @@ import { ServerBed, type TestPlayer } from './serverBed';
 let yun: TestPlayer;
 
 /** Once for each file. */
-export function register(...parts: readonly Feature[]): void {
+export async function register(...parts: readonly Feature[]): Promise<void> {
   for (const { services, screens } of parts) {
     for (const [id, type] of Object.entries(services ?? {})) {
       facade.registerInlineProxy(type, Number(id));
     }
-    for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
+    for (const [id, type] of Object.entries(screens ?? {})) {
+      await registerScreen(Number(id), 8700, type);
+    }
   }
 }
 

@@ -34,9 +34,18 @@ for (const name of ['lib', 'libbasic']) {
   ui.addPackage(name);
 }
 
+const files = import.meta.glob<Record<string, HostClass>>('../src/**/*Me*ator*.ts');
+
+/** The class that a feature lists by its name. */
+facade.findScreen = async (className) => {
+  const [path] = Object.keys(files).filter((each) => each.endsWith(`/${className}.ts`));
+  return (await files[path!]!())[className]!;
+};
+
 /** Gives a screen its row, and registers its class if there is one. */
-export function registerScreen(id: number, layer = 8700, type?: HostClass): void {
+export async function registerScreen(id: number, layer = 8700, type?: HostClass | string) {
   modules[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
+  if (typeof type === 'string') type = await facade.findScreen(type);
   if (type) facade.registerInlineMediator(type, id);
 }
 

@@ -7,6 +7,7 @@ import { prepare } from './prepare';
 import { compressFolder } from './site/compress';
 import { creditsFor } from './site/credits';
 import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
+import { slimPixi } from './site/slimPixi';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -28,6 +29,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   const result = await build({
     root,
     base: './',
+    plugins: [slimPixi],
     logLevel: 'warn',
     // Tests build what players get, too.
     define: { 'import.meta.env.DEV': 'false' },

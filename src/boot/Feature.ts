@@ -8,7 +8,8 @@ import type { HostClass } from '#framework/core/Facade';
  */
 export interface Feature {
   services?: Readonly<Record<number, HostClass>>;
-  screens?: Readonly<Record<number, HostClass>>;
+  /** Classes by name come after the first map, all in one script; only what shows with that map is named by itself. */
+  screens?: Readonly<Record<number, HostClass | string>>;
   /** Whether there is something to do: `{ [Badge.MAIL]: () => singleton(MailModel).hasGifts() }`. */
   badges?: Readonly<Record<number, () => unknown>>;
   /** Once, when the first connection stands and all services are there. */

@@ -12,7 +12,7 @@ beforeEach(async () => {
   vi.resetModules();
   ({ bed } = await import('../../test/gameBed'));
   await bed.start();
-}, 60_000);
+});
 afterEach(() => {
   expect(bed.faults).toEqual([]);
   vi.useRealTimers();

@@ -243,7 +243,7 @@ const modules: Record<string, Record<string, Feature>> = import.meta.glob(
   { eager: true },
 );
 const features = Object.values(modules).flatMap((module) => Object.values(module));
-register(...features.map(({ services }) => ({ services })));
+await register(...features.map(({ services }) => ({ services })));
 for (const { badges } of features) {
   for (const [id, check] of Object.entries(badges ?? {})) {
     badgeManage.registUpdate(Number(id), check);

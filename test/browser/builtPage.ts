@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build, type Plugin } from 'vite';
+import { slimPixi } from '#tools/site/slimPixi';
 import { servedFolder } from './servedFolder';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -10,6 +11,7 @@ export async function builtPage(html: string): Promise<Plugin> {
   const outDir = join(root, '.cache/built', html);
   await build({
     root,
+    plugins: [slimPixi],
     logLevel: 'error',
     build: { outDir, emptyOutDir: true, rolldownOptions: { input: join(root, html) } },
   });

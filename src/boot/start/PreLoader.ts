@@ -21,6 +21,7 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
+import { fetchLaterScreens } from '../laterScreens';
 import type { LoginService } from '../login/LoginService';
 import { featuresArrived } from '../steps';
 import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
@@ -247,5 +248,6 @@ export class PreLoader {
   private closePreloadUI(): void {
     this.loadUI.removed();
     loadTitleFont();
+    fetchLaterScreens();
   }
 }

@@ -1,14 +1,3 @@
-import Yoga, {
-  Align,
-  Display,
-  Edge,
-  FlexDirection,
-  Gutter,
-  Justify,
-  MeasureMode,
-  type Node,
-  Wrap,
-} from 'yoga-layout';
 import type { Flow, Place } from './layout';
 
 export interface Size {
@@ -154,34 +143,47 @@ function sizeOf(part: Placed, width?: number, height?: number): Arranged {
 
 // ---- one after another
 
-const directions = {
-  row: FlexDirection.Row,
-  wrap: FlexDirection.Row,
-  column: FlexDirection.Column,
-};
-const aligns = {
-  start: Align.FlexStart,
-  center: Align.Center,
-  end: Align.FlexEnd,
-};
-const justifies = {
-  start: Justify.FlexStart,
-  center: Justify.Center,
-  end: Justify.FlexEnd,
-  between: Justify.SpaceBetween,
-  around: Justify.SpaceAround,
-};
+interface Axis {
+  length: 'width' | 'height';
+  start: 'x' | 'y';
+}
+const across: Axis = { length: 'width', start: 'x' };
+const down: Axis = { length: 'height', start: 'y' };
 
-function arrangeFlow(box: Box, width?: number, height?: number): Arranged {
-  const node = flowNode(box);
-  try {
-    node.setWidth(width);
-    node.setHeight(height);
-    node.calculateLayout(undefined, undefined);
-    return readFlow(node, box);
-  } finally {
-    node.freeRecursive();
+/** The sides that are known of the room for members, and how wide a text may become before it wraps. */
+interface Room extends Partial<Size> {
+  widest: number;
+}
+
+function arrangeFlow(
+  box: Box,
+  width?: number,
+  height?: number,
+  widest = width ?? Number.POSITIVE_INFINITY,
+): Arranged {
+  const { place } = box;
+  const [top, right, bottom, left] = padding(place.pad);
+  const room: Room = {
+    width: width === undefined ? undefined : width - left - right,
+    height: height === undefined ? undefined : height - top - bottom,
+    widest: widest - left - right,
+  };
+  const spots = box.members.filter(flows).map((part) => flowSpot(part, room));
+  const content = placeLines(spots, place, room);
+  const size = {
+    width: width ?? Math.round(content.width + left + right),
+    height: height ?? Math.round(content.height + top + bottom),
+  };
+  // Now it is known how long the sides are that some members fill.
+  if (box.members.some((part) => fillsUnknown(part, width, height))) {
+    return arrangeFlow(box, size.width, size.height);
   }
+  for (const spot of spots) moveToPixels(spot, left, top);
+  const next = spots[Symbol.iterator]();
+  const all = box.members.map((part) =>
+    flows(part) ? next.next().value! : spotOf(part, size.width, size.height),
+  );
+  return { ...size, spots: all };
 }
 
 /** Whether a part takes a place in the flow: one that has its own does not. */
@@ -190,100 +192,121 @@ export function flows({ place }: Pick<Placed, 'place'>): boolean {
   return (x ?? y ?? right ?? bottom ?? (cover || center || undefined)) === undefined;
 }
 
-function flowNode({ place, members }: Box): Node {
-  const node = Yoga.Node.create();
-  node.setFlexDirection(directions[place.flow!]);
-  if (place.flow === 'wrap') node.setFlexWrap(Wrap.Wrap);
-  node.setAlignItems(aligns[place.align ?? (place.flow === 'wrap' ? 'start' : 'center')]);
-  node.setJustifyContent(justifies[place.justify ?? 'start']);
-  node.setGap(Gutter.All, place.gap ?? 0);
-  setPadding(node, place.pad);
-  let index = 0;
-  for (const part of members) if (flows(part)) node.insertChild(partNode(part, place), index++);
-  return node;
-}
+const fillsUnknown = (part: Placed, width?: number, height?: number): boolean =>
+  flows(part) &&
+  !part.hidden &&
+  ((width === undefined && part.place.w === 'full' && part.fixed.w === undefined) ||
+    (height === undefined && part.place.h === 'full' && part.fixed.h === undefined));
 
-function setPadding(node: Node, pad: Flow['pad']): void {
-  if (pad === undefined) return;
+function padding(pad: Flow['pad'] = 0): [number, number, number, number] {
   const [top, right, bottom = top, left = right] = typeof pad === 'number' ? [pad, pad] : pad;
-  node.setPadding(Edge.Top, top);
-  node.setPadding(Edge.Right, right);
-  node.setPadding(Edge.Bottom, bottom);
-  node.setPadding(Edge.Left, left);
+  return [top, right, bottom, left];
 }
 
-function partNode(part: Placed, box: Flow): Node {
-  if (part.hidden) return hiddenNode(box);
+/** As large as the part wants to be. */
+function flowSpot(part: Placed, room: Room): Spot {
   const { place, fixed } = part;
-  const node = part.place.flow ? flowNode(part as Box) : Yoga.Node.create();
-  const width = fixed.w ?? (place.w === 'full' ? '100%' : place.w);
-  const height = fixed.h ?? (place.h === 'full' ? '100%' : place.h);
-  node.setWidth(width);
-  node.setHeight(height);
-  node.setMaxHeight(place.maxH);
-  if (place.grow) {
-    node.setFlexGrow(place.grow);
-    node.setFlexShrink(1);
+  const width = fixed.w ?? (place.w === 'full' ? room.width : place.w);
+  const height = fixed.h ?? (place.h === 'full' ? room.height : place.h);
+  const size = sizeInFlow(part, room, width, height);
+  const { maxH = size.height } = place;
+  const { spots, ...own } = size.height > maxH ? sizeInFlow(part, room, size.width, maxH) : size;
+  return { part, x: 0, y: 0, ...own, inside: spots };
+}
+
+function sizeInFlow(part: Placed, { widest }: Room, width?: number, height?: number): Arranged {
+  if (part.place.flow) return arrangeFlow(part as Box, width, height, width ?? widest);
+  const own = sizeOf(part, width, height);
+  if (!part.wraps) return own;
+  const size = own.width > widest && width === undefined ? sizeOf(part, widest, height) : own;
+  // A text keeps its last row of pixels.
+  return { ...size, height: Math.ceil(size.height) };
+}
+
+/** Places members line after line, and gives the size of all. */
+function placeLines(spots: readonly Spot[], place: Flow, room: Room): Size {
+  const main = place.flow === 'column' ? down : across;
+  const cross = main === down ? across : down;
+  const { gap = 0, align = place.flow === 'wrap' ? 'start' : 'center' } = place;
+  const lines = place.flow === 'wrap' ? breakLines(spots, gap, room.widest) : [spots];
+  const content = { width: 0, height: 0 };
+  for (const line of lines) {
+    const length = placeAlong(line, place, main, room);
+    const thickness = Math.max(0, ...line.filter(isSeen).map((spot) => spot[cross.length]));
+    const lineThickness = lines.length === 1 ? (room[cross.length] ?? thickness) : thickness;
+    const before = content[cross.length] && content[cross.length] + gap;
+    for (const spot of line) {
+      const left = lineThickness - (isSeen(spot) ? spot[cross.length] : 0);
+      spot[cross.start] = before + left * shares[align];
+    }
+    content[main.length] = Math.max(content[main.length], length);
+    content[cross.length] = before + thickness;
   }
-  if (!place.flow && (width === undefined || height === undefined)) setOwnSize(node, part);
-  return node;
+  return content;
+}
+
+const shares = { start: 0, center: 0.5, end: 1 };
+const isSeen = ({ part }: Spot): boolean => !part.hidden;
+
+function breakLines(spots: readonly Spot[], gap: number, widest: number): Spot[][] {
+  const lines: Spot[][] = [[]];
+  let length = 0;
+  for (const spot of spots) {
+    const width = isSeen(spot) ? spot.width : 0;
+    if (length > 0 && length + width > widest) {
+      lines.push([]);
+      length = 0;
+    }
+    lines.at(-1)!.push(spot);
+    if (isSeen(spot)) length += width + gap;
+  }
+  return lines;
 }
 
 /**
- * A hidden part stands where the next one begins, and the gap after it is taken back: code that reads the places of
- * a row, to lay it out by itself, finds sensible ones.
+ * Places a line along its direction, and gives its length. A hidden part stands where the next one begins: code that
+ * reads the places of a row, to lay it out by itself, finds sensible ones.
  */
-function hiddenNode({ flow, justify, gap = 0 }: Flow): Node {
-  const node = Yoga.Node.create();
-  if (justify === 'between' || justify === 'around') node.setDisplay(Display.None);
-  node.setMargin(flow === 'column' ? Edge.Bottom : Edge.Right, -gap);
-  return node;
-}
-
-function setOwnSize(node: Node, part: Placed): void {
-  if (part.wraps) {
-    node.setMeasureFunc((width, mode) => {
-      const own = part.measure(mode === MeasureMode.Exactly ? width : undefined);
-      return mode === MeasureMode.AtMost && own.width > width ? part.measure(width) : own;
-    });
-    return;
+function placeAlong(line: readonly Spot[], place: Flow, { length, start }: Axis, room: Room) {
+  const { gap = 0, justify = 'start' } = place;
+  const seen = line.filter(isSeen);
+  const sum = () => seen.reduce((all, spot) => all + spot[length], gap * (seen.length - 1));
+  const whole = room[length] ?? sum();
+  stretch(seen, length, whole - sum());
+  const left = whole - sum();
+  let [at, between] = [0, gap];
+  if (justify === 'between') between += Math.max(0, left) / Math.max(1, seen.length - 1);
+  else if (justify === 'around') between += Math.max(0, left) / seen.length;
+  else at = left * shares[justify];
+  if (justify === 'around') at = (between - gap) / 2;
+  for (const spot of line) {
+    spot[start] = at;
+    if (isSeen(spot)) at += spot[length] + between;
   }
-  const own = ownSize(part);
-  if (part.place.w !== 'full') node.setWidth(own.width);
-  if (part.place.h !== 'full') node.setHeight(own.height);
+  return Math.max(0, sum());
 }
 
-/** The size of a part that no edge stretches. */
-function ownSize(part: Placed): Arranged {
-  const { place, fixed } = part;
-  return sizeOf(part, fixed.w ?? number(place.w), fixed.h ?? number(place.h));
+/** Those that grow share the room that is left, or give up what is missing. */
+function stretch(spots: readonly Spot[], length: Axis['length'], left: number): void {
+  const growing = spots.filter(({ part }) => part.place.grow);
+  const weight = ({ part, [length]: own }: Spot) => (left > 0 ? part.place.grow! : own);
+  const weights = growing.reduce((sum, spot) => sum + weight(spot), 0);
+  if (left === 0 || weights === 0) return;
+  for (const spot of growing) {
+    const size = { width: spot.width, height: spot.height };
+    size[length] = Math.max(0, size[length] + (left * weight(spot)) / weights);
+    const { spots: inside } = sizeOf(spot.part, size.width, size.height);
+    Object.assign(spot, size, { inside });
+  }
 }
 
-const number = (length: number | 'full' | undefined): number | undefined =>
-  length === 'full' ? undefined : length;
-
-function readFlow(node: Node, { members }: Box): Arranged {
-  const width = node.getComputedWidth();
-  const height = node.getComputedHeight();
-  let index = 0;
-  const spots = members.map((part) =>
-    flows(part) ? readPart(node.getChild(index++), part) : spotOf(part, width, height),
-  );
-  return { width, height, spots };
-}
-
-function readPart(node: Node, part: Placed): Spot {
-  const inside = part.hidden
-    ? ownSize(part)
-    : part.place.flow
-      ? readFlow(node, part as Box)
-      : sizeOf(part, node.getComputedWidth(), node.getComputedHeight());
-  return {
-    part,
-    x: node.getComputedLeft(),
-    y: node.getComputedTop(),
-    width: inside.width,
-    height: inside.height,
-    inside: inside.spots,
-  };
+/** Pictures and texts are sharp only there. */
+function moveToPixels(spot: Spot, left: number, top: number): void {
+  const [x, y] = [Math.round(spot.x + left), Math.round(spot.y + top)];
+  const width = Math.round(spot.x + left + spot.width) - x;
+  const height = Math.round(spot.y + top + spot.height) - y;
+  if (width !== spot.width || height !== spot.height) {
+    spot.inside = sizeOf(spot.part, width, height).spots;
+  }
+  Object.assign(spot, { x, y, width, height });
 }

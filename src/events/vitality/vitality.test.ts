@@ -19,7 +19,7 @@ import type { VitalityMediator } from './VitalityMediator';
 const { VITALITY, VITALITY_REWARD } = ScreenId;
 const ACHIEVEMENTS = 2;
 
-register({ services: { [ServiceId.BAG]: BagService } }, goals, vitality);
+await register({ services: { [ServiceId.BAG]: BagService } }, goals, vitality);
 
 let bed: ServerBed;
 let yun: TestPlayer;

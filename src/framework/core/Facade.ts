@@ -1,4 +1,5 @@
 import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
+import { faults } from '#engine/faults';
 import type { ModuleManager as Manager } from '../modules/ModuleManager';
 import type { IAsync } from './AsyncHelper';
 import type { ScreenArgs, ScreenMethod } from './ScreenClasses';
@@ -18,13 +19,17 @@ export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' |
 export type HostClass<T extends Host = Host> = new (id: number) => T;
 
 interface Entry {
-  className: HostClass;
+  /** The name of a class whose code is still to come. */
+  type: HostClass | string;
   name: number;
   host?: Host;
 }
 
 /** The event bus through which the features talk, and the registry of services and screens by id. */
 export class Facade extends EventDispatcher {
+  /** Fetches the class of a screen that was registered by its name. */
+  findScreen: (className: string) => Promise<HostClass> = (className) =>
+    Promise.reject(new Error(`There is no screen "${className}".`));
   private readonly _proxys = new Map<number, Entry>();
   private readonly _mediators = new Map<number, Entry>();
   private _mm: ModuleManager | undefined;
@@ -40,13 +45,14 @@ export class Facade extends EventDispatcher {
 
   /** Makes the service at once, unless `deferred` leaves that to the first request. */
   registerInlineProxy(type: HostClass, id: number, deferred = false): void {
-    const entry: Entry = { className: type, name: id };
+    const entry: Entry = { type, name: id };
     this._proxys.set(id, entry);
     if (!deferred) hostOf(entry);
   }
 
-  registerInlineMediator(type: HostClass, id: number): void {
-    this._mediators.set(id, { className: type, name: id });
+  /** A screen is made when it is first asked for, and so may its code come then. */
+  registerInlineMediator(type: HostClass | string, id: number): void {
+    this._mediators.set(id, { type, name: id });
   }
 
   getProxy(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
@@ -54,7 +60,17 @@ export class Facade extends EventDispatcher {
   }
 
   getMediator(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
-    whenReady(this._mediators.get(id), callback, receiver, args);
+    const entry = this._mediators.get(id);
+    if (typeof entry?.type !== 'string') {
+      whenReady(entry, callback, receiver, args);
+      return;
+    }
+    this.findScreen(entry.type)
+      .then((type) => {
+        entry.type = type;
+        whenReady(entry, callback, receiver, args);
+      })
+      .catch((error) => faults.report(error));
   }
 
   /** The service, made if need be, whether it is ready or not. */
@@ -124,7 +140,7 @@ export class Facade extends EventDispatcher {
 /** Injects after the constructor, or the subclass's own fields would wipe what was put into them. */
 function hostOf(entry: Entry): Host {
   if (entry.host) return entry.host;
-  const host = new entry.className(entry.name);
+  const host = new (entry.type as HostClass)(entry.name);
   entry.host = host;
   host.checkInject();
   host.init();

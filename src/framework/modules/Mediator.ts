@@ -70,13 +70,13 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- * 5. The folder's `feature.ts` says what there is; the start finds each file of that name. `badgesAfter.ts` says after which
- *    events a red dot is looked at again.
+ * 5. The folder's `feature.ts` says what there is; the start finds each file of that name. It names the screen's class in
+ *    quotes, for that code comes after the first map. `badgesAfter.ts` says after which events a red dot is looked at again.
  *
  *    ```ts
  *    export const mail: Feature = {
  *      services: { [ServiceId.MAIL]: MailService },
- *      screens: { [ScreenId.MAIL]: MailMediator },
+ *      screens: { [ScreenId.MAIL]: 'MailMediator' },
  *      badges: { [Badge.MAIL]: () => singleton(MailModel).hasGifts() },
  *    };
  *    ```

@@ -2,6 +2,7 @@ import type { Processor, ResourceEntry, ResourceManager } from '#engine/Resource
 import { type PackageItems, packages } from '#engine/ui/packages';
 import { packages as layouts } from '#layouts/index';
 import { ResourceError } from '../util/promisify';
+import { importAgain } from './importAgain';
 import { startPackages } from './startPackages';
 
 type Import = () => Promise<PackageItems>;
@@ -24,18 +25,10 @@ export class VQBinaryProcessor implements Processor<PackageItems> {
     try {
       return await load();
     } catch (error) {
-      this.again.set(name, otherwise(load, String(error)));
+      this.again.set(name, importAgain(load, error));
       throw new ResourceError(url);
     }
   }
 
   remove(): void {}
-}
-
-let retries = 0;
-
-/** Chromium never asks again for a module that has failed, except at another address. The error names the old one. */
-function otherwise(load: Import, message: string): Import {
-  const address = /https?:[^\s?]+/.exec(message)?.[0];
-  return address ? () => import(/* @vite-ignore */ `${address}?again=${++retries}`) : load;
 }

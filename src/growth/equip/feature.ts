@@ -3,12 +3,11 @@ import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Badge } from '#ui/badges/badges';
-import { EquipMediator } from './EquipMediator';
 import { GemService } from './GemService';
 
 export const forging: Feature = {
   services: { [ServiceId.GEM]: GemService },
-  screens: { [ScreenId.EQUIP]: EquipMediator },
+  screens: { [ScreenId.EQUIP]: 'EquipMediator' },
   badges: {
     [Badge.GEM]: () => facade.getProxySync<GemService>(ServiceId.GEM)?.hasRedpoint(),
   },

@@ -19,7 +19,7 @@ const { GOD_BOOK, GOD_BOOK_INFO } = ScreenId;
 /** 山神, and what raises it. */
 const [TOKEN, SEAL] = ['12102', '12051'];
 
-register({ services: { [ServiceId.BAG]: BagService } }, godbook);
+await register({ services: { [ServiceId.BAG]: BagService } }, godbook);
 
 beforeEach(() => {
   startPlaying([1050]);

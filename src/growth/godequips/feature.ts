@@ -4,14 +4,13 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Badge } from '#ui/badges/badges';
 import { upperFeatures } from '#world/upperFeatures';
-import { GodEquipsMediator } from './GodEquipsMediator';
 import { GodEquipsService } from './GodEquipsService';
 
 const getService = () => facade.getProxySync<GodEquipsService>(ServiceId.GOD_EQUIPS)!;
 
 export const godEquips: Feature = {
   services: { [ServiceId.GOD_EQUIPS]: GodEquipsService },
-  screens: { [ScreenId.GOD_EQUIPS]: GodEquipsMediator },
+  screens: { [ScreenId.GOD_EQUIPS]: 'GodEquipsMediator' },
   badges: { [Badge.GOD_EQUIPS]: () => getService().hasBadge() },
   firstConnection: () => {
     upperFeatures.godEquips = getService();

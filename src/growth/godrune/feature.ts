@@ -4,18 +4,15 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import { upperFeatures } from '#world/upperFeatures';
-import { GodRuneChangeMediator } from './GodRuneChangeMediator';
-import { GodRuneMediator } from './GodRuneMediator';
 import { GodRuneModel } from './GodRuneModel';
-import { RunePhagocytosisMediator } from './RunePhagocytosisMediator';
 import { RuneService } from './RuneService';
 
 export const godRune: Feature = {
   services: { [ServiceId.RUNE]: RuneService },
   screens: {
-    [ScreenId.GOD_RUNE]: GodRuneMediator,
-    [ScreenId.GOD_RUNE_CHANGE]: GodRuneChangeMediator,
-    [ScreenId.RUNE_PHAGOCYTOSIS]: RunePhagocytosisMediator,
+    [ScreenId.GOD_RUNE]: 'GodRuneMediator',
+    [ScreenId.GOD_RUNE_CHANGE]: 'GodRuneChangeMediator',
+    [ScreenId.RUNE_PHAGOCYTOSIS]: 'RunePhagocytosisMediator',
   },
   badges: { [Badge.GOD_RUNE]: () => singleton(GodRuneModel).getSteak() },
   firstConnection: () => {

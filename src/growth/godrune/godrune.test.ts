@@ -26,7 +26,7 @@ const OTHER_PART = '40103';
 const { price } = growthLines.rune;
 const ore = growthLines.runeRefine.price(1);
 
-register({ services: { [ServiceId.BAG]: BagService } }, godRune);
+await register({ services: { [ServiceId.BAG]: BagService } }, godRune);
 
 let told: unknown[];
 

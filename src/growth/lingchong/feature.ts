@@ -5,8 +5,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
-import { LingchongMediator } from './LingchongMediator';
-import { LingchongTunshiMediator } from './LingchongTunshiMediator';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import { SpiritPetService, showNewSpiritPet } from './SpiritPetService';
 
@@ -15,8 +13,8 @@ const FIRST_KIND = 1;
 export const lingchong: Feature = {
   services: { [ServiceId.SPIRIT_PET]: SpiritPetService },
   screens: {
-    [ScreenId.LINGCHONG]: LingchongMediator,
-    [ScreenId.LINGCHONG_TUNSHI]: LingchongTunshiMediator,
+    [ScreenId.LINGCHONG]: 'LingchongMediator',
+    [ScreenId.LINGCHONG_TUNSHI]: 'LingchongTunshiMediator',
   },
   badges: {
     [Badge.LINGCHONG]: () => singleton(SpiritPetProxy).getLingchongSteak(),

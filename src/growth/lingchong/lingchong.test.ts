@@ -25,7 +25,8 @@ const net = new WSNet();
 CodeUtil.regMsgDict({ 7502: '获得{0}{3}({1}/{2})', 7503: '{0}达到{1}阶{4}({2}/{3})' });
 for (const [id, type] of Object.entries(feature.services!))
   facade.registerInlineProxy(type, Number(id));
-for (const [id, type] of Object.entries(feature.screens!)) registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(feature.screens!))
+  await registerScreen(Number(id), 8700, type);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

@@ -12,16 +12,10 @@ import { Badge } from '#ui/badges/badges';
 import { lookLines } from '#ui/looks/lookLines';
 import { figure, heroFigure } from '#ui/showcase/figures';
 import { getFabaoUI } from '#world/units/looks';
-import { FabaoMediator } from './FabaoMediator';
 import { FabaoModel } from './FabaoModel';
 import { FabaoService } from './FabaoService';
-import { FashionJinjieMediator } from './FashionJinjieMediator';
-import { FashionMediator } from './FashionMediator';
 import { FashionProxy, FashionType } from './FashionProxy';
 import { FashionService } from './FashionService';
-import { FashionTunshiMediator } from './FashionTunshiMediator';
-import { FazhenMediator } from './FazhenMediator';
-import { HuanwuMediator } from './HuanwuMediator';
 
 const Help = { ROBE: 3152, WEAPON: 3153 } as const;
 
@@ -31,12 +25,12 @@ const getTreasures = () => facade.getProxySync<FabaoService>(ServiceId.FABAO)!;
 export const looks: Feature = {
   services: { [ServiceId.FASHION]: FashionService, [ServiceId.FABAO]: FabaoService },
   screens: {
-    [ScreenId.FABAO]: FabaoMediator,
-    [ScreenId.FAZHEN]: FazhenMediator,
-    [ScreenId.FASHION]: FashionMediator,
-    [ScreenId.HUANWU]: HuanwuMediator,
-    [ScreenId.FASHION_JINJIE]: FashionJinjieMediator,
-    [ScreenId.FASHION_TUNSHI]: FashionTunshiMediator,
+    [ScreenId.FABAO]: 'FabaoMediator',
+    [ScreenId.FAZHEN]: 'FazhenMediator',
+    [ScreenId.FASHION]: 'FashionMediator',
+    [ScreenId.HUANWU]: 'HuanwuMediator',
+    [ScreenId.FASHION_JINJIE]: 'FashionJinjieMediator',
+    [ScreenId.FASHION_TUNSHI]: 'FashionTunshiMediator',
   },
   badges: {
     [Badge.FASHION]: () => singleton(FashionProxy).checkShizhuangSteak(),

@@ -27,7 +27,7 @@ import { looks } from './feature';
 const { FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI } = ScreenId;
 const [SILK, PILL, FLAG] = ['12031', '12034', '12035'];
 
-register({ services: { [ServiceId.BAG]: BagService } }, looks);
+await register({ services: { [ServiceId.BAG]: BagService } }, looks);
 looks.firstConnection!();
 CodeUtil.regMsgDict(texts);
 

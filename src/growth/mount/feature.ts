@@ -6,16 +6,14 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { MountDB } from '#tables/mount/MountDB';
 import { Badge } from '#ui/badges/badges';
-import { MountMediator } from './MountMediator';
 import { MountProxy } from './MountProxy';
 import { MountService, showNewMount } from './MountService';
-import { MountTunshiMediator } from './MountTunshiMediator';
 
 export const mount: Feature = {
   services: { [ServiceId.MOUNT]: MountService },
   screens: {
-    [ScreenId.MOUNT]: MountMediator,
-    [ScreenId.MOUNT_TUNSHI]: MountTunshiMediator,
+    [ScreenId.MOUNT]: 'MountMediator',
+    [ScreenId.MOUNT_TUNSHI]: 'MountTunshiMediator',
   },
   badges: {
     [Badge.MOUNT]: () => singleton(MountProxy).updateMountSteak(),

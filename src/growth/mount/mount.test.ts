@@ -27,7 +27,8 @@ const [SWORD, CLOUD] = [1, 2];
 const net = new WSNet();
 for (const [id, type] of Object.entries(feature.services!))
   facade.registerInlineProxy(type, Number(id));
-for (const [id, type] of Object.entries(feature.screens!)) registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(feature.screens!))
+  await registerScreen(Number(id), 8700, type);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

@@ -9,17 +9,15 @@ import { Badge } from '#ui/badges/badges';
 import { lookLines } from '#ui/looks/lookLines';
 import { figure } from '#ui/showcase/figures';
 import { upperFeatures } from '#world/upperFeatures';
-import { PetMediator } from './PetMediator';
 import { PetModel } from './PetModel';
 import { PetService } from './PetService';
-import { PetTipMediator } from './PetTipMediator';
 import { showNewPet } from './showNewPet';
 
 const FIRST_PET = 101;
 
 export const pet: Feature = {
   services: { [ServiceId.PET]: PetService },
-  screens: { [ScreenId.PET]: PetMediator, [ScreenId.PET_TIP]: PetTipMediator },
+  screens: { [ScreenId.PET]: 'PetMediator', [ScreenId.PET_TIP]: 'PetTipMediator' },
   badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
   firstConnection() {
     upperFeatures.petVo = singleton(PetModel).pet;

@@ -21,7 +21,7 @@ const [FOX, BEAR] = [101, 102];
 
 const net = new WSNet();
 facade.registerInlineProxy(PetService, ServiceId.PET);
-registerScreen(ScreenId.PET, 8700, feature.screens![ScreenId.PET]);
+await registerScreen(ScreenId.PET, 8700, feature.screens![ScreenId.PET]);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

@@ -20,7 +20,7 @@ import type { RoleMediator } from './RoleMediator';
 const { ROLE, GOD_EQUIPS, SHENGTI, FASHION } = ScreenId;
 const [FRAGMENT, PILL] = ['12003', '12004'];
 
-register(
+await register(
   { services: { [ServiceId.BAG]: BagService, [ServiceId.EQUIP]: EquipService } },
   godEquips,
   shengti,

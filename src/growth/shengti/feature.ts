@@ -3,12 +3,11 @@ import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Badge } from '#ui/badges/badges';
-import { ShengtiMediator } from './ShengtiMediator';
 import { ShengtiService } from './ShengtiService';
 
 export const shengti: Feature = {
   services: { [ServiceId.SHENGTI]: ShengtiService },
-  screens: { [ScreenId.SHENGTI]: ShengtiMediator },
+  screens: { [ScreenId.SHENGTI]: 'ShengtiMediator' },
   badges: {
     [Badge.SHENGTI]: () => facade.getProxySync<ShengtiService>(ServiceId.SHENGTI)!.hasBadge(),
   },

@@ -15,7 +15,7 @@ import { ShenShuModel } from './ShenShuModel';
 const { SHEN_SHU } = ScreenId;
 const PAGE = '12052';
 
-register({ services: { [ServiceId.BAG]: BagService } }, shenShu);
+await register({ services: { [ServiceId.BAG]: BagService } }, shenShu);
 
 beforeEach(() => {
   startPlaying([1050, 2741]);

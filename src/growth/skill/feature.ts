@@ -8,11 +8,10 @@ import { CluesModel } from './CluesModel';
 import { JingmaiProxy } from './JingmaiProxy';
 import { JingmaiService } from './JingmaiService';
 import { ShenwuService } from './ShenwuService';
-import { SkillMediator } from './SkillMediator';
 
 export const skill: Feature = {
   services: { [ServiceId.JINGMAI]: JingmaiService, [ServiceId.SHENWU]: ShenwuService },
-  screens: { [ScreenId.SKILL]: SkillMediator },
+  screens: { [ScreenId.SKILL]: 'SkillMediator' },
   badges: {
     [Badge.SKILL_UPGRADE]: () => singleton(SkillModel).badgeHasAllUpdate(),
     [Badge.JINGMAI]: () => singleton(JingmaiProxy).updateSteak(),

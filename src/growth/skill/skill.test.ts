@@ -27,7 +27,7 @@ CodeUtil.regMsgDict({ 2053: '伤害值：' });
 facade.registerInlineProxy(SkillService, ServiceId.SKILL);
 for (const [id, type] of Object.entries(feature.services!))
   facade.registerInlineProxy(type, Number(id));
-registerScreen(ScreenId.SKILL, 8700, feature.screens![ScreenId.SKILL]);
+await registerScreen(ScreenId.SKILL, 8700, feature.screens![ScreenId.SKILL]);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

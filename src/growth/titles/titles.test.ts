@@ -21,7 +21,7 @@ const MADE = 101;
 const SPECIAL_TAB = 2;
 
 upperLayers.getItemCount = (id) => singleton(BagProxy).getItemCount(id);
-register({ services: { [ServiceId.BAG]: BagService } }, titles);
+await register({ services: { [ServiceId.BAG]: BagService } }, titles);
 
 beforeEach(() => {
   startPlaying([1050, 2241]);

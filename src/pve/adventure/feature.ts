@@ -1,15 +1,13 @@
 import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import { AdventureMediator } from './AdventureMediator';
 import { AdventureService } from './AdventureService';
-import { AdventureTipsMediator } from './AdventureTipsMediator';
 
 /** Small events that wait by the wayside, one at a time. */
 export const adventure: Feature = {
   services: { [ServiceId.ADVENTURE]: AdventureService },
   screens: {
-    [ScreenId.ADVENTURE]: AdventureMediator,
-    [ScreenId.ADVENTURE_TIPS]: AdventureTipsMediator,
+    [ScreenId.ADVENTURE]: 'AdventureMediator',
+    [ScreenId.ADVENTURE_TIPS]: 'AdventureTipsMediator',
   },
 };

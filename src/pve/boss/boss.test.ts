@@ -35,7 +35,7 @@ facade.registerInlineProxy(BossService, ServiceId.BOSS);
 facade.registerInlineProxy(WorldBossService, ServiceId.WORLD_BOSS);
 facade.registerInlineProxy(VipService, ServiceId.VIP);
 for (const [id, type] of Object.entries({ ...feature.screens, ...instance.screens })) {
-  registerScreen(Number(id), 8700, type);
+  await registerScreen(Number(id), 8700, type);
 }
 for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
 

@@ -5,21 +5,17 @@ import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import { mapRules } from '#world/map/mapRules';
 import { MapType } from '#world/map/mapTypes';
-import { BossDamageMediator } from './BossDamageMediator';
-import { BossDamageMediator2 } from './BossDamageMediator2';
-import { BossMediator } from './BossMediator';
 import { BossProxy } from './BossProxy';
 import { BossService } from './BossService';
-import { QteMediator } from './QteMediator';
 import { WorldBossService } from './WorldBossService';
 
 export const boss: Feature = {
   services: { [ServiceId.BOSS]: BossService, [ServiceId.WORLD_BOSS]: WorldBossService },
   screens: {
-    [ScreenId.BOSS]: BossMediator,
-    [ScreenId.BOSS_DAMAGE]: BossDamageMediator,
-    [ScreenId.QTE]: QteMediator,
-    [ScreenId.BOSS_DAMAGE_2]: BossDamageMediator2,
+    [ScreenId.BOSS]: 'BossMediator',
+    [ScreenId.BOSS_DAMAGE]: 'BossDamageMediator',
+    [ScreenId.QTE]: 'QteMediator',
+    [ScreenId.BOSS_DAMAGE_2]: 'BossDamageMediator2',
   },
   badges: {
     [Badge.PERSONAL_BOSS]: () => singleton(BossProxy).getPersonalBossSteak(),

@@ -34,7 +34,8 @@ for (const { services, screens } of parts) {
     facade.registerInlineProxy(type, Number(id));
     facade.obtainProxy(Number(id));
   }
-  for (const [id, type] of Object.entries(screens ?? {})) registerScreen(Number(id), 8700, type);
+  for (const [id, type] of Object.entries(screens ?? {}))
+    await registerScreen(Number(id), 8700, type);
 }
 registerScreen(ScreenId.ALERT, 8700, AlertMediator);
 await openScreen(ScreenId.ALERT);

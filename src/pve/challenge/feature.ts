@@ -6,12 +6,8 @@ import { Badge } from '#ui/badges/badges';
 import { mapRules } from '#world/map/mapRules';
 import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
-import { ChallengeFubenMediator } from './ChallengeFubenMediator';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengeFubenService } from './ChallengeFubenService';
-import { FubenInvitationMediator } from './FubenInvitationMediator';
-import { FubenMatchingMediator } from './FubenMatchingMediator';
-import { InDefenseFubenMediator } from './InDefenseFubenMediator';
 import { TeamFubenService } from './TeamFubenService';
 
 export const challenge: Feature = {
@@ -20,10 +16,10 @@ export const challenge: Feature = {
     [ServiceId.TEAM_FUBEN]: TeamFubenService,
   },
   screens: {
-    [ScreenId.CHALLENGE_FUBEN]: ChallengeFubenMediator,
-    [ScreenId.FUBEN_INVITATION]: FubenInvitationMediator,
-    [ScreenId.FUBEN_MATCHING]: FubenMatchingMediator,
-    [ScreenId.IN_DEFENSE_FUBEN]: InDefenseFubenMediator,
+    [ScreenId.CHALLENGE_FUBEN]: 'ChallengeFubenMediator',
+    [ScreenId.FUBEN_INVITATION]: 'FubenInvitationMediator',
+    [ScreenId.FUBEN_MATCHING]: 'FubenMatchingMediator',
+    [ScreenId.IN_DEFENSE_FUBEN]: 'InDefenseFubenMediator',
   },
   badges: {
     [Badge.TEAM_FUBEN]: () => singleton(ChallengeFubenProxy).getTeamFubenSteak(),

@@ -4,15 +4,13 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
-import { InWanshazhenMediator } from './InWanshazhenMediator';
-import { WanshazhenRankMediator } from './WanshazhenRankMediator';
 import { WanshazhenService } from './WanshazhenService';
 
 export const formation: Feature = {
   services: { [ServiceId.WANSHAZHEN]: WanshazhenService },
   screens: {
-    [ScreenId.WANSHAZHEN_RANK]: WanshazhenRankMediator,
-    [ScreenId.IN_WANSHAZHEN]: InWanshazhenMediator,
+    [ScreenId.WANSHAZHEN_RANK]: 'WanshazhenRankMediator',
+    [ScreenId.IN_WANSHAZHEN]: 'InWanshazhenMediator',
   },
   badges: {
     [Badge.WANSHAZHEN]: () => singleton(ChallengeFubenProxy).getWanshazhenSteak(),

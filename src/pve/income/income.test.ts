@@ -14,7 +14,8 @@ import type { OfftimeMediator } from './OfftimeMediator';
 const { GUAJI, OFFTIME } = ScreenId;
 const [OLD, NEW, HIDDEN, UNKNOWN] = [1, 2, 3, 4];
 
-for (const [id, type] of Object.entries(income.screens!)) registerScreen(Number(id), 8900, type);
+for (const [id, type] of Object.entries(income.screens!))
+  await registerScreen(Number(id), 8900, type);
 
 beforeEach(() => {
   useSteppedClock();

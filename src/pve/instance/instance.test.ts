@@ -19,7 +19,8 @@ import type { InstanceController } from './InstanceController';
 import { showOverlay, showResult, whenOnMap } from './instanceScreens';
 import type { ReviveMediator2 } from './ReviveMediator2';
 
-for (const [id, type] of Object.entries(instance.screens!)) registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(instance.screens!))
+  await registerScreen(Number(id), 8700, type);
 
 /** All that a feature has to bring. */
 class Duel implements InstanceController {

@@ -3,16 +3,14 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
-import { FubenMaterialsMediator } from './FubenMaterialsMediator';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import { MaterialsService } from './MaterialsService';
-import { YuanguPaiqianMediator } from './YuanguPaiqianMediator';
 
 export const materials: Feature = {
   services: { [ServiceId.MATERIALS]: MaterialsService },
   screens: {
-    [ScreenId.FUBEN_MATERIALS]: FubenMaterialsMediator,
-    [ScreenId.YUANGU_PAIQIAN]: YuanguPaiqianMediator,
+    [ScreenId.FUBEN_MATERIALS]: 'FubenMaterialsMediator',
+    [ScreenId.YUANGU_PAIQIAN]: 'YuanguPaiqianMediator',
   },
   badges: {
     [Badge.MATERIALS_FUBEN]: () => singleton(FubenMaterialsModel).updateSteak(),

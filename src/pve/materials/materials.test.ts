@@ -40,7 +40,7 @@ CodeUtil.regMsgDict({
 for (const [id, type] of Object.entries(materials.services!))
   facade.registerInlineProxy(type, Number(id));
 for (const { screens } of [materials, palace, instance]) {
-  for (const [id, type] of Object.entries(screens!)) registerScreen(Number(id), 8700, type);
+  for (const [id, type] of Object.entries(screens!)) await registerScreen(Number(id), 8700, type);
 }
 
 let sent: [cmd: number, record: unknown][];

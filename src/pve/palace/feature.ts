@@ -3,9 +3,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import { FubenPalaceModel } from './FubenPalaceModel';
-import { InPalaceMediator } from './InPalaceMediator';
 
 export const palace: Feature = {
-  screens: { [ScreenId.IN_PALACE]: InPalaceMediator },
+  screens: { [ScreenId.IN_PALACE]: 'InPalaceMediator' },
   badges: { [Badge.PALACE_FUBEN]: () => singleton(FubenPalaceModel).checkPalaceSteak() },
 };

@@ -4,20 +4,16 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import { SevenTowerProxy } from './SevenTowerProxy';
-import { TowerChooseMediator } from './TowerChooseMediator';
-import { TowerMediator } from './TowerMediator';
-import { TowerRewardMediator } from './TowerRewardMediator';
 import { TowerService } from './TowerService';
-import { TowerTitleMediator } from './TowerTitleMediator';
 
 /** The tower, and the tower of seven treasures, whose page is one of the screen of challenges. */
 export const tower: Feature = {
   services: { [ServiceId.TOWER]: TowerService },
   screens: {
-    [ScreenId.TOWER]: TowerMediator,
-    [ScreenId.TOWER_CHOOSE]: TowerChooseMediator,
-    [ScreenId.TOWER_REWARD]: TowerRewardMediator,
-    [ScreenId.TOWER_TITLE]: TowerTitleMediator,
+    [ScreenId.TOWER]: 'TowerMediator',
+    [ScreenId.TOWER_CHOOSE]: 'TowerChooseMediator',
+    [ScreenId.TOWER_REWARD]: 'TowerRewardMediator',
+    [ScreenId.TOWER_TITLE]: 'TowerTitleMediator',
   },
   badges: { [Badge.SEVEN_TOWER]: () => singleton(SevenTowerProxy).hasBadge() },
 };

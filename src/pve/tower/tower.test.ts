@@ -25,7 +25,8 @@ import { TowerTitleMediator } from './TowerTitleMediator';
 
 const net = new WSNet();
 facade.registerInlineProxy(TowerService, ServiceId.TOWER);
-for (const [id, type] of Object.entries(instance.screens!)) registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(instance.screens!))
+  await registerScreen(Number(id), 8700, type);
 registerScreen(ScreenId.TOWER, 8700, TowerMediator);
 registerScreen(ScreenId.TOWER_CHOOSE, 8700, TowerChooseMediator);
 registerScreen(ScreenId.TOWER_TITLE, 8700, TowerTitleMediator);

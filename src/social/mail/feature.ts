@@ -3,13 +3,11 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
-import { MailGiftMediator } from './MailGiftMediator';
-import { MailMediator } from './MailMediator';
 import { MailModel } from './MailModel';
 import { MailService } from './MailService';
 
 export const mail: Feature = {
   services: { [ServiceId.MAIL]: MailService },
-  screens: { [ScreenId.MAIL]: MailMediator, [ScreenId.MAIL_GIFT]: MailGiftMediator },
+  screens: { [ScreenId.MAIL]: 'MailMediator', [ScreenId.MAIL_GIFT]: 'MailGiftMediator' },
   badges: { [Badge.MAIL]: () => singleton(MailModel).getMailSteak() },
 };

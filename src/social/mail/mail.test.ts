@@ -22,7 +22,8 @@ import { MailService } from './MailService';
 const ORE = '10002';
 const net = new WSNet();
 facade.registerInlineProxy(MailService, ServiceId.MAIL);
-for (const [id, type] of Object.entries(feature.screens!)) registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(feature.screens!))
+  await registerScreen(Number(id), 8700, type);
 registerScreen(ScreenId.ALERT);
 
 let sent: [cmd: number, record: unknown][];

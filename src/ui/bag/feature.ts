@@ -6,15 +6,13 @@ import { upperLayers } from '#framework/upperLayers';
 import { holdings } from '#tables/holdings';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
-import { BagMediator } from './BagMediator';
 import { BagProxy } from './BagProxy';
 import { BagService } from './BagService';
-import { RecoveryMediator } from './RecoveryMediator';
 
 export const bag: Feature = {
   services: { [ServiceId.BAG]: BagService },
   badges: { [Badge.BAG]: () => singleton(BagProxy).checkBagSteak() },
-  screens: { [ScreenId.BAG]: BagMediator, [ScreenId.RECOVERY]: RecoveryMediator },
+  screens: { [ScreenId.BAG]: 'BagMediator', [ScreenId.RECOVERY]: 'RecoveryMediator' },
   firstConnection: () => {
     const store = singleton(BagProxy);
     upperFeatures.bagProxy = store;

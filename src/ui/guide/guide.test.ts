@@ -23,7 +23,7 @@ const { CENTER, MINI_HERO } = ScreenId;
 const PET = `${CENTER}:m_pet`;
 const VIP = `${MINI_HERO}:btn_vip`;
 
-for (const id of [CENTER, MINI_HERO]) registerScreen(id, 8100, mainScreen.screens![id]);
+for (const id of [CENTER, MINI_HERO]) await registerScreen(id, 8100, mainScreen.screens![id]);
 
 let saved: string | undefined;
 let task: MainTaskCfg | undefined;

@@ -27,7 +27,8 @@ const ids = { tips: 6, use: 226, paid: 266, buy: 268, ways: 348, news: 366 };
 const net = new WSNet();
 facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
 facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(items.screens!)) registerScreen(Number(id), 8900, type);
+for (const [id, type] of Object.entries(items.screens!))
+  await registerScreen(Number(id), 8900, type);
 for (const id of [8, 319]) registerScreen(id);
 
 const ORE = '10002';

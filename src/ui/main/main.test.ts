@@ -31,7 +31,7 @@ const FIELD = 1001;
 const BANNED = 1002;
 
 for (const [id, type] of Object.entries(mainScreen.screens!)) {
-  registerScreen(Number(id), 8100, type);
+  await registerScreen(Number(id), 8100, type);
 }
 
 beforeEach(() => {

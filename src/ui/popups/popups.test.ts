@@ -28,7 +28,8 @@ const ids = {
   help: 381,
 };
 
-for (const [id, type] of Object.entries(popups.screens!)) registerScreen(Number(id), 8900, type);
+for (const [id, type] of Object.entries(popups.screens!))
+  await registerScreen(Number(id), 8900, type);
 for (const id of [203, 304]) registerScreen(id);
 
 beforeEach(() => {

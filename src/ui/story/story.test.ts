@@ -26,7 +26,8 @@ import { story } from './feature';
 const { DIALOGUE, DIALOGUE_2, PETACTIVATION } = ScreenId;
 const LONG_LINE = '一'.repeat(30);
 
-for (const [id, type] of Object.entries(story.screens!)) registerScreen(Number(id), 8900, type);
+for (const [id, type] of Object.entries(story.screens!))
+  await registerScreen(Number(id), 8900, type);
 registerScreen(PETACTIVATION, 8900);
 
 await resources.loadGroup('mainui');

@@ -2,11 +2,10 @@ import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
-import { FunctionOpenMediator } from './FunctionOpenMediator';
 import { FunctionOpenModel } from './FunctionOpenModel';
 
 export const unlocking: Feature = {
-  screens: { [ScreenId.FUNCTION_OPEN]: FunctionOpenMediator },
+  screens: { [ScreenId.FUNCTION_OPEN]: 'FunctionOpenMediator' },
   firstLogin: () => {
     const model = singleton(FunctionOpenModel);
     upperLayers.checkModuleOpenByPanelID = (screen, tab) =>

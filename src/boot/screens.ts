@@ -1,0 +1,12 @@
+/** The game's third script: screens that nobody opens before the first map shows. A class bears the name of its file. */
+import type { HostClass } from '#framework/core/Facade';
+
+const files: Record<string, Record<string, HostClass>> = import.meta.glob(
+  '../{ui,pve,growth,social,events}/**/*Me*ator*.ts',
+  { eager: true },
+);
+
+export const screens: Readonly<Record<string, HostClass>> = Object.assign(
+  {},
+  ...Object.values(files),
+);

@@ -1,0 +1,30 @@
+import { basename } from 'node:path';
+import type { Plugin } from 'vite';
+
+const nothing = () => 'export {};';
+/** A part that PixiJS puts into no renderer. */
+const unusedPart = (name: string) => `export class ${name} { static extension = { type: [] }; }`;
+
+/** Modules of PixiJS that never run where it draws with WebGL, and pictures come as we load them. */
+const replacements: [RegExp, (name: string) => string][] = [
+  // Only those who let PixiJS choose its own parts import them.
+  [/environment-(browser|webworker)\/\w+All\.mjs$/, nothing],
+  [/spritesheet\/init\.mjs$/, nothing],
+  [/\/(Canvas\w*(Pipe|ContextSystem)|VideoSource)\.mjs$/, unusedPart],
+  [
+    /\/CanvasFilterSystem\.mjs$/,
+    (name) => `${unusedPart(name)} export const isCanvasFilterCapable = () => false;`,
+  ],
+  [/\/SVGParser\.mjs$/, (name) => `export function ${name}() {}`],
+  [/\.wgsl\.mjs$/, () => "export default '';"],
+];
+
+/** A fifth of PixiJS is for other kinds of pages, and a phone would wait for it. */
+export const slimPixi: Plugin = {
+  name: 'slim-pixi',
+  load(id) {
+    if (!id.includes('/pixi.js/lib/')) return undefined;
+    const [, replace] = replacements.find(([path]) => path.test(id)) ?? [];
+    return replace?.(basename(id, '.mjs'));
+  },
+};
