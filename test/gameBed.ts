@@ -93,7 +93,7 @@ class GameBed {
   async start(): Promise<void> {
     // Code comes slower than files, and would let much time pass.
     await Promise.all(Object.values(packages).map((load) => load()));
-    await Promise.all([import('#pve/prologue/playPrologue'), import('#boot/screens')]);
+    await import('#boot/screens');
     useSteppedClock();
     this.furnishPage();
     installProcessors();

@@ -1,11 +1,12 @@
 /** Writes the game for players into `dist/`: the page with its scripts, the game, and all its files. */
-import { cpSync, mkdirSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build, type Rolldown } from 'vite';
 import { prepare } from './prepare';
 import { compressFolder } from './site/compress';
 import { creditsFor } from './site/credits';
+import { writePacks } from './site/packs';
 import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
 import { slimPixi } from './site/slimPixi';
 
@@ -74,20 +75,29 @@ export async function buildSite(outDir: string, others: Entries = {}): Promise<v
   const initial = importsOf(files, chunks).filter((file) => !files.includes(file));
   const manifest = { initial, game: files };
   writeFileSync(join(outDir, 'manifest.json'), JSON.stringify(manifest));
-  cpSync(join(root, 'index.html'), join(outDir, 'index.html'));
+  writeFileSync(join(outDir, 'index.html'), await completePage());
   cpSync(join(root, 'resource'), join(outDir, 'resource'), {
     recursive: true,
     filter: (path) => path !== join(root, 'resource/art'),
   });
+  writePacks(join(outDir, 'resource'));
   const folder = join(outDir, 'resource/scripts');
   mkdirSync(folder);
-  cpSync(pageStyle, join(folder, 'page.css'));
-  for (const [name, entry] of Object.entries(pageScripts)) {
-    writeFileSync(join(folder, name), await bundleScript(entry, true));
+  for (const name of ['framework.js', 'platform.js'] as const) {
+    writeFileSync(join(folder, name), await bundleScript(pageScripts[name], true));
   }
   const modules = chunks.flatMap(({ moduleIds }) => moduleIds);
   writeFileSync(join(outDir, 'credits.txt'), creditsFor(modules));
   await compressFolder(outDir);
+}
+
+/** The boot page with its own script and style inside: two files less that can get lost. */
+async function completePage(): Promise<string> {
+  const script = await bundleScript(pageScripts['start.js'], true);
+  const style = readFileSync(pageStyle, 'utf8');
+  return readFileSync(join(root, 'index.html'), 'utf8')
+    .replace(/<script src="[^"]*start.js".*<\/script>/, () => `<script>${script}</script>`)
+    .replace(/<link rel="stylesheet".*>/, () => `<style>${style}</style>`);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

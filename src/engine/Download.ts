@@ -1,5 +1,6 @@
 import { fetchWhole } from '#platform-framework/fetchWhole';
 import { EventDispatcher } from './EventDispatcher';
+import { packs } from './packs';
 import { Sound } from './Sound';
 import { Texture } from './Texture';
 
@@ -38,7 +39,7 @@ export class Download<K extends keyof Readers> extends EventDispatcher {
   }
 
   private async run(url: string, kind: K): Promise<void> {
-    const response = await fetchWhole(url);
+    const response = (await packs.take(url)) ?? (await fetchWhole(url));
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
     this.data = (await readers[kind](response)) as Downloaded<K>;
   }

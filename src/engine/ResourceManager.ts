@@ -1,4 +1,5 @@
 import { guard } from './faults';
+import type { PackContent } from './packs';
 import type { SpriteSheet } from './SpriteSheet';
 import type { Texture } from './Texture';
 
@@ -15,6 +16,8 @@ export interface ResourceEntry {
 export interface ResourceConfig {
   resources: Omit<ResourceEntry, 'root'>[];
   groups: Record<string, string[]>;
+  /** Of a built game. */
+  packs?: Record<string, PackContent>;
 }
 
 /** Loads and releases the resources of one type. */

@@ -48,11 +48,7 @@ async function withPlayer(
 
 async function measureFiles(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  const map = game.page.waitForFunction(
-    () => !document.getElementById('homePageImage') && performance.mark('map'),
-  );
   await game.onMap();
-  await map;
   const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
   // The soul of the first monster that falls.
   await game.page.waitForFunction(() =>
@@ -72,9 +68,10 @@ async function measureWait(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   const tapped = performance.now();
   const seconds = () => (performance.now() - tapped) / 1000;
-  await game.page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({ name }) => name.includes('/story/storybg1')),
-  );
+  await game.page.waitForFunction(() => {
+    const files = performance.getEntriesByType('resource');
+    return window.game?.Core.isPveScene && files.some(({ name }) => name.includes('/story'));
+  });
   const untilStory = seconds();
   await game.onMap();
   await game.page.waitForFunction(() => window.game?.Core.unitEntity?.unit?.getBodyTexture());
@@ -90,15 +87,19 @@ interface LoadedFile {
   isBeforeMap: boolean;
 }
 
-/** What has come over the line, not what the browser had already. */
+/**
+ * What has come over the line, not what the browser had already. The map shows with its small picture: what is asked for
+ * later comes later, too, however quick the line is.
+ */
 async function filesOf(game: GamePage): Promise<LoadedFile[]> {
   const files = await game.page.evaluate(() => {
-    const map = performance.getEntriesByName('map')[0]!;
-    return ['navigation', 'resource']
-      .flatMap((type) => performance.getEntriesByType(type) as PerformanceResourceTiming[])
-      .map(({ name, transferSize: bytes, responseEnd }) => {
-        return { name, bytes, isBeforeMap: responseEnd < map.startTime };
-      });
+    const all = ['navigation', 'resource'].flatMap(
+      (type) => performance.getEntriesByType(type) as PerformanceResourceTiming[],
+    );
+    const map = all.find(({ name }) => name.includes('/mini.jpg'))!;
+    return all.map(({ name, transferSize: bytes, startTime }) => {
+      return { name, bytes, isBeforeMap: startTime < map.responseEnd };
+    });
   });
   return files.filter(({ name, bytes }) => bytes > 0 && !name.includes('lookout'));
 }

@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 
 /** Pictures and sounds are packed already. */
-const packable = /\.(js|json|css|html|txt|zip)$/;
+const packable = /\.(js|json|css|html|txt|zip|pack)$/;
 const ways = { '.br': promisify(brotliCompress), '.gz': promisify(gzip) };
 
 /** Puts a compressed copy beside each file of a folder that gets smaller by it. */

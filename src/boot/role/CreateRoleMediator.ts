@@ -1,3 +1,4 @@
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { toggle } from '#framework/core/Facade';
@@ -22,6 +23,7 @@ import { FirstScene } from './FirstScene';
 import { RoleFigure } from './RoleFigure';
 
 const PATIENCE_MS = 30_000;
+const LIGHT_MS = 2000;
 const FIGURE_SCALE = 1.5;
 /** On long phones, whose sky is high. */
 const LONG = { ratio: 1.9, scale: 1.2 };
@@ -58,10 +60,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   }
 
   override awake(): void {
-    const { m_btnCreate, m_btnBack, m_tab, m_txtTips } = this.skin;
-    const { width, height } = m_btnCreate;
-    const place = { parent: m_btnCreate.display, x: width / 2, y: height / 2 };
-    this.effect = AniRender.getAni('startgame', { ...place, play: true, loop: -1 })?.guid ?? 0;
+    const { m_btnBack, m_tab, m_txtTips } = this.skin;
+    Global.callLater(this.lightUp, LIGHT_MS, this);
     m_tab.index = Math.floor(Math.random() * 2);
     this.showRole();
     toggle(ScreenId.SERVER, -1);
@@ -78,10 +78,19 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   override sleep(): void {
     this.countDown?.recycle();
     this.countDown = undefined;
+    Global.clearCallLater(this.lightUp, this);
     AniRender.recycleByGuid(this.effect);
     this.figure.hide();
     this.firstScene.stop();
     this.forgetRequest();
+  }
+
+  /** Shows the way to those who have looked around. */
+  private lightUp(): void {
+    AniRender.recycleByGuid(this.effect);
+    const { width, height, display: parent } = this.skin.m_btnCreate;
+    const place = { parent, x: width / 2, y: height / 2 };
+    this.effect = AniRender.getAni('startgame', { ...place, play: true, loop: -1 })?.guid ?? 0;
   }
 
   /** The role stands on the stone circle of the picture, which on wide windows moves up to stay above the controls. */
@@ -136,6 +145,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const role = { name, job: '1', gender: this.gender, camp: '0' };
     this.request = { ...account, ...role, weixinadinfo: '', userType: 0 };
     this.countDown?.removeTick();
+    // From now on the line belongs to the story.
+    this.firstScene.stop();
     this.ask();
   }
 

@@ -12,7 +12,7 @@ import { readTables } from '../start/tables';
 const actions = [Animation.STAND, Animation.WALK, Animation.ATTACK];
 
 /**
- * Fetches what the hero meets first, while the player still makes it: the map from afar, the hero, its first
+ * Fetches what the hero meets first, while the player still makes it: the story, the map from afar, the hero, its first
  * opponents. One file comes after another, so that what the player looks at is there soon.
  */
 export class FirstScene {
@@ -50,7 +50,11 @@ async function firstPictures(gender: number): Promise<string[]> {
   const sheets = actions.flatMap((action) =>
     figures.flatMap((each) => each?.sheetsOf(action) ?? []),
   );
-  return [`${MapInfo.RootPath}${map.resPath}/mini.jpg`, ...sheets];
+  return [
+    `${ResPrefix.P}story/storybg1.jpg`,
+    `${MapInfo.RootPath}${map.resPath}/mini.jpg`,
+    ...sheets,
+  ];
 }
 
 /** The pictures of a folder, as soon as it is known where they lie. */

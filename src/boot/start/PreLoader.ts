@@ -13,6 +13,7 @@ import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { initSystemTips, showClientTips } from '#framework/tips/SystemTips';
+import { playPrologue } from '#pve/prologue/playPrologue';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
@@ -213,7 +214,6 @@ export class PreLoader {
   /** Whoever cannot see it plays all the same. */
   private async playStory(): Promise<void> {
     try {
-      const { playPrologue } = await import('#pve/prologue/playPrologue');
       this.hideLoading();
       await playPrologue((step) => HttpStep.send(step));
     } catch (fault) {

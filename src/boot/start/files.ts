@@ -1,3 +1,4 @@
+import { packs } from '#engine/packs';
 import type { ResourceConfig } from '#engine/ResourceManager';
 import { resources } from '#engine/resources';
 import { ui } from '#engine/ui/ui';
@@ -16,6 +17,7 @@ export async function loadResourceConfig(stamp = ''): Promise<void> {
   const config = await resources.process<ResourceConfig>('json', entry);
   for (const resource of config.resources) resource.url += stamp;
   resources.addConfig(config, ROOT);
+  packs.list(config.packs);
 }
 
 /** Tries until it works, once a second: for steps so early that nothing can be shown, and for those that nobody sees. */

@@ -7,6 +7,8 @@ import { CELL_HEIGHT, CELL_WIDTH, type MapId, places } from './places';
 
 const TILE = 512;
 const MINI = 320;
+/** It only shows until the tiles are there. */
+const MINI_QUALITY = 36;
 
 /** All files that `paintMap` makes. */
 export function mapFiles(id: MapId): string[] {
@@ -24,7 +26,7 @@ export async function paintMap(id: MapId, { paint, paintFar }: PaintedMap): Prom
   const picture = paint();
   const ground = paintFar?.() ?? picture;
   return [
-    { path: `m/${id}/mini.jpg`, data: await encodeScene(scaleDown(ground, picture)) },
+    { path: `m/${id}/mini.jpg`, data: await encodeScene(scaleDown(ground, picture), MINI_QUALITY) },
     ...(await cutTiles(id, ground, `m/${id}`, 'jpg')),
     ...(paintFar ? await cutTiles(id, picture, `m/${id}_1`, 'png') : []),
   ];

@@ -1,0 +1,45 @@
+import { createHash } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { PackContent } from '#engine/packs';
+
+const named = (folder: string, names: string, ending = '.png'): string[] =>
+  names.split(' ').map((name) => `${folder}/${name}${ending}`);
+
+/** What a new player needs at the same time. A file that is missing here comes by itself. */
+const packs: Record<string, string[]> = {
+  texts: named('config', 'basic code dirty namelib cfgsex', '.json'),
+  story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory').concat(
+    'zhcn/p/story/storybg1.jpg',
+  ),
+  main: [
+    ...named(
+      'zhcn/p/main',
+      'hero bag pet lingchong chat mail vip vitality firstcharge everycharge timelimitbag',
+    ),
+    ...named('zhcn/i', 'experience coin ingot'),
+    ...named('zhcn/font', 'power rolling normal_m', '.json'),
+    // Where the figures lie on their sheets.
+    ...named('zhcn/n/a', 'NA10_ui NA11_ui NA10 NA11 monster_13 monster_24 pet_01', '/d.json'),
+    ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
+  ],
+};
+
+/** Joins small files of a site, and has the list of its files tell where they are. */
+export function writePacks(folder: string): void {
+  const config = join(folder, 'default.res.json');
+  const list = JSON.parse(readFileSync(config, 'utf8'));
+  list.packs = Object.fromEntries(
+    Object.entries(packs).map(([name, paths]) => writePack(folder, name, paths)),
+  );
+  writeFileSync(config, JSON.stringify(list));
+}
+
+/** The name changes with the content, which has to agree with the list. */
+function writePack(folder: string, name: string, paths: string[]): [string, PackContent] {
+  const files = paths.map((path) => readFileSync(join(folder, path)));
+  const all = Buffer.concat(files);
+  const hash = createHash('md5').update(all).digest('hex').slice(0, 8);
+  writeFileSync(join(folder, `${name}-${hash}.pack`), all);
+  return [`${name}-${hash}.pack`, paths.map((path, index) => [path, files[index]!.length])];
+}
