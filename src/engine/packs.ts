@@ -1,5 +1,7 @@
 import { fetchWhole } from '#platform-framework/fetchWhole';
 
+const MOST_TRIES = 3;
+
 /** Which files lie in a pack, one after another: their paths below "resource/", and their lengths. */
 export type PackContent = readonly (readonly [path: string, length: number])[];
 
@@ -35,7 +37,10 @@ class Packs {
 
   private async fetch(root: string, pack: string): Promise<Map<string, Blob>> {
     const files = new Map<string, Blob>();
-    const response = await fetchWhole(root + pack).catch(() => undefined);
+    let response: Response | undefined;
+    for (let tries = 0; !response && tries < MOST_TRIES; tries++) {
+      response = await fetchWhole(root + pack).catch(() => undefined);
+    }
     if (!response?.ok) return files;
     const all = await response.blob();
     let start = 0;
