@@ -16,6 +16,11 @@ const ICON_SIZE = 36;
 /** From the icon up to the top of its label. */
 const LABEL_RISE = 15;
 
+/** So often a name gives way to others; more lie there only for a moment. */
+const MOST_RISES = 5;
+/** The names that can be read now. */
+const labels = new Set<TextField>();
+
 /** Something on the ground that the hero may pick up. */
 export class DropItem {
   goods!: GoodsDTO;
@@ -60,6 +65,8 @@ export class DropItem {
     label.textColor = getColorValueByIndex(rareLevel);
     label.x = x + Math.round((ICON_SIZE - label.width) / 2);
     label.y = y - LABEL_RISE;
+    for (let rise = 0; rise < MOST_RISES && isCovered(label); rise++) label.y -= label.height;
+    labels.add(label);
     layer.addChild(label);
   }
 
@@ -69,6 +76,7 @@ export class DropItem {
     this.isShown = false;
     this.icon?.recycle();
     this.icon = undefined;
+    labels.delete(this.label);
     this.label.removedFromParent();
   }
 }
@@ -78,6 +86,14 @@ function createLabel(): TextField {
   label.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
   return label;
 }
+
+const isCovered = ({ x, y, width, height }: TextField): boolean => {
+  for (const other of labels) {
+    const isBeside = x >= other.x + other.width || other.x >= x + width;
+    if (!isBeside && Math.abs(other.y - y) < height) return true;
+  }
+  return false;
+};
 
 /** Gems, runes and the pets' gear have one picture for everything. */
 const pictureOf = ({ dropUrl, url }: ItemCfg): string => dropUrl || url;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { TextField } from '#engine/TextField';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
@@ -161,4 +162,15 @@ it('leaves nothing behind on a map, whether it has an icon yet or not', async ()
   iconsArrive();
   await settle();
   expect(seen()).toBe(0);
+});
+
+it('names of things that lie in one place stand above one another', async () => {
+  await dropAndSee(ORE, SWORD, ORE);
+  const names = layerTree
+    .getLayer(LayerId.HALOS)!
+    .children.filter((part) => part instanceof TextField);
+  const heights = names.map(({ y }) => y).sort((one, other) => one - other);
+  expect(heights).toHaveLength(3);
+  for (const [index, y] of heights.slice(1).entries())
+    expect(y - heights[index]!).toBeGreaterThanOrEqual(names[0]!.height);
 });
