@@ -17,6 +17,12 @@ const POISON = 11;
 
 type Skill = NewRow<'Skill'> & { url: SkillPicture };
 
+/** What rises out of the ground stays behind the units, so that nobody is lost in it. */
+const grounded = ['flames', 'icespikes'];
+const around = (effect: string, count: number): Pick<Skill, 'skillEf' | 'areaEf'> => ({
+  [grounded.includes(effect) ? 'areaEf' : 'skillEf']: [[effect, count, 1]],
+});
+
 /** How a pet strikes: what flies at one, what falls on some, and what surrounds it. */
 const petBlow = (params: string[]) => ({
   optype: Op.BLOWS,
@@ -34,7 +40,7 @@ const petShot = (effect: string, maxTarget: number) => ({
 });
 const petShower = (effect: string, maxTarget: number) => ({
   optype: Op.SCATTER,
-  skillEf: [[effect, 5, 1]] as const,
+  ...around(effect, 5),
   params: [80],
   areaType: Area.AROUND_TARGET,
   maxTarget,
@@ -42,7 +48,7 @@ const petShower = (effect: string, maxTarget: number) => ({
 });
 const petRing = (effect: string) => ({
   optype: Op.RINGS,
-  skillEf: [[effect, 1, 1]] as const,
+  ...around(effect, 1),
   params: [200, 1, 80, 5, 150, 8],
   areaType: Area.AROUND_CASTER,
   maxTarget: 5,
@@ -120,7 +126,7 @@ const jointSkills: Skill[] = (
   type: Kind.COMBINED,
   optype: Op.RINGS,
   action: [13],
-  skillEf: [[effect, 1, 1]],
+  ...around(effect, 1),
   params: [180, 1, 110, 6, 210, 10],
   cd1: 3000,
   areaType: Area.AROUND_CASTER,
@@ -169,7 +175,7 @@ const skills: Skill[] = [
     type: Kind.POSITIVE,
     optype: Op.RINGS,
     action: [13],
-    skillEf: [['flames', 1, 1]],
+    ...around('flames', 1),
     params: [200, 1, 90, 6, 170, 10],
     cd1: 8000,
     cd2: 500,

@@ -43,7 +43,9 @@ function drawRoads(context: Context, random: Random): void {
   roughOval(context, random, birth, 200, 110);
   roughOval(context, random, fork, 190, 100);
   const ways = ends.map((end) => curveThrough(fork, [end[0], fork[1] - 60], end));
-  for (const point of [...curveThrough(birth, birth, fork), ...ways.flat()]) {
+  const foot: Point = [birth[0] - 40, height + 60];
+  const trunk = [...curveThrough(foot, birth, birth), ...curveThrough(birth, birth, fork)];
+  for (const point of [...trunk, ...ways.flat()]) {
     roughOval(context, random, point, 76, 46);
   }
   for (const end of ends) roughOval(context, random, end, 250, 140);

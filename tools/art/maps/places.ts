@@ -132,7 +132,8 @@ export const places: Record<MapId, Place> = {
   '1421': {
     name: '伏魔古殿',
     columns: 24,
-    rows: 48,
+    // So far below those who come in, the screen's lower bars hide nobody.
+    rows: 58,
     birth: [11, 44],
     ...stands([
       [11, 34],
@@ -149,7 +150,7 @@ export const places: Record<MapId, Place> = {
   '1422': {
     name: '登天岔路',
     columns: 27,
-    rows: 42,
+    rows: 52,
     birth: [13, 37],
     ...stands([
       [5, 15],

@@ -73,7 +73,7 @@ function setBuildings(scenery: Scenery): void {
   for (const side of [-1, 1]) {
     scenery.add(fire, middle + side * 260, yard.top + 170);
     scenery.add(fire, middle + side * 400, centreOf(place.clearings[1]!)[1] + 240);
-    for (const y of [700, 1010, 1330]) scenery.add(lantern, middle + side * 470, y);
+    for (const y of [700, 1010, 1330, 1650]) scenery.add(lantern, middle + side * 470, y);
   }
 }
 
