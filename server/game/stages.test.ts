@@ -74,12 +74,15 @@ it('before most stages waves have to be cleared on the field', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
-it('who has outgrown a stage goes straight to its boss', () => {
+it('who has outgrown a stage goes straight to its boss, and is past all that it has outgrown', () => {
   yun.type('@ stage 45');
   expect(enter(45)).toMatchObject(refused(1012));
   yun.type('@ level 40');
   expect(yun.told(1408).at(-1)!.count).toBe(bed.game.tables.Customs[45]!.preMonster.length);
   expect(enter(45)).toMatchObject({ ok: true });
+  yun.type('@ win');
+  // The next field begins with a chapter of its own.
+  expect(nextStage()).toBe(51);
 });
 
 const pets = () => yun.told(1106).flatMap(({ petDTOs = [] }) => petDTOs);

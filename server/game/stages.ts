@@ -19,7 +19,10 @@ const SECONDS = 60;
 const LORD_SECONDS = 120;
 const RANKS_SHOWN = 20;
 
-/** Whoever is so many levels above a boss need not clear the way to it, and catches up after days away. */
+/**
+ * Whoever is so many levels above a boss, after days away perhaps, need not clear the way to it, and the next ones on the
+ * same field give way to it, too.
+ */
 const OUTGROWN = 5;
 
 /** The fox joins the hero after this stage. */
@@ -55,11 +58,12 @@ export const stages = (game: Game): ServerFeature => {
 
   goals.measure(TaskEvent.CLIMB, { deed: 'clearedStage', reached: clearedStages });
 
-  const hasOutgrown = (player: Player): boolean =>
-    player.role.level >= levelOfStage(ladder(player).next) + OUTGROWN;
+  const hasOutgrown = ({ role }: Player, { id }: CustomsCfg): boolean =>
+    role.level >= levelOfStage(id) + OUTGROWN;
 
   function wavesCleared(player: Player): number {
-    return hasOutgrown(player) ? nextOf(player).preMonster.length : ladder(player).waves;
+    const next = nextOf(player);
+    return hasOutgrown(player, next) ? next.preMonster.length : ladder(player).waves;
   }
 
   function describe(player: Player) {
@@ -67,7 +71,7 @@ export const stages = (game: Game): ServerFeature => {
     return { customId: next, count: wavesCleared(player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
-  deeds.listen('reachedLevel', (player) => hasOutgrown(player) && tell(player));
+  deeds.listen('reachedLevel', (player) => hasOutgrown(player, nextOf(player)) && tell(player));
 
   // ---- waves
 
@@ -99,17 +103,31 @@ export const stages = (game: Game): ServerFeature => {
     return seconds;
   }
 
-  function win(player: Player, fight: Instance, { id, itemOrder, nextMapId }: CustomsCfg): void {
+  function win(player: Player, fight: Instance, row: CustomsCfg): void {
     fight.end();
+    const won = wonWith(player, row);
+    for (const stage of won) climb(player, stage);
+    callFox(player);
+    player.push(1406, { result: true });
+    for (const { id } of won) deeds.report(player, 'clearedStage', id);
+  }
+
+  function wonWith(player: Player, row: CustomsCfg): CustomsCfg[] {
+    const won = [row];
+    for (let id = row.id + 1; ; id++) {
+      const next = tables.Customs[id];
+      if (next?.preMapId !== row.preMapId || !hasOutgrown(player, next)) return won;
+      won.push(next);
+    }
+  }
+
+  function climb(player: Player, { id, itemOrder, nextMapId }: CustomsCfg): void {
     const progress = ladder(player);
     if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
     else progress.isFinished = true;
     // Also if the line is cut before the player leaves.
     player.stored.mapId = nextMapId;
     goods.give(player, itemOrder);
-    callFox(player);
-    player.push(1406, { result: true });
-    deeds.report(player, 'clearedStage', id);
   }
 
   function callFox(player: Player): void {
