@@ -63,18 +63,19 @@ async function fetchAtLast(source: string, options?: RequestInit): Promise<Respo
   }
 }
 
+/** Whoever has waited for long may start anew. A script that comes after all takes the offer back. */
 function runScript(source: string, type = ''): Promise<void> {
   return new Promise((resolve, reject) => {
-    const fail = () => reject(new Error(`cannot load ${source}`));
     const script = document.createElement('script');
     Object.assign(script, { type, src: source, async: false });
-    const patience = setTimeout(fail, PATIENCE_MS);
+    const patience = setTimeout(offerReload, PATIENCE_MS);
     script.onload = () => {
       clearTimeout(patience);
+      document.getElementById('failure')!.hidden = true;
       script.remove();
       resolve();
     };
-    script.onerror = fail;
+    script.onerror = () => reject(new Error(`cannot load ${source}`));
     document.body.append(script);
   });
 }
