@@ -98,6 +98,8 @@ const firstHour: readonly Step[] = [
     stage: 3,
     event: TaskEvent.STAGE,
     values: [3, 1],
+    // Whoever has a fox wants to feed it.
+    items: [[growthLines.pet.material, growthLines.pet.price(1) + growthLines.pet.price(2)]],
     arrows: [toStage, startStage],
     unlocks: [
       {
