@@ -1,6 +1,7 @@
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { RequestLimit } from '#framework/net/RequestLimit';
 import { AchieveGoalsModel, GoalState } from '#growth/goals/AchieveGoalsModel';
 import { getGoalsService } from '#growth/goals/services';
 import { showPreview } from '#pve/instance/showPreview';
@@ -44,6 +45,7 @@ export class AchievementsPage {
       m_goalList.onPartTap(button, (index) => this.act(this.chains[index]!));
     }
     m_btnReward.onClick(() => {
+      if (isDoubleTap()) return;
       getGoalsService()?.getAchieveGoalsReward_C2S({ rewardId: this.goals.getRewardInfo().id });
     });
     m_btnPreview.onClick(() => toggle(ScreenId.VITALITY_REWARD, 1));
@@ -95,7 +97,11 @@ export class AchievementsPage {
   }
 
   private act(chain: AchieveGroup): void {
+    if (isDoubleTap()) return;
     const goal = this.goals.goalOf(chain);
     goalAction(goal, () => getGoalsService()?.giveBackAchieveGoals_C2S({ taskId: goal.id }));
   }
 }
+
+/** After a tap something else comes under the finger: the next tier, another goal, or a button that leads away. */
+const isDoubleTap = (): boolean => !RequestLimit.check('claimGoal');

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import type { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -10,6 +11,7 @@ import { BagService } from '#ui/bag/BagService';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { leaveWorld } from '../../../test/field';
+import { stepFrame } from '../../../test/frames';
 import { register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
@@ -56,7 +58,7 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   expect([left, told]).toEqual([[false, true], ['请先完成突破条件']]);
 });
 
-it('achievements are handed in one by one, and their points fill a tier', async () => {
+it('achievements are handed in one by one, also with double taps, and their points fill a tier', async () => {
   Core.hero!.level = 30;
   const screen = await openScreen<VitalityMediator>(VITALITY);
   const { skin } = screen;
@@ -64,10 +66,16 @@ it('achievements are handed in one by one, and their points fill a tier', async 
   type('@ goals');
   for (let goal = 1; goal <= 5; goal++) {
     expect(skin.m_btnReward.visible).toBe(false);
-    tap(skin.m_goalList.itemAt(0)!.m_btnGet);
+    doubleTap(skin.m_goalList.itemAt(0)!.m_btnGet);
     expect(skin.m_txtPoints.text).toBe(`${10 * goal}/50`);
   }
-  tap(skin.m_btnReward);
+  doubleTap(skin.m_btnReward);
   expect([skin.m_txtPoints.text, skin.m_btnReward.visible]).toEqual(['50/100', false]);
   expect(told).toEqual([]);
 });
+
+function doubleTap(part: UIObject): void {
+  tap(part);
+  tap(part);
+  stepFrame(500);
+}

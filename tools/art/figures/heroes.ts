@@ -128,7 +128,7 @@ function grander(
   };
 }
 
-/** Each robe and each weapon as the map shows it on somebody: the body, then what it holds. */
+/** Each robe and each weapon as the map shows it on somebody: the body, then what it holds or stands on. */
 export const wardrobe = [...robes, ...arms].map(({ name, build, look }) => ({
   name,
   parts: [

@@ -3,7 +3,7 @@ import { Cell } from '../common/Cell';
 import { type Context, paintCanvas } from '../common/canvas';
 import { fade, mix } from '../common/colours';
 import { gradient } from '../common/shapes';
-import { HeroBody } from '../figures/hero/HeroBody';
+import { ArmedHero } from '../figures/hero/ArmedHero';
 import { azure, type Build, type Look, man, rose, woman } from '../figures/hero/Look';
 import { type Island, paintCliff, paintOverhang, rimOf } from '../maps/cliffs';
 import { paintFlowers, paintMeadow, paintTufts } from '../maps/ground';
@@ -80,7 +80,7 @@ function paintFlight(
   zoom: number,
 ): void {
   const cell = new Cell({ side: 90, up: 165, down: 75 }, zoom / 1.5);
-  const hero = new HeroBody(cell, build, look);
+  const hero = new ArmedHero(cell, build, look);
   const picture = hero.paint({ action: 'fly', picture: 1, pictures: 4, direction: 1 });
   paintTrail(context, [x, y], zoom, look.glow);
   context.drawImage(picture, x - cell.foot.x, y - cell.foot.y);

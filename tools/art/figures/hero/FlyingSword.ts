@@ -1,7 +1,8 @@
 import type { Context } from '../../common/canvas';
 import { INK, mix } from '../../common/colours';
-import { type Place, strokeLine, trace, withGlow } from '../../common/shapes';
+import { blend, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { View } from '../View';
+import { type Weapon, weapons } from './Look';
 
 export interface SwordColours {
   glow: string;
@@ -9,13 +10,24 @@ export interface SwordColours {
   grip: string;
 }
 
-/** A broad sword that lies flat in the air, its tip ahead; one stands on it to fly. */
+/** How far ahead the tip is, the end of a sword's blade, and the end of its grip. */
+const [TIP, GUARD, POMMEL] = [64, -26, -44];
+const HALF_WIDTH = 8;
+const STRAIGHT = [
+  [0, 1],
+  [0.62, 1.06],
+  [0.84, 0.88],
+  [1, 0],
+] as const;
+
+/** A weapon that lies flat in the air, broad enough to stand on, its tip ahead; so one flies. */
 export class FlyingSword {
   constructor(
     private readonly view: View,
     private readonly height: number,
     private readonly colours: SwordColours,
     private readonly size = 1,
+    private readonly weapon: Weapon = weapons.sword,
   ) {}
 
   paintGlow(context: Context): void {
@@ -37,27 +49,33 @@ export class FlyingSword {
     return this.view.project([side * this.size, forward * this.size, this.height], 0.55);
   }
 
+  /** Where the blade begins. */
+  private get guard(): number {
+    const { shaft } = this.weapon;
+    return shaft ? blend(POMMEL, TIP, shaft) : GUARD;
+  }
+
+  /** One side from the tip back to the guard, then the other one. */
   private rim(): Place[] {
-    return [
-      this.at(0, 64),
-      this.at(7, 50),
-      this.at(8.5, 30),
-      this.at(8, -26),
-      this.at(-8, -26),
-      this.at(-8.5, 30),
-      this.at(-7, 50),
-    ];
+    const { edge = STRAIGHT, width, bend = 0 } = this.weapon;
+    const side = (sign: number) =>
+      edge.map(([along, across]) => {
+        const half = HALF_WIDTH * (across * width) ** 0.6;
+        const middle = bend * (TIP - GUARD) * along ** 2;
+        return this.at(middle + sign * half, blend(this.guard, TIP, along));
+      });
+    return [...side(1).reverse(), ...side(-1)];
   }
 
   /** Two facets that meet in a ridge. */
   private paintBlade(context: Context): void {
     const { glow } = this.colours;
     const rim = this.rim();
-    const end = this.at(0, -26);
+    const end = this.at(0, this.guard);
     trace(context, rim);
     context.fillStyle = mix(glow, '#ffffff', 0.75);
     context.fill();
-    trace(context, [...rim.slice(0, 4), end]);
+    trace(context, [...rim.slice(0, rim.length / 2), end]);
     context.fillStyle = mix(glow, '#3a78c8', 0.25);
     context.fill();
     trace(context, [rim[0]!, end], false);
@@ -67,11 +85,12 @@ export class FlyingSword {
   }
 
   private paintHilt(context: Context): void {
+    const { guard } = this;
     const { grip, trim } = this.colours;
-    trace(context, [this.at(0, -28), this.at(0, -44)], false);
+    trace(context, [this.at(0, guard - 2), this.at(0, POMMEL)], false);
     strokeLine(context, INK, 6.4 * this.size);
     strokeLine(context, grip, 3.6 * this.size);
-    trace(context, [this.at(-14, -26), this.at(14, -26)], false);
+    trace(context, [this.at(-14, guard), this.at(14, guard)], false);
     strokeLine(context, INK, 6.6 * this.size);
     strokeLine(context, trim, 3.8 * this.size);
   }

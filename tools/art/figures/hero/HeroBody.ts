@@ -6,7 +6,6 @@ import type { Moment } from '../actions';
 import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
-import { FlyingSword } from './FlyingSword';
 import { type Hero, onBody } from './Hero';
 import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
@@ -23,20 +22,10 @@ export class HeroBody implements Figure {
     const { cell, look } = this;
     const hero = heroAt(moment, this.build, look);
     const body = cell.paint((context) => paintLayers(context, heroLayers(hero)));
-    const finished = finish(body, {
+    return finish(body, {
       top: cell.foot.y - 125 * cell.scale,
       bottom: cell.foot.y,
       edge: cell.edge,
-    });
-    if (moment.action !== 'fly') return finished;
-    // The sword is added after the outline, which would turn its glow into a dark blob.
-    const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
-    const sword = new FlyingSword(hero.view, hero.pose.rise - 6, colours);
-    return cell.paint((context) => {
-      sword.paintGlow(context);
-      sword.paint(context);
-      context.resetTransform();
-      context.drawImage(finished, 0, 0);
     });
   }
 

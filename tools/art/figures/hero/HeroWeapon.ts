@@ -3,8 +3,9 @@ import type { Cell } from '../../common/Cell';
 import type { Moment } from '../actions';
 import type { Pictures } from '../Figure';
 import { type Layer, paintLayers } from '../Layer';
+import { FlyingSword } from './FlyingSword';
 import type { Hero } from './Hero';
-import { heroAt } from './HeroBody';
+import { HeroBody, heroAt } from './HeroBody';
 import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
 import { Sword } from './Sword';
@@ -20,10 +21,25 @@ export class HeroWeapon implements Pictures {
   ) {}
 
   paint(moment: Moment): Canvas | undefined {
-    // In flight one stands on the sword.
-    if (moment.action === 'fly') return this.cell.paint(() => {});
+    if (moment.action === 'fly') return this.paintUnderFoot(moment);
     const hero = heroAt(moment, this.build, this.look);
     return paintWeapon(this.cell, hero, this.above ? heroLayers(hero) : []);
+  }
+
+  /** In flight one stands on it. */
+  private paintUnderFoot(moment: Moment): Canvas {
+    const { cell, build, look } = this;
+    const { view, pose } = heroAt(moment, build, look);
+    const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
+    const weapon = new FlyingSword(view, pose.rise - 6, colours, 1, look.weapon);
+    const body = new HeroBody(cell, build, look).paint(moment);
+    return cell.paint((context) => {
+      weapon.paintGlow(context);
+      weapon.paint(context);
+      context.resetTransform();
+      context.globalCompositeOperation = 'destination-out';
+      context.drawImage(body, 0, 0);
+    });
   }
 }
 

@@ -36,13 +36,26 @@ export interface Weapon {
    * point unless told.
    */
   edge?: readonly (readonly [along: number, across: number])[];
+  /** How far the tip is bent to the side, as a share of the length. */
+  bend?: number;
 }
 
 export const weapons = {
   sword: { length: 58, width: 1 },
   greatsword: { length: 70, width: 2.3 },
   spear: { length: 84, width: 1.7, shaft: 0.64 },
-  sabre: { length: 54, width: 1.8 },
+  sabre: {
+    length: 58,
+    width: 1.7,
+    bend: 0.24,
+    edge: [
+      [0, 0.7],
+      [0.3, 0.9],
+      [0.6, 1.2],
+      [0.8, 1.2],
+      [1, 0],
+    ],
+  },
   rapier: { length: 72, width: 0.85 },
   fan: {
     length: 46,
@@ -68,8 +81,8 @@ export const weapons = {
     ],
   },
   flute: {
-    length: 62,
-    width: 1,
+    length: 52,
+    width: 1.5,
     edge: [
       [0, 1],
       [0.97, 1],

@@ -98,10 +98,13 @@ export class Sword {
   }
 
   private traceBlade(context: Context, thickness: number): void {
-    const { width, edge = STRAIGHT } = this.weapon;
+    const { width, edge = STRAIGHT, bend = 0 } = this.weapon;
     const start = this.guard + 1;
     const place = ([along, across]: readonly [number, number], side: number) =>
-      this.at(start + along * (this.length + 1 - start), side * across * thickness * width);
+      this.at(
+        start + along * (this.length + 1 - start),
+        side * across * thickness * width + bend * this.length * along ** 2,
+      );
     trace(context, [
       ...edge.map((point) => place(point, 1)),
       ...edge.map((point) => place(point, -1)).reverse(),
