@@ -6,13 +6,20 @@ import { neighbours } from './neighbours';
 
 const team = { mapType: 13, fubenId: 1 };
 
+type Refused = [name: string, ask: (player: TestPlayer) => unknown, line?: string];
+
 function sendGods(player: TestPlayer, place: number) {
   const task = player.ask(1560, {}).dto![place]!;
   return player.ask(1561, { id: task.id, godBookIds: [1, 2, 3, 4, 5, 6] });
 }
 
+const refusedPills = (count: number): Refused => [
+  `${count} pills`,
+  (player) => player.ask(1875, { type: 2, fashionId: 1, count }),
+];
+
 /** What nobody may do. The second player leads the party, and both are rich. */
-const refused: [name: string, ask: (player: TestPlayer) => unknown, line?: string][] = [
+const refused: Refused[] = [
   ['a floor of the tower that is not next', (player) => player.ask(1832, { curId: 5 })],
   ['a floor of the seven that is not next', (player) => player.ask(1837, { fubenId: 5 })],
   ['a floor of materials that is not next', (player) => player.ask(1552, { id: 110 })],
@@ -22,6 +29,17 @@ const refused: [name: string, ask: (player: TestPlayer) => unknown, line?: strin
   ['gods that are out', (player) => sendGods(player, 1)],
   ['what the palace has brought, outside of it', (player) => player.ask(1574, {})],
   ['the result of a formation, outside of it', (player) => player.ask(2494, {})],
+  ['a title that is not earned', (player) => player.ask(2242, { titleId: 12 }), '@ break 0'],
+  ['a title by rank', (player) => player.ask(2242, { titleId: 6 })],
+  ['an unknown look', (player) => player.ask(1871, { type: 2, fashionId: 99 })],
+  ...[0, -1, 10_000].map((count) => refusedPills(count)),
+  [
+    'a formation without one of its treasures',
+    (player) => player.ask(2957, { group: 1 }),
+    '@ raise formations 3',
+  ],
+  ['a god at its top', (player) => player.ask(2633, { godId: 1 }), '@ raise gods 99'],
+  ['a trial with an open condition', (player) => player.ask(2709, {}), '@ break 4'],
 ];
 
 it.each(refused)('%s: refused, and nothing has changed', (_, ask, line = '@ help') => {
