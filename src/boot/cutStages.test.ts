@@ -1,0 +1,116 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { TaskProxy } from '#pve/tasks/TaskProxy';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { bed } from '../../test/gameBed';
+
+/** A new chapter begins after it. */
+const STAGE = 2;
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+function type(text: string): void {
+  const { game, sessions } = bed.server!;
+  game.answer([...sessions][0]!, 1356, { text });
+}
+
+async function pass(ms: number): Promise<void> {
+  for (let passed = 0; passed < ms; passed += 100) {
+    bed.pass(100);
+    await bed.settle();
+  }
+}
+
+/** Both ends notice that the line is gone. */
+function cutLine(): void {
+  const { serverEnd } = bed.sockets.at(-1)!;
+  serverEnd.emit('close');
+  serverEnd.close();
+}
+
+const enter = () => singleton(TaskProxy).startGuanka(STAGE);
+const win = async () => {
+  enter();
+  await pass(3000);
+  type('@ win');
+  await pass(500);
+};
+const readChapter = async () => {
+  await win();
+  bed.tap(ScreenId.CUSTOMS_RESULT, 'm_btnOk');
+  await pass(500);
+};
+
+/** How a stage has come to the moment at which the line is cut, and whether it is won by then. */
+const moments: [name: string, come: () => unknown, isWon: boolean][] = [
+  ['the enter reply', enter, false],
+  [
+    'the fight',
+    async () => {
+      enter();
+      await pass(3000);
+    },
+    false,
+  ],
+  ['the result', win, true],
+  ['the chapter text', readChapter, true],
+  [
+    'the way home',
+    async () => {
+      await readChapter();
+      resizeMgr.stage.children.at(-1)!.bubble('tap');
+      resizeMgr.stage.children.at(-1)!.bubble('tap');
+    },
+    true,
+  ],
+];
+
+it('a line that is cut at any moment of a stage costs no reward and gives none twice', async () => {
+  await bed.start();
+  bed.startWholeServer();
+  const { game } = bed.server!;
+  const give = vi.spyOn(game.goods, 'give');
+  const reward = game.tables.Customs[STAGE]!.itemOrder;
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  type('@ task 3010');
+  await pass(3000);
+  const [player] = game.players.online;
+  let kills = 0;
+  game.deeds.listen('killed', (killer) => {
+    if (killer === player) kills++;
+  });
+
+  const found: unknown[] = [];
+  for (const [name, come] of moments) {
+    type(`@ stage ${STAGE}`);
+    await pass(2000);
+    give.mockClear();
+    await come();
+    cutLine();
+    await pass(25_000);
+    kills = 0;
+    await pass(20_000);
+    const rewards = give.mock.calls.filter(([, goods]) => goods === reward).length;
+    const isHome = MapManager.mapType === MapType.FIELD && game.maps.isOnField(player!);
+    found.push([
+      name,
+      { isHome, fights: kills > 0, rewards, next: singleton(TaskProxy).nextGuanka!.id },
+    ]);
+  }
+  expect(found).toEqual(
+    moments.map(([name, , isWon]) => [
+      name,
+      { isHome: true, fights: true, rewards: Number(isWon), next: STAGE + Number(isWon) },
+    ]),
+  );
+  expect(bed.faults).toEqual([]);
+}, 120_000);
