@@ -80,7 +80,7 @@ const firstHour: readonly Step[] = [
     values: [4, 1],
     screen: ScreenId.ROLE,
     arrows: [
-      [`${ScreenId.CENTER}:m_role`, '你得到了一把宝剑，去穿上它', Arrow.ABOVE],
+      [`${ScreenId.CENTER}:m_hero`, '你得到了一把宝剑，去穿上它', Arrow.ABOVE],
       [`${ScreenId.ROLE}:btn_equip`, '一键换上最好的装备', Arrow.ABOVE],
     ],
   },
