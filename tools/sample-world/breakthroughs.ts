@@ -66,7 +66,7 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (stage) => ({
     name: '镶嵌宝石次数',
     event: TaskEvent.GEM,
-    count: 8 * stage,
+    count: 5 * stage,
     screen: ScreenId.EQUIP,
   }),
 ];

@@ -9,5 +9,5 @@ export const gemId = (part: number, level: number): string =>
   `3${twoDigits(part)}${twoDigits(level)}`;
 const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
-/** The level of the gems that a hero finds. */
-export const gemLevelAt = (level: number): number => 1 + Math.floor(level / 25);
+/** The level of the gems that a hero finds: first all slots fill, in the end one gem is worth many. */
+export const gemLevelAt = (level: number): number => 1 + Math.floor((level / 50) ** 2);

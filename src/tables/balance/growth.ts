@@ -136,7 +136,7 @@ const raised = {
     opens: 18,
     material: (level, luck) => gemId(1 + Math.floor(luck * GEM_PARTS), gemLevelAt(level)),
     ofMonsters: 1,
-    supply: () => 24,
+    supply: () => 45,
     worth: (level) => GEMS_MERGED ** (gemLevelAt(level) - 1),
     tracks: GEM_PARTS * GEM_SLOTS,
     steps: MAX_GEM,
