@@ -2,7 +2,7 @@
 
 import lock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { button, column, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { disc, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, Card, c, GoldButton, g, small } from './lib';
 
@@ -48,8 +48,10 @@ export const ShenShuPart = component({ w: 572, h: 250 })({
 });
 const Levels = component({ w: 572, h: 250 })({
   ground: Card({ cover: true }),
-  m_txtNow: body('', { x: 20, y: 14, w: 532, size: 22, markup: true, wrap: true, leading: 4 }),
-  m_txtNext: body('', { x: 20, y: 130, w: 532, size: 22, markup: true, wrap: true, leading: 4 }),
+  lines: column({ x: 20, y: 18, w: 532, gap: 26 })({
+    m_txtNow: body('', { w: 532, size: 22, markup: true, wrap: true, leading: 4 }),
+    m_txtNext: body('', { w: 532, size: 22, markup: true, wrap: true, leading: 4 }),
+  }),
 });
 
 export const ShenShu = component({ w: 640, h: 1136 })({

@@ -121,6 +121,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     const { m_txtNow, m_txtNext } = this.skin.m_centerInfo;
     const { levelInfo, nextLevelInfo } = this.art;
     m_txtNow.text = levelInfo ? this.describe('当前等级：', levelInfo) : '';
+    m_txtNow.visible = levelInfo !== undefined;
     m_txtNext.text = nextLevelInfo ? this.describe('下一等级：', nextLevelInfo) : '';
   }
 
