@@ -64,10 +64,16 @@ it('a touch that scrolled or was taken over ends without a tap', () => {
   expect(taps()).toEqual([]);
 });
 
-it('the stage still hears the end when the target has gone', () => {
+it('what the finger holds still hears of it when that has gone', () => {
   button.on('touchBegin', () => button.removedFromParent());
+  button.on('touchEnd', () => log.push('the button lets go'));
   drag(10, 10, 10, 10);
-  expect(log).toEqual(['touchBegin caption', 'touchMove stage', 'touchEnd stage']);
+  expect(log).toEqual([
+    'touchBegin caption',
+    'touchMove stage',
+    'the button lets go',
+    'touchEnd stage',
+  ]);
 });
 
 it('follows two fingers at most', () => {

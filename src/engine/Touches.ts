@@ -6,6 +6,8 @@ interface Contact {
   touch: Touch;
   /** Where it began. Moves and the end are told there, wherever the finger is by then. */
   target: DisplayObject;
+  /** The target and all around it, up to the stage. They hear of the finger even when they have gone from there. */
+  branch: DisplayObject[];
 }
 
 /**
@@ -43,7 +45,8 @@ export class Touches {
 
   begin(id: number, x: number, y: number): void {
     if (this.contacts.size >= this.most) return;
-    const contact = { touch: new Touch(id), target: this.stage.hitTest(x, y) };
+    const target = this.stage.hitTest(x, y);
+    const contact = { touch: new Touch(id), target, branch: branchOf(target) };
     this.contacts.set(id, contact);
     this.tell(contact, 'touchBegin', x, y);
   }
@@ -73,11 +76,11 @@ export class Touches {
     this.tell(contact, 'touchEnd', contact.touch.stageX, contact.touch.stageY);
   }
 
-  private tell({ touch, target }: Contact, type: string, x: number, y: number): void {
+  private tell({ touch, target, branch }: Contact, type: string, x: number, y: number): void {
     touch.stageX = x;
     touch.stageY = y;
-    // Whoever follows the finger from the stage still hears of it when the target has gone.
-    (target.stage ? target : this.stage).bubble(type, touch);
+    if (target.stage) target.bubble(type, touch);
+    else for (const each of branch) each.dispatch(type, touch);
   }
 
   private tapTarget(began: DisplayObject, ended: DisplayObject): DisplayObject | null {
@@ -87,4 +90,10 @@ export class Touches {
     while (common && !common.contains(began)) common = common.parent;
     return common === stage || !common?.stage ? null : common;
   }
+}
+
+function branchOf(target: DisplayObject): DisplayObject[] {
+  const branch: DisplayObject[] = [];
+  for (let each: DisplayObject | null = target; each; each = each.parent) branch.push(each);
+  return branch;
 }
