@@ -304,8 +304,6 @@ function comeBack(stageId: number, days: number): void {
   type(`@ break ${Math.floor(stageId / 30)}`);
   logInAgain();
   ask(1501, {});
-  // Before pills fill their bag.
-  for (const part of upTo(5)) for (const rarity of [1, 5]) give([`40${part}0${rarity}`, 3]);
   // Lines with several materials get some of each.
   for (let luck = 0.05; luck < 1; luck += 0.1) {
     bed.chance = luck;

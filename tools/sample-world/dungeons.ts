@@ -170,12 +170,13 @@ const teams = [
   ['惊雷龙潭', 'boss_07', 66],
   ['葬剑古冢', 'boss_09', 80],
 ] as const;
-/** What calls a pet, piece by piece. */
+/** What calls a pet, piece by piece: one in each dungeon. */
 const calls: readonly ItemCount[] = [
   ['12013', 1],
   ['12014', 1],
   ['12015', 1],
   ['12016', 1],
+  ['10004', 1],
 ];
 const followers = ['_ghost', '_fire', '_frost', '_thunder', '_ghost'] as const;
 /** How much longer its lord holds out than the boss of a stage. */
@@ -223,7 +224,7 @@ function addTeamDungeon(world: World, index: number): void {
       ['10201', 60 * coinsOf(level)],
       ['10008', 1],
       ['13703', 1],
-      ...calls.slice(index, index + 1),
+      calls[index]!,
     ],
     mvpReward: [['10009', 1], [star.material, 3], ['13704', 1], runeOf(index, 6)],
     max: 2,
