@@ -53,6 +53,14 @@ describe('tweens', () => {
     expect(target.x).toBe(60);
   });
 
+  it('begin when they are made, also between two frames that lie far apart', () => {
+    const target = { x: 0 };
+    vi.setSystemTime(Date.now() + 300);
+    getTween(target).to({ x: 100 }, 1000);
+    pass(100);
+    expect(target.x).toBe(10);
+  });
+
   it('without a duration end with the next pass, not at once', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 5 });

@@ -39,8 +39,8 @@ export class Tween {
   private readonly reached: Numbers = {};
   private total = 0;
   private removed = false;
-  /** When the running step began; the first with the frame in which the tween was made. */
-  private begin = ticker.time;
+  /** When the running step began; the first when the tween was made. */
+  private begin = ticker.now;
 
   constructor(readonly target: object) {}
 

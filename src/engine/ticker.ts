@@ -25,6 +25,7 @@ class Ticker {
   private readonly functions = new FrameList();
   private deferred: unknown[][] = [];
   private paused = false;
+  private isRunning = false;
   private started = false;
   private lastReading = 0;
   private setBack = 0;
@@ -64,9 +65,18 @@ class Ticker {
     requestAnimationFrame(follow);
   }
 
+  /**
+   * The running frame's time, or the clock's between two frames: what a message begins must not seem to have begun with
+   * the frame before, which on a slow phone is long ago.
+   */
+  get now(): number {
+    return this.isRunning ? this.time : Math.max(this.time, Date.now() + this.setBack);
+  }
+
   /** One pass. */
   step(): void {
     if (this.paused) return;
+    this.isRunning = true;
     this.readClock();
     this.tweens.run(this.time);
     this.functions.run(this.time);
@@ -75,6 +85,7 @@ class Ticker {
     this.render.run(this.time);
     this.layout.run(this.time);
     this.drawing.run(this.time);
+    this.isRunning = false;
   }
 
   private readClock(): void {

@@ -34,7 +34,7 @@ class FrameClock {
   }
 
   callLater(callback: Function, delay?: number, thisObj?: unknown, ...args: unknown[]): void {
-    this.later.callLater(callback, this.now, delay, thisObj, ...args);
+    this.later.callLater(callback, ticker.now, delay, thisObj, ...args);
   }
 
   clearCallLater(callback: Function, thisObj?: unknown): void {

@@ -141,6 +141,8 @@ export class SkillService extends Service {
     const cfg = getCfg(data.skillType);
     const isHero = attackerId === Core.hero?.id;
     if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
+      // Nobody strikes on the way. On a slow phone its walk may have begun late.
+      caster.arrive();
       playCast(caster, data.targetIds?.[0], cfg, false);
     }
     doHarmList(harms, caster, cfg);

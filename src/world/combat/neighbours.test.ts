@@ -80,4 +80,4 @@ it('two players who fight on a field see each other where they are', async () =>
     });
   }
   expect(worst).toBeLessThan(20);
-}, 60_000);
+});

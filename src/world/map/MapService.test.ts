@@ -169,6 +169,18 @@ describe('units of others', () => {
     expect([unit.x, unit.y, unit.faceTo]).toEqual([500, 300, 6]);
   });
 
+  it('strike where they were going, however late their walk began here', () => {
+    const unit = units().get(other.id)!;
+    const { x: fromX, y: fromY } = unit;
+    const walk = { id: other.id, fromX, fromY, faceTo: 2, mapID: FIELD };
+    line.push(1202, { ...walk, toX: fromX + 256, toY: fromY });
+    stepFrames(100);
+    line.push(1202, { ...walk, toX: fromX + 256, toY: fromY + 64 });
+    line.push(1302, { code: { ok: true }, attackerId: other.id, skillType: '1001' });
+    stepFrame();
+    expect([unit.x, unit.y]).toEqual([fromX + 256, fromY + 64]);
+  });
+
   it('fly, and land where they have landed in truth', () => {
     const unit = units().get(other.id)!;
     const points = [

@@ -265,6 +265,12 @@ export class GUnit extends Unit {
     this.y = y;
   }
 
+  /** The unit is where it was going last, should it still be on its way. */
+  arrive(): void {
+    const destination = this.walkTarget ?? this.getCurrentAction()?.destination;
+    if (destination) this.standAt({ ...destination });
+  }
+
   /** Walks to a point in pixels. False when the unit does not: it is walking, or busy. */
   moveTo(x: number, y: number, type: typeof WalkAction = WalkAction): boolean {
     if (this.moving || (x <= 0 && y <= 0)) return false;

@@ -230,8 +230,8 @@ export class Unit implements RenderedUnit {
 
   /** Ends every walk and flight, also one that waits for the end of something else. */
   protected stopTravel(): void {
-    if (this.currentAction?.isTravel) this.stopCurrentAction();
-    if (!this.nextAction?.isTravel) return;
+    if (this.currentAction?.destination) this.stopCurrentAction();
+    if (!this.nextAction?.destination) return;
     this.release(this.nextAction);
     this.nextAction = undefined;
   }

@@ -42,8 +42,8 @@ export class FlyAction extends UnitAction {
     return this;
   }
 
-  override get isTravel(): boolean {
-    return true;
+  override get destination(): Readonly<Point> {
+    return this.points.at(-1)!;
   }
 
   override start(unit: GUnit, now: number): void {
@@ -81,8 +81,7 @@ export class FlyAction extends UnitAction {
   private launch(): void {
     const { uRender, uModel } = this.unit!;
     this.phase = Phase.WAITING;
-    if (this.hasZuoqi) this.fly();
-    else if (uRender?.isResCompleted) this.picturesReady();
+    if (this.hasZuoqi || uRender?.isResCompleted) this.fly();
     else {
       uModel.on(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
       Global.callLater(this.fly, PICTURES_MS, this);

@@ -1,3 +1,4 @@
+import type { Point } from '#engine/geometry';
 import { Animation } from '../../render/Animation';
 import type { Unit } from '../Unit';
 
@@ -21,9 +22,9 @@ export class UnitAction {
     return true;
   }
 
-  /** Whether it takes the unit somewhere. */
-  get isTravel(): boolean {
-    return false;
+  /** Where it takes the unit, if it does. */
+  get destination(): Readonly<Point> | undefined {
+    return undefined;
   }
 
   start(_unit: Unit, _now: number): void {

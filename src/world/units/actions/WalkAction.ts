@@ -23,8 +23,8 @@ export class WalkAction extends UnitAction {
     return walkingTime(unit, this.target, unit.speed);
   }
 
-  override get isTravel(): boolean {
-    return true;
+  override get destination(): Readonly<Point> {
+    return this.target;
   }
 
   override start(unit: GUnit, now: number): void {
