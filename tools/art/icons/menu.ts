@@ -36,7 +36,7 @@ export const menu = {
   adventure: plate(sign('treasure-map', 5)),
   camp: plate(sectGate),
   campboss: plate(sign('oni', 6)),
-  campfuben: plate(sign('guarded-tower', 5)),
+  campfuben: plate(sign('pagoda', 2)),
   campbattle: plate(sign('vertical-banner', 6)),
 
   // Company
@@ -65,7 +65,7 @@ export const menu = {
   welfare: plate(sign('calendar', 6)),
   sevenlogin: plate(sign('sunrise', 5)),
   sevendaytarget: plate(sign('archery-target', 6)),
-  sevenactivity: plate(sign('firework-rocket', 6)),
+  sevenactivity: plate(sign('double-dragon', 7)),
   vitality: plate(sign('power-lightning', 7)),
   allactivity: plate(sign('drum', 6)),
   vqfestival: plate(sign('asian-lantern', 6)),

@@ -34,15 +34,8 @@ export class Arm implements Layer {
   }
 
   paint(context: Context): void {
-    this.paintHand(context);
+    paintFist(context, this.hand, this.hero);
     this.paintSleeve(context);
-  }
-
-  private paintHand(context: Context): void {
-    const { skin } = this.hero.look;
-    const size = this.hero.build.fists ?? 1;
-    disc(context, this.hand, 3.8 * size + 1, mix(mix(skin, '#d9805f', 0.45), INK, 0.5));
-    disc(context, this.hand, 3.8 * size, skin);
   }
 
   private paintSleeve(context: Context): void {
@@ -108,4 +101,11 @@ export class Arm implements Layer {
       y: y + this.across.y * across + this.along.y * along,
     };
   }
+}
+
+/** A hand, and again the same around what it holds. */
+export function paintFist(context: Context, hand: Place, { look, build }: Hero): void {
+  const size = 3.8 * (build.fists ?? 1);
+  disc(context, hand, size + 1, mix(mix(look.skin, '#d9805f', 0.45), INK, 0.5));
+  disc(context, hand, size, look.skin);
 }

@@ -2,6 +2,7 @@ import type { Context } from '../../common/canvas';
 import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
+import { paintFist } from './Arm';
 import { type Hero, onBody } from './Hero';
 import { type Weapon, weapons } from './Look';
 import type { Grip, Swing } from './pose';
@@ -141,6 +142,7 @@ export class Sword {
     trace(context, [this.at(this.weapon.shaft ? -26 : -7, 0), this.at(guard - 1, 0)], false);
     strokeLine(context, '#3b2340', 5.6);
     strokeLine(context, '#a8402f', 3.2);
+    paintFist(context, this.hand, this.hero);
     trace(context, [this.at(guard, -half), this.at(guard, half)], false);
     strokeLine(context, mix(look.trim, INK, 0.75), 5.8);
     strokeLine(context, look.trim, 3.5);

@@ -228,8 +228,10 @@ const broadBlows = blows.map((arms) =>
 );
 
 function attack({ picture, direction }: Moment): Pose {
-  const isSeenAlong = direction === 0 || direction >= 3;
-  const arms = (isSeenAlong ? broadBlows : blows)[Math.floor(picture / stances.length)]!;
+  const blow = blows[Math.floor(picture / stances.length)]!;
+  // Half from behind, the blow upwards runs across the picture by itself.
+  const isSeenAlong = direction === 0 || direction === 4 || (direction === 3 && blow !== upwards);
+  const arms = isSeenAlong ? broadBlows[blows.indexOf(blow)]! : blow;
   const moment = picture % stances.length;
   const [rightHand, blade, leftHand] = arms[moment]!;
   return {
