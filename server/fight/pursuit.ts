@@ -58,8 +58,8 @@ function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
 }
 
 /**
- * Everybody has a place of its own to the left or right of an enemy. When something stands between, the step leads to the
- * next turn of the way there, if the unit has to come nearer at all.
+ * Everybody has a place of its own to the left or right of an enemy, on the nearer side if that is free. When something
+ * stands between, the step leads to the next turn of the way there, if the unit has to come nearer at all.
  */
 function findStep(
   field: Battlefield,
@@ -69,9 +69,11 @@ function findStep(
 ): Point | undefined {
   const from = place.at(field.now);
   const { x, y } = enemy.place.at(field.now);
-  const side = from.x < x || (from.x === x && id % 2) ? -1 : 1;
-  const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + ((13 * id) % 40) - 20 };
-  if (field.isClear(from, beside)) return beside;
+  const nearer = from.x < x || (from.x === x && id % 2) ? -1 : 1;
+  for (const side of [nearer, -nearer]) {
+    const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + ((13 * id) % 40) - 20 };
+    if (field.isClear(from, beside)) return beside;
+  }
   if (!isFar) return undefined;
   const [start, goal] = [map2Grid({ ...from }), map2Grid({ x, y })];
   const search = recyclable(PathSearch);

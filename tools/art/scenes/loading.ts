@@ -30,8 +30,9 @@ export function paintLoadingPicture(): Canvas {
       middle: (scene) => scene.drawImage(islandWithPagoda(), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
-    paintFlight(context, woman, rose, [236, 800], 2);
-    paintFlight(context, man, azure, [470, 900], 2.7);
+    paintFlight(context, woman, rose, [226, 716], 2);
+    // The start screen lays its buttons under their feet.
+    paintFlight(context, man, azure, [490, 776], 2.7);
     // The progress bar stands on the dark foot of the picture.
     context.fillStyle = gradient(
       context,
