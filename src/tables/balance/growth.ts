@@ -54,6 +54,7 @@ interface Pace {
   dearer?: number;
 }
 
+/** After so many days a line is at its end. */
 const DAYS_OF_GROWTH = 66;
 const DEARER = 30;
 
@@ -79,7 +80,7 @@ function collected(pace: Pace) {
 const one = () => 1;
 
 /** From ten to ten stars attempts fail more often. */
-const starChances = [1, 0.8, 0.6, 0.45, 0.3];
+const starChances = [1, 0.8, 0.6];
 export const starChance = (star: number): number => starChances[Math.floor((star - 1) / 10)]!;
 const starPace = paced({ tracks: 8, steps: 30, aDay: 60 });
 /** What an attempt costs, whether or not it fails. */
@@ -117,9 +118,9 @@ const raised = {
     gain: 1,
     opens: 7,
     material: '10002',
-    // All of it comes from smelting.
     ofMonsters: 0,
     ...paced({ tracks: 8, steps: 50, aDay: 8000, dearer: 1000 }),
+    // All of it comes from smelting: more and more.
     supply: (level) => 800 * (1 + level / 10),
   },
   star: {
