@@ -72,3 +72,10 @@ export function tap(part: UIObject): void {
   part.display.bubble('tap');
   stepFrame();
 }
+
+/** Twice in a row, as many players tap. What comes after it is a tap of its own. */
+export function doubleTap(part: UIObject): void {
+  tap(part);
+  tap(part);
+  stepFrame(500);
+}

@@ -1,7 +1,6 @@
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { RequestLimit } from '#framework/net/RequestLimit';
 import { AchieveGoalsModel, GoalState } from '#growth/goals/AchieveGoalsModel';
 import { getGoalsService } from '#growth/goals/services';
 import { showPreview } from '#pve/instance/showPreview';
@@ -9,6 +8,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import type { AchieveGroup } from '#tables/task/AchieveGroup';
+import { isDoubleTap } from '#ui/isDoubleTap';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
 import { goalAction } from './goalAction';
@@ -102,6 +102,3 @@ export class AchievementsPage {
     goalAction(goal, () => getGoalsService()?.giveBackAchieveGoals_C2S({ taskId: goal.id }));
   }
 }
-
-/** After a tap something else comes under the finger: the next tier, another goal, or a button that leads away. */
-const isDoubleTap = (): boolean => !RequestLimit.check('claimGoal');

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import type { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -11,8 +10,7 @@ import { BagService } from '#ui/bag/BagService';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { leaveWorld } from '../../../test/field';
-import { stepFrame } from '../../../test/frames';
-import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { vitality } from './feature';
@@ -73,9 +71,3 @@ it('achievements are handed in one by one, also with double taps, and their poin
   expect([skin.m_txtPoints.text, skin.m_btnReward.visible]).toEqual(['50/100', false]);
   expect(told).toEqual([]);
 });
-
-function doubleTap(part: UIObject): void {
-  tap(part);
-  tap(part);
-  stepFrame(500);
-}

@@ -12,7 +12,7 @@ import { BagService } from '#ui/bag/BagService';
 import { FightController } from '#world/units/FightController';
 import { createHero, leaveWorld } from '../../../test/field';
 import { stepFrame } from '../../../test/frames';
-import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import texts from '../../../tools/sample-world/result-texts.json';
@@ -57,7 +57,7 @@ it('a robe is activated, worn at once and taken off', async () => {
     false,
   ]);
   tap(second!);
-  tap(skin.m_btnUse);
+  doubleTap(skin.m_btnUse);
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion, badge()]).toEqual(['卸下', 2, false]);
   expect([second!.m_huanhuazhong.visible, second!.m_itemSlot.grayed]).toEqual([true, false]);
   tap(skin.m_btnUse);

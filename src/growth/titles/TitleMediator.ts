@@ -23,6 +23,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import type { TitleCfg } from '#tables/role/TitleCfg';
 import { TitleDB } from '#tables/role/TitleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { isDoubleTap } from '#ui/isDoubleTap';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
@@ -74,10 +75,7 @@ export class TitleMediator extends screen('title', 'Title') {
     m_list.onPartTap('m_btn_down', tapped(this.turnCard));
     m_list.onPartTap('m_btn_up', tapped(this.turnCard));
     m_list.onPartTap('m_btn_jihuo', tapped(this.claim));
-    m_list.onPartTap(
-      'm_btn_btn',
-      tapped(({ id }) => this.service.titleEquip_C2S({ titleId: id })),
-    );
+    m_list.onPartTap('m_btn_btn', tapped(this.wear));
     m_list.onPartTap(
       'm_btn_levelup',
       tapped(({ id }) => this.service.titleUpgrade_C2S({ titleId: id })),
@@ -207,7 +205,12 @@ export class TitleMediator extends screen('title', 'Title') {
     this.skin.m_list.refresh();
   };
 
+  private readonly wear = ({ id }: TitleCfg): void => {
+    if (!isDoubleTap()) this.service.titleEquip_C2S({ titleId: id });
+  };
+
   private readonly claim = ({ id, state }: TitleCfg): void => {
+    if (isDoubleTap()) return;
     if (state === TitleState.CLAIMABLE) this.service.titleActivate_C2S({ titleId: id });
     else showClientTips('未满足激活条件');
   };

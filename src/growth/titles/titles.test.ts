@@ -10,7 +10,7 @@ import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
 import { leaveWorld } from '../../../test/field';
-import { register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { titles } from './feature';
 import type { TitleMediator } from './TitleMediator';
@@ -72,8 +72,8 @@ it('a title made from tokens is claimed, worn and raised until the bag is empty'
   expect([stateOf(MADE), badge()]).toEqual([TitleState.CLAIMABLE, true]);
 
   const card = () => skin.m_list.itemAt(0)!;
-  tap(card().m_btn_jihuo);
-  tap(card().m_btn_btn);
+  doubleTap(card().m_btn_jihuo);
+  doubleTap(card().m_btn_btn);
   expect([Core.hero!.titleid, card().m_btn_btn.title]).toEqual([MADE, '卸下']);
   tap(card().m_btn_down);
   tap(card().m_btn_levelup);
