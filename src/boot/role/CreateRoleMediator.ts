@@ -20,6 +20,7 @@ import { coverStage } from '../start/coverStage';
 import { HttpStep } from '../start/HttpStep';
 import { drawName } from './drawName';
 import { FirstScene } from './FirstScene';
+import { firstGender } from './firstRole';
 import { RoleFigure } from './RoleFigure';
 
 const PATIENCE_MS = 30_000;
@@ -62,7 +63,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   override awake(): void {
     const { m_btnBack, m_tab, m_txtTips } = this.skin;
     Global.callLater(this.lightUp, LIGHT_MS, this);
-    m_tab.index = Math.floor(Math.random() * 2);
+    m_tab.index = firstGender;
     this.showRole();
     toggle(ScreenId.SERVER, -1);
     // Data that is new after a reconnect wakes the screen once more.

@@ -17,6 +17,7 @@ import { playPrologue } from '#pve/prologue/playPrologue';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
 import { initData } from '#tables/registry';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
@@ -24,6 +25,7 @@ import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 import { fetchLaterScreens } from '../laterScreens';
 import type { LoginService } from '../login/LoginService';
+import { firstRoleFiles } from '../role/firstRole';
 import { featuresArrived } from '../steps';
 import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
 import { HttpStep } from './HttpStep';
@@ -35,8 +37,6 @@ import { readTables } from './tables';
 
 const MOST_TRIES = 11;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
-/** Behind the role that a new player chooses. */
-const ROLE_PICTURE = 'resource/zhcn/p/createrole/terrace.jpg';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
 export class PreLoader {
@@ -170,7 +170,8 @@ export class PreLoader {
     if (this.isCreatingRole) return;
     HttpStep.send(18);
     try {
-      await Promise.all([resources.loadGroup('createrole'), pictureArrived(ROLE_PICTURE)]);
+      const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
+      await Promise.all([resources.loadGroup('createrole'), ...files]);
     } catch {
       // The choice of the server is on the screen, and its button leads here again.
       showClientTips(NETWORK_FAULT);

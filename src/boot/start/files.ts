@@ -47,6 +47,6 @@ export function loadAhead(...groups: string[]): void {
 /** Waits a moment for a picture that is to fill a screen, so that the screen need not open on black. */
 export const pictureArrived = (url: string): Promise<unknown> =>
   new Promise((arrive) => {
-    resources.getResByUrl(url, arrive);
+    resources.getResByUrl(url, arrive, undefined, url.endsWith('.json') ? 'json' : 'image');
     setTimeout(arrive, MOST_WAIT_MS);
   });
