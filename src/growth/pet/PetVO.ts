@@ -69,10 +69,11 @@ export class PetVO {
     if (hasNewLook || this.level !== before) dispatch(Events.PET_SKILLS_CHANGED);
   }
 
+  /** What the map tells waits until the hero has arrived there. By then the pet may have grown. */
   decode2(record: PetFightDTO): void {
     const { id, name, curHp, maxHp, faceTo, pos, ownerId, templateId, level } = record;
     Object.assign(this, { id, name, curHp, maxHp, faceTo, pos, ownerId });
-    this.decode({ templateId, level });
+    this.decode({ templateId, level: Math.max(level ?? 0, this.level) });
   }
 
   private takeLook(id: number): boolean {

@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { facade, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { PetFightDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
@@ -69,6 +70,12 @@ it('a pet knows the skills that its level has opened, also when look and level c
   model.pet.decode({ templateId: FOX, level: 29 });
   model.pet.decode({ templateId: BEAR, level: 30 });
   expect(known).toEqual([1, 2]);
+});
+
+it('what the map tells late takes no level away', () => {
+  model.pet.decode({ templateId: FOX, level: 30 });
+  model.pet.decode2({ id: 1, templateId: FOX, level: 29 } as PetFightDTO);
+  expect(model.pet.level).toBe(30);
 });
 
 it.each([
