@@ -38,6 +38,9 @@ it('lets whoever endures the thunder pass, and nobody who falls', () => {
   const { bed, yun } = ready(1);
   yun.ask(2709, {});
   expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
+  bed.pass(5000);
+  // The client shows each stroke of lightning.
+  expect(yun.told(1301).length).toBeGreaterThan(1);
   yun.type('@ lose');
   expect(yun.told(2710)[0]).toMatchObject({ result: false, level: 1 });
   yun.ask(2711, {});

@@ -289,7 +289,7 @@ const skills: Skill[] = [
     cd1: 2000,
     areaType: Area.AROUND_TARGET,
     maxTarget: 1,
-    rang: 2000,
+    rang: 140,
     shake: Shake.SOFT,
   },
 ];
