@@ -55,15 +55,19 @@ export class FastClock {
     page.on('close', () => this.frames.delete(page));
     await page.exposeFunction('askPace', (frameMs: number) => {
       this.frames.set(page, frameMs);
-      this.setPace(0);
+      this.setPace();
       return this.pace;
     });
     await page.addInitScript(await bundleScript(PAGE_CLOCK, false));
   }
 
-  /** Both sides have slept for so long. */
-  skip(ms: number): void {
+  /** The page's phone sleeps for so long. Its server notices that, and then the phone wakes. */
+  async sleep(page: Page, ms: number, isNoticed: () => Promise<unknown>): Promise<void> {
+    const phone = await page.context().newCDPSession(page);
+    await phone.send('Page.setWebLifecycleState', { state: 'frozen' });
     this.setPace(ms);
+    await isNoticed();
+    await phone.send('Page.setWebLifecycleState', { state: 'active' });
   }
 
   stop(): void {
@@ -72,7 +76,7 @@ export class FastClock {
   }
 
   /** As fast as the slowest page can follow. */
-  private setPace(skipped: number): void {
+  private setPace(skipped = 0): void {
     const most = MOST_MS_A_FRAME / Math.max(...this.frames.values());
     const speed = Math.max(1, Math.min(this.speed, most));
     this.pace = { time: this.now + skipped, since: this.deviceNow(), speed };

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
+import { HOUR } from '#server/Clock';
 import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type Site } from './browser';
 import { builtGame } from './builtGame';
@@ -33,13 +34,16 @@ async function begin(user: string): Promise<GamePage> {
   return game;
 }
 
+const sessionOf = (user: string) =>
+  [...local.gameServer.sessions].find(({ userId }) => userId === `open-${user}`);
+
 /** Where the server sees the player on the road. */
 function standingOf(user: string) {
   const { petId, records } = local.store.find(`open-${user}`, 1)!;
   const { next } = records!.stages as { next: number };
   const { entries } = records!.settings as { entries: string[] };
   const told = entries.filter((entry) => entry.startsWith('chapter'));
-  return { petId, task: records!.task, next, told };
+  return { petId, task: (records!.task as { id: number }).id, next, told };
 }
 
 async function playThrough(user: string): Promise<void> {
@@ -52,9 +56,7 @@ async function playThrough(user: string): Promise<void> {
 /** The line is cut in the old battle, and a new page comes after each task. */
 async function playWithLosses(user: string): Promise<void> {
   const game = await begin(user);
-  for (const session of local.gameServer.sessions) {
-    if (session.userId === `open-${user}`) session.cut();
-  }
+  sessionOf(user)!.cut();
   await game.reach(Step.STORY_OVER);
   await game.onMap();
   for (let task = 10; task < LAST_TASK; ) {
@@ -71,3 +73,23 @@ it('the opening and the first tasks end the same way, whatever happens to line a
   expect(standingOf('bob')).toEqual(standingOf('ann'));
   expect(site.errors).toEqual([]);
 }, 600_000);
+
+it('a phone that has slept for eight hours shows what the hero has earned, as after any absence', async () => {
+  const game = await GamePage.open(site, 'eve', (page) => clock.lead(page));
+  await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await game.onMap();
+  const report = async () => {
+    await game.shows(ScreenId.OFFTIME, 'm_txtHours', '8');
+    const texts = ['m_txtMinutes', 'm_txtExp', 'm_txtCoin', 'm_txtNewLevel'].map((member) =>
+      game.text(ScreenId.OFFTIME, member),
+    );
+    const [minutes, exp, coins, level] = await Promise.all(texts);
+    expect(level).toBe(`Lv.${(await game.onMap()).level}`);
+    return { minutes, exp, coins };
+  };
+  local.gameServer.game.answer(sessionOf('eve')!, 1356, { text: '@ away 8h' });
+  const away = await report();
+  await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
+  await clock.sleep(game.page, 8 * HOUR, () => expect.poll(() => sessionOf('eve')).toBeUndefined());
+  expect(await report()).toEqual(away);
+}, 200_000);

@@ -114,7 +114,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 60,
-    name: '将技能总等级提升至8级',
+    name: '在技能升级，总等级达到8级',
     stage: 4,
     event: TaskEvent.SKILL_LEVELS,
     values: [8],
@@ -221,7 +221,7 @@ const firstHour: readonly Step[] = [
   stageTask(140, 15),
   {
     id: 150,
-    name: '通关1次材料副本',
+    name: '在秘境通关1次材料副本',
     stage: 16,
     event: TaskEvent.MATERIAL_DUNGEON,
     values: [1],

@@ -25,7 +25,8 @@ const MARGIN = 64;
 
 /** Drifts to the left over its part of the map, again and again. */
 export class Cloud extends DecorateElement {
-  private readonly picture = Image.get();
+  /** While it is on the map. */
+  private picture!: Image;
   private readonly source: string;
   private readonly scale: number;
   /** As it is seen. */
@@ -36,10 +37,11 @@ export class Cloud extends DecorateElement {
     this.source = `cloud@sheet#${name}${Math.floor(Math.random() * count)}`;
     this.scale = random2(...scale);
     this.alpha = 0.8;
-    this.addChild(this.picture);
+    this.on('removedFromStage', () => this.picture.recycle());
   }
 
   protected override start(): void {
+    this.picture = this.addChild(Image.get());
     this.picture.load(this.source, this.appear, this);
   }
 

@@ -51,6 +51,8 @@ it('decorates each point that is in view once, and again when its cloud has gone
   expect(layer().children).toHaveLength(2);
   const [first] = layer().children;
   layer().removeChild(first!);
+  // Its picture would keep it in memory.
+  expect(first!.children).toHaveLength(0);
   look(0);
   expect(layer().children).toHaveLength(2);
   decorations.removeAll();
