@@ -64,10 +64,12 @@ export class FastClock {
   /** The page's phone sleeps for so long. Its server notices that, and then the phone wakes. */
   async sleep(page: Page, ms: number, isNoticed: () => Promise<unknown>): Promise<void> {
     const phone = await page.context().newCDPSession(page);
-    await phone.send('Page.setWebLifecycleState', { state: 'frozen' });
+    await phone.send('Debugger.enable');
+    await phone.send('Debugger.pause');
     this.setPace(ms);
     await isNoticed();
-    await phone.send('Page.setWebLifecycleState', { state: 'active' });
+    await phone.send('Debugger.resume');
+    await phone.detach();
   }
 
   stop(): void {

@@ -78,6 +78,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   const game = await GamePage.open(site, 'eve', (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await game.onMap();
+  await game.tap(ScreenId.WELCOME, 'm_btnStart');
   const report = async () => {
     await game.shows(ScreenId.OFFTIME, 'm_txtHours', '8');
     const texts = ['m_txtMinutes', 'm_txtExp', 'm_txtCoin', 'm_txtNewLevel'].map((member) =>
@@ -90,6 +91,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   local.gameServer.game.answer(sessionOf('eve')!, 1356, { text: '@ away 8h' });
   const away = await report();
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
-  await clock.sleep(game.page, 8 * HOUR, () => expect.poll(() => sessionOf('eve')).toBeUndefined());
+  const isGone = () => expect.poll(() => sessionOf('eve') === undefined).toBe(true);
+  await clock.sleep(game.page, 8 * HOUR, isGone);
   expect(await report()).toEqual(away);
 }, 200_000);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
@@ -210,6 +211,22 @@ it('a unit flies once, however late its pictures come, and not on when it is els
   line.push(1203, { id: HERO, x: 5, y: 5 });
   stepFrames(1000);
   expect([unit!.x, unit!.flying]).toEqual([5 * 64 + 32, false]);
+});
+
+it('a flight that is ended in the very frame of its landing ends once', () => {
+  const { unit } = Core.unitEntity!;
+  const points = [
+    { x: 10, y: 10 },
+    { x: 20, y: 10 },
+  ];
+  Core.unitEntity!.changeAITick(false);
+  unit!.flyTo(points, 0, undefined, true);
+  // It takes off, flies, and begins to get off its mount.
+  stepFrames(2300);
+  // What was asked for last comes first.
+  Global.callLater(() => unit!.dead());
+  stepFrame(1000);
+  expect(unit!.flying).toBe(false);
 });
 
 it('the hero goes to a monster, but not when it is told to wait while it still looks for the way', () => {

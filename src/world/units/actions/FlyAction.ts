@@ -79,6 +79,7 @@ export class FlyAction extends UnitAction {
 
   /** On foot the unit waits until it can be seen flying, though not for long. */
   private launch(): void {
+    if (this.phase !== Phase.TAKE_OFF) return;
     const { uRender, uModel } = this.unit!;
     this.phase = Phase.WAITING;
     if (this.hasZuoqi || uRender?.isResCompleted) this.fly();
@@ -123,6 +124,8 @@ export class FlyAction extends UnitAction {
   }
 
   private finish(): void {
+    // A call that is due in the very frame in which something else has ended the flight cannot be taken back.
+    if (this.phase !== Phase.LANDING) return;
     const unit = this.unit!;
     this.end();
     this.toMoveOver(unit);
