@@ -32,7 +32,7 @@ function wearRune(player: TestPlayer): number {
   return guid!;
 }
 
-const [MOUNTS, SPIRIT] = ['@ mounts', '@ raise spirit 2'];
+const [MOUNTS, SPIRIT] = ['@ raise mountstars 1', '@ raise spirit 2'];
 
 it.each<[string, string, keyof Requests, object | (() => object), number]>([
   ['feeding without a mount', '', 2422, { isAuto: false }, 3901],

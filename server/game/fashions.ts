@@ -86,12 +86,11 @@ export const fashions = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** The player owns all robes, weapons and treasures, and its pet all looks. */
+      /** The player owns all robes, weapons, treasures, mounts and spirits, and its pet all looks. */
       looks(player) {
+        const kinds = ['fashions', 'treasures', 'petlooks', 'mountstars', 'spiritstages'];
         for (const { raises } of game.features) {
-          raises?.fashions?.(player, 1);
-          raises?.treasures?.(player, 1);
-          raises?.petlooks?.(player, 1);
+          for (const kind of kinds) raises?.[kind]?.(player, 1);
         }
         game.strength.refresh(player);
       },

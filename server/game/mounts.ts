@@ -194,6 +194,14 @@ export const mounts = (game: Game): ServerFeature => {
         Object.assign(growthOf(player), { level: reached, exp: 0 });
         player.push(2421, describe(player));
       },
+
+      /** Of all mounts, those too that the player has lacked. */
+      mountstars(player, star) {
+        giveFirst(player);
+        const { stars } = growthOf(player);
+        for (const { id, limit } of huanhuaList) stars[id] = Math.min(Math.max(1, star), limit);
+        player.push(2421, describe(player));
+      },
     },
 
     /** Some mounts, and some that are still to be called. */
@@ -205,16 +213,6 @@ export const mounts = (game: Game): ServerFeature => {
       Object.assign(pills, { [DRAGON]: 8, [PHOENIX]: 3 });
       player.push(2421, describe(player));
       strength.refresh(player);
-    },
-
-    commands: {
-      /** "@ mounts" brings all of them. */
-      mounts(player) {
-        giveFirst(player);
-        for (const { id } of huanhuaList) growthOf(player).stars[id] ??= 1;
-        player.push(2421, describe(player));
-        strength.refresh(player);
-      },
     },
   };
 };

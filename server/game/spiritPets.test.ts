@@ -71,12 +71,12 @@ it('a group asks for all its members, then for their stage and a price', () => {
   yun.type('@ raise spirit 1');
   item(STAR, 5);
   expect(yun.ask(2648, { group: 1 })).toMatchObject(refused(7501));
-  yun.type('@ spirits 1');
+  yun.type('@ raise spiritstages 1');
   const power = powerOf(yun);
   expect(yun.ask(2648, { group: 1 })).toEqual({ ...ok, group: 1, fzLv: 1 });
   expect(powerOf(yun)).toBeGreaterThan(power);
   expect(yun.ask(2648, { group: 1 })).toMatchObject(refused(7501));
-  yun.type('@ spirits 2');
+  yun.type('@ raise spiritstages 2');
   expect(yun.ask(2648, { group: 1 })).toEqual({ ...ok, group: 1, fzLv: 2 });
   expect(count(STAR)).toBe(1);
   expect(yun.ask(2641, {}).fzInfo).toEqual([{ key: 1, value: 2 }]);

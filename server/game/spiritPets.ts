@@ -186,6 +186,14 @@ export const spiritPets = (game: Game): ServerFeature => {
         Object.assign(growthOf(player), { level: reached, exp: 0 });
         player.push(2641, describe(player));
       },
+
+      /** Of all kinds, those too that the player has lacked. */
+      spiritstages(player, stage) {
+        giveFirst(player);
+        const reached = Math.min(Math.max(1, stage), growthLines.spiritKind.steps);
+        for (const { type } of kinds) growthOf(player).stages[type] = reached;
+        player.push(2641, describe(player));
+      },
     },
 
     /** Some kinds, and some that are still to be called. */
@@ -198,17 +206,6 @@ export const spiritPets = (game: Game): ServerFeature => {
       reached[1] = 2;
       player.push(2641, describe(player));
       strength.refresh(player);
-    },
-
-    commands: {
-      /** "@ spirits 3" brings all kinds to a stage. */
-      spirits(player, stage = '1') {
-        giveFirst(player);
-        const reached = Math.min(Math.max(1, Number(stage) || 1), growthLines.spiritKind.steps);
-        for (const { type } of kinds) growthOf(player).stages[type] = reached;
-        player.push(2641, describe(player));
-        strength.refresh(player);
-      },
     },
   };
 };
