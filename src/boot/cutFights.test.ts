@@ -7,6 +7,7 @@ import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
+import { TowerProxy } from '#pve/tower/TowerProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { bed } from '../../test/gameBed';
@@ -79,7 +80,7 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
   ['a team dungeon', MapType.TEAM_DUNGEON, () => setOff(2102, MapType.TEAM_DUNGEON)],
   ['a defence', MapType.DEFENSE, () => setOff(1981, MapType.DEFENSE)],
   ['the kill formation', MapType.KILL_FORMATION, () => ask(2492, { curId: 1 })],
-  ['the tower', MapType.TOWER, () => ask(1832, { curId: 1 })],
+  ['the tower', MapType.TOWER, () => ask(1832, { curId: singleton(TowerProxy).nextFloor!.id })],
   [
     'the seven-treasure tower',
     MapType.SEVEN_TOWER,
@@ -123,7 +124,8 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
         await pass(4000);
         if (MapManager.mapType !== mapType) failed.push(`${name} does not begin again`);
       }
-      if (moment === 'in the fight') {
+      // A weak enemy has fallen by now.
+      if (moment === 'in the fight' && !bed.isOpen(ScreenId.CUSTOMS_RESULT)) {
         const faults = HEIGHTS.flatMap(findOverlaps);
         failed.push(...faults.map((fault) => `${name}: ${fault}`));
       }

@@ -9,6 +9,7 @@ import { screen } from '#framework/modules/screen';
 import { EquVO } from '#tables/equipment/EquVO';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { UseKind } from '#tables/items/UseKind';
+import { MapType } from '#world/map/mapTypes';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
 import { EquipProxy } from '../equip/EquipProxy';
@@ -20,9 +21,18 @@ const SECOND = 1000;
 const PATIENCE = 10;
 const NEXT_MS = 500;
 const LONGEST_NAME = 6;
+/** Where its place is taken by those who fight along. It waits for the way back. */
+const SHARED_FIGHTS = [
+  MapType.MULTI_BOSS,
+  MapType.DEFENSE,
+  MapType.WORLD_BOSS,
+  MapType.TEAM_DUNGEON,
+];
 
 /** Offers to wear or to use what has just reached the bag, one thing after another. */
-export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip') {
+export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
+  includeOut: SHARED_FIGHTS,
+}) {
   @d_dependProxy(ServiceId.BAG) private bag!: BagService;
   @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
   private item: ItemVO | undefined;
