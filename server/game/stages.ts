@@ -17,6 +17,8 @@ const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
 const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
 const LORD_SECONDS = 120;
+/** A lord's bar of hit points has more layers than those of other bosses. */
+const USUAL_LAYERS = 3;
 const RANKS_SHOWN = 20;
 
 /**
@@ -90,7 +92,7 @@ export const stages = (game: Game): ServerFeature => {
 
   function begin(player: Player, row: CustomsCfg): number {
     const [boss, count] = row.completeEventConfig as [number, number];
-    const isLord = tables.Monster[boss]!.hpNum > 1;
+    const isLord = tables.Monster[boss]!.hpNum > USUAL_LAYERS;
     const seconds = isLord ? LORD_SECONDS : SECONDS;
     const fight = maps.open(row.mapId, {
       timeLimit: 1000 * seconds,

@@ -122,7 +122,7 @@ function conditionsOf(stage: number, level: number): Condition[] {
 }
 
 function addTrial(world: World, id: number, level: number, type: number): void {
-  const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'], hpNum: 3 };
+  const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'] };
   const thunder = { name: '天劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
   world.add('Monster', {
     id,
@@ -131,7 +131,7 @@ function addTrial(world: World, id: number, level: number, type: number): void {
     pak: 'shadow_01',
     level,
     hp: bossAt(level).hp,
-    hpNum: 1,
+    hpNum: 3,
     ...(type === TrialKind.FIGHT ? shadow : thunder),
   } as NewRow<'Monster'>);
   world.add('MapLine', { id, resPath: grounds[type]!, mapType: MapType.BREAKTHROUGH });

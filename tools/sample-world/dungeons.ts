@@ -69,7 +69,7 @@ function addAttackers(world: World): void {
       pak: chief,
       level,
       hp: Math.round(bossAt(level).hp / 2),
-      hpNum: 1,
+      hpNum: 3,
       skill: ['5001', '5004'],
       camp: WILD,
     });

@@ -70,7 +70,7 @@ function bossOfStage(stage: number): NewRow<'Monster'> {
       ...common,
       hp: Math.round(LORD * bossAt(level).hp),
       skill: ['5001', '5004'],
-      hpNum: 3,
+      hpNum: 6,
     };
   }
   const field = fieldOfStage(stage);
@@ -90,7 +90,7 @@ function boss(id: number, name: string, level: number): NewRow<'Monster'> {
     type: MonsterType.BOSS,
     level,
     hp: bossAt(level).hp,
-    hpNum: 1,
+    hpNum: 3,
     drop: [
       ['10301', 10 * experienceOf(level)],
       ['10201', 10 * coinsOf(level)],

@@ -113,7 +113,7 @@ function addGuard(world: World, id: number, level: number, isLord: boolean): voi
   const [name, figure] = guards[id % guards.length]!;
   const lord = lords[id % lords.length]!;
   const kind: Partial<NewRow<'Monster'>> = isLord
-    ? { name: '洞主', type: MonsterType.BOSS, pst: lord, pak: lord, hpNum: 2 }
+    ? { name: '洞主', type: MonsterType.BOSS, pst: lord, pak: lord, hpNum: 3 }
     : { name, type: MonsterType.ORDINARY, pst: figure, pak: figure };
   const hp = isLord ? LORD * bossAt(level).hp : monsterAt(level).hp;
   world.add('Monster', { id, level, hp: Math.round(hp), skill: skills, ...kind });

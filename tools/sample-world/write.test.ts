@@ -9,6 +9,7 @@ import { GemVO } from '#tables/equipment/GemVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ItemVO } from '#tables/items/ItemVO';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import { MonsterType } from '#tables/map/MonsterCfg';
 import { PetEquipVO } from '#tables/pet/PetEquipVO';
 import { initData } from '#tables/registry';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
@@ -59,6 +60,14 @@ it('fills all tables; the shops change with the running ones', () => {
   expect(Object.keys($DD.Mall)).toHaveLength(1);
   singleton(DataParser).forRunning('running');
   expect(Object.values($DD.Mall).map((shop) => shop!.position)).toEqual([2, 1, 3, 4, 5]);
+});
+
+it('the bars of all bosses can fall: their layers come in groups of three', () => {
+  const bosses = Object.values($DD.Monster).filter(
+    (row) => row!.type === MonsterType.BOSS || row!.type === MonsterType.HUMAN,
+  );
+  expect(bosses.length).toBeGreaterThan(0);
+  expect(bosses.filter((row) => row!.hpNum <= 0 || row!.hpNum % 3 !== 0)).toEqual([]);
 });
 
 const indexes = import.meta.glob<Record<string, new () => object>>(
