@@ -10,7 +10,8 @@ import type { MiniPetUnitEntity } from '#world/units/control/MiniPetUnitEntity';
 import type { PetUnitEntity } from '#world/units/control/PetUnitEntity';
 import type { WSNet } from '../net/WSNet';
 import { DateUtils } from '../time/DateUtils';
-import { toggle } from './Facade';
+import { showClientTips } from '../tips/SystemTips';
+import { facade, toggle } from './Facade';
 import { platformFlags } from './platform';
 import { ScreenId } from './ScreenId';
 
@@ -110,7 +111,10 @@ class ProcessState {
   /** Opens the top-up screen, or the first top-up's offer while the player has never bought anything. */
   charge(argument?: number): void {
     if (platformFlags().isWxIOS) return;
-    if (this.firstChargeState === 0) toggle(ScreenId.FIRST_CHARGE);
+    const isFirst = this.firstChargeState === 0;
+    if (!facade.hasMediator(isFirst ? ScreenId.FIRST_CHARGE : ScreenId.RECHARGE)) {
+      showClientTips('功能未开启');
+    } else if (isFirst) toggle(ScreenId.FIRST_CHARGE);
     else toggle(ScreenId.RECHARGE, 1, true, undefined, argument);
   }
 }

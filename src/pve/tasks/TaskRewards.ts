@@ -23,6 +23,8 @@ export class TaskRewards {
       new MoneyBar(Number(currency), row.display, skin);
     this.coins = counter(Currency.COIN, ui.create('mainui', 'taskCoins'));
     this.experience = counter(Currency.EXPERIENCE, ui.create('mainui', 'taskExperience'));
+    // The first task comes after its bar.
+    for (const { skin } of [this.coins, this.experience]) skin.visible = false;
   }
 
   show({ coin, exp, itemOrder }: MainTaskCfg): void {
