@@ -55,6 +55,8 @@ export const upperLayers = {
   getUnlockText(_moduleId: number, _page?: number): string {
     return '';
   },
+  /** Tells the player that what he has tapped is yet to come. */
+  tellNotOpen(): void {},
   getPanelTop(): PanelTop | undefined {
     return undefined;
   },

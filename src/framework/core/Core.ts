@@ -10,7 +10,7 @@ import type { MiniPetUnitEntity } from '#world/units/control/MiniPetUnitEntity';
 import type { PetUnitEntity } from '#world/units/control/PetUnitEntity';
 import type { WSNet } from '../net/WSNet';
 import { DateUtils } from '../time/DateUtils';
-import { showClientTips } from '../tips/SystemTips';
+import { upperLayers } from '../upperLayers';
 import { facade, toggle } from './Facade';
 import { platformFlags } from './platform';
 import { ScreenId } from './ScreenId';
@@ -113,7 +113,7 @@ class ProcessState {
     if (platformFlags().isWxIOS) return;
     const isFirst = this.firstChargeState === 0;
     if (!facade.hasMediator(isFirst ? ScreenId.FIRST_CHARGE : ScreenId.RECHARGE)) {
-      showClientTips('功能未开启');
+      upperLayers.tellNotOpen();
     } else if (isFirst) toggle(ScreenId.FIRST_CHARGE);
     else toggle(ScreenId.RECHARGE, 1, true, undefined, argument);
   }

@@ -1,10 +1,12 @@
 import type { Feature } from '#boot/Feature';
 import { keepEvents } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { upperLayers } from '#framework/upperLayers';
 import { ActivityMediator } from './ActivityMediator';
 import { BossFaceMediator } from './BossFaceMediator';
 import { CenterMediator } from './CenterMediator';
 import { MiniHeroMediator } from './MiniHeroMediator';
+import { tellNotOpen } from './openScreen';
 import { QuitBtnViewMediator } from './QuitBtnViewMediator';
 import { ZdlUpMediator } from './ZdlUpMediator';
 
@@ -19,6 +21,7 @@ export const mainScreen: Feature = {
   },
   /** Some answers come before the first map does, and with it the bars. */
   firstConnection: () => {
+    upperLayers.tellNotOpen = tellNotOpen;
     keepEvents(ActivityMediator);
     keepEvents(QuitBtnViewMediator);
   },
