@@ -69,11 +69,12 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.refresh();
   }
 
-  /** In wide windows of computers the task stands in the middle. */
+  /** In wide windows of computers the task stands in the middle, as far as the joint skill leaves it room. */
   override onPanelSizeChanged(width: number): void {
     const { m_task } = this.skin;
     const isWide = width > WIDTH && !device.isMobile;
-    m_task.x = isWide ? Math.floor((width - m_task.width) / 2) : MARGIN;
+    const middle = Math.floor((width - m_task.width) / 2);
+    m_task.x = isWide ? Math.min(middle, width - WIDTH + MARGIN) : MARGIN;
   }
 
   override sleep(): void {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
+import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
@@ -104,6 +105,14 @@ it('a new level fills the bar of experience before it begins anew', async () => 
   expect([m_expBar.value, m_expBar.max]).toEqual([100, 100]);
   stepFrames(700);
   expect([m_expBar.value, m_expBar.max]).toEqual([30, 200]);
+});
+
+it('the stage takes taps on its sign and on its bar, too', async () => {
+  await openScreen(ScreenId.MINI_HERO);
+  const { m_click, m_icon, m_bar, display } = ui.create('mainui', 'CustomInfo');
+  const places = [m_icon, m_bar, m_click];
+  const hits = places.map(({ x, y, height }) => display.hitTest(x + 10, y + height / 2)!);
+  expect(hits.map((hit) => m_click.display.contains(hit))).toEqual([true, true, true]);
 });
 
 it('combat power rolls from digit to digit, and the banner closes by itself', async () => {
