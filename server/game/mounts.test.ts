@@ -57,6 +57,15 @@ it('the first mount comes with its task, and to those who were there before', ()
   expect(ming.told(2427)).toHaveLength(1);
 });
 
+it('a mount that a fight has opened waits for the hero to be back from it', () => {
+  yun.type('@ level 20');
+  expect(yun.ask(1552, { id: 101 }).code).toMatchObject({ ok: true });
+  yun.type('@ task 160');
+  expect(yun.told(2427)).toEqual([]);
+  yun.ask(1553, {});
+  expect(yun.told(2427)).toHaveLength(1);
+});
+
 it('rises through its ranks, and what is missing of a meal is bought', () => {
   yun.type('@ raise mount 10');
   const meals = mount.price(10) - 1;
