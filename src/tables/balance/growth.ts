@@ -215,7 +215,7 @@ const raised = {
     opens: 30,
     material: '12034',
     ofMonsters: 1,
-    supply: () => 1.4,
+    supply: () => 1.2,
     tracks: 25,
     steps: 3,
     price: one,
