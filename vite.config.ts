@@ -7,7 +7,7 @@ export default defineConfig({
   // Icons are single small files. Bundled, each new one would make every running server start over.
   optimizeDeps: {
     entries: [],
-    include: ['fflate', 'pixi.js', 'pixi.js/filters', 'yoga-layout'],
+    include: ['fflate', 'pixi.js', 'pixi.js/filters'],
     exclude: ['@iconify-icons/game-icons'],
   },
   // What tools write while the game is open must not make its page start over.

@@ -36,9 +36,13 @@ interface Waiting extends ArtRecord {
 /** Each takes some 200 MB. */
 const THREADS = availableParallelism();
 
-/** A new player sees these first. */
-const seenFirst =
-  /^(scenes\/(loading|logo|p-(server|createrole|story))|maps\/1305|numbers|figures\/(NA1|monster_13))/;
+/** What a new player sees first, in this order: the start, the choice of a hero, the story, the first fight. */
+const seenFirst = [
+  /^scenes\/(loading|logo|p-(server|createrole))/,
+  /^figures\/NA1\d_ui/,
+  /^scenes\/p-story/,
+  /^(maps\/1305|numbers|figures\/(NA1|monster_13))/,
+];
 
 /**
  * Paints every picture whose scripts or definition have changed. Their rows and names are there as soon as it is open;
@@ -52,8 +56,7 @@ export class Workshop {
 
   private constructor(private readonly records: readonly ArtRecord[]) {
     const outdated = records.filter((record) => !isPainted(record));
-    const isLate = ({ name }: ArtRecord) => Number(!seenFirst.test(name));
-    this.queue = outdated.sort((one, other) => isLate(one) - isLate(other)).map(waiting);
+    this.queue = outdated.sort((one, other) => turnOf(one) - turnOf(other)).map(waiting);
     for (const job of this.queue) for (const file of job.files) this.byFile.set(file, job);
   }
 
@@ -137,6 +140,11 @@ export class Workshop {
 }
 
 type Ask = (order: Order) => Promise<Answer>;
+
+function turnOf({ name }: ArtRecord): number {
+  const turn = seenFirst.findIndex((names) => names.test(name));
+  return turn < 0 ? seenFirst.length : turn;
+}
 
 const orderFor = ({ name, scripts }: ArtRecord) => ({ name, scripts });
 
