@@ -121,16 +121,17 @@ export class Workshop {
     const { fault, rows = [] } = await ask({ ...orderFor(job), task: 'paint' });
     for (const file of job.files) this.byFile.delete(file);
     job.settle();
-    return fault ?? this.compare(job.name, rows);
+    if (!fault) this.compare(job.name, rows);
+    return fault;
   }
 
-  /** Somebody may have changed a painter and forgotten the committed rows. */
-  private compare(name: string, rows: readonly ArtRow[]): string | undefined {
+  /** Somebody may have changed a painter and forgotten the committed rows. From the next start on they are right. */
+  private compare(name: string, rows: readonly ArtRow[]): void {
     const record = this.records.find((it) => it.name === name)!;
-    if (JSON.stringify(rows) === JSON.stringify(record.rows)) return undefined;
+    if (JSON.stringify(rows) === JSON.stringify(record.rows)) return;
     record.rows = rows;
     this.note();
-    return `${name} as its old measures say. The new ones are in tools/art/measures.json: commit it, and start again`;
+    console.warn(`${name} has other measures now: please commit tools/art/measures.json`);
   }
 
   private note(): void {
