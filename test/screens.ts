@@ -1,4 +1,7 @@
 /** Opens real screens without a browser: their packages, layers and rows of the `Function` table. */
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
 import { ticker } from '#engine/ticker';
@@ -14,6 +17,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 
 const MOST_FRAMES = 10;
+const source = fileURLToPath(new URL('../src', import.meta.url));
 
 export const stage = new Stage();
 /** The rows of the registered screens, with their state. */
@@ -34,12 +38,12 @@ for (const name of ['lib', 'libbasic']) {
   ui.addPackage(name);
 }
 
-const files = import.meta.glob<Record<string, HostClass>>('../src/**/*Me*ator*.ts');
-
 /** The class that a feature lists by its name. */
 facade.findScreen = async (className) => {
-  const [path] = Object.keys(files).filter((each) => each.endsWith(`/${className}.ts`));
-  return (await files[path!]!())[className]!;
+  const path = readdirSync(source, { recursive: true, encoding: 'utf8' }).find(
+    (each) => basename(each) === `${className}.ts`,
+  );
+  return (await import(join(source, path!)))[className];
 };
 
 /** Gives a screen its row, and registers its class if there is one. */
