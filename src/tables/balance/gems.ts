@@ -10,4 +10,4 @@ export const gemId = (part: number, level: number): string =>
 const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
 /** The level of the gems that a hero finds: first all slots fill, in the end one gem is worth many. */
-export const gemLevelAt = (level: number): number => 1 + Math.floor((level / 50) ** 2);
+export const gemLevelAt = (level: number): number => 1 + Math.floor((level / 48) ** 2);
