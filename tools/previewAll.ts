@@ -13,7 +13,7 @@ const SHOWN = { width: 360, height: 639 };
 const COLUMNS = 4;
 const ON_A_SHEET = 8;
 /** Figures ask for their next sheet a moment after the first. */
-const QUIET_MS = 300;
+const QUIET_MS = 1000;
 
 /** Gives what waits for the figures of a screen, some of which are painted only now. */
 function watchFiles(page: Page): () => Promise<void> {
