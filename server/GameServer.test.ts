@@ -3,8 +3,8 @@ import { WebSocket } from 'ws';
 import { readFrom, writeTo } from '#framework/net/PB';
 import { Game } from './Game';
 import { GameServer } from './GameServer';
-import { connection } from './game/connection';
-import { login } from './game/login';
+import { connection } from './game/boot/connection';
+import { login } from './game/boot/login';
 
 let server: GameServer;
 let url: string;

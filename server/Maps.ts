@@ -12,9 +12,9 @@ import { Realm } from './fight/Realm';
 import { populate } from './fight/spawning';
 import { Unit } from './fight/Unit';
 import type { Answers, Game, ServerFeature } from './Game';
+import { describePet } from './game/growth/petGrowth';
 import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
-import { describePet } from './petGrowth';
 import { refuse } from './refuse';
 import type { Reply } from './Session';
 

@@ -11,7 +11,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
-import { newRole } from './game/newRole';
+import { newRole } from './game/boot/newRole';
 import { Store } from './Store';
 
 let folder: string;

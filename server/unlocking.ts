@@ -1,7 +1,7 @@
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import type { Game, ServerFeature } from './Game';
-import { clearedStages } from './game/stages';
-import { taskOf } from './game/tasks';
+import { clearedStages } from './game/pve/stages';
+import { taskOf } from './game/pve/tasks';
 import type { Player } from './Player';
 
 /** What a feature waits for, as its row of `FunctionOpen` says. */

@@ -11,7 +11,7 @@ import { Events } from '#framework/core/Events';
 import { facade } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { RoleDTO } from '#framework/net/messages.generated';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
 import { Line } from '#tools/fight/Line';

@@ -5,7 +5,7 @@ import type { Messages, Replies, Requests } from '#framework/net/messages.genera
 import { readFrom, writeTo } from '#framework/net/PB';
 import { replyTypes, requestTypes } from '#server/commands';
 import { type Feature, Game } from '#server/Game';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import type { Player } from '#server/Player';
 import { Session } from '#server/Session';
 import { Store } from '#server/Store';

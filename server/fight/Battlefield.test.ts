@@ -3,7 +3,7 @@ import type { GoodsDTO } from '#framework/net/messages.generated';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
-import { newRole } from '../game/newRole';
+import { newRole } from '../game/boot/newRole';
 import { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
 import { Monster } from './Monster';

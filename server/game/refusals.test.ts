@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 import { features } from '../features';
 import { Store } from '../Store';
-import { neighbours } from './neighbours';
+import { neighbours } from './boot/neighbours';
 
 const team = { mapType: 13, fubenId: 1 };
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { ServerFeature } from '#server/Game';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import type { GameBed } from '../../test/gameBed';
 
 let bed: GameBed;

@@ -7,7 +7,7 @@ import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import type { MapInfo } from '#world/map/MapInfo';
 import { MapManager } from '#world/map/MapManager';

@@ -9,7 +9,7 @@ import { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { Line } from '#tools/fight/Line';

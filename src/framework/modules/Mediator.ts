@@ -81,7 +81,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    };
  *    ```
  *
- * 6. The local server answers in `server/game/mail.ts`, which `server/features.ts` lists.
+ * 6. The local server answers in `server/game/social/mail.ts`, which `server/features.ts` lists.
  *
  * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
  * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.

@@ -8,7 +8,7 @@ import { hurt, settle } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
-import { newRole } from '#server/game/newRole';
+import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import { BuffCfg } from '#tables/map/BuffCfg';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';

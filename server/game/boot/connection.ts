@@ -1,0 +1,10 @@
+import type { ServerFeature } from '../../Game';
+
+const HEARTBEAT_MS = 10_000;
+
+/** What keeps a connection alive. */
+export const connection = (): ServerFeature => ({
+  beforeLogin: {
+    1005: () => ({ code: { ok: true }, interval: HEARTBEAT_MS }),
+  },
+});

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { ServerBed } from '../../../test/serverBed';
+import { features } from '../../features';
+
+it.each([
+  ['@ level 30', 30],
+  ['@ level -5', 1],
+  ['@ level 999', 100],
+  ['@ level much', 1],
+  ['@ nothing 30', 7],
+])('after "%s" the hero has level %i, and can log in', (line, level) => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云', 7);
+  yun.type(line);
+  expect(yun.player.role.level).toBe(level);
+  yun.leave();
+  yun.login();
+  expect(yun.told(1101)).not.toEqual([]);
+});
+
+it('gives and takes goods, and names all its lines', () => {
+  const yun = new ServerBed(features).join();
+  yun.type('@ item 10002 50');
+  expect(yun.told(1060)).toMatchObject([{ itemDtos: [{ itemId: '10002', count: 50 }] }]);
+  yun.type('@ take 10002 70');
+  expect(yun.told(1062)).toHaveLength(1);
+  expect(yun.type('@ item 5')).toContain('5');
+  expect(yun.type('@ help')!.split('\n')).toEqual(expect.arrayContaining(['@ day', '@ rich']));
+});
+
+it('moves the clock forward only; then the day has begun, and clients log in again', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join();
+  const days: number[] = [];
+  bed.game.clock.daily('00:00', () => days.push(bed.game.clock.day));
+  yun.type('@ time 8h');
+  expect([bed.game.clock.day, days, yun.player.session]).toEqual([1, [], undefined]);
+  yun.login();
+  yun.type('@ day 3');
+  expect([bed.game.clock.day, days]).toEqual([3, [3]]);
+  yun.login();
+  yun.type('@ day 2');
+  expect(bed.game.clock.day).toBe(3);
+});

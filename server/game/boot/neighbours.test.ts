@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest';
+import { ServerBed } from '../../../test/serverBed';
+import { DAY, MINUTE } from '../../Clock';
+import { features } from '../../features';
+import { neighbours } from './neighbours';
+
+it('forty people live here: some fight on the fields, and everybody sees the same ones', () => {
+  const bed = new ServerBed([...features, neighbours]);
+  const [yun, ann] = [bed.join('云起', 12), bed.join('安')];
+  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  expect(new Set(people.map(({ role }) => role.name)).size).toBe(40);
+
+  const list = yun.ask(1951, { type: 2 });
+  expect(list.ranks).toEqual(ann.ask(1951, { type: 2 }).ranks);
+  expect(list.ranks![0]!.level).toBeGreaterThan(12);
+  expect(list.selfRank!.rank).toBeGreaterThan(1);
+  expect(list.selfRank!.rank).toBeLessThan(41);
+
+  const awake = people.filter((each) => bed.game.maps.isOnField(each));
+  expect(awake.length).toBeGreaterThan(5);
+});
+
+it('a person who comes to their field sees them walk and strike', () => {
+  const bed = new ServerBed([...features, neighbours]);
+  const ann = bed.join('安', 12);
+  const { maps, players } = bed.game;
+  const neighbour = players.all.find((each) => each.isNeighbour && maps.isOnField(each))!;
+  const { id } = maps.heroOf(neighbour)!;
+  ann.ask(1201, { mapId: maps.mapOf(neighbour)! });
+  expect(ann.told(1101).flatMap(({ playerDTOs }) => playerDTOs!.map((each) => each.id))).toContain(
+    id,
+  );
+  ann.received.length = 0;
+  bed.pass(MINUTE);
+  expect(ann.told(1202).some((move) => move.id === id)).toBe(true);
+  const blows = ann.told(1302).filter(({ attackerId }) => attackerId === id);
+  expect(blows.length).toBeGreaterThan(10);
+});
+
+it('they climb, each at its own pace, and nobody plays them', () => {
+  const bed = new ServerBed([...features, neighbours]);
+  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const levels = people.map(({ role }) => role.level);
+  bed.time += 7 * DAY;
+  bed.pass(2 * MINUTE, MINUTE);
+  const later = people.map(({ role }) => role.level);
+  expect(later.filter((level, index) => level > levels[index]!).length).toBeGreaterThan(15);
+  expect(later.some((level) => level < 10)).toBe(true);
+});
+
+it('who is far enough rides, and now and then changes its mount before everybody on the field', () => {
+  const bed = new ServerBed([...features, neighbours]);
+  const ann = bed.join('安', 12);
+  const { maps, players } = bed.game;
+  const rider = players.all.find((each) => maps.heroOf(each) && each.role.curMountID > 0)!;
+  ann.ask(1201, { mapId: maps.mapOf(rider)! });
+  ann.received.length = 0;
+  bed.pass(MINUTE);
+  expect(ann.told(2426)).toEqual([]);
+  bed.chance = 0;
+  bed.pass(MINUTE);
+  expect(ann.told(2426)).toContainEqual({ id: rider.id, curRate: rider.role.curMountID });
+});

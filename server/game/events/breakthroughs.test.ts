@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { ServerBed } from '../../../test/serverBed';
+import { features } from '../../features';
+
+const TRIAL = 8;
+
+function ready(stage = 0) {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 30);
+  if (stage) yun.type(`@ break ${stage}`);
+  yun.type('@ break');
+  return { bed, yun };
+}
+
+it('asks for all conditions before the trial', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 30);
+  expect(yun.ask(2706, {})).toMatchObject({ level: 0 });
+  expect(yun.ask(2709, {}).code!.code).toBe(2703);
+  expect(yun.ask(2711, {}).code!.code).toBe(2704);
+});
+
+it('raises the hero who beats its shadow, and leads it back', () => {
+  const { bed, yun } = ready();
+  const before = bed.game.strength.powerOf(yun.player);
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+  expect(yun.told(1201).at(-1)?.mapType).toBe(TRIAL);
+  yun.type('@ win');
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 1 });
+  expect(yun.player.rebirth).toBe(1);
+  expect(bed.game.strength.powerOf(yun.player)).toBeGreaterThan(before);
+  expect(yun.ask(2241, {}).titles?.map(({ titleId }) => titleId)).toEqual([12]);
+  yun.ask(2711, {});
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+});
+
+it('lets whoever endures the thunder pass, and nobody who falls', () => {
+  const { bed, yun } = ready(1);
+  yun.ask(2709, {});
+  expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
+  bed.pass(5000);
+  // The client shows each stroke of lightning.
+  expect(yun.told(1301).length).toBeGreaterThan(1);
+  yun.type('@ lose');
+  expect(yun.told(2710)[0]).toMatchObject({ result: false, level: 1 });
+  yun.ask(2711, {});
+
+  yun.ask(2709, {});
+  bed.pass(30_100);
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
+});
+
+it('counts a trial as lost when the line is cut, and lets the hero try again', () => {
+  const { yun } = ready();
+  yun.ask(2709, {});
+  yun.leave();
+  yun.login();
+  expect(yun.ask(2706, {}).level).toBe(0);
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+});

@@ -1,0 +1,137 @@
+import type { EntryDTO4 } from '#framework/net/messages.generated';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
+import { MapType } from '#world/map/mapTypes';
+import { Hero } from '../../fight/Hero';
+import type { Game, ServerFeature } from '../../Game';
+import { GoalNews } from '../../GoalNews';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+import { openSoloFight } from '../pve/soloFight';
+
+const Refusal = { NOT_DONE: 2703, NOT_IN_TRIAL: 2704 } as const;
+const State = { OPEN: 1, MET: 2 } as const;
+
+const SECOND = 1000;
+
+const journal = roleRecord('breakthroughs', () => ({
+  /** Conditions that developers have declared met. */
+  granted: [] as number[],
+}));
+
+/** A hero who has met all conditions of a new stage must win a trial for it. */
+export const breakthroughs = (game: Game): ServerFeature => {
+  const { maps, goods, deeds, strength, tables } = game;
+  const { mainGoals } = game.index(AchieveGoalsDB);
+
+  const rowsOf = (stage: number): readonly TransmigrateGoalsCfg[] =>
+    mainGoals[stage]?.children ?? [];
+
+  // The first row of a stage says what it gives.
+  strength.add(({ rebirth }) => rowsOf(rebirth).slice(0, 1));
+
+  function describe(player: Player, row: TransmigrateGoalsCfg): EntryDTO4 {
+    const isMet = row.id2 <= player.rebirth || journal(player).granted.includes(row.id);
+    const value = isMet ? row.maxjindu : Math.min(row.maxjindu, game.goals.count(player, row));
+    return { key: row.id, value, state: value < row.maxjindu ? State.OPEN : State.MET };
+  }
+
+  /** Those of the next stage, or of the last one at the end of the road. */
+  const conditionsOf = (player: Player): EntryDTO4[] => {
+    const next = rowsOf(player.rebirth + 1);
+    const rows = next.length > 0 ? next : rowsOf(player.rebirth);
+    return rows.map((row) => describe(player, row));
+  };
+
+  const news = new GoalNews(game, conditionsOf, (player, taskList) =>
+    player.push(2707, { ...ok, taskList }),
+  );
+  const progressOf = (player: Player) => ({ level: player.rebirth, taskList: news.list(player) });
+
+  function openTrial(player: Player, row: TransmigrateGoalsCfg): void {
+    if (row.type === TrialKind.FIGHT) openFight(player, row);
+    else openThunder(player, row);
+  }
+
+  function finish(player: Player, isWin: boolean): void {
+    if (isWin) reach(player, player.rebirth + 1);
+    player.push(2710, { result: isWin, ...progressOf(player) });
+  }
+
+  /** Against the hero's own shadow. */
+  function openFight(player: Player, { mapid }: TransmigrateGoalsCfg): void {
+    const trial = openSoloFight(maps, mapid, (isWin) => finish(player, isWin));
+    trial.populate();
+    trial.enter(player);
+  }
+
+  /** Whoever still stands when the thunder has struck for long enough has won. */
+  function openThunder(player: Player, { mapid, time }: TransmigrateGoalsCfg): void {
+    const end = (isWin: boolean) => {
+      trial.end();
+      for (const striker of strikers) trial.remove(striker);
+      finish(player, isWin);
+    };
+    const trial = maps.open(mapid, {
+      petsStay: true,
+      timeLimit: time * SECOND,
+      timeOut: () => end(true),
+      fallen: (_, unit) => unit instanceof Hero && end(false),
+    });
+    const [striker] = tables.MonsterPoint[mapid]!.monsterlist[0]!;
+    const strikers = trial.addMonsters(striker, { isAggressive: true });
+    // In the middle, as it does not walk.
+    trial.enter(player, { cell: trial.field.map.monsterList[1]![0] });
+  }
+
+  function reach(player: Player, stage: number): void {
+    player.stored.rebirth = stage;
+    goods.give(player, rowsOf(stage)[0]!.itemOrder);
+    strength.refresh(player);
+    deeds.report(player, 'brokeThrough', stage);
+  }
+
+  return {
+    answers: {
+      2706: (player) => ({ ...ok, ...progressOf(player) }),
+
+      2709: (player) => {
+        const [first] = rowsOf(player.rebirth + 1);
+        const isReady = conditionsOf(player).every(({ state }) => state === State.MET);
+        if (!first || !isReady) refuse(Refusal.NOT_DONE);
+        maps.requireField(player);
+        openTrial(player, first);
+        return { ...ok, level: player.rebirth };
+      },
+
+      2711: (player) => {
+        const trial = maps.instanceOf(player);
+        if (trial?.line.mapType !== MapType.BREAKTHROUGH) refuse(Refusal.NOT_IN_TRIAL);
+        trial.end();
+        maps.toField(player);
+        return ok;
+      },
+    },
+
+    commands: {
+      /** "@ break" meets the conditions of the next stage, "@ break 3" sets the stage. */
+      break(player, stage = '') {
+        if (stage) {
+          const last = Object.keys(mainGoals).length;
+          player.stored.rebirth = Math.min(Math.max(0, Math.trunc(Number(stage)) || 0), last);
+          strength.refresh(player);
+          deeds.report(player, 'brokeThrough', player.rebirth);
+        } else {
+          journal(player).granted = rowsOf(player.rebirth + 1).map(({ id }) => id);
+        }
+        player.push(2706, { ...ok, ...progressOf(player) });
+      },
+    },
+
+    rich(player) {
+      player.stored.rebirth = Object.keys(mainGoals).length;
+      player.push(2706, { ...ok, ...progressOf(player) });
+    },
+  };
+};

@@ -1,0 +1,95 @@
+import type { EntryDTO4 } from '#framework/net/messages.generated';
+import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import type { Game, ServerFeature } from '../../Game';
+import { GoalNews } from '../../GoalNews';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
+const State = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
+
+const journal = roleRecord('goals', () => ({
+  points: 0,
+  /** The tiers whose rewards are claimed. */
+  rewards: [] as number[],
+  /** The goal at which each chain is; the first unless told. */
+  current: {} as Partial<Record<number, number>>,
+  /** Chains of which nothing is left. */
+  finished: [] as number[],
+  /** Goals that developers have declared done. */
+  granted: [] as number[],
+}));
+
+export const goalPoints = (player: Player): number => journal(player).points;
+
+/** Chains of goals for weeks and months, and the rewards for their points. */
+export const goals = (game: Game): ServerFeature => {
+  const { goods, deeds, tables } = game;
+  const { groups } = game.index(AchieveGoalsDB);
+
+  const currentOf = (player: Player, chain: number): AchieveGoalsCfg => {
+    const first = groups.find(({ groupID }) => groupID === chain)!.currentID;
+    return tables.AchieveGoals[journal(player).current[chain] ?? first]!;
+  };
+
+  function describe(player: Player, row: AchieveGoalsCfg): EntryDTO4 {
+    const { finished, granted } = journal(player);
+    const isDone = granted.includes(row.id);
+    const value = isDone ? row.maxjindu : Math.min(row.maxjindu, game.goals.count(player, row));
+    const state = value < row.maxjindu ? State.RUNNING : State.DONE;
+    return { key: row.id, value, state: finished.includes(row.group) ? State.HANDED_IN : state };
+  }
+
+  const news = new GoalNews(
+    game,
+    (player) => groups.map(({ groupID }) => describe(player, currentOf(player, groupID))),
+    (player, taskList) => player.push(2703, { ...ok, taskList }),
+  );
+
+  return {
+    answers: {
+      2701: (player) => {
+        const { points: jindu, rewards: rewardIds } = journal(player);
+        return { ...ok, taskList: news.list(player), jindu, rewardIds };
+      },
+
+      /** The next goal of the chain comes after the reply, which names the one that has been handed in. */
+      2702: (player, { taskId }) => {
+        const row = tables.AchieveGoals[taskId];
+        if (!row || currentOf(player, row.group) !== row) refuse(Refusal.NOT_DONE);
+        const { state, value } = describe(player, row);
+        if (state !== State.DONE) refuse(Refusal.NOT_DONE);
+        const record = journal(player);
+        record.points += row.activity;
+        if (row.nextId) record.current[row.group] = row.nextId;
+        else record.finished.push(row.group);
+        goods.give(player, row.itemOrder);
+        deeds.report(player, 'handedInGoal', taskId);
+        player.after(() => news.tellChanges(player));
+        const reply = { id: taskId, state: State.HANDED_IN, condition: value };
+        return { ...ok, ...reply, jindu: record.points };
+      },
+
+      2704: (player, { rewardId }) => {
+        const row = tables.AchieveGoalsReward[rewardId];
+        const { points, rewards } = journal(player);
+        if (rewards.includes(rewardId)) refuse(Refusal.CLAIMED, { rewardId });
+        if (!row || points < row.activityValue) refuse(Refusal.POINTS, { rewardId });
+        rewards.push(rewardId);
+        goods.give(player, row.itemOrder);
+        return { ...ok, rewardId };
+      },
+    },
+
+    commands: {
+      /** All current goals are done. */
+      goals(player) {
+        const current = groups.map(({ groupID }) => currentOf(player, groupID).id);
+        journal(player).granted = current;
+        news.tellChanges(player);
+      },
+    },
+  };
+};

@@ -1,0 +1,67 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Requests } from '#framework/net/messages.generated';
+import { growthLines } from '#tables/balance/growth';
+import { BagType } from '#tables/items/BagType';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { features } from '../../features';
+
+const RUNE = '40201';
+const TOO_MANY = 6;
+
+let bed: ServerBed;
+let yun: TestPlayer;
+
+beforeEach(() => {
+  bed = new ServerBed(features);
+  yun = bed.join();
+});
+
+/** Everything that could be paid with, and all that has grown. */
+const belongings = () => {
+  const { stored, role } = yun.player;
+  return structuredClone({ bag: bed.game.goods.entries(yun.player), stored, role });
+};
+const runesOf = ({ player }: TestPlayer) =>
+  bed.game.goods.entries(player, BagType.RUNES).map(({ guid }) => guid!);
+
+/** Has runes in the bag, and wears one. */
+function wearRune(player: TestPlayer): number {
+  player.type(`@ item ${RUNE} 3`);
+  const [guid] = runesOf(player);
+  player.ask(2051, { guid: guid! });
+  return guid!;
+}
+
+const [MOUNTS, SPIRIT] = ['@ raise mountstars 1', '@ raise spirit 2'];
+
+it.each<[string, string, keyof Requests, object | (() => object), number]>([
+  ['feeding without a mount', '', 2422, { isAuto: false }, 3901],
+  ['a pet that nobody knows', '@ stage 3', 1773, { petId: 999 }, 9050],
+  ['a mount that nobody knows', MOUNTS, 2427, { mountId: 999 }, 1005],
+  ['a spirit that nobody knows', SPIRIT, 2643, { id: 99 }, 1005],
+  ['more pills than a mount may eat', MOUNTS, 2424, { count: TOO_MANY }, 1005],
+  ['less than no pills', MOUNTS, 2424, { count: -1 }, 1005],
+  ['more pills than a spirit may eat', SPIRIT, 2645, { id: 1, count: TOO_MANY }, 1005],
+  ['a fate without its members', SPIRIT, 2648, { group: 1 }, 7501],
+  ['a worn rune as fodder', '', 2054, () => devour([wearRune(yun)], runesOf(yun)[0]), 3301],
+  ["somebody else's rune as fodder", '', 2054, () => devour(runesOfAnn(), wearRune(yun)), 3301],
+  ['a rune that devours itself', '', 2054, () => devour([wearRune(yun)]), 3301],
+])('%s is refused, and nothing is taken', (_, line, cmd, request, code) => {
+  const { pet, mount, dragonSoul, spiritPill } = growthLines;
+  for (const { material } of [pet, mount, dragonSoul, spiritPill]) {
+    yun.type(`@ item ${material} 50`);
+  }
+  if (line) yun.type(line);
+  const asked = typeof request === 'function' ? request() : request;
+  const before = belongings();
+  expect(yun.ask(cmd, asked as never)).toMatchObject({ code: { ok: false, code } });
+  expect(belongings()).toEqual(before);
+});
+
+const devour = (guidArr: number[], guid = guidArr[0]) => ({ guid, guidArr });
+
+function runesOfAnn(): number[] {
+  const ann = bed.join('小安');
+  wearRune(ann);
+  return runesOf(ann);
+}

@@ -1,0 +1,102 @@
+import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
+import type { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { BagType } from '#tables/items/BagType';
+import { RoleDB } from '#tables/role/RoleDB';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
+
+/** What a hero can wear, grow and set gems into. */
+export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** What the hero wears, by part. */
+const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
+
+/** The pieces that the hero wears. */
+export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
+
+/** The row of the piece that the hero wears on a part. */
+export const wornPiece = (
+  { tables }: Game,
+  player: Player,
+  part: number,
+): EquipmentCfg | undefined => tables.Equipment[worn(player)[part]?.itemId ?? ''];
+
+export const describeWorn = (player: Player): EquipDTO[] =>
+  Object.entries(worn(player)).map(([part, piece]) => {
+    return { guid: piece!.guid!, equipId: piece!.itemId!, slot: Number(part) };
+  });
+
+/** The gear of heroes, and what it adds to them. */
+export const equipment = (game: Game): ServerFeature => {
+  const { goods, strength, deeds, goals, tables } = game;
+  const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
+  const powerOf = (piece: ItemDTO): number => game.index(RoleDB).caculateZDLObj(rowOf(piece));
+
+  strength.add((player) => wornGear(player).map(rowOf));
+
+  goals.measure(TaskEvent.WEAR, {
+    deed: 'wore',
+    reached: (player, [rarity]) =>
+      wornGear(player).filter((piece) => rowOf(piece).rareLevel >= rarity!).length,
+  });
+
+  function findObstacle({ role, rebirth }: Player, piece: ItemDTO): number | undefined {
+    const { level, job, transmigration } = rowOf(piece);
+    if (job && job !== Number(role.job)) return Refusal.OTHER_JOB;
+    if (transmigration > rebirth) return Refusal.REBIRTH;
+    return role.level < level ? Refusal.LEVEL : undefined;
+  }
+
+  /** What the hero wore there goes back into the bag. */
+  function wear(player: Player, pieces: readonly ItemDTO[]): EquipDTO[] {
+    const parts = worn(player);
+    goods.takeEntries(
+      player,
+      pieces.map(({ guid }) => guid!),
+    );
+    const old = pieces.flatMap((piece) => parts[rowOf(piece).equipPart] ?? []);
+    for (const piece of pieces) parts[rowOf(piece).equipPart] = piece;
+    goods.putBack(player, old);
+    for (const piece of pieces) deeds.report(player, 'wore', rowOf(piece).rareLevel);
+    player.after(() => strength.refresh(player));
+    return pieces.map(describe);
+  }
+
+  const describe = (piece: ItemDTO): EquipDTO => ({
+    guid: piece.guid!,
+    equipId: piece.itemId!,
+    slot: rowOf(piece).equipPart,
+  });
+
+  /** The best piece of each part, where it beats the one worn. */
+  function findBest(player: Player): ItemDTO[] {
+    const best = { ...worn(player) };
+    for (const piece of goods.entries(player, BagType.EQUIPMENT)) {
+      const { equipPart } = rowOf(piece);
+      const rival = best[equipPart];
+      if (findObstacle(player, piece)) continue;
+      if (!rival || powerOf(piece) > powerOf(rival)) best[equipPart] = piece;
+    }
+    const now = wornGear(player);
+    return (Object.values(best) as ItemDTO[]).filter((piece) => !now.includes(piece));
+  }
+
+  return {
+    answers: {
+      1500: (player, { guid }) => {
+        const piece = goods.entries(player, BagType.EQUIPMENT).find((each) => each.guid === guid);
+        if (!piece) refuse(Refusal.NOT_IN_BAG);
+        const obstacle = findObstacle(player, piece);
+        if (obstacle) refuse(obstacle);
+        return { ...ok, equipDto: wear(player, [piece])[0]! };
+      },
+
+      1501: (player) => ({ ...ok, equipDto: wear(player, findBest(player)) }),
+    },
+  };
+};

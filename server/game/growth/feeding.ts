@@ -1,0 +1,70 @@
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import type { Deed } from '../../Deeds';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+
+/** What a missing item costs when it is bought on the way. */
+const PRICE_OF_ONE = 5;
+
+/** How often a meal counts for more, and how much. The rarest first. */
+const luckyMeals = [
+  { times: 5, chance: 1 / 100 },
+  { times: 3, chance: 1 / 30 },
+  { times: 2, chance: 1 / 10 },
+] as const;
+
+/** What grows by being fed: a pet, a mount, a spirit pet. */
+export interface Companion {
+  level: number;
+  exp: number;
+}
+
+export interface Meal {
+  price: ItemCount;
+  /** What it is worth when nothing special happens. */
+  experience: number;
+  /** What is missing is bought. */
+  isAuto: boolean;
+  deed: Deed;
+  /** The experience that fills a level; nothing at the top. */
+  need(level: number): number | undefined;
+}
+
+/**
+ * Feeds a companion once, or refuses when the price is missing. It rises by as many levels as its experience reaches.
+ * Returns how often the meal has counted when that is more than once, or 0, as the replies say it.
+ */
+export function feed(game: Game, player: Player, companion: Companion, meal: Meal): number {
+  const { goods, deeds, strength, random } = game;
+  goods.take(player, meal.isAuto ? withPurchase(game, player, meal.price) : [meal.price]);
+  const times = rollTimes(random());
+  companion.exp += meal.experience * Math.max(1, times);
+  climb(companion, meal.need);
+  deeds.report(player, meal.deed);
+  player.after(() => strength.refresh(player));
+  return times;
+}
+
+/** What there is of it, and money for the rest. */
+function withPurchase({ goods }: Game, player: Player, [id, count]: ItemCount): ItemCount[] {
+  const owned = Math.min(count, goods.count(player, id));
+  return [
+    [id, owned],
+    [Currency.DIAMOND, PRICE_OF_ONE * (count - owned)],
+  ];
+}
+
+function rollTimes(luck: number): number {
+  let reached = 0;
+  return luckyMeals.find(({ chance }) => luck < (reached += chance))?.times ?? 0;
+}
+
+function climb(companion: Companion, need: Meal['need']): void {
+  for (let full = need(companion.level); full !== undefined; full = need(companion.level)) {
+    if (companion.exp < full) return;
+    companion.exp -= full;
+    companion.level++;
+  }
+  companion.exp = 0;
+}

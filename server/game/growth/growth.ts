@@ -1,0 +1,39 @@
+import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { runeOf } from '#tools/sample-world/runes';
+import type { Game, ServerFeature } from '../../Game';
+
+/** Bosses that others fight, too, leave some runes for each part every day. */
+const runesOf = (days: number): ItemCount[] =>
+  [2, 3, 5].flatMap((rarity) =>
+    Array.from({ length: Math.ceil(2 * days) }, (_, boss) => runeOf(boss, rarity)),
+  );
+
+/** What developers need to see a hero at any point of its growth. */
+export const growth = (game: Game): ServerFeature => ({
+  commands: {
+    /** "@ grow 7" gives what a week brings to each line at the hero's level. */
+    grow(player, days = '1') {
+      const { level } = player.role;
+      const goods = runesOf(Number(days) || 0);
+      for (const line of Object.values(growthLines) as GrowthLine[]) {
+        if (!line.material) continue;
+        const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));
+        // Lines with several materials need some of each.
+        const kinds = typeof line.material === 'function' ? count : 1;
+        for (let kind = 0; kind < kinds; kind++) {
+          goods.push([pieceOf(line, level, game.random()), count / kinds]);
+        }
+      }
+      game.goods.give(player, goods, { whenFull: 'keep' });
+    },
+
+    /** "@ raise star 23" */
+    raise(player, name = '', level = '') {
+      const raises = Object.assign({}, ...game.features.map((feature) => feature.raises));
+      if (!raises[name]) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
+      raises[name](player, Math.max(0, Math.trunc(Number(level)) || 0));
+      game.strength.refresh(player);
+    },
+  },
+});

@@ -1,0 +1,59 @@
+import type { GetPetInfo_S2C_Msg } from '#framework/net/messages.generated';
+import { petSlots } from '#tables/pet/composing';
+import { PetDB } from '#tables/pet/PetDB';
+import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
+import type { PetGrowth } from '../../fight/Realm';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok } from '../../refuse';
+
+/** The fox. */
+export const FIRST_PET = 101;
+const FULL_ENERGY = 100;
+
+/** How a player's pet has grown. Which of its looks it has on says `petId` of the stored role. */
+export const petGrowth = roleRecord('pets', ({ stored: { petId } }) => ({
+  level: 1,
+  exp: 0,
+  /** The advance level of each look that the player owns. */
+  looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
+  /** The tier of the piece that the pet wears, by slot. */
+  gear: {} as Partial<Record<number, number>>,
+}));
+
+/** The mastery to which all its gear has come. */
+function masteryOf(game: Game, player: Player): PetMasterCfg | undefined {
+  const { gear } = petGrowth(player);
+  return game.index(PetDB).masterDic[Math.min(...petSlots.map((slot) => gear[slot] ?? 0))];
+}
+
+/** What a fight has to know of it. */
+export const describePet = (game: Game, player: Player): PetGrowth => ({
+  level: petGrowth(player).level,
+  energyBonus: masteryOf(game, player)?.effectNum ?? 0,
+});
+
+/** What the client is told of it. */
+export function petInfo(player: Player): GetPetInfo_S2C_Msg {
+  const { petId: templateId } = player.stored;
+  if (!templateId) return ok;
+  const { level, exp, looks } = petGrowth(player);
+  const huanhuaInfo = Object.entries(looks).map(([id, value]) => ({
+    key: Number(id),
+    value: value!,
+  }));
+  return {
+    ...ok,
+    petDTO: { templateId, level, exp, changeinfo: Object.keys(looks), huanhuaInfo },
+  };
+}
+
+/** The first one comes by itself, ready for a joint attack. */
+export function joinPet(game: Game, player: Player): void {
+  player.stored.petId = FIRST_PET;
+  petGrowth(player).looks[FIRST_PET] = 1;
+  player.push(1771, petInfo(player));
+  game.strength.refresh(player);
+  game.maps.setEnergy(player, FULL_ENERGY);
+}

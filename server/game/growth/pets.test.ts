@@ -1,0 +1,125 @@
+import { beforeEach, expect, it } from 'vitest';
+import { growthLines, petGearId } from '#tables/balance/growth';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { features } from '../../features';
+import { petGrowth } from './petGrowth';
+
+const [FOX, BEAR] = [101, 102];
+const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];
+const SLOT = 1;
+
+let bed: ServerBed;
+let yun: TestPlayer;
+
+beforeEach(() => {
+  bed = new ServerBed(features);
+  yun = bed.join();
+});
+
+const refused = (code: number) => ({ code: { ok: false, code } });
+const count = (id: string) => bed.game.goods.count(yun.player, id);
+const powerOf = ({ player }: TestPlayer) => bed.game.strength.powerOf(player);
+
+it('without a pet nothing can be fed, called or put on', () => {
+  yun.type(`@ item ${FRUIT} 5`);
+  yun.type(`@ item ${FLUTE} 10`);
+  expect(yun.ask(1771, {})).toEqual({ code: { ok: true } });
+  expect(yun.ask(1772, { auto: false })).toMatchObject(refused(9053));
+  expect(yun.ask(1773, { petId: BEAR })).toMatchObject(refused(9053));
+  expect(yun.ask(1774, { petId: FOX })).toMatchObject(refused(9051));
+  expect([count(FRUIT), count(FLUTE)]).toEqual([5, 10]);
+});
+
+it('the fox is told of as soon as it has come, and makes the hero stronger', () => {
+  const before = powerOf(yun);
+  yun.type('@ stage 3');
+  expect(yun.told(1771)).toMatchObject([
+    { petDTO: { templateId: FOX, level: 1, exp: 0, changeinfo: [String(FOX)] } },
+  ]);
+  yun.type('@ level 1');
+  expect(powerOf(yun)).toBeGreaterThan(before);
+});
+
+it.each([
+  ['an ordinary meal', 0.5, 0, { level: 1, exp: 1 }],
+  ['a meal that counts double', 0.1, 2, { level: 1, exp: 2 }],
+  ['a meal that counts fivefold', 0, 5, { level: 2, exp: 5 - growthLines.pet.price(1) }],
+])('%s', (_, chance, baoJi, reached) => {
+  yun.type('@ stage 3');
+  yun.type(`@ item ${FRUIT} 1`);
+  bed.chance = chance;
+  expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...reached, baoJi });
+  expect(yun.ask(1772, { auto: false })).toMatchObject(refused(1005));
+});
+
+it('what is missing of a meal is bought, if the player wants that and can pay', () => {
+  yun.type('@ stage 3');
+  const growth = petGrowth(yun.player);
+  growth.level = 20;
+  yun.type(`@ item ${FRUIT} 1`);
+  yun.player.stored.diamond = 9;
+  expect(yun.ask(1772, { auto: true })).toMatchObject(refused(1002));
+  expect([count(FRUIT), count(DIAMOND)]).toEqual([1, 9]);
+  yun.player.stored.diamond = 11;
+  expect(yun.ask(1772, { auto: true })).toMatchObject({ level: 20, exp: 3 });
+  expect([count(FRUIT), count(DIAMOND)]).toEqual([0, 1]);
+  growth.level = 100;
+  expect(yun.ask(1772, { auto: true })).toMatchObject(refused(3104));
+});
+
+it('another look is called, advanced and seen by everybody on the map, with the real level', () => {
+  const ann = bed.join('小安');
+  yun.type('@ stage 3');
+  yun.type('@ raise pet 9');
+  ann.type('@ stage 3');
+  yun.type(`@ item ${FLUTE} 10`);
+  expect(yun.ask(1773, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
+  expect(yun.ask(1773, { petId: BEAR })).toMatchObject(refused(9052));
+  ann.received.length = 0;
+  yun.ask(1774, { petId: BEAR });
+  for (const each of [yun, ann]) {
+    expect(each.told(1106)).toMatchObject([
+      { petDTOs: [{ templateId: BEAR, level: 9, ownerId: yun.player.id }] },
+    ]);
+  }
+
+  const power = powerOf(yun);
+  expect(yun.ask(1778, { petId: BEAR })).toMatchObject(refused(1005));
+  yun.type(`@ item ${STONE} 6`);
+  expect(yun.ask(1778, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
+  expect(powerOf(yun)).toBeGreaterThan(power);
+  expect(yun.ask(1771, {}).petDTO!.huanhuaInfo).toContainEqual({ key: BEAR, value: 2 });
+});
+
+/** Pieces by tier, from tier 1 on. */
+it.each([
+  ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
+  ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],
+  ['the worn piece is one of three', 2, [0, 2], 3, [0, 0]],
+  ['as few pieces as possible go', 2, [0, 5], 3, [0, 3]],
+  ['the highest pieces go first', 1, [8, 2], 3, [6, 0]],
+  ['a better piece from the bag sends the worn one back', 1, [1, 0, 1], 3, [2, 0, 0]],
+  ['too few pieces change nothing', 3, [1], undefined, [1]],
+])('pet gear: %s', (_, worn, pieces, reached, left) => {
+  const { goods } = bed.game;
+  const { gear } = petGrowth(yun.player);
+  if (worn > 0) gear[SLOT] = worn;
+  const idOf = (index: number) => petGearId(SLOT, index + 1);
+  goods.give(
+    yun.player,
+    pieces.flatMap((many, index) => (many > 0 ? [[idOf(index), many] as const] : [])),
+  );
+  const reply = yun.ask(1777, { slot: SLOT });
+  if (reached) expect(reply.petEquip).toMatchObject({ equipId: idOf(reached - 1), slot: SLOT });
+  else expect(reply).toMatchObject(refused(9057));
+  expect(left.map((_, index) => count(idOf(index)))).toEqual(left);
+  expect(gear[SLOT]).toBe(reached ?? worn);
+});
+
+it('the energy for joint skills rises faster with a full set of gear', () => {
+  yun.type('@ stage 3');
+  const { pet } = bed.game.maps.heroOf(yun.player)!;
+  const before = pet!.energy;
+  yun.type('@ raise petgear 2');
+  expect(pet!.energy).toBeCloseTo(before * 1.1);
+});

@@ -1,0 +1,50 @@
+import type { ItemCount } from '#tables/columns';
+import type { Deed } from '../../Deeds';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+
+/** A step that makes the hero stronger. */
+export interface Step {
+  /** As rows have it: "10002:5", an item and its count, or several of these. Empty when the step is free. */
+  price: string | ItemCount | readonly ItemCount[];
+  deed: Deed;
+  /** What is raised. */
+  key: string | number;
+  /** Notes the new level. */
+  take(): void;
+}
+
+/** Takes one step, or refuses when its price is missing. */
+export function takeStep(game: Game, player: Player, step: Step): void {
+  const steps = [step];
+  takeSteps(game, player, () => steps.pop());
+}
+
+/**
+ * Takes step after step as long as there is a next one that the player can pay for, and refuses when even the first
+ * one's price is missing. The bag's news leaves before the reply, as clients that go on by themselves look into it; the
+ * hero's new strength comes after it.
+ */
+export function takeSteps(game: Game, player: Player, next: () => Step | undefined): void {
+  const { goods, deeds, strength } = game;
+  let price: readonly ItemCount[] = [];
+  for (let step = next(), isFirst = true; step; step = next(), isFirst = false) {
+    const whole = [...price, ...readPrice(step)];
+    if (isFirst) goods.demand(player, whole);
+    else if (!goods.has(player, whole)) break;
+    price = whole;
+    step.take();
+    deeds.report(player, step.deed, step.key);
+  }
+  goods.take(player, price);
+  player.after(() => strength.refresh(player));
+}
+
+function readPrice({ price }: Step): readonly ItemCount[] {
+  if (typeof price !== 'string' && isList(price)) return price;
+  const [id, count] = typeof price === 'string' ? price.split(':') : price;
+  return id ? [[id, Number(count)]] : [];
+}
+
+const isList = (price: ItemCount | readonly ItemCount[]): price is readonly ItemCount[] =>
+  Array.isArray(price[0]);

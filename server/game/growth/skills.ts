@@ -1,0 +1,88 @@
+import type { SkillDTO } from '#framework/net/messages.generated';
+import { Currency } from '#tables/items/Currency';
+import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { skillsOf } from '../../fight/skills';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = {
+  NOTHING_TO_RAISE: 2006,
+  HIGHEST_LEVEL: 2007,
+  NOT_LEARNED: 2055,
+  ABOVE_HERO: 2056,
+} as const;
+
+const ONE_SKILL = 1;
+
+/** The hero's skills and their levels. */
+export const skills = (game: Game): ServerFeature => {
+  const { goods, deeds, goals, strength, tables } = game;
+  const levels = new Map<string, SkillUpgradeCfg>();
+  for (const row of Object.values(tables.SkillUpgrade))
+    levels.set(`${row!.skillid}:${row!.level}`, row!);
+  const getLevel = ({ skillType, level }: SkillDTO) => levels.get(`${skillType}:${level}`);
+
+  strength.add((player) =>
+    skillsOf(tables, player.stored).map((skill) => ({ power: getLevel(skill)?.combatPower ?? 0 })),
+  );
+  deeds.listen('reachedLevel', (player) => {
+    player.push(1300, { skillDTO: skillsOf(tables, player.stored) });
+  });
+
+  goals.measure(TaskEvent.SKILL_LEVELS, {
+    deed: 'raisedSkill',
+    reached: (player) => skillsOf(tables, player.stored).reduce((sum, { level }) => sum + level, 0),
+  });
+
+  /** Why a skill cannot be raised, apart from the price. */
+  function findObstacle(player: Player, skill: SkillDTO): number | undefined {
+    if (skill.level >= player.role.level) return Refusal.ABOVE_HERO;
+    return getLevel({ ...skill, level: skill.level + 1 }) ? undefined : Refusal.HIGHEST_LEVEL;
+  }
+
+  /** The levels that the coins last for, one after another from the lowest skill on, with their price. */
+  function planAll(player: Player): { raised: SkillDTO[]; coins: number } {
+    const all = skillsOf(tables, player.stored);
+    const raised = new Set<SkillDTO>();
+    const owned = goods.count(player, Currency.COIN);
+    let coins = 0;
+    for (;;) {
+      const next = all
+        .sort((one, other) => one.level - other.level)
+        .find((skill) => !findObstacle(player, skill) && coins + getLevel(skill)!.coin <= owned);
+      if (!next) return { raised: [...raised], coins };
+      coins += getLevel(next)!.coin;
+      next.level++;
+      raised.add(next);
+    }
+  }
+
+  function planOne(player: Player, wanted: string): { raised: SkillDTO[]; coins: number } {
+    const skill = skillsOf(tables, player.stored).find(({ skillType }) => skillType === wanted);
+    if (!skill) refuse(Refusal.NOT_LEARNED);
+    const obstacle = findObstacle(player, skill);
+    if (obstacle) refuse(obstacle);
+    return { raised: [{ ...skill, level: skill.level + 1 }], coins: getLevel(skill)!.coin };
+  }
+
+  return {
+    answers: {
+      1300: (player) => ({ skillDTO: skillsOf(tables, player.stored) }),
+
+      1305: (player, { type, skillId = '' }) => {
+        const { raised, coins } = type === ONE_SKILL ? planOne(player, skillId) : planAll(player);
+        if (raised.length === 0) refuse(Refusal.NOTHING_TO_RAISE);
+        goods.take(player, [[Currency.COIN, coins]]);
+        const { stored } = player;
+        for (const { skillType, level } of raised) {
+          stored.skills = { ...stored.skills, [skillType]: level };
+          deeds.report(player, 'raisedSkill', skillType);
+        }
+        player.after(() => strength.refresh(player));
+        return { ...ok, skillDTOs: raised };
+      },
+    },
+  };
+};

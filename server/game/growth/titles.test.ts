@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { ServerBed } from '../../../test/serverBed';
+import { features } from '../../features';
+
+const FIRST = 1;
+const MADE = 101;
+const OF_REBIRTH = 12;
+
+it('gives titles that are earned, and refuses all others', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 9);
+  const refusal = (titleId: number) => yun.ask(2242, { titleId }).code!.code;
+  expect([refusal(FIRST), refusal(999), refusal(OF_REBIRTH), refusal(MADE)]).toEqual([
+    3509, 3512, 3509, 1005,
+  ]);
+
+  yun.type('@ level 10');
+  const before = bed.game.strength.powerOf(yun.player);
+  expect(yun.ask(2242, { titleId: FIRST })).toMatchObject({
+    title: { titleId: FIRST, titleRank: 1 },
+  });
+  expect(bed.game.strength.powerOf(yun.player)).toBeGreaterThan(before);
+  expect(refusal(FIRST)).toBe(3513);
+});
+
+it('shows a worn title to those on the map, and takes it off at the second tap', () => {
+  const bed = new ServerBed(features);
+  const [yun, ann] = [bed.join('云起', 10), bed.join('安', 10)];
+  yun.ask(2242, { titleId: FIRST });
+  expect(yun.ask(2243, { titleId: FIRST })).toMatchObject({ titleId: FIRST });
+  expect(ann.told(2245)).toEqual([{ id: yun.player.id, titleId: FIRST }]);
+  expect(yun.ask(2243, { titleId: FIRST })).toMatchObject({ titleId: 0 });
+  expect(ann.told(2245)).toHaveLength(2);
+});
+
+it('raises titles that are made from tokens', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  yun.type('@ item 12041 12');
+  yun.ask(2242, { titleId: MADE });
+  expect(yun.ask(2244, { titleId: MADE })).toMatchObject({ title: { titleRank: 2 } });
+  expect(yun.ask(2244, { titleId: MADE }).code!.code).toBe(1005);
+  expect(yun.ask(2244, { titleId: FIRST }).code!.ok).toBeFalsy();
+});
+
+it('withdraws a title when its time is over', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  yun.type('@ title 6 1m');
+  yun.ask(2243, { titleId: 6 });
+  bed.pass(61_000, 1000);
+  expect(yun.told(2246)).toEqual([{ titleId: 6 }]);
+  expect(yun.ask(2241, {})).toEqual({ code: { ok: true }, titleId: 0 });
+});
+
+it('lets whoever stays for half an hour wear a plate for an hour, once a day', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  yun.type('@ online 29m');
+  expect(yun.told(2247)).toEqual([]);
+  bed.pass(61_000, 1000);
+  const [{ time } = { time: 0 }] = yun.told(2247);
+  expect(time).toBeGreaterThan(bed.time);
+  yun.received.length = 0;
+  bed.pass(3_600_000, 1000);
+  expect(yun.told(2247)).toEqual([{ time: 0 }]);
+});

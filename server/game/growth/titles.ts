@@ -1,0 +1,211 @@
+import type { TitleDTO } from '#framework/net/messages.generated';
+import { TitleAsks } from '#tables/role/TitleAsks';
+import type { TitleCfg } from '#tables/role/TitleCfg';
+import { HOUR, MINUTE, readSpan } from '../../Clock';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+import { goalPoints } from '../events/goals';
+import { taskOf } from '../pve/tasks';
+import { placeIn } from '../social/ranks';
+import { takeStep } from './raising';
+
+const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;
+
+/** What a title asks for. The last two are never claimed: they come by themselves. */
+const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.GOALS];
+
+const SECOND = 1000;
+/** Titles of the rank lists go after a week. */
+const LASTS = 7 * 24 * HOUR;
+
+/** Whoever is online for so long wears a plate for an hour. */
+const MINUTES_TO_PLATE = 30;
+const PLATE_LASTS = HOUR;
+
+interface Owned {
+  level: number;
+  /** For those that last for a time. */
+  end?: number;
+}
+
+const collection = roleRecord('titles', () => ({
+  owned: {} as Partial<Record<number, Owned>>,
+  /** Today. */
+  minutesOnline: 0,
+  plateEnd: 0,
+}));
+
+/** The highest title that heroes of a level have. */
+export function titleAt({ tables }: Game, level: number): number {
+  const rows = Object.values(tables.Title) as TitleCfg[];
+  const reached = rows.filter(({ limit, value }) => limit === TitleAsks.LEVEL && value[0] <= level);
+  return reached.at(-1)?.id ?? 0;
+}
+
+/** Titles that heroes earn, wear over their heads and raise. */
+export const titles = (game: Game): ServerFeature => {
+  const { clock, deeds, goods, maps, players, strength, tables } = game;
+
+  const ownedBy = (player: Player): [TitleCfg, Owned][] =>
+    Object.entries(collection(player).owned).map(([id, owned]) => [tables.Title[id]!, owned!]);
+  strength.add((player) => ownedBy(player).map(([row, { level }]) => row.getPropertyAt(level)));
+
+  const conditions: Partial<Record<number, (player: Player, values: readonly any[]) => boolean>> = {
+    [TitleAsks.PLACE]: (player, [list, place]) => placeIn(game, player, list) === place,
+    [TitleAsks.LEVEL]: ({ role }, [level]) => role.level >= level,
+    [TitleAsks.TASK]: (player, [task]) => taskOf(player) > task,
+    // Its price says the rest.
+    [TitleAsks.ITEM]: () => true,
+    [TitleAsks.REBIRTH]: ({ rebirth }, [asked]) => rebirth >= asked,
+    [TitleAsks.GOALS]: (player, [points]) => goalPoints(player) >= points,
+  };
+  const isEarned = (player: Player, { limit, value }: TitleCfg) =>
+    conditions[limit]?.(player, value) ?? false;
+
+  const describe = (player: Player, id: number): TitleDTO => {
+    const { level, end = 0 } = collection(player).owned[id]!;
+    return { titleId: id, titleRank: level, endTime: end };
+  };
+
+  function own(player: Player, id: number, end?: number): void {
+    collection(player).owned[id] = { level: 1, ...(end && { end }) };
+    deeds.report(player, 'claimedTitle', id);
+    player.after(() => strength.refresh(player));
+  }
+
+  /** 0 for none. */
+  function wear(player: Player, titleId: number): void {
+    player.role.titleid = titleId;
+    maps.tellAround(player, 2245, { id: player.id, titleId });
+  }
+
+  function withdraw(player: Player, titleId: number): void {
+    delete collection(player).owned[titleId];
+    if (player.role.titleid === titleId) wear(player, 0);
+    player.push(2246, { titleId });
+    strength.refresh(player);
+  }
+
+  function giveUnasked(player: Player): void {
+    for (const row of Object.values(tables.Title) as TitleCfg[]) {
+      const { id, limit } = row;
+      if (!givenUnasked.includes(limit) || collection(player).owned[id]) continue;
+      if (!isEarned(player, row)) continue;
+      own(player, id);
+      player.push(2242, { ...ok, title: describe(player, id) });
+    }
+  }
+  for (const deed of ['brokeThrough', 'handedInGoal'] as const) deeds.listen(deed, giveUnasked);
+
+  // ---- what ends
+
+  clock.every(SECOND, () => {
+    const { now } = clock;
+    for (const player of players.online) {
+      for (const [{ id }, { end = now + 1 }] of ownedBy(player)) {
+        if (end <= now) withdraw(player, id);
+      }
+      const { plateEnd } = collection(player);
+      if (plateEnd > 0 && plateEnd <= now) showPlate(player, 0);
+    }
+  });
+
+  clock.every(MINUTE, () => {
+    for (const player of players.online) stayOnline(player, 1);
+  });
+
+  function stayOnline(player: Player, minutes: number): void {
+    const record = collection(player);
+    const before = record.minutesOnline;
+    record.minutesOnline += minutes;
+    if (before < MINUTES_TO_PLATE && record.minutesOnline >= MINUTES_TO_PLATE) {
+      showPlate(player, clock.now + PLATE_LASTS);
+    }
+  }
+
+  function showPlate(player: Player, end: number): void {
+    collection(player).plateEnd = end;
+    player.push(2247, { time: end });
+  }
+
+  return {
+    answers: {
+      2241: (player) => ({
+        ...ok,
+        titles: ownedBy(player).map(([{ id }]) => describe(player, id)),
+        titleId: player.role.titleid,
+      }),
+
+      2242: (player, { titleId }) => {
+        const row = tables.Title[titleId] ?? refuse(Refusal.UNKNOWN);
+        if (collection(player).owned[titleId]) refuse(Refusal.OWNED);
+        if (!isEarned(player, row)) refuse(Refusal.NOT_EARNED);
+        if (row.limit === TitleAsks.ITEM) goods.take(player, [priceOf(row)]);
+        own(player, titleId, row.timeLimit ? clock.now + LASTS : undefined);
+        return { ...ok, title: describe(player, titleId) };
+      },
+
+      /** A second time it takes the title off. */
+      2243: (player, { titleId }) => {
+        if (!collection(player).owned[titleId]) refuse(Refusal.NOT_OWNED);
+        wear(player, player.role.titleid === titleId ? 0 : titleId);
+        return { ...ok, titleId: player.role.titleid };
+      },
+
+      2244: (player, { titleId }) => {
+        const row = tables.Title[titleId];
+        const owned = collection(player).owned[titleId];
+        if (!owned || row?.limit !== TitleAsks.ITEM) refuse(Refusal.NOT_OWNED);
+        const take = () => {
+          owned.level++;
+        };
+        takeStep(game, player, { price: priceOf(row), deed: 'raisedTitle', key: titleId, take });
+        return { ...ok, title: describe(player, titleId) };
+      },
+
+      2247: (player) => ({ time: collection(player).plateEnd }),
+    },
+
+    newDay(player) {
+      collection(player).minutesOnline = 0;
+    },
+
+    commands: {
+      /** "@ title 12", or "@ title 12 1m" for a minute. */
+      title(player, id = '', span = '') {
+        if (!tables.Title[id]) return `没有这个称号: ${id}`;
+        const time = readSpan(span);
+        own(player, Number(id), time ? clock.now + time : undefined);
+        player.push(2242, { ...ok, title: describe(player, Number(id)) });
+      },
+
+      /** "@ online 30m" */
+      online(player, span = '') {
+        stayOnline(player, readSpan(span) / MINUTE);
+      },
+    },
+
+    raises: {
+      title(player, level) {
+        for (const [{ limit }, owned] of ownedBy(player)) {
+          if (limit === TitleAsks.ITEM) owned.level = Math.max(1, level);
+        }
+        for (const [{ id }] of ownedBy(player)) {
+          player.push(2244, { ...ok, title: describe(player, id) });
+        }
+      },
+    },
+
+    rich(player) {
+      for (const { id } of Object.values(tables.Title) as TitleCfg[]) {
+        if (collection(player).owned[id]) continue;
+        own(player, id);
+        player.push(2242, { ...ok, title: describe(player, id) });
+      }
+    },
+  };
+};
+
+const priceOf = ({ value: [item, count] }: TitleCfg) => [String(item), Number(count)] as const;

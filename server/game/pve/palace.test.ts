@@ -1,0 +1,60 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { features } from '../../features';
+
+const TICKET = '10031';
+const CHEST = '10032';
+const HALF_AN_HOUR = 30 * 60_000;
+
+let bed: ServerBed;
+let yun: TestPlayer;
+
+beforeEach(() => {
+  bed = new ServerBed(features);
+  yun = bed.join('云起', 60);
+  bed.game.goods.give(yun.player, [[TICKET, 1]]);
+});
+
+const count = (id: string) => bed.game.goods.count(yun.player, id);
+const isOnField = () => bed.game.maps.isOnField(yun.player);
+const refused = (code: number) => ({ ok: false, code });
+
+it('a ticket leads to the palace, whose bosses come again and leave chests', () => {
+  const endTime = bed.time + HALF_AN_HOUR;
+  expect(yun.ask(1571, {})).toMatchObject({ code: { ok: true }, endTime, bossNum: 0 });
+  expect(count(TICKET)).toBe(0);
+  yun.type('@ win');
+  expect(yun.told(1572)).toMatchObject([{ bossNum: 1 }]);
+  bed.pass(13_000);
+  yun.type('@ win');
+  expect(yun.told(1572)).toMatchObject([{ bossNum: 2 }]);
+  expect(yun.ask(1575, {}).itemDTO).toHaveLength(2);
+  expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: 2 }]);
+  expect(count(CHEST)).toBe(2);
+  expect(yun.ask(1574, {}).code).toMatchObject(refused(2603));
+  yun.ask(1573, {});
+  expect([isOnField(), count(CHEST)]).toEqual([true, 2]);
+  expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
+});
+
+it('each rebirth has a palace of its own', () => {
+  yun.player.stored.rebirth = 2;
+  yun.ask(1571, {});
+  const palace = Object.values(bed.game.tables.Palace).find((row) => row!.rebirth === 2);
+  expect(bed.game.maps.mapOf(yun.player)).toBe(palace!.mapId);
+});
+
+it('who is cut off comes back for nothing, and loses nothing when it does not', () => {
+  const { endTime } = yun.ask(1571, {});
+  yun.type('@ win');
+  yun.leave();
+  yun.login();
+  expect(yun.ask(1570, {})).toEqual({ endTime: 1 });
+  expect(yun.ask(1571, {})).toMatchObject({ endTime, bossNum: 1 });
+  yun.leave();
+  bed.pass(HALF_AN_HOUR, 60_000);
+  yun.login();
+  bed.pass(1000);
+  expect(yun.told(1570)).toEqual([{ endTime: 0 }]);
+  expect([isOnField(), count(CHEST)]).toEqual([true, 1]);
+});

@@ -1,0 +1,109 @@
+import type { ItemCount } from '#tables/columns';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import { MINUTE } from '../../Clock';
+import { Monster } from '../../fight/Monster';
+import type { Game, ServerFeature } from '../../Game';
+import type { Instance } from '../../Instance';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
+
+/** The present treasure hunt; it goes on while its player is cut off. */
+const hunt = roleRecord('palace', () => ({
+  /** 0 while there is none. */
+  endTime: 0,
+  bossNum: 0,
+  gains: [] as ItemCount[],
+}));
+
+/** For a ticket a hero hunts for treasures, round and round the palace, until the time is up. */
+export const palace = (game: Game): ServerFeature => {
+  const { maps, goods, deeds, clock, players, tables } = game;
+  const mostChests = Number(tables.Config[142]!.value);
+  const palaces = new WeakSet<Instance>();
+
+  const placeOf = (player: Player) => {
+    const instance = maps.instanceOf(player);
+    return instance && palaces.has(instance) ? instance : undefined;
+  };
+  const isOn = (player: Player) => hunt(player).endTime > clock.now;
+  const describe = (player: Player) => ({ endTime: Number(isOn(player)) });
+
+  /** Ends the hunt and gives what it has brought. */
+  function settle(player: Player) {
+    const { gains } = hunt(player);
+    Object.assign(hunt(player), { endTime: 0, bossNum: 0, gains: [] });
+    return goods.give(player, gains);
+  }
+
+  /** The time is up while the player is elsewhere. */
+  function settleAlone(player: Player): void {
+    if (!hunt(player).endTime || isOn(player) || placeOf(player)) return;
+    settle(player);
+    player.push(1570, describe(player));
+  }
+  clock.every(1000, () => players.online.forEach(settleAlone));
+
+  function open(player: Player, { mapId, bossReward }: PalaceCfg): void {
+    const instance = maps.open(mapId, {
+      fallenRise: true,
+      timeLimit: hunt(player).endTime - clock.now,
+      timeOut: () => instance.end(),
+      fallen(_, unit) {
+        const run = hunt(player);
+        const isBoss = unit instanceof Monster && unit.row.type === MonsterType.BOSS;
+        if (!isBoss || run.bossNum >= mostChests) return;
+        run.bossNum++;
+        run.gains.push(...bossReward);
+        player.push(1572, { bossNum: run.bossNum });
+      },
+    });
+    palaces.add(instance);
+    instance.populate(true);
+    instance.enter(player);
+  }
+
+  return {
+    answers: {
+      1570: describe,
+
+      /** Who was cut off comes back for nothing. */
+      1571: (player) => {
+        maps.requireField(player);
+        const row = game.index(FubenMaterialsDB).getCfg(player.rebirth) ?? refuse(Refusal.CLOSED);
+        settleAlone(player);
+        if (!isOn(player)) {
+          goods.take(player, [row.cost]);
+          hunt(player).endTime = clock.now + row.time * MINUTE;
+          deeds.report(player, 'enteredPalace');
+        }
+        open(player, row);
+        const { endTime, bossNum } = hunt(player);
+        return { ...ok, endTime, bossNum };
+      },
+
+      1573: (player) => {
+        if (placeOf(player)) {
+          settle(player);
+          maps.toField(player);
+        }
+        return ok;
+      },
+
+      1574: (player) => {
+        const instance = placeOf(player);
+        if (!instance || !hunt(player).endTime) refuse(Refusal.NOT_THERE);
+        instance.end();
+        return { ...ok, itemDTO: settle(player) };
+      },
+
+      1575: (player) => ({
+        itemDTO: hunt(player).gains.map(([itemId, count]) => ({ itemId, count })),
+      }),
+    },
+  };
+};

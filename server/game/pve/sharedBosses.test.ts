@@ -1,0 +1,122 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { features } from '../../features';
+import { Hero } from '../../fight/Hero';
+import { neighbours } from '../boot/neighbours';
+
+let bed: ServerBed;
+let yun: TestPlayer;
+let ann: TestPlayer;
+
+beforeEach(() => {
+  bed = new ServerBed([...features, neighbours]);
+  yun = bed.join('云起', 40);
+  ann = bed.join('安然', 40);
+});
+
+const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
+const tries = (player: TestPlayer) => player.ask(1915, {});
+const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
+const refused = (code: number) => ({ ok: false, code });
+
+it('all fight the same boss, and each gets a share when it falls', () => {
+  expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
+  bed.pass(12_000);
+  const fight = bed.game.maps.instanceOf(yun.player)!;
+  expect(fight).toBe(bed.game.maps.instanceOf(ann.player));
+  expect(fight.field.find(Hero)).toHaveLength(5);
+  const { playerList, damageList } = yun.ask(1919, {});
+  expect([playerList!.length, damageList!.length]).toEqual([3, expect.any(Number)]);
+  ann.received.length = 0;
+  yun.type('@ win');
+  for (const player of [yun, ann]) {
+    expect(player.told(1913)).toMatchObject([{ id: 1, items: expect.any(Array) }]);
+    expect(player.told(1916)).toEqual([{ id: 1, dead: true }]);
+  }
+  yun.ask(1914, {});
+  expect(tries(yun)).toMatchObject({ times: 2, recoveryTime: bed.time + 3_600_000 });
+  expect(status(1).value).toBeGreaterThan(bed.time);
+  expect(enter(yun)).toMatchObject(refused(2613));
+  bed.pass(601_000, 1000);
+  expect(status(1).value).toBe(0);
+});
+
+it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
+  enter(yun);
+  bed.pass(30_000);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  yun.leave();
+  yun.login();
+  expect(tries(yun).times).toBe(2);
+  enter(yun);
+  expect(bed.game.maps.instanceOf(yun.player)!.field).toBe(field);
+  yun.ask(1914, {});
+  enter(yun, 2);
+  yun.ask(1914, {});
+  expect(enter(yun)).toMatchObject(refused(2611));
+  bed.pass(3_600_000, 1000);
+  expect(tries(yun)).toMatchObject({ times: 1, replyCount: 1 });
+  yun.type('@ tries');
+  expect(yun.told(1911)[0]).toMatchObject({ times: 3, recoveryTime: 0 });
+});
+
+it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () => {
+  enter(yun);
+  bed.pass(30_000);
+  enter(ann);
+  expect(ann.told(1917)).toMatchObject([{ id: expect.any(Number), name: expect.any(String) }]);
+  yun.ask(1914, {});
+  ann.ask(1914, {});
+  enter(yun);
+  expect(yun.told(1917)).toEqual([]);
+  yun.type('@ win');
+  expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
+});
+
+it('nothing is left of the first boss when its hero goes', () => {
+  const { maps } = bed.game;
+  enter(yun, 20000);
+  const fight = maps.instanceOf(yun.player)!;
+  yun.leave();
+  expect(fight.isClosed).toBe(true);
+});
+
+it('who has fallen gets up in time, or at once for diamonds', () => {
+  enter(yun);
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(0));
+  yun.type('@ lose');
+  expect(yun.ask(1918, { yb: false }).code).toMatchObject(refused(0));
+  bed.pass(10_000);
+  expect(yun.ask(1918, { yb: false }).code).toMatchObject({ ok: true });
+  yun.type('@ lose');
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(1002));
+  yun.type('@ item 10101 10');
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject({ ok: true });
+});
+
+it('the world boss is there in the evening, until it falls', () => {
+  expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2616));
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  expect(yun.ask(2026, { fubenId: 1 }).isLive).toBe(true);
+  expect(yun.ask(2021, { fubenID: 1 })).toMatchObject({ code: { ok: true } });
+  bed.pass(70_000);
+  expect(yun.ask(2023, {}).playerList!.length).toBeGreaterThan(4);
+  yun.type('@ win');
+  expect(yun.told(2025)).toEqual([{ id: 1, win: true }]);
+  yun.ask(2022, {});
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+  expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2615));
+});
+
+it('VIP bosses share their tries', () => {
+  expect(yun.ask(1815, { id: 1 }).code).toMatchObject(refused(1010));
+  yun.player.role.vipLevel = 1;
+  for (let win = 0; win < 2; win++) {
+    yun.ask(1815, { id: 1 });
+    yun.type('@ win');
+    expect(yun.told(1816)).toMatchObject([{ id: 1, win: true }]);
+    yun.ask(1817, {});
+  }
+  expect(yun.ask(1814, {}).times).toBe(2);
+  expect(yun.ask(1815, { id: 1 }).code).toMatchObject(refused(2611));
+});

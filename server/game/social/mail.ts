@@ -1,0 +1,131 @@
+import type { ItemDTO, MailDTO } from '#framework/net/messages.generated';
+import type { ItemCount } from '#tables/columns';
+import { MINUTE } from '../../Clock';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
+const State = { NEW: 0, DONE: 1 } as const;
+
+/** Clients show no more than that. */
+const MOST = 100;
+/** What a hero finds while its bag is full comes together, not in a mail for each monster. */
+const COLLECTING_MS = 10 * MINUTE;
+
+interface Letter {
+  title: string;
+  content: string;
+  goods?: readonly ItemCount[];
+}
+
+const box = roleRecord('mail', () => ({
+  /** The newest first. */
+  mails: [] as MailDTO[],
+  lastId: 0,
+  /** Picked up with a full bag, and not sent yet. */
+  found: [] as ItemCount[],
+}));
+
+/** Writes to somebody, who may be away. Any feature may do so. */
+export function sendMail(game: Game, player: Player, { title, content, goods = [] }: Letter): void {
+  const record = box(player);
+  const itemDTO = goods.map(([itemId, count]): ItemDTO => ({ itemId, count }));
+  const mailId = ++record.lastId;
+  const mail = { mailId, title, content, itemDTO, type: State.NEW, addTime: game.clock.now };
+  record.mails.unshift(mail);
+  makeRoom(record.mails);
+  player.push(1704, { ...ok, mailDTO: mail });
+}
+
+/** Old mails go, but none with goods that nobody has claimed. */
+function makeRoom(mails: MailDTO[]): void {
+  for (let index = mails.length - 1; index >= MOST; index--) {
+    const old = mails.findLastIndex((mail) => !hasGoods(mail));
+    if (old > 0) mails.splice(old, 1);
+  }
+}
+
+const hasGoods = ({ type, itemDTO = [] }: MailDTO): boolean =>
+  type === State.NEW && itemDTO.length > 0;
+
+const goodsOf = ({ itemDTO = [] }: MailDTO): ItemCount[] =>
+  itemDTO.map(({ itemId, count }) => [itemId!, count]);
+
+export const mail = (game: Game): ServerFeature => {
+  const { goods, players, clock } = game;
+
+  const sendHomeless = (player: Player, things: readonly ItemCount[]) =>
+    sendMail(game, player, {
+      title: '背包已满',
+      content: '背包空间不足，以下物品已为您妥善保管，请整理背包后领取。',
+      goods: things,
+    });
+  const sendFound = (player: Player) => {
+    const record = box(player);
+    if (record.found.length > 0) sendHomeless(player, record.found);
+    record.found = [];
+  };
+  goods.overflow = (player, things, isPickUp) => {
+    if (isPickUp) box(player).found.push(...things);
+    else sendHomeless(player, things);
+  };
+  clock.every(COLLECTING_MS, () => players.online.forEach(sendFound));
+
+  return {
+    answers: {
+      1701: (player) => ({ ...ok, mailDTO: box(player).mails.slice(0, MOST) }),
+
+      1702: (player, { mailIds = [] }) => {
+        const wanted = box(player).mails.filter(({ mailId }) => mailIds.includes(mailId!));
+        if (wanted.length === 0) refuse(Refusal.NO_MAIL);
+        const open = wanted.filter(({ type }) => type === State.NEW);
+        if (open.length === 0) refuse(Refusal.CLAIMED);
+        const claimed = open.filter((each) => {
+          const things = goodsOf(each);
+          if (!goods.hasRoom(player, things)) return false;
+          each.type = State.DONE;
+          goods.give(player, things);
+          return true;
+        });
+        if (claimed.length === 0) refuse(Refusal.NO_ROOM);
+        return { ...ok, mailDTO: claimed };
+      },
+
+      1703: (player) => {
+        const record = box(player);
+        const done = record.mails.filter(({ type }) => type !== State.NEW);
+        record.mails = record.mails.filter((each) => !done.includes(each));
+        return { ...ok, mailIds: done.map(({ mailId }) => mailId!) };
+      },
+    },
+
+    created(player) {
+      sendMail(game, player, {
+        title: '仙途初启',
+        content: '道友，欢迎踏上仙途！薄礼一份，愿你早日问道飞升。',
+        goods: [
+          ['10201', 2000],
+          ['10101', 50],
+        ],
+      });
+    },
+
+    entered: sendFound,
+
+    commands: {
+      /** "@ mail 10002 5", or without goods */
+      mail(player, id, count = '1') {
+        const things: ItemCount[] = id && goods.getRow(id) ? [[id, Number(count) || 1]] : [];
+        sendMail(game, player, { title: '飞鸽传书', content: '这是一封测试邮件。', goods: things });
+      },
+    },
+
+    rich(player) {
+      const reward: ItemCount[] = [['10002', 20]];
+      sendMail(game, player, { title: '系统奖励', content: '请查收。', goods: reward });
+      sendMail(game, player, { title: '系统公告', content: '今日无事，宜修炼。' });
+    },
+  };
+};

@@ -1,0 +1,62 @@
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { ok, refuse } from '../../refuse';
+
+const Refusal = {
+  LEVEL: 1000,
+  NOT_THERE: 1004,
+  NO_ROOM: 1006,
+  WRONG_COUNT: 1009,
+  VIP_LEVEL: 1010,
+} as const;
+
+/** Boxes, potions and all else that turns into other goods. */
+export const itemUse = ({ goods }: Game): ServerFeature => {
+  /** What a number of boxes costs to open, if the hero may open them at all. */
+  function getPrice({ role }: Player, row: ItemCfg, count: number): ItemCount[] {
+    const [first, each] = row.condition;
+    if (row.type !== UseKind.LOCKED_BOX) return [];
+    if (row.conditionType === BoxCondition.ITEM) return [[String(first), each * count]];
+    if (row.conditionType === BoxCondition.DIAMONDS) return [[Currency.DIAMOND, first * count]];
+    if (row.conditionType === BoxCondition.LEVEL && role.level < first) refuse(Refusal.LEVEL);
+    if (row.conditionType === BoxCondition.VIP_LEVEL && role.vipLevel < first) {
+      refuse(Refusal.VIP_LEVEL);
+    }
+    return [];
+  }
+
+  /** Whether each bag has enough free cells. Stacks that are there may make do with fewer. */
+  function hasRoom(player: Player, things: readonly ItemCount[]): boolean {
+    const cells = new Map<number, number>();
+    for (const [id, count] of things) {
+      const { itemType, maxStack } = goods.getRow(id)!;
+      if (maxStack > 1 && goods.count(player, id) > 0) continue;
+      cells.set(itemType, (cells.get(itemType) ?? 0) + Math.ceil(count / Math.max(1, maxStack)));
+    }
+    return [...cells].every(([bagType, needed]) => goods.roomIn(player, bagType) >= needed);
+  }
+
+  return {
+    answers: {
+      1080: (player, { itemId, count }) => {
+        const row = goods.getRow(itemId);
+        const owned = goods.entries(player).some((entry) => entry.itemId === itemId);
+        if (!owned || !row?.useDrop?.length) refuse(Refusal.NOT_THERE);
+        if (count < 1 || count > goods.count(player, itemId)) refuse(Refusal.WRONG_COUNT);
+        if (player.role.level < row.level) refuse(Refusal.LEVEL);
+        const price = getPrice(player, row, count);
+        const contents = row.useDrop.map(([id, each]): ItemCount => [id, each * count]);
+        if (!hasRoom(player, contents)) refuse(Refusal.NO_ROOM);
+        goods.take(player, [[itemId, count], ...price]);
+        const itemDTO = goods.give(player, contents);
+        const isBox = row.type === UseKind.BOX || row.type === UseKind.LOCKED_BOX;
+        if (isBox) player.after(() => player.push(1081, { itemDTO }));
+        return ok;
+      },
+    },
+  };
+};

@@ -1,0 +1,30 @@
+import { BagType } from '#tables/items/BagType';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import type { Game, ServerFeature } from '../../Game';
+import { ok } from '../../refuse';
+
+export const STONE = '10002';
+
+/** How many stones a piece of gear becomes. */
+export const stonesOf = ({ rareLevel, level }: ItemCfg): number =>
+  rareLevel * (1 + Math.floor(level / 10));
+
+/** Gear that nobody needs becomes stones that make other gear stronger. */
+export const smelting = ({ goods, deeds }: Game): ServerFeature => ({
+  answers: {
+    /** Clients that smelt by themselves name pieces twice: what has gone already is no fault. */
+    1070: (player, { guidList = [] }) => {
+      const gear = [BagType.EQUIPMENT, BagType.GOD_EQUIPMENT].flatMap((type) =>
+        goods.entries(player, type).map(({ guid }) => guid!),
+      );
+      const smelted = goods.takeEntries(
+        player,
+        guidList.filter((guid) => gear.includes(guid)),
+      );
+      const rows = smelted.map(({ itemId }) => goods.getRow(itemId!)!);
+      for (const { rareLevel } of rows) deeds.report(player, 'smelted', rareLevel);
+      const stones = rows.reduce((sum, row) => sum + stonesOf(row), 0);
+      return { ...ok, items: stones > 0 ? goods.give(player, [[STONE, stones]]) : [] };
+    },
+  },
+});
