@@ -1,7 +1,7 @@
 // Makes a fresh machine ready: the packages, and for `--browser` a Chromium with Chinese letters.
 // Runs before anything is installed, so it uses Node's own modules only.
 import { execFileSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -59,7 +59,36 @@ function installBrowser() {
   }
 }
 
+/** Whoever wrote the file was stopped before it could take it away. */
+function isLeftBehind(file) {
+  try {
+    process.kill(Number(readFileSync(file, 'utf8')), 0);
+    return false;
+  } catch (error) {
+    return error.code === 'ESRCH';
+  }
+}
+
+/** Two starts at once must not install into the same folder: the second waits for the first. */
+function takeTurn() {
+  const turn = join(root, '.cache', 'installing');
+  mkdirSync(dirname(turn), { recursive: true });
+  for (;;) {
+    try {
+      writeFileSync(turn, String(process.pid), { flag: 'wx' });
+      process.on('exit', () => rmSync(turn, { force: true }));
+      return;
+    } catch (error) {
+      if (error.code !== 'EEXIST') throw error;
+    }
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+    if (isLeftBehind(turn)) rmSync(turn, { force: true });
+  }
+}
+
 function installPackages() {
+  takeTurn();
+  if (packagesAreCurrent()) return;
   try {
     run('npm', ['ci', '--no-audit', '--no-fund']);
   } catch {
