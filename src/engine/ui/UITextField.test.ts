@@ -79,6 +79,6 @@ it('titles are written anew when their font comes, if it has all their letters',
   expect(fontsOf(early)).toEqual([undefined, undefined]);
   await titleFont.use({ letters: '包背', font: '' });
   vi.unstubAllGlobals();
-  const late = fieldOf({ brush: true }, '包');
+  const late = fieldOf({ brush: true }, '背\n包');
   expect(fontsOf([...early, late])).toEqual(['Titles', undefined, 'Titles']);
 });

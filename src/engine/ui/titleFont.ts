@@ -35,7 +35,7 @@ class TitleFont {
   async use({ letters, font }: TitleFontFile): Promise<void> {
     const bytes = Uint8Array.from(atob(font), (letter) => letter.charCodeAt(0));
     document.fonts.add(await new FontFace('Titles', bytes).load());
-    this.letters = new Set([...letters, ' ']);
+    this.letters = new Set([...letters, ' ', '\n', '\r']);
     for (const title of this.waiting) title.write();
     this.waiting.clear();
   }

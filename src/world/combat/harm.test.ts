@@ -16,7 +16,7 @@ const units = {
   hero: { guid: HERO, type: Domain.PLAYER, isRole: true },
   pet: { guid: 2, type: Domain.PET, isPet: true, ownerId: HERO },
   stranger: { guid: 3, type: Domain.PLAYER, isRole: true },
-  wolf: { guid: 4, type: Domain.MONSTER },
+  wolf: { guid: 4, type: Domain.MONSTER, isMonster: true },
 };
 type Name = keyof typeof units;
 
@@ -58,6 +58,18 @@ it.each<[Name, Name, number, number, SkillCfg | undefined, number[]]>([
 ])('the %s hits the %s (%i, %i)', (caster, target, type, value, skill, expected) => {
   hit(caster, target, type, value, skill);
   expect(numbers).toEqual(expected);
+});
+
+it('whoever falls by a blow has it in front, and so falls away from it', () => {
+  const [hero, wolf] = [get('hero'), get('wolf')];
+  for (const [side, face] of [
+    [100, 2],
+    [-100, 6],
+  ]) {
+    hero.x = side!;
+    doHarmList([{ targetId: wolf.guid, type: Harm.HIT, value: 7, dead: 1 }], hero);
+    expect(wolf.faceTo).toBe(face);
+  }
 });
 
 it.each<[Name, number, number | undefined]>([

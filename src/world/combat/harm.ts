@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import type { HarmDTO } from '#framework/net/messages.generated';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { getFaceTo8$ } from '../render/FaceToUtils';
 import { AIManager } from '../units/ai/AIManager';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
@@ -23,7 +24,7 @@ export function doHarmList(
   const effect = efDecode(skill?.hitEf);
   const heroId = Core.hero?.id;
   const isOwn = caster.ownerId === heroId;
-  for (const { targetId, type, value } of harms) {
+  for (const { targetId, type, value, dead } of harms) {
     const isHero = targetId === heroId;
     if (isHero && caster.isRole && type !== Harm.HEAL) hitBack(caster, value);
     const target = singleton(FightController).getEntity(targetId);
@@ -33,6 +34,8 @@ export function doHarmList(
     if (isOwn && type !== Harm.HEAL && type !== Harm.MISS) target.flash();
     if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
+    // Whoever falls does so away from the blow.
+    if (dead && target.isMonster) target.faceTo = getFaceTo8$(target, caster);
   }
 }
 

@@ -11,6 +11,7 @@ export const jobs: ArtJob[] = [
     name: 'titles',
     sources: [
       'fonts/titleFont.ts',
+      '../sample-world/index.ts',
       ...readdirSync(join(sourceFolder, LAYOUTS)).map((file) => `${LAYOUTS}/${file}`),
     ],
     files: [FONT],

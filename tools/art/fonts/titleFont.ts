@@ -5,17 +5,48 @@ import { ByPage, type Children, type Def, Motion, Pages } from '#engine/ui/layou
 import { isComponent } from '#engine/ui/packages';
 import type { TitleFontFile } from '#engine/ui/titleFont';
 import { packages } from '#layouts/index';
+import { createWorld } from '../../sample-world/index';
 import { BRUSH_FILE } from '../common/fonts';
+import { lettersOf } from './lettersOf';
 
-/** For titles with a number in them, which code writes. */
-const COUNTS = '0123456789一二三四五六七八九十百第层关波章阶级转重·：！+/';
+/** What code writes: numbers, and some words around them or around a name. */
+const WRITTEN =
+  '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励';
 
-/** The brush font with the letters of all titles in the layouts: a fortieth of the whole. */
+/** The brush font with the letters of all titles that the game can show: a tenth of the whole. */
 export async function titleFont(): Promise<TitleFontFile> {
-  const letters = [...new Set([...COUNTS, ...(await titles()).join('')])].sort().join('');
+  const wanted = [WRITTEN, ...(await titles()), ...names()].join('');
   const whole = readFileSync(createRequire(import.meta.url).resolve(BRUSH_FILE));
+  const known = lettersOf(await subsetFont(whole, wanted, { targetFormat: 'truetype' }));
+  const letters = [...new Set(wanted)]
+    .filter((letter) => known.has(letter))
+    .sort()
+    .join('');
   const font = await subsetFont(whole, letters, { targetFormat: 'woff2' });
   return { letters, font: font.toString('base64') };
+}
+
+/** Whoever or whatever may have its name at the head of a page. */
+function names(): string[] {
+  const world = createWorld();
+  const tables = [
+    'Adventure',
+    'Fabao',
+    'FabaoFate',
+    'Godbook',
+    'Monster',
+    'MountChange',
+    'PetChange',
+    'Replica',
+    'Skill',
+    'SpiritPetChange',
+    'Tower',
+  ] as const;
+  return [
+    ...tables.flatMap((table) => world.of(table).map(({ name }) => name)),
+    ...world.of('AchieveGoalsReward').map(({ levelName }) => levelName),
+    ...world.of('Materials').map(({ nam }) => nam),
+  ];
 }
 
 async function titles(): Promise<string[]> {

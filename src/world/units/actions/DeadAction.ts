@@ -14,6 +14,8 @@ import { UnitAction } from './UnitAction';
 const KNOCK_BACK = 64;
 const FALL_MS = 200;
 const FADE_MS = 200;
+/** How far monsters tip over. */
+const FALL_DEGREES = 65;
 /** Whoever may come back to life is still seen. */
 const GHOST_ALPHA = 0.45;
 
@@ -35,6 +37,7 @@ export class DeadAction extends UnitAction {
     const fall = getTween(unit, undefined, true);
     if (unit.isMonster) {
       fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
+      getTween(unit.uModel).to({ rotation: x < unit.x ? -FALL_DEGREES : FALL_DEGREES }, FALL_MS);
       AniController.playAniByPosition('soul', { x, y });
     } else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
     fall.call(this.end, this);
@@ -44,7 +47,7 @@ export class DeadAction extends UnitAction {
 
   private end(): void {
     const unit = this.unit!;
-    this.unit = undefined;
+    this.letGo();
     this._isEnd = true;
     unit.state = UnitState.DEAD;
     if (unit.isMonster) singleton(FightController).removeEntity(unit.guid);
@@ -54,6 +57,15 @@ export class DeadAction extends UnitAction {
   override onRecycle(): void {
     super.onRecycle();
     if (this.unit) removeTweens(this.unit);
+    this.letGo();
+  }
+
+  /** The next one that gets this figure stands upright. */
+  private letGo(): void {
+    if (!this.unit) return;
+    const { uModel } = this.unit;
+    removeTweens(uModel);
+    uModel.rotation = 0;
     this.unit = undefined;
   }
 }
