@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, monsterAt } from '#tables/balance/curve';
 import { type GrowthLine, growthLines } from '#tables/balance/growth';
-import { MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { LAST_STAGE, levelOfStage, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
@@ -70,7 +70,7 @@ export function addTowers(world: World): void {
   world.add('MapLine', { id: FORK_MAP, resPath: FORKED_ROAD, mapType: MapType.TOWER });
   for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, floor);
   for (let rebirth = 0; rebirth < SEVEN_TOWERS; rebirth++) addSevenTower(world, rebirth);
-  unlockWithStage(world, 30, {
+  unlockWithStage(world, SEVEN_OPENS, {
     id: 41,
     name: '挑战副本',
     functionId: [ScreenId.QUIT_BTN_VIEW, 'm_challengefuben'],
@@ -136,14 +136,19 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
 
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
+const SEVEN_OPENS = 30;
+/** The stages that lie between two rebirths. */
+const REGION = LAST_STAGE / growthLines.breakthrough.steps;
 /** Pays for climbing it once more. */
 export const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {
+  // Who has just come can reach its top.
+  const topLevel = levelOfStage(Math.max(SEVEN_OPENS, REGION * rebirth));
   for (let floor = 1; floor <= SEVEN_FLOORS; floor++) {
     const number = SEVEN_FLOORS * rebirth + floor;
     const id = 6200 + number;
-    const level = Math.min(MAX_LEVEL, 18 + 15 * rebirth + 2 * floor);
+    const level = topLevel + floor - SEVEN_FLOORS;
     addGuard(world, id, level, floor === SEVEN_FLOORS);
     world.add('MapLine', { id, resPath: HALL, mapType: MapType.SEVEN_TOWER });
     world.add('MonsterPoint', { id, monsterlist: [[id]] });

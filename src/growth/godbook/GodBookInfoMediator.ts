@@ -18,6 +18,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { isDoubleTap } from '#ui/isDoubleTap';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodBookService } from './GodBookService';
 import { powerOf } from './powerOf';
@@ -44,8 +45,12 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);
     skin.m_leftBtn.onClick(() => this.setData(this.gods[this.index - 1]!));
     skin.m_rightBtn.onClick(() => this.setData(this.gods[this.index + 1]!));
-    skin.m_btn_jihuo.onClick(() => godBookService.activateGod_C2S({ godId: this.god!.id }));
-    skin.m_btn_jinjie.onClick(() => godBookService.upgradeGod_C2S({ godId: this.god!.id }));
+    skin.m_btn_jihuo.onClick(() => {
+      if (!isDoubleTap()) godBookService.activateGod_C2S({ godId: this.god!.id });
+    });
+    skin.m_btn_jinjie.onClick(() => {
+      if (!isDoubleTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
+    });
     skin.m_fateList.itemRenderer = (index, row) => showFate(this.god!.fate[index]!, row);
     skin.m_fateList.onPartTap('m_btn_btn', () => toggle(ScreenId.TIANJI_GE, 1));
   }

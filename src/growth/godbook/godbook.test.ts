@@ -8,7 +8,7 @@ import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
-import { register, startPlaying, tap, type } from '../../../test/playing';
+import { doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { godbook } from './feature';
 import type { GodBookInfoMediator } from './GodBookInfoMediator';
@@ -49,13 +49,14 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
   dialog.setData($DD.Godbook[2]!);
   expect([skin.m_txt_limit.text, skin.m_leftBtn.enabled]).toEqual(['消耗:山神神像 1/1', false]);
   const promised = skin.m_txtZdl.text;
+  give(SEAL, price(2));
   tap(skin.m_btn_jihuo);
+  doubleTap(skin.m_btn_jinjie);
   expect(skin.m_txtZdl.text).toBe(promised);
   expect(wall.m_txtZdl.text).toBe(promised);
-  expect(skin.m_txt_limit.text).toBe(`消耗:封神令 0/${price(2)}`);
+  expect(skin.m_txt_limit.text).toBe(`消耗:封神令 ${price(2)}/${price(2)}`);
   expect(wall.m_list.children[0]!.m_bg.url).toBe('ui://godbook/quality_3');
 
-  give(SEAL, price(2));
   expect(singleton(GodBookModel).checkGodSteak(2)).toBe(true);
   tap(skin.m_btn_jinjie);
   expect(skin.m_txt_level.text).toBe('等级: 2');

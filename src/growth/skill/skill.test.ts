@@ -160,6 +160,7 @@ it('a meridian is woken, lit and breaks through, and is done at its last step', 
   push(2042, { id: 1, rate: 1, level: 2 });
   expect([state()[0], skin.m_cost.visible]).toEqual(['突 破', false]);
   expect(singleton(JingmaiProxy).updateSteak()).toBe(true);
+  stepFrame(500);
   tap(skin.m_btnLevelUp2);
   expect(lastSent()).toEqual([2042, { id: 1 }]);
   push(2042, { id: 1, rate: 2, level: 1 });
