@@ -30,9 +30,15 @@ function now(): number {
 
 const sinceOpened = (): number => now() - opened;
 
+/** A screen shows 60 frames a second at most. A clock that hurries has them come without it, each after 4 ms at least. */
+function nextFrame(run: FrameRequestCallback): number {
+  const frame = () => run(sinceOpened());
+  return pace.speed > 1 ? device.setTimeout(frame) : device.requestAnimationFrame(frame);
+}
+
 function count(): void {
   frames++;
-  device.requestAnimationFrame(count);
+  nextFrame(count);
 }
 
 /** In the story or on the map. */
@@ -66,8 +72,7 @@ Object.assign(window, {
     device.setTimeout(run, ms / pace.speed, ...values),
   setInterval: (run: TimerHandler, ms = 0, ...values: unknown[]) =>
     device.setInterval(run, ms / pace.speed, ...values),
-  requestAnimationFrame: (run: FrameRequestCallback) =>
-    device.requestAnimationFrame(() => run(sinceOpened())),
+  requestAnimationFrame: nextFrame,
 });
 performance.now = sinceOpened;
 count();

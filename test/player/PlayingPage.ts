@@ -6,7 +6,8 @@ import { TirelessPlayer } from './TirelessPlayer';
 export class PlayingPage {
   private readonly player = new TirelessPlayer();
   private turns: ReturnType<typeof setInterval> | undefined;
-  private seconds = 0;
+  /** For how long the player has played. */
+  seconds = 0;
   private lastProgress = '';
   private lastGain = 0;
 

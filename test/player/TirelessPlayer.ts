@@ -52,6 +52,8 @@ type Skin = Record<string, UIObject | undefined>;
 export class TirelessPlayer {
   /** What it has tapped last. */
   readonly diary: string[] = [];
+  /** What no player should meet: dots that lead to nothing, and screens that stay empty. */
+  readonly complaints: string[] = [];
   private seconds = 0;
   private screen: number | undefined;
   private taps = 0;
@@ -60,6 +62,7 @@ export class TirelessPlayer {
   /** What has opened another screen since the player left the main one. */
   private readonly doors = new Set<string>();
   private lastTap = '';
+  private tappedAt = 0;
   private hasChosen = false;
   /** What was ever tried only to see what it does. */
   private readonly known = new Set<string>();
@@ -69,7 +72,7 @@ export class TirelessPlayer {
   private prefersStage = false;
   /** The dot that was followed last, how things stood, and where it has led. */
   private followed:
-    | { dot: RedPoint; place: string; standing: string; led: string; at: number }
+    | { dot: RedPoint; place: string; standing: string; led: string; hasMore: boolean }
     | undefined;
 
   /** Whoever is not curious only follows the arrow and the task, and closes whatever else comes up. */
@@ -108,11 +111,15 @@ export class TirelessPlayer {
       this.hasChosen = false;
     }
     this.screen = id;
-    if (this.followed) this.followed.led ||= name;
     const skin = facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
     if (id === ScreenId.CUSTOMS_RESULT && this.taps === 0) this.noteResult(skin);
     const buttons = [...buttonsOf(skin)];
     const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    if (this.followed) {
+      this.followed.led ||= name;
+      this.followed.hasMore ||=
+        buttons.some(hasDot) || [...dotsIn(viewOf(id))].some((dot) => dot.isShown);
+    }
     if (++this.taps <= PATIENCE) {
       if (useful.some(({ title }) => title.startsWith('停止'))) return;
       const standing = textOf(skin);
@@ -136,6 +143,7 @@ export class TirelessPlayer {
         if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
       }
     }
+    if (textOf(skin) === '') this.complaints.push(`${name} stays empty`);
     this.lastTap = '';
     for (const button of buttons.filter(isWayOut)) if (this.tap(button, `${name}: out`)) return;
     for (const button of useful) if (this.tap(button, `${name}: ${labelOf(button)}`)) return;
@@ -175,13 +183,18 @@ export class TirelessPlayer {
   // ---- the main screen
 
   private useMainScreen(): void {
+    // What opens for the first time comes over the line.
+    if (this.lastTap && this.seconds - this.tappedAt < SECONDS_TO_OPEN) return;
     this.screen = undefined;
     this.taps = 0;
     this.lastTap = '';
     this.doors.clear();
     this.tapped.clear();
     if (!isOnField()) return;
-    if (this.isCurious && (!this.judgeDot() || this.followDot())) return;
+    if (this.isCurious) {
+      this.judgeDot();
+      if (this.followDot()) return;
+    }
     if (this.seconds - this.taskSeenAt < TASK_PAUSE) return;
     this.taskSeenAt = this.seconds;
     this.prefersStage = !this.prefersStage;
@@ -206,21 +219,26 @@ export class TirelessPlayer {
     if (this.seconds < (this.dotsRestUntil.get(place) ?? 0) || !tapBelow(dot, screen)) return false;
     this.dotsRestUntil.set(place, this.seconds + DOT_PAUSE);
     this.diary.push(`dot at ${place}`);
-    this.followed = { dot, place, standing: this.standing, led: '', at: this.seconds };
+    this.lastTap = place;
+    this.tappedAt = this.seconds;
+    this.followed = { dot, place, standing: this.standing, led: '', hasMore: false };
     return true;
   }
 
-  /** Back from where a dot has led: has it been worth the way? False while the player waits for what it opens. */
-  private judgeDot(): boolean {
+  /** Back from where a dot has led: has it been worth the way? */
+  private judgeDot(): void {
     const { followed } = this;
-    if (!followed) return true;
-    const { dot, place, standing, led, at } = followed;
-    if (!led && this.seconds - at < SECONDS_TO_OPEN) return false;
+    if (!followed) return;
+    const { dot, place, standing, led, hasMore } = followed;
     this.followed = undefined;
-    if (!dot.visible || !dot.isShown || standing !== this.standing) return true;
+    if (!dot.isShown || standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
-    this.diary.push(`NOTHING behind the dot to ${led || 'nowhere'}`);
-    return true;
+    this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
+    // Code that comes late may have opened the screen meanwhile.
+    const isSure = this.known.has(place);
+    this.known.add(place);
+    if (!hasMore && isSure)
+      this.complaints.push(`the dot at ${place} leads to ${led || 'nowhere'}`);
   }
 
   /** As a finger does: whatever lies on top gets the tap. */
@@ -231,6 +249,7 @@ export class TirelessPlayer {
     const hit = display.stage.hitTest(x + width / 2, y + height / 2);
     if (!display.contains(hit)) return false;
     this.diary.push(what);
+    this.tappedAt = this.seconds;
     hit.bubble('tap');
     return true;
   }
@@ -305,7 +324,7 @@ function* buttonsOf(component: UIComponent): Generator<Button> {
 
 /** All that stands on a screen. */
 const textOf = (skin: UIComponent): string =>
-  [...partsOf(skin)].map((part) => (part instanceof UITextField ? part.text : '')).join('|');
+  [...partsOf(skin)].flatMap((part) => (part instanceof UITextField ? part.text : [])).join('|');
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
@@ -336,7 +355,7 @@ const pathOf = (part: UIObject): string =>
     ? `${pathOf(part.parent)}.${part.name || part.parent.children.indexOf(part)}`
     : part.name;
 
-const ownDots = ['m_badgeIcon', 'm_red', 'm_steak'];
+const ownDots = ['badgeIcon', 'red', 'steak'];
 
 /** Dots lie in the button, or beside it at its corner. */
 function hasDot(button: UIObject): boolean {
