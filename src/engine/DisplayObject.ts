@@ -35,6 +35,8 @@ export class DisplayObject extends EventDispatcher {
   stage: Stage | null = null;
   /** False: touches pass through the object and all that is in it. */
   touchable = true;
+  /** The picture that it is to show is still on its way. */
+  isComing = false;
   /** An area that takes touches where none of the children does, in the object's own coordinates. */
   hitArea: Rectangle | null = null;
   /** The children in drawing order, the last on top. Change them only through the methods below. */
@@ -129,6 +131,14 @@ export class DisplayObject extends EventDispatcher {
     for (let each: DisplayObject | null = this; each; each = each.parent) {
       if (!each.visible) return false;
     }
+    return true;
+  }
+
+  /** Whether all pictures in it are there, as far as they are to be seen. */
+  get isWhole(): boolean {
+    if (!this.visible) return true;
+    if (this.isComing) return false;
+    for (const child of this.children) if (!child.isWhole) return false;
     return true;
   }
 

@@ -52,6 +52,7 @@ export class Loader extends UIObject implements PackageUser {
     if (texture) this.arrived(texture, address);
     else {
       this.clear();
+      this.display.isComing = true;
       if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
       else resources.getResAsync(address, this.arrived, this);
     }
@@ -72,6 +73,7 @@ export class Loader extends UIObject implements PackageUser {
   private load(): void {
     const { address } = this;
     const item = packages.find(address);
+    this.display.isComing = false;
     if (isComponent(item)) this.show(make(item));
     else if (address === '' || isPackageUrl(address)) this.clear();
     else this.loadExternal();
@@ -80,6 +82,7 @@ export class Loader extends UIObject implements PackageUser {
   /** The loader may have been given another picture meanwhile. */
   private arrived(texture: Texture | undefined, address: string): void {
     if (address === this.address && !this.isDisposed) {
+      this.display.isComing = false;
       if (texture) this.showPicture(texture);
     } else if (!Loader.extUrlDict[address]) resources.destroyRes(address);
   }

@@ -12,6 +12,7 @@ import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
 import { mediatorExec, toggle } from '../core/Facade';
 import { platformFlags } from '../core/platform';
 import { ScreenId } from '../core/ScreenId';
+import { LayerId } from '../layers/LayerId';
 import { resizeMgr } from '../stage/ResizeMgr';
 import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
@@ -19,6 +20,8 @@ import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
 
+/** On a bad line a page shows without the pictures that are still missing then. */
+const PATIENCE_MS = 1500;
 /** The size that screens are designed for. */
 const DESIGN = { width: 640, height: 1136 };
 
@@ -59,6 +62,7 @@ export class AsyncPanel extends Panel implements IAsync {
   private btnBack: Button | undefined;
   private btnHelp: Button | undefined;
   private panelBg: CommonParts['m_panelBg'] | undefined;
+  private longestWait = 0;
   private readonly asyncHelper = new AsyncHelper();
   /** The stage's size that the present component has been told. */
   private size: { width: number; height: number } | undefined;
@@ -158,6 +162,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
+    if (this.data?.containerID === LayerId.MODAL_PANELS) this.waitForPictures();
   }
 
   sleep(): void {
@@ -167,6 +172,23 @@ export class AsyncPanel extends Panel implements IAsync {
     resizeMgr.stage.off('tap', this.onHideByClieckOutSelfHandler, this);
     this.cleanPanelBg();
     resizeMgr.remove(this.resize, this);
+    this.appear();
+  }
+
+  /** Pages show as a whole. */
+  private waitForPictures(): void {
+    this.alpha = 0;
+    this.longestWait = ticker.now + PATIENCE_MS;
+    ticker.enterFrame.add(this.checkPictures, this);
+  }
+
+  private checkPictures(now: number): void {
+    if (this.isWhole || now >= this.longestWait) this.appear();
+  }
+
+  private appear(): void {
+    this.alpha = 1;
+    ticker.enterFrame.remove(this.checkPictures, this);
   }
 
   private showPanelBg(): void {

@@ -123,6 +123,24 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
+it('a page shows when its pictures are there, on a bad line without them', async () => {
+  register(5, 'one');
+  const alphas: number[] = [];
+  const see = () => alphas.push(mediator(5).view.alpha);
+  for (const comes of [true, false]) {
+    await open(5);
+    const { display } = mediator(5).view.ui!;
+    display.isComing = true;
+    stepFrame();
+    see();
+    if (comes) display.isComing = false;
+    stepFrames(comes ? 20 : 2000);
+    see();
+    toggle(5, -1);
+  }
+  expect(alphas).toEqual([0, 1, 0, 1]);
+});
+
 describe('requests while a screen gets ready', () => {
   const cases: [string, number[], number[]][] = [
     ['open, close, open, close', [1, -1, 1, -1], []],

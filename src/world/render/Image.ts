@@ -34,6 +34,7 @@ export class Image extends Bitmap {
     this.autoDestroyRes = false;
     this.source = '';
     this.arrival = undefined;
+    this.isComing = false;
     this.texture = null;
     resetDisplay(this);
   }
@@ -41,6 +42,7 @@ export class Image extends Bitmap {
   private request(source: string, arrival: NonNullable<Image['arrival']>): void {
     this.source = source;
     this.arrival = arrival;
+    this.isComing = true;
     if (source.includes('/')) resources.getResByUrl(source, this.arrived, this);
     else resources.getResAsync(source, this.arrived, this);
   }
@@ -50,6 +52,7 @@ export class Image extends Bitmap {
     const { arrival } = this;
     if (source !== this.source || !arrival) return;
     this.arrival = undefined;
+    this.isComing = false;
     if (texture) this.texture = texture;
     arrival(texture);
   }

@@ -21,6 +21,11 @@ export class ResBitmap extends Bitmap implements IDepth {
     return this.y + this.z;
   }
 
+  take(res: UnitRes | undefined): void {
+    this.res = res;
+    this.isComing = res !== undefined && !this.texture;
+  }
+
   /** False when there is no such frame. */
   draw(frame: FrameState, time: number): boolean {
     return this.res?.draw(this, frame, time) ?? false;
@@ -33,6 +38,7 @@ export class ResBitmap extends Bitmap implements IDepth {
     this.clipRect = null;
     this.blendMode = 'normal';
     this.res = undefined;
+    this.isComing = false;
     this.z = 0;
     this.isInited = false;
   }

@@ -63,14 +63,17 @@ export class UnitRes {
   draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): boolean {
     if (!this.frames) {
       this.loadData();
+      bitmap.isComing = true;
       return true;
     }
     const frame = this.frames[this.subPackage.getRealAction(a)]?.[d]?.[f];
+    bitmap.isComing = false;
     if (!frame) return false;
     fitScale(bitmap, frame);
     const sheet = SplitUnitRes.get(frame.sheet);
     sheet.lastUseTime = time;
     if (!sheet.bindTexture(frame)) {
+      bitmap.isComing = !bitmap.texture;
       // Before the pictures of a movement are there, a figure that stands is better than none.
       if (!bitmap.texture && a !== Animation.STAND)
         this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);

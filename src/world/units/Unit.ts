@@ -98,7 +98,7 @@ export class Unit implements RenderedUnit {
     this.looks[kind] = id;
     const folder = prefix + id;
     if (kind === 'cloth' && this.guid === Core.hero?.id) Core.mainRoleUseRes = folder;
-    if (id) this.partOf(kind).res = pst?.getUnitRes(folder);
+    if (id) this.partOf(kind).take(pst?.getUnitRes(folder));
     else this.dropPart(kind);
     this.arrangeParts();
   }

@@ -1,5 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Pose, portrait } from '../figures/cast';
+import { boundsOf } from '../common/bounds';
+import { paintCanvas } from '../common/canvas';
+import { type Pose, paintMember, zoomInto } from '../figures/cast';
 
 export interface Speaker {
   name: string;
@@ -18,5 +20,20 @@ export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
   1: { name: 'NA11' },
 };
 
-export const paintSpeaker = ({ name, pose }: Speaker): Promise<Canvas> =>
-  portrait(name, 290, 438, pose);
+const ROOM = { width: 290, height: 438 };
+
+/** From head to foot and from side to side: they stand before the map, where one would see what is cut off. */
+export async function paintSpeaker({ name, pose }: Speaker): Promise<Canvas> {
+  const { width, height } = ROOM;
+  const zoom = await zoomInto(ROOM, name, pose);
+  const whole = paintCanvas(width * 3, height * 3, () => {});
+  const foot = { x: width * 1.5, y: height * 2 };
+  await paintMember(whole.getContext('2d'), name, foot, zoom, pose);
+  const { left, top, right, bottom } = boundsOf(whole, 200);
+  const scale = Math.min(1, width / (right - left), height / (bottom - top));
+  return paintCanvas(width, height, (context) => {
+    context.translate(width / 2, height - bottom * scale);
+    context.scale(scale, scale);
+    context.drawImage(whole, -(left + right) / 2, 0);
+  });
+}
