@@ -9,6 +9,7 @@ import type { Loader } from '#engine/ui/Loader';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
+import { Core } from '../core/Core';
 import { mediatorExec, toggle } from '../core/Facade';
 import { platformFlags } from '../core/platform';
 import { ScreenId } from '../core/ScreenId';
@@ -162,7 +163,8 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
-    if (this.data?.containerID === LayerId.MODAL_PANELS) this.waitForPictures();
+    // Before there is a map nothing else would show.
+    if (Core.isLogin && this.data?.containerID === LayerId.MODAL_PANELS) this.waitForPictures();
   }
 
   sleep(): void {

@@ -125,6 +125,7 @@ afterEach(() => vi.restoreAllMocks());
 
 it('a page shows when its pictures are there, on a bad line without them', async () => {
   register(5, 'one');
+  Core.isLogin = true;
   const alphas: number[] = [];
   const see = () => alphas.push(mediator(5).view.alpha);
   for (const comes of [true, false]) {
