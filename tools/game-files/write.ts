@@ -36,6 +36,7 @@ const files: Resource[] = [
   file('text', 'privacy.txt'),
   file('sound', 'zhcn/sound/bgMusic01.mp3'),
   { name: 'cloud@sheet', type: 'sheet', url: 'zhcn/p/cloud/cloud.json' },
+  file('sheet', 'zhcn/p/chat/emoticons.json'),
 ];
 
 /** What is loaded together, in the order of the start. */

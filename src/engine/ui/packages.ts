@@ -1,7 +1,7 @@
 import type { Component } from './layout';
 
-/** What a layout file exports: components, and names of art fonts. */
-export type PackageItems = Readonly<Record<string, unknown>>;
+/** What a layout file exports: components, and names of art fonts. `more` holds items that a loop has made. */
+export type PackageItems = Readonly<Record<string, unknown>> & { more?: Record<string, unknown> };
 
 /** Whoever shows an item of a package hears when the package comes and goes. */
 export interface PackageUser {
@@ -19,7 +19,8 @@ class Packages {
   private readonly names = new WeakMap<object, string>();
 
   /** Takes the exports of a layout file that has been loaded. */
-  provide(name: string, items: PackageItems): void {
+  provide(name: string, { more, ...own }: PackageItems): void {
+    const items = { ...own, ...more };
     this.arrived.set(name, items);
     for (const [item, value] of Object.entries(items)) {
       if (typeof value === 'function') this.names.set(value, `${name}/${item}`);

@@ -10,6 +10,7 @@ import { LayerId } from '#framework/layers/LayerId';
 import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -35,6 +36,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
   private ring!: HejiSkillBar;
   private skillHint!: Hint;
   private smeltingHint!: Hint;
+  private isTimeToSmelt = false;
   private hintEffect = 0;
   /** Darkens the opening scene around the joint skill's button. */
   private readonly dusk = new Shape();
@@ -147,11 +149,20 @@ export class CenterMediator extends screen('mainui', 'Center') {
 
   /** The bag is nearly full. */
   showYijianRonglian(show: boolean): void {
-    this.smeltingHint.show(show && this.bar.find(ScreenId.BAG) !== undefined);
+    this.isTimeToSmelt = show;
+    this.showSmeltingHint();
+  }
+
+  /** Just after a login the way there is still locked. */
+  @d_interest(Events.FUNCTION_OPEN_CHANGED, true)
+  protected showSmeltingHint(): void {
+    const isOpen = upperLayers.checkModuleOpenByPanelID(ScreenId.RECOVERY);
+    const hasBag = this.bar.find(ScreenId.BAG) !== undefined;
+    this.smeltingHint.show(this.isTimeToSmelt && isOpen && hasBag);
   }
 
   private openSmelting(): void {
-    this.smeltingHint.show(false);
+    this.showYijianRonglian(false);
     mediatorExec(ScreenId.BAG, false, 'openHuishou', true);
   }
 

@@ -45,6 +45,7 @@ beforeEach(() => {
     EVENTS.forEach((id, i) => {
       rows.add('MenuIcon', { id, type: 1, isshow: 1, icon: icons[i]!, panel: `${id}` });
     });
+    rows.add('MenuIcon', { id: 5, type: 3, isshow: 1, icon: 'm_bag', panel: `${ScreenId.BAG}` });
   });
   $DD.ani = {};
   Core.hero = new HeroVO();
@@ -92,6 +93,17 @@ describe('the joint skill', () => {
     Object.assign(Core, { pet: undefined, unitEntity: undefined });
     upperFeatures.petVo = undefined;
   });
+});
+
+it('the hint to smelt waits until smelting is unlocked', async () => {
+  const unlocked = vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
+  const center = await openScreen<CenterMediator>(ScreenId.CENTER);
+  const { m_yijianronglian } = center.skin;
+  center.showYijianRonglian(true);
+  expect(m_yijianronglian.visible).toBe(false);
+  unlocked.mockReturnValue(true);
+  dispatch(Events.FUNCTION_OPEN_CHANGED);
+  expect(m_yijianronglian.visible).toBe(true);
 });
 
 it('a new level fills the bar of experience before it begins anew', async () => {

@@ -1,13 +1,17 @@
 import { encodeDrawing } from '../common/canvas';
+import { pictureSheet, sheetFiles } from '../common/pictureSheet';
 import type { ArtJob } from '../job';
 import { activities } from './activities';
 import { divineArts } from './arts';
+import { paintEmoticons } from './emoticons';
 import { goals } from './goals';
 import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 import { skills } from './skills';
 import { ways } from './ways';
+
+const SKETCH = 24;
 
 export const jobs: ArtJob[] = [
   ...icons(items, 'items', 'i', 68),
@@ -22,9 +26,14 @@ export const jobs: ArtJob[] = [
   ...icons(goals, 'goals', 'p/vitality', 80),
   ...icons(ways, 'ways', 'p/result', 80),
   ...icons(divineArts, 'arts', 'p/shenshu', 120),
+  {
+    name: 'emoticons',
+    sources: ['icons/emoticons.ts', 'icons/fluent.json', 'common/pictureSheet.ts'],
+    files: sheetFiles('p/chat/emoticons'),
+    sketch: async () => Object.values(await paintEmoticons(SKETCH)),
+    paint: async () => pictureSheet('p/chat/emoticons', await paintEmoticons(48)),
+  },
 ];
-
-const SKETCH = 24;
 
 /** One job for each icon of a table. */
 function icons(
