@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Player } from '#server/Player';
+import { $DD } from '#tables/DD';
+import type { ActivityMediator } from '#ui/main/ActivityMediator';
+import { eventData } from '#ui/main/eventIcons';
+import { bed } from '../../test/gameBed';
+
+const EVENT = ScreenId.SEVEN_LOGIN;
+const UNLOCKED_BY = 3010;
+const OPEN_MAP = 1201;
+
+it('an event that was answered while the first map took ten seconds has its icon', async () => {
+  let openMap: (() => void) | undefined;
+  vi.spyOn(Player.prototype, 'push').mockImplementation(function (this: Player, cmd, record) {
+    const { session } = this;
+    if (session && cmd === OPEN_MAP) openMap = () => session.push(cmd, record);
+    else session?.push(cmd, record);
+  });
+  await bed.start();
+  bed.startWholeServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  // None of the events is there yet.
+  Object.values($DD.MenuIcon).find(({ panel }) => panel === String(EVENT))!.isshow = 1;
+  eventData.set(EVENT, () => true);
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => openMap);
+  const { game, sessions } = bed.server!;
+  game.answer([...sessions][0]!, 1356, { text: `@ task ${UNLOCKED_BY}` });
+  dispatch(Events.SEVEN_LOGIN_CHANGED);
+  bed.pass(10_000);
+  await bed.settle();
+  expect(bed.isOpen(ScreenId.ACTIVITY)).toBe(false);
+  openMap!();
+  await bed.until(() => bed.isOpen(ScreenId.ACTIVITY));
+  const { m_list } = facade.getMediatorSync<ActivityMediator>(ScreenId.ACTIVITY)!.skin;
+  await bed.until(() => m_list.display.children.some(({ visible }) => visible));
+});
