@@ -14,16 +14,16 @@ const OPEN_MAP = 1201;
 
 it('an event that was answered while the first map took ten seconds has its icon', async () => {
   let openMap: (() => void) | undefined;
-  vi.spyOn(Player.prototype, 'push').mockImplementation(function (this: Player, cmd, record) {
+  vi.spyOn(Player.prototype, 'push').mockImplementation(function (this: Player, ...message) {
     const { session } = this;
-    if (session && cmd === OPEN_MAP) openMap = () => session.push(cmd, record);
-    else session?.push(cmd, record);
+    if (session && message[0] === OPEN_MAP) openMap = () => session.push(...message);
+    else session?.push(...message);
   });
   await bed.start();
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   // None of the events is there yet.
-  Object.values($DD.MenuIcon).find(({ panel }) => panel === String(EVENT))!.isshow = 1;
+  for (const row of Object.values($DD.MenuIcon)) row!.isshow ||= Number(row!.panel === String(EVENT));
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => openMap);
