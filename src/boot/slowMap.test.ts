@@ -23,7 +23,8 @@ it('an event that was answered while the first map took ten seconds has its icon
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   // None of the events is there yet.
-  for (const row of Object.values($DD.MenuIcon)) row!.isshow ||= Number(row!.panel === String(EVENT));
+  for (const row of Object.values($DD.MenuIcon))
+    row!.isshow ||= Number(row!.panel === String(EVENT));
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => openMap);
