@@ -4,8 +4,8 @@ import { HOUR } from '#server/Clock';
 import { bed } from '../../test/gameBed';
 import { TirelessPlayer } from '../../test/player/TirelessPlayer';
 
-/** `npm run play` sets these: who plays, how long on the first day, and for how many days. */
-const { SEED = 1, MINUTES = 15, DAYS = 1 } = process.env;
+/** Who plays, how long on the first day, and for how many days. `npm run play` does the same in a page. */
+const { SEED = 1, MINUTES = 20, DAYS = 1 } = process.env;
 const MINUTES_OF_LATER_DAYS = 10;
 /** Whoever waits longer for anything has lost the way. */
 const LONGEST_WAIT = 120;
@@ -37,7 +37,8 @@ async function play(player: TirelessPlayer, minutes: number): Promise<void> {
   const log: string[] = [];
   let before = '';
   let waited = 0;
-  for (let second = 0; second < 60 * minutes && waited < LONGEST_WAIT; second++) {
+  const isFine = () => waited < LONGEST_WAIT && player.complaints.length === 0;
+  for (let second = 0; second < 60 * minutes && isFine(); second++) {
     bed.pass(1000);
     await bed.settle();
     player.act();
@@ -49,7 +50,9 @@ async function play(player: TirelessPlayer, minutes: number): Promise<void> {
     log.push(`day ${day}, ${second} s: ${progress}: ${player.diary.splice(0).join(', ')}`);
   }
   if (process.env.MINUTES) process.stderr.write(`${log.join('\n')}\n`);
-  expect(waited, log.slice(-6).join('\n')).toBeLessThan(LONGEST_WAIT);
+  const story = log.slice(-6).join('\n');
+  expect(player.complaints, story).toEqual([]);
+  expect(waited, story).toBeLessThan(LONGEST_WAIT);
 }
 
 /** The hero goes on fighting by itself, and its player comes back in the morning. */

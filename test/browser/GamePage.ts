@@ -22,8 +22,6 @@ type Part = readonly [module: number, member: string];
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
 /** The milestone of the start. */
 const STORY_OVER = 24;
-/** Whoever gains nothing for so many seconds has lost the way. */
-const LONGEST_WAIT = 120;
 /** Small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
 
@@ -163,18 +161,22 @@ export class GamePage {
   }
 
   /**
-   * Lets the tireless player play until something holds, which is asked in the page. Where it gets no further it leaves
-   * a picture in `screenshots/`.
+   * Lets the tireless player play until something holds, which is asked in the page. Where it gets no further, or finds
+   * what no player should, it leaves a picture in `screenshots/`.
    */
   async play(holds: string, isCurious = true): Promise<unknown> {
     await this.page.evaluate((each) => game.player.start(each), isCurious);
-    const end = `${holds} || game.player.waited > ${LONGEST_WAIT}`;
-    await this.page.waitForFunction(end, undefined, { polling: 200, timeout: 0 });
+    await this.page.waitForFunction(`${holds} || game.player.complaint`, undefined, {
+      polling: 200,
+      timeout: 0,
+    });
     await this.page.evaluate(() => game.player.stop());
     const result = await this.page.evaluate(holds);
     if (result) return result;
     await this.page.screenshot({ path: 'screenshots/stuck.png' });
-    throw new Error(await this.page.evaluate(() => game.player.report));
+    throw new Error(
+      await this.page.evaluate(() => `${game.player.complaint}. ${game.player.report}`),
+    );
   }
 
   /** Who plays where, once the loading screen has gone. A new player skips the story at once. */

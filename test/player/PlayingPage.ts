@@ -2,6 +2,9 @@ import { singleton } from '#framework/core/singleton';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { TirelessPlayer } from './TirelessPlayer';
 
+/** Whoever gains nothing for so many seconds has lost the way. */
+const LONGEST_WAIT = 120;
+
 /** Lets the tireless player play the page in which this runs. */
 export class PlayingPage {
   private readonly player = new TirelessPlayer();
@@ -28,13 +31,23 @@ export class PlayingPage {
   }
 
   /** For how many seconds the player has gained nothing. */
-  get waited(): number {
+  private get waited(): number {
     return this.seconds - this.lastGain;
+  }
+
+  /** Why nobody should go on like this. */
+  get complaint(): string | undefined {
+    if (this.waited > LONGEST_WAIT) return 'nothing gained for long';
+    return this.player.complaints[0];
+  }
+
+  get standing(): string {
+    return this.player.progress;
   }
 
   /** How the player stands, and what it has tapped last. */
   get report(): string {
-    return `${this.player.progress}: ${this.player.diary.slice(-30).join(', ')}`;
+    return `${this.standing}: ${this.player.diary.slice(-30).join(', ')}`;
   }
 
   private takeTurn(): void {

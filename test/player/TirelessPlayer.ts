@@ -12,6 +12,7 @@ import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
@@ -35,6 +36,7 @@ const leftAlone: readonly number[] = [
   ScreenId.TOWER_TITLE,
   ScreenId.QTE,
   ScreenId.IN_FUBEN_REWARD,
+  ScreenId.IN_WANSHAZHEN,
   ScreenId.BOSS_DAMAGE,
   ScreenId.BOSS_DAMAGE_2,
 ];
@@ -143,9 +145,12 @@ export class TirelessPlayer {
         if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
       }
     }
-    if (textOf(skin) === '') this.complaints.push(`${name} stays empty`);
     this.lastTap = '';
-    for (const button of buttons.filter(isWayOut)) if (this.tap(button, `${name}: out`)) return;
+    for (const button of buttons.filter(isWayOut)) {
+      if (!this.tap(button, `${name}: out`)) continue;
+      if (textOf(skin) === '') this.complaints.push(`${name} stays empty`);
+      return;
+    }
     for (const button of useful) if (this.tap(button, `${name}: ${labelOf(button)}`)) return;
     this.diary.push(`${name}: beside`);
     const { stage } = resizeMgr;
@@ -264,7 +269,8 @@ export class TirelessPlayer {
   get progress(): string {
     const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
-    return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}`;
+    const { wanshazhenBoci: wave } = singleton(ChallengeFubenProxy);
+    return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}, wave ${wave}`;
   }
 }
 
@@ -324,7 +330,7 @@ function* buttonsOf(component: UIComponent): Generator<Button> {
 
 /** All that stands on a screen. */
 const textOf = (skin: UIComponent): string =>
-  [...partsOf(skin)].flatMap((part) => (part instanceof UITextField ? part.text : [])).join('|');
+  [...partsOf(skin)].flatMap((part) => (part instanceof UITextField && part.text) || []).join('|');
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
