@@ -1,6 +1,6 @@
 // Package "fubenreward": what a fight brings, while it goes on.
 import { column, component, list } from '#engine/ui/layout';
-import { body, CloseButton, PopupBg, Slot, title } from './lib';
+import { body, CloseButton, c, PopupBg, Slot, title } from './lib';
 
 export const FubenReward = component({ w: 560, flow: 'column' })({
   m_bg: PopupBg({ cover: true }),
@@ -10,4 +10,5 @@ export const FubenReward = component({ w: 560, flow: 'column' })({
     m_txtDesc: body('', { w: 'full', wrap: true, markup: true, textAlign: 'center' }),
     m_list: list(Slot, { w: 480, h: 290, flow: 'wrap', gap: 8, justify: 'center' }),
   }),
+  m_txtEmpty: body('还没有收获', { center: true, color: c.soft }),
 });

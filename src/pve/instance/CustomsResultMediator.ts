@@ -76,6 +76,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
       .slice(0, MOST_REWARDS)
       .sort((one, other) => isGear(other) - isGear(one) || other.rareLevel - one.rareLevel);
     this.skin.m_rewards.count = this.rewards.length;
+    this.skin.m_txtWon.text = this.rewards.length > 0 ? '获得奖励' : '这次没有收获';
   }
 
   private showWays(): void {

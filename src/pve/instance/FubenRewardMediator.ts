@@ -18,6 +18,7 @@ export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {
   setData(items: readonly ItemVO[], description: string): void {
     this.items = items;
     this.skin.m_list.count = items.length;
+    this.skin.m_txtEmpty.visible = items.length === 0;
     this.skin.m_txtDesc.text = description;
   }
 }
