@@ -47,8 +47,8 @@ const light = (fill: Light) => (place: Place) => shape({ fill, touch: false, ...
 export const glow = light({ color: c.pale, from: 'center' });
 /** Dark at its foot, nothing at its top. Under texts that stand on a picture. */
 export const shade = light({ color: c.shade, from: 'bottom' });
-/** Dark at the head of a page. */
-export const duskAbove = (h: number) => light({ color: c.shade, from: 'top' })({ x: 0, y: 0, right: 0, h });
+/** Dark at the head of a page. What reaches from edge to edge begins behind the phone's notch. */
+export const duskAbove = (h: number, notch = 0) => light({ color: c.shade, from: 'top' })({ x: 0, y: -notch, right: 0, h: h + notch });
 
 // ---- grounds for texts and signs on pictures
 /** The plate of a round button. */
@@ -79,7 +79,7 @@ const TERRACE = 'resource/zhcn/p/createrole/terrace.jpg';
  */
 export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => ({
   m_bg: loader({ x: 0, right: 0, crop: true, url: TERRACE, ...spot }),
-  above: duskAbove(190),
+  above: duskAbove(190, 60),
   m_panelTop: PanelTop(),
   name: title(name, { x: 90, y: 30 }),
 });
