@@ -69,10 +69,13 @@ export const LingchongFateNext = component({ w: 264, h: 216 })({
   m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
 });
 
+const { m_bg, ...head } = scenic('灵宠');
+
 export const Lingchong = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  ...scenic('灵宠'),
+  m_bg,
   m_panelBg: LingchongBg({ x: 0, right: 0, y: 0 }),
+  ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
   m_roleCon: holder({ center: 'x', y: tab.pick(480, { kinds: 400 }), w: 1, h: 1, scale: tab.pick(1, { kinds: 0.8 }) }),
   m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'kinds') }),
