@@ -1,5 +1,6 @@
 /** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
 import type { HeroVO } from '#boot/account/HeroVO';
+import { findScreen } from '#boot/laterScreens';
 import { DisplayObject } from '#engine/DisplayObject';
 import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
@@ -32,6 +33,7 @@ class Ground extends DisplayObject {
 }
 
 function registerScreens(): void {
+  facade.findScreen = findScreen;
   registerAlert();
   const screens: [number, HostClass][] = [
     [ids.main, MainFixture],
