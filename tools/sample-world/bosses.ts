@@ -183,7 +183,13 @@ function unlockTabs(world: World): void {
   ] as const;
   for (const [stage, tab, name] of tabs) {
     const functionId = [ScreenId.BOSS, String(tab)] as const;
-    unlockWithStage(world, stage, { id: 31 + tab, name, functionId, opens: [ScreenId.BOSS, tab] });
+    unlockWithStage(world, stage, {
+      id: 31 + tab,
+      name,
+      functionId,
+      opens: [ScreenId.BOSS, tab],
+      isAnnounced: true,
+    });
   }
 }
 

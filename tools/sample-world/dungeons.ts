@@ -247,6 +247,7 @@ function unlockTabs(world: World): void {
       name,
       functionId: [ScreenId.CHALLENGE_FUBEN, String(tab)],
       opens: [ScreenId.CHALLENGE_FUBEN, tab],
+      isAnnounced: true,
     });
   }
 }

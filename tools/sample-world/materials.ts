@@ -106,5 +106,6 @@ function addErrands(world: World): void {
     name: '远古派遣',
     functionId: [ScreenId.FUBEN_MATERIALS, '1'],
     opens: [ScreenId.FUBEN_MATERIALS, 1],
+    isAnnounced: true,
   });
 }

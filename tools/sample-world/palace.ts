@@ -50,5 +50,6 @@ export function addPalace(world: World): void {
     name: '地宫寻宝',
     functionId: [ScreenId.FUBEN_MATERIALS, '2'],
     opens: [ScreenId.FUBEN_MATERIALS, 2],
+    isAnnounced: true,
   });
 }

@@ -15,11 +15,13 @@ export interface Unlock {
   icon?: MenuPicture;
   /** Shows only when its screen has something to tell. */
   waitsForData?: boolean;
+  /** Before it opens it shows, too, and a tap tells what it waits for. */
+  isAnnounced?: boolean;
 }
 
 /** What a feature waits for. */
 const Rule = { LEVEL: 1, TASK: 2, STAGE: 4, REBIRTH: 5 };
-const HIDDEN = 1;
+const Locked = { HIDDEN: 1, SHOWN: 2 };
 const Appear = { AT_ONCE: 1, FLY: 2 };
 
 /** Who is announced by its figure. It comes by itself, so no icon flies. */
@@ -37,7 +39,7 @@ export const unlockWithLevel = (world: World, level: number, unlock: Unlock): vo
 export const unlockWithRebirth = (world: World, rebirth: number, unlock: Unlock): void =>
   world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.REBIRTH, value: rebirth });
 
-function rowOf({ id, name, functionId, opens, icon, waitsForData }: Unlock) {
+function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }: Unlock) {
   const panelId = (opens ?? []) as readonly number[];
   const flies = icon && !(panelId[0]! in figures);
   return {
@@ -45,7 +47,7 @@ function rowOf({ id, name, functionId, opens, icon, waitsForData }: Unlock) {
     name,
     functionId,
     panelId,
-    close: HIDDEN,
+    close: isAnnounced ? Locked.SHOWN : Locked.HIDDEN,
     appearType: flies ? Appear.FLY : Appear.AT_ONCE,
     btnIcon: icon ?? '',
     hotLoading: waitsForData ?? false,

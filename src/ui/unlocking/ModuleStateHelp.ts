@@ -141,10 +141,12 @@ export class ModuleStateHelp {
 }
 
 function lock(state: ModuleStateVO): void {
+  state.view.grayed = true;
   state.view.display.on('tap', tellHowToUnlock, state, BEFORE_ALL_OTHERS, true);
 }
 
 function unlock(state: ModuleStateVO): void {
+  if (state.type === Locked.SHOWN) state.view.grayed = false;
   state.view.display.off('tap', tellHowToUnlock, state, true);
 }
 

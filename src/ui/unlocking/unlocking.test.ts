@@ -111,7 +111,8 @@ describe('parts of a screen', () => {
     const button = register('skill');
     button.onClick(tapped);
     button.display.bubble('tap');
-    expect([button.visible, tip.mock.calls, tapped.mock.calls.length]).toEqual([
+    expect([button.visible, button.grayed, tip.mock.calls, tapped.mock.calls.length]).toEqual([
+      true,
       true,
       [['功能10级开启']],
       0,
@@ -119,6 +120,7 @@ describe('parts of a screen', () => {
     level(10);
     button.display.bubble('tap');
     expect(tapped).toHaveBeenCalledTimes(1);
+    expect(button.grayed).toBe(false);
   });
 
   it('of several that open at once one flies in, and none is lost', () => {
