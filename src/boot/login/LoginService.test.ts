@@ -37,8 +37,8 @@ it.each([
 
 it('what is asked after the login depends on camp, marriage and spirit pet', () => {
   const hero = new HeroVO();
-  expect(afterLoginSteps(hero)).toHaveLength(61);
+  const { length } = afterLoginSteps(hero);
   Object.assign(hero, { camp: '2', dto: { id: 1 } satisfies MarriedPeopleDTO, spiritPetId: 3 });
-  const extra = afterLoginSteps(hero).slice(61);
+  const extra = afterLoginSteps(hero).slice(length);
   expect(extra.map(([id]) => id)).toEqual([65, 64, 37, 57]);
 });

@@ -22,8 +22,6 @@ const DAILY_STEPS: readonly RequestStep[] = [
   [ServiceId.MORE_CHARGE, 'moreRechargeGetInfo_C2S'],
   [ServiceId.SEVEN_ACTIVITY, 'sevenActivityGetInfo_C2S'],
   [ServiceId.TOWER, 'sevenTowerGetInfo_C2S'],
-  [ServiceId.CHAT, 'playerChatCount_C2S'],
-  [ServiceId.RUNE, 'runeCaptureItemUpdate_C2S'],
   [ServiceId.LUN_XUN, 'getInfo_C2S'],
   [ServiceId.VIP, 'vipBossGetInfo_C2S'],
   [ServiceId.LOTTERY, 'getLotteryAllGroup_C2S'],
@@ -42,6 +40,8 @@ const MARRIED_STEP: RequestStep = [
   'marriageTaskInfo_C2S',
   'marriageFubenInfo_C2S',
 ];
+export const dailySteps = (isMarried: boolean): readonly RequestStep[] =>
+  isMarried ? [...DAILY_STEPS, MARRIED_STEP] : DAILY_STEPS;
 
 /** Asks for every feature's daily state ten seconds after the server's midnight. */
 export class AdditionRequest {
@@ -57,6 +57,6 @@ export class AdditionRequest {
 
   refreshAll(): void {
     dispatch(Events.DAILY_REFRESH);
-    this.queue.start(Core.hero?.dto ? [...DAILY_STEPS, MARRIED_STEP] : DAILY_STEPS);
+    this.queue.start(dailySteps(!!Core.hero?.dto));
   }
 }

@@ -28,15 +28,12 @@ export class RequestQueue {
   }
 }
 
-/**
- * A new callback each time: equal ones would merge while a service is getting ready. Some services are there for what a
- * neighbour needs of them before they can ask for the rest.
- */
+/** A new callback each time: equal ones would merge while a service is getting ready. */
 function ask([serviceId, ...requests]: RequestStep): void {
   proxyCall(serviceId, (service: Record<string, (...args: unknown[]) => void>) => {
     for (const request of requests) {
       const [sender, ...args] = typeof request === 'string' ? [request] : request;
-      service[sender]?.(...args);
+      service[sender]!(...args);
     }
   });
 }
