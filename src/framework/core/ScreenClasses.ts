@@ -5,12 +5,14 @@ import type { ScreenId } from './ScreenId';
  * is loaded. One a line, by rising name.
  */
 export interface ScreenClasses {
+  [ScreenId.ACTIVITY]: import('#ui/main/ActivityMediator').ActivityMediator;
   [ScreenId.BAG]: import('#ui/bag/BagMediator').BagMediator;
   [ScreenId.BIANQIANG]: import('#ui/popups/BianqiangMediator').BianqiangMediator;
   [ScreenId.BOSS]: import('#pve/boss/BossMediator').BossMediator;
   [ScreenId.BOSS_DAMAGE]: import('#pve/boss/BossDamageMediator').BossDamageMediator;
   [ScreenId.BOSS_DAMAGE_2]: import('#pve/boss/BossDamageMediator2').BossDamageMediator2;
   [ScreenId.BOSS_FACE]: import('#ui/main/BossFaceMediator').BossFaceMediator;
+  [ScreenId.CENTER]: import('#ui/main/CenterMediator').CenterMediator;
   [ScreenId.CHALLENGE_FUBEN]: import('#pve/challenge/ChallengeFubenMediator').ChallengeFubenMediator;
   [ScreenId.CUSTOMS_RESULT]: import('#pve/instance/CustomsResultMediator').CustomsResultMediator;
   [ScreenId.DIALOGUE]: import('#ui/story/DialogueMediator').DialogueMediator;
@@ -18,14 +20,17 @@ export interface ScreenClasses {
   [ScreenId.FASHION_JINJIE]: import('#growth/looks/FashionJinjieMediator').FashionJinjieMediator;
   [ScreenId.FASHION_TUNSHI]: import('#growth/looks/FashionTunshiMediator').FashionTunshiMediator;
   [ScreenId.FAZHEN]: import('#growth/looks/FazhenMediator').FazhenMediator;
+  [ScreenId.FUBEN_MATERIALS]: import('#pve/materials/FubenMaterialsMediator').FubenMaterialsMediator;
   [ScreenId.FUBEN_READY]: import('#pve/instance/FubenReadyMediator').FubenReadyMediator;
   [ScreenId.FUBEN_REWARD]: import('#pve/instance/FubenRewardMediator').FubenRewardMediator;
   [ScreenId.FUNCTION_OPEN]: import('#ui/unlocking/FunctionOpenMediator').FunctionOpenMediator;
   [ScreenId.GAME_CONTENT]: import('#ui/popups/GameContentMeidator').GameContentMeidator;
   [ScreenId.GET_REWARDS]: import('#ui/popups/GetRewardsMediator').GetRewardsMediator;
+  [ScreenId.GOD_BOOK_INFO]: import('#growth/godbook/GodBookInfoMediator').GodBookInfoMediator;
+  [ScreenId.GOD_RUNE_CHANGE]: import('#growth/godrune/GodRuneChangeMediator').GodRuneChangeMediator;
   [ScreenId.GUAJI]: import('#pve/income/GuajiMediator').GuajiMediator;
-  [ScreenId.IN_FUBEN_REWARD]: import('#pve/instance/InFubenRewardMediator').InFubenRewardMediator;
   [ScreenId.IN_FUBEN]: import('#pve/instance/InFubenMediator').InFubenMediator;
+  [ScreenId.IN_FUBEN_REWARD]: import('#pve/instance/InFubenRewardMediator').InFubenRewardMediator;
   [ScreenId.ITEMTIPS]: import('#ui/items/ItemtipsMediator').ItemtipsMediator;
   [ScreenId.ITEM_BUY]: import('#ui/items/ItemBuyMediator').ItemBuyMediator;
   [ScreenId.ITEM_GET_WAY]: import('#ui/items/ItemGetWayMediator').ItemGetWayMediator;
@@ -44,19 +49,27 @@ export interface ScreenClasses {
   [ScreenId.REVIVE]: import('#pve/instance/ReviveMediator').ReviveMediator;
   [ScreenId.REVIVE_2]: import('#pve/instance/ReviveMediator2').ReviveMediator2;
   [ScreenId.RULE]: import('#ui/popups/RuleMediator').RuleMediator;
+  [ScreenId.RUNE_PHAGOCYTOSIS]: import('#growth/godrune/RunePhagocytosisMediator').RunePhagocytosisMediator;
   [ScreenId.SERVER]: import('#boot/server/ServerMediator').ServerMediator;
-  [ScreenId.SKILL]: import('#growth/skill/SkillMediator').SkillMediator;
   [ScreenId.SHUXING_INFO]: import('#ui/popups/ShuxingInfoMediator').ShuxingInfoMediator;
+  [ScreenId.SKILL]: import('#growth/skill/SkillMediator').SkillMediator;
   [ScreenId.TOWER_REWARD]: import('#pve/tower/TowerRewardMediator').TowerRewardMediator;
+  [ScreenId.YUANGU_PAIQIAN]: import('#pve/materials/YuanguPaiqianMediator').YuanguPaiqianMediator;
+  [ScreenId.ZDL_UP]: import('#ui/main/ZdlUpMediator').ZdlUpMediator;
 }
 
 type Call = (...args: never[]) => unknown;
 type Calls<Screen> = {
   [Name in keyof Screen as Screen[Name] extends Call ? Name : never]: Screen[Name];
 };
-type ClassOf<Id> = Id extends keyof ScreenClasses ? Calls<ScreenClasses[Id]> : Record<string, Call>;
+/** Which screen a computed id means is known only when the game runs. */
+type ClassOf<Id> = Id extends keyof ScreenClasses
+  ? Calls<ScreenClasses[Id]>
+  : number extends Id
+    ? Record<string, Call>
+    : object;
 
 export type ScreenMethod<Id> = keyof ClassOf<Id> & string;
 export type ScreenArgs<Id, Method extends ScreenMethod<Id>> = Id extends keyof ScreenClasses
-  ? Parameters<Extract<ClassOf<Id>[Method], Call>>
+  ? Parameters<Extract<ClassOf<Id>[Method & keyof ClassOf<Id>], Call>>
   : unknown[];

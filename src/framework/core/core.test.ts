@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { ticker } from '#engine/ticker';
 import { Events } from './Events';
-import { dispatch, facade, mediatorExec, proxyCall } from './Facade';
+import { dispatch, facade, proxyCall } from './Facade';
 import { d_dependProxy } from './FHost';
 import { d_interest } from './interests';
 import { Proxy } from './Proxy';
@@ -125,8 +125,8 @@ describe('registry', () => {
   });
 
   it('runs what was asked of a screen once its services are ready, the last request only', () => {
-    mediatorExec(903, false, 'setTab', false, 'first');
-    mediatorExec(903, false, 'setTab', false, 'second');
+    facade.executeMediator(903, false, 'setTab', false, 'first');
+    facade.executeMediator(903, false, 'setTab', false, 'second');
     const screen = facade.getMediatorSync<Screen>(903)!;
     ticker.step();
     expect(screen.shown).toEqual([]);

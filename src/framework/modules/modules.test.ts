@@ -9,7 +9,7 @@ import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, registerScreen } from '../../../test/screens';
 import { Core } from '../core/Core';
 import { Events } from '../core/Events';
-import { dispatch, facade, mediatorExec, toggle } from '../core/Facade';
+import { dispatch, facade, toggle } from '../core/Facade';
 import { d_dependProxy } from '../core/FHost';
 import { d_interest } from '../core/interests';
 import { Proxy } from '../core/Proxy';
@@ -177,7 +177,7 @@ describe('requests while a screen gets ready', () => {
   it('a package that does not arrive leaves nothing behind, and the next tap loads it', async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(17, 'one');
-    mediatorExec(17, true, 'setTab', true, 2);
+    facade.executeMediator(17, true, 'setTab', true, 2);
     toggle(17, 1);
     await network.answer(new ResourceError('one'));
     expect(tip.mock.calls).toEqual([['界面加载失败，请重试']]);
