@@ -108,12 +108,8 @@ export class Game {
     this.maps = new Maps(this);
     this.features = features.map((feature) => feature(this));
     for (const feature of this.features) {
-      for (const [cmd, answer] of Object.entries(feature.answers ?? {})) {
-        this.answers.set(cmd, answer as AnyAnswer);
-      }
-      for (const [cmd, answer] of Object.entries(feature.beforeLogin ?? {})) {
-        this.beforeLogin.set(cmd, answer as AnyAnswer);
-      }
+      addAnswers(this.answers, feature.answers);
+      addAnswers(this.beforeLogin, feature.beforeLogin);
     }
     this.clock.daily('00:00', () => this.beginDay());
     this.beginDay();
@@ -211,5 +207,12 @@ export class Game {
       if (!(fault instanceof RefusedRequest)) faults.report(fault);
       return type ? refusalReply(type, code, details) : undefined;
     }
+  }
+}
+
+function addAnswers(all: Map<string, AnyAnswer>, own: object = {}): void {
+  for (const [cmd, answer] of Object.entries(own)) {
+    if (all.has(cmd)) throw new Error(`Two features answer the message ${cmd}.`);
+    all.set(cmd, answer);
   }
 }

@@ -24,7 +24,7 @@ export function giveWith(
   game: Game,
   screen: number,
   give: (player: Player) => void,
-): Pick<ServerFeature, 'entered' | 'returned'> {
+): Required<Pick<ServerFeature, 'entered' | 'returned'>> {
   const check = (player: Player): void => {
     if (isOpen(game, player, screen)) give(player);
   };
