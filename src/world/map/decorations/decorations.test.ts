@@ -20,6 +20,8 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   Core.mapId = MAP;
+  // Clouds.
+  delete $DD.MapEf[MAP];
   decorations = new DecorateElementMgr();
   map = new MapInfo();
   map.cloudUp = [
@@ -30,7 +32,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   decorations.removeAll();
-  delete $DD.MapEf[MAP];
   vi.useRealTimers();
 });
 
@@ -50,6 +51,7 @@ it('decorates each point that is in view once, and again when its cloud has gone
   look(10);
   expect(layer().children).toHaveLength(2);
   const [first] = layer().children;
+  expect(first!.children).toHaveLength(1);
   layer().removeChild(first!);
   // Its picture would keep it in memory.
   expect(first!.children).toHaveLength(0);
