@@ -10,6 +10,14 @@ const steps: [title: string, command: string, ...args: string[]][] = [
   ['browser runs', 'vitest', 'run', '--project', 'browser'],
 ];
 
+/** Painting corrects it. Until that is committed, whoever starts for the first time plays with the old ones. */
+const MEASURES = 'tools/art/measures.json';
+
+/** Since the last commit. */
+function hasChanged(file: string): boolean {
+  return spawnSync('git', ['diff', '--quiet', 'HEAD', '--', file]).status === 1;
+}
+
 function fail(title: string): never {
   console.error(`\n✗ ${title}`);
   process.exit(1);
@@ -32,3 +40,6 @@ for (const [title, command, ...args] of steps) {
   if (status !== 0) fail(title);
 }
 console.log('\n✓ all checks passed');
+// No fault: soft edges end a pixel earlier on some processors, and the pictures' measures with them.
+if (hasChanged(MEASURES))
+  console.warn(`! Please commit ${MEASURES}: the pictures have other measures now.`);

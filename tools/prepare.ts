@@ -5,18 +5,25 @@ import { writeGameFiles } from './game-files/write';
 import { generateMessages } from './messages';
 import { writeSampleWorld } from './sample-world/write';
 
-/** All but the pictures, whose names and measures the tables need. */
+/** All but the pictures: their names and measures are known before anybody paints them. */
 export async function prepareTables(): Promise<Workshop> {
   generateMessages();
   const workshop = await Workshop.open();
-  writeSampleWorld();
-  writeGameFiles();
+  writeTables();
   return workshop;
 }
 
 export async function prepare(): Promise<void> {
-  const workshop = await prepareTables();
+  generateMessages();
+  const workshop = await Workshop.open();
   await workshop.paintAll();
+  // Last, since only painting shows whether the committed measures still hold.
+  writeTables();
+}
+
+function writeTables(): void {
+  writeSampleWorld();
+  writeGameFiles();
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

@@ -7,6 +7,7 @@ import type { ArtJob, ArtRow } from './job';
 import {
   type ArtRecord,
   isPainted,
+  readMark,
   readMeasures,
   readRecords,
   removeFile,
@@ -174,7 +175,7 @@ async function employ(
   await Promise.all(Array.from({ length: Math.min(threads, tasks) }, one));
 }
 
-/** Jobs whose scripts are as before are as before. Where nothing has been painted yet, the committed rows hold. */
+/** Jobs whose scripts are as before are as before. On a fresh clone the committed rows hold until a job is painted. */
 async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
   const known = new Map(before.map((record) => [record.name, record]));
   const measures = before.length === 0 ? readMeasures() : {};
@@ -186,8 +187,9 @@ async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<A
     const scripts = prints.of(job);
     const old = known.get(name);
     if (old?.scripts === scripts) return { ...old, files };
-    const record = { name, scripts, files, rows: measures[name] ?? [] };
-    if ((job.rows && !measures[name]) || (job.sketch && old)) changed.push(record);
+    const committed = readMark(name) ? undefined : measures[name];
+    const record = { name, scripts, files, rows: committed ?? [] };
+    if ((job.rows && !committed) || (job.sketch && old)) changed.push(record);
     return record;
   });
   await employ(THREADS, Math.ceil(changed.length / 8), async (ask) => {
