@@ -40,6 +40,6 @@ for (const [title, command, ...args] of steps) {
   if (status !== 0) fail(title);
 }
 console.log('\n✓ all checks passed');
-// No fault: soft edges end a pixel earlier on some processors, and the pictures' measures with them.
+// Only a reminder: on another processor soft edges may end a pixel earlier, and nobody could mend that.
 if (hasChanged(MEASURES))
   console.warn(`! Please commit ${MEASURES}: the pictures have other measures now.`);

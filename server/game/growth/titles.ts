@@ -6,9 +6,9 @@ import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { goalPoints } from '../events/goals';
 import { taskOf } from '../pve/tasks';
 import { placeIn } from '../social/ranks';
+import { goalPoints } from './goals';
 import { takeStep } from './raising';
 
 const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;

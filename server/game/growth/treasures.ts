@@ -5,8 +5,8 @@ import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { LookCollection } from '../growth/LookCollection';
-import { takeStep } from '../growth/raising';
+import { LookCollection } from './LookCollection';
+import { takeStep } from './raising';
 
 const Refusal = { NOT_READY: 1012, UNKNOWN: 3101, HIGHEST_LEVEL: 3104 } as const;
 
