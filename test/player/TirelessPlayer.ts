@@ -70,6 +70,8 @@ export class TirelessPlayer {
   private readonly known = new Set<string>();
   /** By place on the main screen. Where nothing could be done, a fight perhaps that was too hard, the player grows first. */
   private readonly dotsRestUntil = new Map<string, number>();
+  /** Dots behind which nothing had a dot when they were followed last. */
+  private readonly deadEnds = new Set<string>();
   private taskSeenAt = 0;
   private prefersStage = false;
   /** The dot that was followed last, how things stood, and where it has led. */
@@ -97,9 +99,8 @@ export class TirelessPlayer {
   // ---- screens
 
   private topScreen(): number | undefined {
-    const isOpen = (id: number) => facade.mm?.getCfg(id)?.showState === ModuleState.SHOWN;
-    const ids = Object.values(ScreenId).filter(
-      (id) => isOpen(id) && !mainScreen.includes(id) && !leftAlone.includes(id),
+    const ids = idsIn(ModuleState.SHOWN).filter(
+      (id) => !mainScreen.includes(id) && !leftAlone.includes(id),
     );
     const heightOf = (id: number) => placeOf(viewOf(id));
     return ids.sort((one, other) => compare(heightOf(other), heightOf(one)))[0];
@@ -189,7 +190,8 @@ export class TirelessPlayer {
 
   private useMainScreen(): void {
     // What opens for the first time comes over the line.
-    if (this.lastTap && this.seconds - this.tappedAt < SECONDS_TO_OPEN) return;
+    const isEarly = this.lastTap && this.seconds - this.tappedAt < SECONDS_TO_OPEN;
+    if (isEarly || idsIn(ModuleState.OPENING).length > 0) return;
     this.screen = undefined;
     this.taps = 0;
     this.lastTap = '';
@@ -236,14 +238,16 @@ export class TirelessPlayer {
     if (!followed) return;
     const { dot, place, standing, led, hasMore } = followed;
     this.followed = undefined;
+    if (hasMore) this.deadEnds.delete(place);
     if (!dot.isShown || standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
     this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
-    // Code that comes late may have opened the screen meanwhile.
-    const isSure = this.known.has(place);
-    this.known.add(place);
-    if (!hasMore && isSure)
+    if (hasMore) return;
+    // Once may be chance.
+    if (this.deadEnds.has(place)) {
       this.complaints.push(`the dot at ${place} leads to ${led || 'nowhere'}`);
+    }
+    this.deadEnds.add(place);
   }
 
   /** As a finger does: whatever lies on top gets the tap. */
@@ -282,6 +286,10 @@ function tapBelow(dot: RedPoint, screen: number): boolean {
   hit.bubble('tap');
   return true;
 }
+
+/** All screens in one of the `ModuleState`s. */
+const idsIn = (state: number): number[] =>
+  Object.values(ScreenId).filter((id) => facade.mm?.getCfg(id)?.showState === state);
 
 const nameOf = (id: number): string =>
   Object.entries(ScreenId).find(([, each]) => each === id)?.[0] ?? String(id);
