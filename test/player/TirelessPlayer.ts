@@ -198,17 +198,22 @@ export class TirelessPlayer {
     this.doors.clear();
     this.tapped.clear();
     if (!isOnField()) return;
-    if (this.isCurious) {
-      this.judgeDot();
-      if (this.followDot()) return;
-    }
-    if (this.seconds - this.taskSeenAt < TASK_PAUSE) return;
+    if (this.isCurious) this.judgeDot();
+    // The road goes on between all that has a dot.
+    if (this.followRoad() || !this.isCurious) return;
+    this.followDot();
+  }
+
+  /** By turns the next stage and the task. */
+  private followRoad(): boolean {
+    if (this.seconds - this.taskSeenAt < TASK_PAUSE) return false;
     this.taskSeenAt = this.seconds;
     this.prefersStage = !this.prefersStage;
     const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom');
-    if (this.isCurious && this.prefersStage && stage && this.tap(stage, 'to the stage')) return;
+    if (this.isCurious && this.prefersStage && stage && this.tap(stage, 'to the stage'))
+      return true;
     const task = this.partOf(ScreenId.MAIN_TASK, 'm_taskcon');
-    if (task) this.tap(task, 'task');
+    return task !== undefined && this.tap(task, 'task');
   }
 
   private partOf(screen: number, name: string): UIObject | undefined {
