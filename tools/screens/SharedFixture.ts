@@ -18,6 +18,8 @@ import { fixture } from './fixture';
 import { ids } from './ids';
 import { openPopup, popups } from './popups';
 
+/** Where the hero stands. What it unlocks flies in only there. */
+const FIELD = 1001;
 const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
 
 /** Parts that unlock with the hero's level, red dots, and a button for each popup. */
@@ -68,6 +70,7 @@ function addRules(): void {
 export function startShared(): void {
   addRules();
   Core.serverInfoVO = new ServerInfoVO();
+  Core.mapId = FIELD;
   for (const { screens, firstConnection } of features) {
     for (const [id, type] of Object.entries(screens ?? {})) {
       facade.registerInlineMediator(type, Number(id));
