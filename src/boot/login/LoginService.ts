@@ -100,8 +100,9 @@ export class LoginService extends Service {
     dispatch(Events.ROLE_LIST_RECEIVED);
   }
 
+  /** Whoever has been refused may try the next name at once. */
   loginCreate_C2S(request: LoginCreate_C2S_Msg): void {
-    this.send(1002, request);
+    this.send(1002, request, 0);
   }
 
   private loginCreate_S2C({ data }: NetData<LoginCreate_S2C_Msg>): void {

@@ -14,7 +14,8 @@ export interface Host extends IAsync {
 }
 
 /** Opens and closes the screens. */
-export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' | 'getCfg'>;
+export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' | 'getCfg'> &
+  Partial<Pick<Manager, 'shown'>>;
 
 export type HostClass<T extends Host = Host> = new (id: number) => T;
 

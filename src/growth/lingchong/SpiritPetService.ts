@@ -1,7 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -23,6 +22,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
+import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
@@ -151,7 +151,7 @@ export class SpiritPetService extends Service {
 export function showNewSpiritPet(kind: number): void {
   const { pak, name } = singleton(SpiritPetProxy).getStageCfg(kind, 1)!;
   const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
+  showActivation('m_hero', ...look);
 }
 
 function copy(entries: readonly EntryDTO3[] = [], to: Partial<Record<number, number>>): void {

@@ -1,7 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -23,6 +22,7 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { FashionDB } from '#tables/looks/FashionDB';
+import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { getFabaoUI } from '#world/units/looks';
 import { FabaoModel } from './FabaoModel';
@@ -65,16 +65,7 @@ export class FabaoService extends Service {
     this.send(2953, { fabaoId }, 0);
     const text = `获得${$DD.Fabao[fabaoId]?.name}`;
     const figure = getFabaoUI(fabaoId, 1);
-    mediatorExec(
-      ScreenId.PETACTIVATION,
-      false,
-      'showActivation',
-      true,
-      'm_fabao',
-      figure,
-      text,
-      FIGURE,
-    );
+    showActivation('m_fabao', figure, text, FIGURE);
     dispatch(Events.FABAO_ACTIVATED);
   }
 

@@ -1,7 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -25,6 +24,7 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { MountDB } from '#tables/mount/MountDB';
+import { showActivation } from '#world/showActivation';
 import { FightController } from '#world/units/FightController';
 import { MountProxy } from './MountProxy';
 
@@ -186,7 +186,7 @@ export class MountService extends Service {
 export function showNewMount(id: number): void {
   const { pak, name } = $DD.MountChange[id]!;
   const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_hero', ...look);
+  showActivation('m_hero', ...look);
 }
 
 function showOnMap(id: number, mount: number): void {

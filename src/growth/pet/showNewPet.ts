@@ -1,7 +1,6 @@
-import { mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { PetDB } from '#tables/pet/PetDB';
+import { showActivation } from '#world/showActivation';
 
 const FIGURE = 2;
 
@@ -9,5 +8,5 @@ const FIGURE = 2;
 export function showNewPet(id: number): void {
   const { pak, name } = singleton(PetDB).getPetCfg(id)!;
   const look = [`${pak}_ui`, `获得${name}`, FIGURE] as const;
-  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_pet', ...look);
+  showActivation('m_pet', ...look);
 }

@@ -20,7 +20,7 @@ import { showOverlay, showResult, whenOnMap } from './instanceScreens';
 import type { ReviveMediator2 } from './ReviveMediator2';
 
 for (const [id, type] of Object.entries(instance.screens!))
-  await registerScreen(Number(id), 8700, type);
+  await registerScreen(Number(id), 8900, type);
 
 /** All that a feature has to bring. */
 class Duel implements InstanceController {

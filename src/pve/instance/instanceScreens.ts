@@ -4,6 +4,7 @@ import { mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapManager } from '#world/map/MapManager';
+import { isPageOpen, showInTurn } from '#world/turns';
 import type { InstanceController } from './InstanceController';
 
 /** Puts the leave button over the fight, and the time if there is a limit in milliseconds. Both go with the map. */
@@ -16,7 +17,7 @@ export function hideOverlay(): void {
   toggle(ScreenId.IN_FUBEN, -1);
 }
 
-/** Tells how the fight has ended. Rewards that the tables lack are passed over. The controller then goes on or back, after ten seconds at the latest. */
+/** Tells how the fight has ended, as soon as no page is open. Rewards that the tables lack are passed over. The controller then goes on or back, after ten seconds at the latest. */
 export function showResult(
   isWin: boolean,
   controller: InstanceController,
@@ -25,13 +26,16 @@ export function showResult(
 ): void {
   const known = rewards.filter((item) => item !== undefined);
   const result = [isWin, controller, known, hasNext] as const;
-  mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+  let isOver = false;
+  const show = () => {
+    if (!isOver) mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+  };
+  showInTurn(show, () => isOver || !isPageOpen());
   // Else its countdown, which leads out of the fight, would soon lead out of the next one.
-  whenMapIsLeft(hideResult);
-}
-
-function hideResult(): void {
-  toggle(ScreenId.CUSTOMS_RESULT, -1);
+  whenMapIsLeft(() => {
+    isOver = true;
+    toggle(ScreenId.CUSTOMS_RESULT, -1);
+  });
 }
 
 /**

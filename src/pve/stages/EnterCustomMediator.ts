@@ -5,17 +5,19 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
+import { isStageTaken } from '#world/turns';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
 
-/** Counts down, and sends the hero to the next stage. Who closes it stays. */
+/** Counts down, and sends the hero to the next stage. Who closes it stays. It holds while something else shows. */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
 
   override awake(): void {
     this.seconds = SECONDS;
     this.skin.m_txt_txt.text = String(SECONDS);
+    this.giveWay();
     timerUtil.remove(1000, this.tick, this);
     timerUtil.add(1000, this.tick, this);
   }
@@ -24,7 +26,14 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
     timerUtil.remove(1000, this.tick, this);
   }
 
+  @d_interest(Events.MODULE_OPENED)
+  @d_interest(Events.MODULE_CLOSED)
+  protected giveWay(): void {
+    this.skin.visible = !isStageTaken();
+  }
+
   private tick(): void {
+    if (isStageTaken()) return;
     this.seconds--;
     this.skin.m_txt_txt.text = String(this.seconds);
     if (this.seconds > 0) return;

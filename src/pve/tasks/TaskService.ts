@@ -31,6 +31,7 @@ import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { MapType } from '#world/map/mapTypes';
 import { getMapService } from '#world/services';
+import { showInTurn } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
 import { hideOverlay, showOverlay, showResult, whenOnMap } from '../instance/instanceScreens';
@@ -104,7 +105,8 @@ export class TaskService extends Service {
   private giveBackMainTask_S2C({ data }: NetData<GiveBackMainTask_S2C_Msg>): void {
     const task = this.checkSuccess(data) && singleton(TaskDB).getTaskCfg(data.taskId!);
     if (!task) return;
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(task.itemOrder));
+    const rewards = singleton(GoodsConfigParse).getItemsByArr(task.itemOrder);
+    showInTurn(() => showGetRewards(rewards));
     this.road.acceptTask(task);
     dispatch(Events.MAIN_TASK_FINISHED, task.id);
   }

@@ -34,7 +34,7 @@ const net = new WSNet();
 facade.registerInlineProxy(MapService, ServiceId.MAP);
 facade.registerInlineProxy(TaskService, ServiceId.TASK);
 const screens = { ...tasks.screens, ...stages.screens, ...instance.screens };
-for (const [id, type] of Object.entries(screens)) await registerScreen(Number(id), 8700, type);
+for (const [id, type] of Object.entries(screens)) await registerScreen(Number(id), 8200, type);
 
 let sent: [cmd: number, record: any][];
 let bar: MainTaskMediator;

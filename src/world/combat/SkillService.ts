@@ -1,8 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec, on } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch, on } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -25,6 +24,7 @@ import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager } from '../map/MapManager';
+import { showActivation } from '../showActivation';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
 import { ControlState } from '../units/control/UnitEntity';
@@ -245,5 +245,5 @@ function announce(skillId: string): void {
   if (!cfg) return;
   const icon = `${ResPrefix.P}skill/${appendPNG(cfg.url)}`;
   const text = `获得${cfg.name}`;
-  mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, 'm_skill', icon, text, 1);
+  showActivation('m_skill', icon, text, 1);
 }

@@ -11,6 +11,7 @@ import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showItemTips } from '#tables/items/showItemTips';
 import { getMapService } from '../services';
+import { isStageTaken } from '../turns';
 import { upperFeatures } from '../upperFeatures';
 import { DropItem } from './DropItem';
 import { toHeroBody } from './toHeroBody';
@@ -125,8 +126,9 @@ export class DropItemHelper {
     gains.set(itemId, (gains.get(itemId) ?? 0) + count);
   }
 
-  /** Tells the sum of each item. */
+  /** Tells the sum of each item. Who has something else before him hears of it later. */
   showMonsterAllDropItem(): void {
+    if (isStageTaken()) return;
     const { monsterAllDropItem: gains } = this;
     for (const [itemId, count] of gains) showItemTips({ itemId, count });
     gains.clear();

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ModuleState } from '#framework/modules/ModuleState';
+import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
+import { modules, registerScreen } from '../../test/screens';
+import { MapManager } from './map/MapManager';
+import { MapType } from './map/mapTypes';
+import { showInTurn } from './turns';
+
+const [PAGE, CARD, STRIP] = [5, 312, 10];
+registerScreen(PAGE, 8700);
+registerScreen(CARD, 8900);
+registerScreen(STRIP, 8100);
+
+let seen: string[];
+const open = (id: number, isOpen: boolean) => {
+  modules[id]!.showState = isOpen ? ModuleState.SHOWN : ModuleState.HIDDEN;
+};
+const showCard = (name: string) =>
+  showInTurn(() => {
+    seen.push(name);
+    open(CARD, true);
+  });
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  seen = [];
+  open(STRIP, true);
+});
+afterEach(() => {
+  MapManager.mapType = MapType.FIELD;
+});
+
+it('gains show one after another, none over an open page or in a fight', () => {
+  showCard('skill');
+  expect(seen).toEqual(['skill']);
+  for (const name of ['mount', 'pet']) showCard(name);
+  const steps: [change: () => void, shown: string[]][] = [
+    [() => {}, ['skill']],
+    [() => open(CARD, false), ['skill', 'mount']],
+    [() => open(PAGE, true), ['skill', 'mount']],
+    [() => open(CARD, false), ['skill', 'mount']],
+    [
+      () => {
+        MapManager.mapType = MapType.STAGE;
+        open(PAGE, false);
+      },
+      ['skill', 'mount'],
+    ],
+    [
+      () => {
+        MapManager.mapType = MapType.FIELD;
+      },
+      ['skill', 'mount', 'pet'],
+    ],
+  ];
+  for (const [change, shown] of steps) {
+    change();
+    stepFrames(400);
+    expect(seen).toEqual(shown);
+  }
+});

@@ -1,0 +1,47 @@
+import { Global } from '#framework/clock/Global';
+import { facade } from '#framework/core/Facade';
+import { LayerId } from '#framework/layers/LayerId';
+import { MapManager } from './map/MapManager';
+import { MapType } from './map/mapTypes';
+
+/** How often what waits looks whether its turn has come. What has just been shown may load for as long. */
+const LOOK_MS = 300;
+
+interface Turn {
+  show: () => void;
+  mayShow: () => boolean;
+}
+
+const waiting: Turn[] = [];
+let isLooking = false;
+
+/** Whether the player reads or uses a page. */
+export const isPageOpen = (): boolean => hasScreenOn(LayerId.MODAL_PANELS);
+
+/** Whether a page, a question or a gain takes the middle of the stage. */
+export const isStageTaken = (): boolean =>
+  hasScreenOn(LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP);
+
+const hasScreenOn = (...layers: number[]): boolean =>
+  facade.mm?.shown?.some(({ containerID }) => layers.includes(containerID)) ?? false;
+
+/** Fights hide the main screen, and end with a popup of their own. */
+const isMainScreenFree = (): boolean =>
+  (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isStageTaken();
+
+/**
+ * For what comes by itself and would lie over something: shows it at once, or when the player has nothing else before him.
+ * One thing at a time, in the order in which they came.
+ */
+export function showInTurn(show: () => void, mayShow = isMainScreenFree): void {
+  waiting.push({ show, mayShow });
+  if (!isLooking) look();
+}
+
+function look(): void {
+  const next = waiting.findIndex(({ mayShow }) => mayShow());
+  const [turn] = next < 0 ? [] : waiting.splice(next, 1);
+  isLooking = waiting.length > 0;
+  if (isLooking) Global.callLater(look, LOOK_MS);
+  turn?.show();
+}
