@@ -1,7 +1,7 @@
 // Package "godbookinfo": one god of the collection.
 
 import { button, component, group, list, loader, row, shape } from '#engine/ui/layout';
-import { Glass, glow, growth, NextLevel, ownPower, ToLeft, ToRight } from './kit';
+import { Glass, glow, growth, NextLevel, ownPower, ToLeft, ToRight, WayButton } from './kit';
 import { body, bright, Card, CloseButton, c, GoldButton, PopupBg, title } from './lib';
 
 export { NextLevel as GodBookNext };
@@ -40,7 +40,10 @@ export const GodBookInfo = component({ w: 630, h: 960 })({
     m_nextlevel: growth.m_nextLevel,
   }),
   m_fateList: list(GodBookFateItem, { center: 'x', y: 668, w: 492, h: 84, gap: 8 }),
-  m_txt_limit: body('', { center: 'x', y: 776, bold: true }),
+  cost: row({ center: 'x', y: 756, h: 64, gap: 4, align: 'center' })({
+    m_txt_limit: body('', { bold: true }),
+    m_btnWay: WayButton('获取'),
+  }),
   m_btn_jihuo: GoldButton('激活', { center: 'x', bottom: 60, w: 260 }),
   m_btn_jinjie: GoldButton('升级', { center: 'x', bottom: 60, w: 260 }),
 });

@@ -114,8 +114,8 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   return { Next, parts };
 };
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
-/** For what gives all seven attributes: 70 higher. */
-export const { Next: LongNextLevel, parts: longGrowth } = comparison(214, { size: 20, leading: 2 });
+/** For what gives all seven attributes: 80 higher. */
+export const { Next: LongNextLevel, parts: longGrowth } = comparison(220, { size: 20, leading: 2 });
 /** How many times a step up has counted, for `CritLabel`. */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
@@ -126,8 +126,8 @@ export const Crit = component({ w: 220, h: 64 })({
 });
 /**
  * A companion's level, on a `Sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
- * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, all that is
- * 70 higher.
+ * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`,
+ * they stand at `bottom: 266` on a `Sheet` of 484, and `h` is 470.
  */
 export const levelTab = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
@@ -186,6 +186,10 @@ export const SideButton = button({ w: 76, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),
   icon: loader({ center: 'x', y: 9, w: 52, h: 52 }),
   title: bright('', { center: 'x', bottom: 0 }),
+});
+/** Beside a cost: leads to where more is to be had. */
+export const WayButton = button({ w: 90, h: 64 })({
+  title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
 });
 const chosen = pages('up', 'on');
 /** The ground of a button in a list on paper, which turns gold when it is chosen: `button({ … })({ ...choice, … })`. */

@@ -20,6 +20,7 @@ import {
   stageWord,
   ToLeft,
   ToRight,
+  WayButton,
 } from './kit';
 import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
 
@@ -60,10 +61,7 @@ export const LingchongLight = component({ w: 48, h: 48 })({
   dark: icon(roundStar, { cover: 4, color: c.dusk, edge: c.night }),
   m_light: icon(roundStar, { cover: true, color: c.gold, edge: c.umber }),
 });
-const WayButton = button({ w: 90, h: 64 })({
-  title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
-});
-export const LingchongFateNext = component({ w: 264, h: 216 })({
+export const LingchongFateNext = component({ w: 264, h: 224 })({
   ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
   label: small('下一级', { x: 18, y: 6 }),
   m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
@@ -86,7 +84,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
 
   sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 484 }),
   m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'kinds') }),
-  attributes: row({ center: 'x', bottom: tab.pick(274, { kinds: 292 }), gap: 12, show: tab.is('level', 'kinds') })(longGrowth),
+  attributes: row({ center: 'x', bottom: tab.pick(266, { kinds: 292 }), gap: 12, show: tab.is('level', 'kinds') })(longGrowth),
 
   level: levelTab(
     tab.is('level'),
@@ -117,11 +115,11 @@ export const Lingchong = component({ w: 640, h: 1136 })({
 
   fate: group({ cover: true, show: tab.is('fate') })({
     m_tablist: list(Tab, { center: 'x', y: 124, w: 391, h: 64, flow: 'row', gap: 8 }),
-    stars: row({ center: 'x', y: 208, gap: 8 })(numbered('m_l', 0, 8, () => LingchongLight())),
+    stars: row({ center: 'x', y: 208, gap: 4 })(numbered('m_l', 0, 8, () => LingchongLight())),
     ...numbered('m_pet', 0, 2, (i) => LingchongMember({ x: 46 + 199 * i, y: i === 1 ? 290 : 340 })),
     ...numbered('m_add', 0, 2, (i) => AddButton({ x: 136 + 199 * i, y: i === 1 ? 380 : 430 })),
     values: row({ center: 'x', bottom: 324, gap: 24 })({
-      now: group({ w: 264, h: 216 })({
+      now: group({ w: 264, h: 224 })({
         ground: Card({ cover: true }),
         label: small('神星属性', { x: 18, y: 6 }),
         m_txt_Shuxing1: body('', { x: 18, y: 34, size: 20, leading: 2 }),

@@ -70,10 +70,10 @@ export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 }
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-export const MountFlyNext = component({ w: 264, h: 216 })({
+export const MountFlyNext = component({ w: 264, h: 224 })({
   ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
   label: small('下一阶', { x: 18, y: 6 }),
-  m_txt_Shuxing2: body('', { x: 18, y: 36, size: 20, color: c.good, leading: 2 }),
+  m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
 });
 const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
@@ -98,7 +98,7 @@ export const Mount = component({ w: 640, h: 1136 })({
 
   sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 484 }),
   m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'skins') }),
-  attributes: row({ center: 'x', bottom: tab.pick(274, { skins: 262 }), gap: 12, show: tab.is('level', 'skins') })(longGrowth),
+  attributes: row({ center: 'x', bottom: tab.pick(266, { skins: 262 }), gap: 12, show: tab.is('level', 'skins') })(longGrowth),
 
   level: levelTab(
     tab.is('level'),
@@ -116,7 +116,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     m_btnDown: ToFoot({ right: 36, bottom: 580 }),
     m_stage: MountStage({ center: 'x', y: 186 }),
     m_huanhuazhong: bright('骑乘中', { center: 'x', y: 236, size: 24, color: c.live }),
-    m_starList2: list(MountStar, { center: 'x', bottom: 484, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
+    m_starList2: list(MountStar, { center: 'x', bottom: 492, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
     m_cost2: row({ center: 'x', bottom: 196, h: 50, gap: 8, align: 'center' })({
       label: small('消耗', { size: 22 }),
       m_txtCostName2: body('', { markup: true, bold: true }),
@@ -137,11 +137,11 @@ export const Mount = component({ w: 640, h: 1136 })({
     ...numbered('m_txt_count', 0, 3, (i) => count(corner(i))),
     ...numbered('m_add', 0, 3, (i) => AddButton({ x: corner(i).x + 46, y: corner(i).y + 46 })),
     values: row({ center: 'x', bottom: 150, gap: 24 })({
-      now: group({ w: 264, h: 216 })({
+      now: group({ w: 264, h: 224 })({
         ground: Card({ cover: true }),
         label: small('当前属性', { x: 18, y: 6 }),
-        m_txt_Shuxing1: body('', { x: 18, y: 36, size: 20, leading: 2 }),
-        m_txt_Shuxing3: body('', { x: 18, y: 36, size: 20, leading: 2 }),
+        m_txt_Shuxing1: body('', { x: 18, y: 34, size: 20, leading: 2 }),
+        m_txt_Shuxing3: body('', { x: 18, y: 34, size: 20, leading: 2 }),
       }),
       m_petNextLevel: MountFlyNext(),
     }),

@@ -6,6 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { GodBookFateItem } from '#layouts/godbookinfo';
@@ -15,6 +16,7 @@ import type { GodBookFateCfg } from '#tables/godbook/GodBookFateCfg';
 import type { GodBookUpgradeCfg } from '#tables/godbook/GodBookUpgradeCfg';
 import type { GodbookCfg } from '#tables/godbook/GodbookCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemCfg } from '#tables/items/ItemCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -34,6 +36,8 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   @d_dependProxy(ServiceId.GOD_BOOK) private godBookService!: GodBookService;
   private god: GodbookCfg | undefined;
   private index = 0;
+  /** What the next step takes. */
+  private cost: ItemCfg | undefined;
 
   private get gods(): readonly GodbookCfg[] {
     return singleton(GodBookDB).godsArr;
@@ -50,6 +54,9 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     });
     skin.m_btn_jinjie.onClick(() => {
       if (!isDoubleTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
+    });
+    skin.m_btnWay.onClick(() => {
+      if (this.cost) showItemWay(this.cost);
     });
     skin.m_fateList.itemRenderer = (index, row) => showFate(this.god!.fate[index]!, row);
     skin.m_fateList.onPartTap('m_btn_btn', () => toggle(ScreenId.TIANJI_GE, 1));
@@ -98,13 +105,13 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   }
 
   private showNextStep({ isActivite, levelinfo, nextLevelInfo, canLevelUp }: GodbookCfg): void {
-    const { m_nextlevel, m_txt_limit, m_btn_jihuo, m_btn_jinjie } = this.skin;
+    const { m_nextlevel, m_txt_limit, m_btnWay, m_btn_jihuo, m_btn_jinjie } = this.skin;
     const step = isActivite ? nextLevelInfo : levelinfo;
     m_nextlevel.visible = isActivite && step !== undefined;
     m_nextlevel.m_txtShuxing2.text = linesOf(nextLevelInfo);
     m_btn_jihuo.visible = !isActivite;
     m_btn_jinjie.visible = isActivite && step !== undefined;
-    m_txt_limit.visible = step !== undefined;
+    m_txt_limit.visible = m_btnWay.visible = step !== undefined;
     if (!step) return;
     this.showCost(step);
     const button = isActivite ? m_btn_jinjie : m_btn_jihuo;
@@ -114,10 +121,11 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   }
 
   private showCost({ expend: [id, needed] }: GodBookUpgradeCfg): void {
-    const { m_txt_limit } = this.skin;
+    const { m_txt_limit, m_btnWay } = this.skin;
     const owned = singleton(BagProxy).getItemCount(id);
-    const name = singleton(GoodsConfigParse).getDaojuConfigByID(id)?.name ?? '';
-    m_txt_limit.text = `消耗:${name} ${owned}/${needed}`;
+    this.cost = singleton(GoodsConfigParse).getDaojuConfigByID(id);
+    m_txt_limit.text = `消耗:${this.cost?.name ?? ''} ${owned}/${needed}`;
+    m_btnWay.visible = owned < needed;
     m_txt_limit.color = owned < needed ? RED : GREEN;
   }
 }

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import * as popups from '#framework/modules/popups';
 import { growthLines } from '#tables/balance/growth';
 import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
@@ -64,6 +65,9 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
   // It still stands first: the wall is sorted when it opens.
   tap(skin.m_rightBtn);
   expect([skin.m_txt_name.text, skin.m_txt_level.text]).toEqual(['朱雀', '等级: 1']);
+  const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
+  tap(skin.m_btnWay);
+  expect(showWay.mock.lastCall![0].name).toBe('朱雀神像');
 });
 
 it('at its top a god asks for nothing, and fates show whom they need', async () => {

@@ -1,9 +1,11 @@
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemCfg } from '#tables/items/ItemCfg';
 import { type GetWay, openWay, readWays } from './getWays';
+import { updateItemSlot2 } from './itemSlots';
 
-/** Lists the screens where something is to be had. */
+/** Lists the screens where an item is to be had, or all that a screen needs. */
 export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { hasMaskShape: true }) {
   private ways: GetWay[] = [];
 
@@ -21,11 +23,20 @@ export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { has
   }
 
   showGetWay(itemId: string): void {
-    this.showGetWayByString(singleton(GoodsConfigParse).getDaojuConfigByID(itemId)?.getUrl ?? '');
+    const item = singleton(GoodsConfigParse).getDaojuConfigByID(itemId);
+    this.show(item?.getUrl, item);
   }
 
   showGetWayByString(text: string): void {
-    this.ways = readWays(text);
-    this.skin.m_wayList.count = this.ways.length;
+    this.show(text);
+  }
+
+  private show(ways = '', item?: ItemCfg): void {
+    const { m_wanted, m_item, m_txtName, m_wayList } = this.skin;
+    m_wanted.visible = item !== undefined;
+    m_txtName.text = item?.name ?? '';
+    updateItemSlot2(item, m_item, 0, { tips: false });
+    this.ways = readWays(ways);
+    m_wayList.count = this.ways.length;
   }
 }
