@@ -118,6 +118,10 @@ export const Pet = component({ w: 640, h: 1136 })({
     m_txt_tip2: heading('下一阶', { x: 342, bottom: 424, size: 22 }),
     m_no_equip: PetNoEquip({ x: 50, bottom: 424 }),
     m_maxTip: PetMaxTip({ x: 326, bottom: 274 }),
+    m_gearCost: row({ center: 'x', bottom: 206, h: 50, gap: 10, align: 'center' })({
+      label: small('消耗', { size: 22 }),
+      m_txtGearCost: body('', { bold: true }),
+    }),
     m_txt_link: small('获取装备', { right: 44, bottom: 146, size: 22, underline: true }),
     m_btn_com: GoldButton('合成', { center: 'x', bottom: 126, w: 260 }),
   }),

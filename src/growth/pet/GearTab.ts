@@ -14,6 +14,8 @@ import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 
 const GREEN = 0x029506;
+const INK = 0x1a1a1f;
+const RED = 0xc01e04;
 /** Of the picture that says what belongs into an empty slot. */
 const PALE = 0.35;
 
@@ -107,6 +109,17 @@ export class GearTab implements PetTab {
     skin.m_maxTip.visible = worn !== undefined && next === undefined;
     skin.m_btn_com.enabled = next !== undefined;
     skin.m_btn_com.isShowRedPoint(this.hasDot(slot));
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const { m_gearCost, m_txtGearCost } = this.skin;
+    const price = this.model.getPrice(this.slot);
+    m_gearCost.visible = price !== undefined;
+    if (!price) return;
+    const { piece, owned, needed } = price;
+    m_txtGearCost.text = `${piece.getName()} ${owned}/${needed}`;
+    m_txtGearCost.color = owned < needed ? RED : INK;
   }
 
   private compose(): void {

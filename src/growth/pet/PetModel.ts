@@ -3,7 +3,13 @@ import { singleton } from '#framework/core/singleton';
 import type { EquipDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { type Pieces, petSlots, reachedTier } from '#tables/pet/composing';
+import {
+  PIECES_FOR_NEXT,
+  type Pieces,
+  petSlots,
+  piecesAt,
+  reachedTier,
+} from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import { PetEquipVO } from '#tables/pet/PetEquipVO';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
@@ -43,6 +49,21 @@ export class PetModel extends LookLevels {
     return {
       status: reached > worn,
       vo: isAtTop ? undefined : goods.getPetEquiptByPartAndLevel(slot, next),
+    };
+  }
+
+  /** What the next piece of a slot takes: itself if the bag has it, else some of the tier before, with the worn one. */
+  getPrice(slot: number): { piece: PetEquipVO; owned: number; needed: number } | undefined {
+    const { vo } = this.getVOByPart(slot);
+    if (!vo) return undefined;
+    const pieces = piecesOf(slot);
+    const { level } = vo.cfg;
+    const owned = pieces[level] ?? 0;
+    if (level === 1 || owned > 0) return { piece: vo, owned, needed: 1 };
+    return {
+      piece: singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(slot, level - 1)!,
+      owned: piecesAt(level - 1, pieces, this.tierOf(slot)),
+      needed: PIECES_FOR_NEXT,
     };
   }
 

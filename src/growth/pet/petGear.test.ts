@@ -37,9 +37,11 @@ it('whatever the bag holds, the piece comes that the screen has shown, and none 
           for (const cmd of [1050, 1775]) ask(cmd, {});
           const before = sum() + worth(worn);
           const { status, vo } = shown();
+          const price = singleton(PetModel).getPrice(SLOT);
           ask(1777, { slot: SLOT });
           const what = `${worn} on, ${low}, ${middle} and ${high} in the bag`;
           expect(gear[SLOT], what).toBe(status ? vo!.cfg.level : worn);
+          expect(price ? price.owned >= price.needed : false, what).toBe(status);
           expect(sum() + worth(gear[SLOT]!), what).toBe(before);
           if (status) composed++;
           for (const tier of TIERS) {

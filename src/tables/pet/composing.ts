@@ -7,6 +7,13 @@ export type Pieces = Partial<Record<number, number>>;
 /** So many pieces of a tier become one of the next. */
 export const PIECES_FOR_NEXT = 3;
 
+/** How many pieces of a tier there are when all lower ones are composed, the worn one among them. */
+export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
+  if (tier < 1) return 0;
+  const composed = Math.floor(piecesAt(tier - 1, pieces, worn) / PIECES_FOR_NEXT);
+  return (pieces[tier] ?? 0) + composed + Number(tier === worn);
+}
+
 /**
  * The highest tier that the bag's pieces of a slot hold or come to when they are composed; the worn one (tier 0: none)
  * helps with those of its own tier. 0 without any piece, and when nothing but pieces of tier 1 are left of them while
@@ -14,11 +21,8 @@ export const PIECES_FOR_NEXT = 3;
  */
 export function reachedTier(pieces: Pieces, worn: number, highest: number): number {
   let reached = 0;
-  let composed = 0;
-  for (let tier = 1; tier < highest; tier++) {
-    const count = (pieces[tier] ?? 0) + composed + Number(tier === worn);
-    composed = Math.floor(count / PIECES_FOR_NEXT);
-    if (composed + (pieces[tier + 1] ?? 0) > 0) reached = tier + 1;
+  for (let tier = 2; tier <= highest; tier++) {
+    if (piecesAt(tier, pieces, worn) > Number(tier === worn)) reached = tier;
   }
   if (reached > 0 || worn > 0) return reached;
   return (pieces[1] ?? 0) > 0 ? 1 : 0;
