@@ -14,8 +14,12 @@ import type {
   RuneDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { RequestLimit } from '#framework/net/RequestLimit';
 import { withoutGaps } from '#framework/values/lists';
 import { GodRuneModel } from './GodRuneModel';
+
+/** How long an answer may take on a slow line. */
+const PATIENCE_MS = 10_000;
 
 /** Wears, strengthens and refines runes. */
 export class RuneService extends Service {
@@ -43,8 +47,9 @@ export class RuneService extends Service {
     this.send(2053);
   }
 
+  /** Until the answer comes, the same runes would be offered again: they are in the bag as long. */
   intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
-    this.send(2054, request);
+    this.send(2054, request, PATIENCE_MS);
   }
 
   jinglianRune_C2S(request: JinglianRune_C2S_Msg): void {
@@ -75,6 +80,7 @@ export class RuneService extends Service {
   }
 
   private intensifyRune_S2C({ data }: NetData<IntensifyRune_S2C_Msg>): void {
+    RequestLimit.remove(2054);
     if (this.checkSuccess(data)) this.improved(Events.RUNE_STRENGTHENED, data.dto);
   }
 

@@ -8,6 +8,7 @@ import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
+import { line } from '../../../test/field';
 import { stepFrame } from '../../../test/frames';
 import { ask, register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
@@ -162,6 +163,24 @@ it('a rare rune is refined as long as there are copies and ore, even if others c
   tap(skin.m_btn_cost);
   expect(model().slotRunes[2]!.refinelevel).toBe(1);
   expect(skin.m_txt_cost1.text).toBe('0/1');
+});
+
+it('a second tap on a slow line offers nothing that is being devoured', async () => {
+  give([RARE, 1]);
+  ask(2052, {});
+  give([PILL, 20]);
+  const screen = await openScreen<GodRuneMediator>(GOD_RUNE);
+  screen.setTab(STRENGTHEN);
+  const { answer } = line;
+  const waiting: [cmd: number, record: object][] = [];
+  line.answer = (cmd, record) => waiting.push([cmd, record]);
+  for (let taps = 0; taps < 3; taps++) tap(screen.skin.m_btn_qianghua);
+  line.answer = answer;
+  for (const request of waiting) ask(...request);
+  expect([told, runesOf(PILL).length]).toEqual([[], 10]);
+  // With the answer, the next ten can go.
+  tap(screen.skin.m_btn_qianghua);
+  expect(runesOf(PILL)).toHaveLength(0);
 });
 
 it('a late answer leaves the rune of another page alone', async () => {
