@@ -33,7 +33,8 @@ const Need = component({ w: 88, h: 88 })({
   m_txt_count: bright('', { x: 2, right: 2, bottom: 2, textAlign: 'center', size: 18 }),
 });
 const WayButton = button({ w: 210, h: 64 })({
-  title: bright('', { x: 0, center: 'y', size: 22, markup: true }),
+  ground: shape({ x: 0, right: 0, y: 6, bottom: 6, fill: g.night, line: g.rim, lineWidth: 2, radius: 26 }),
+  title: bright('', { center: true, size: 24, markup: true }),
 });
 export const GodEquipCost = component({ w: 310, h: 92, flow: 'row', gap: 12, align: 'center' })({
   m_need_item: Need(),

@@ -107,7 +107,7 @@ const materials = [
   material('12028', '震雷石', '坐骑飞升所需的四石之一。', 4, 'thunderstone'),
   material('12061', '灵露', '灵宠爱喝的晨露，用于提升灵宠等级。', 3, 'spiritdew'),
   material('12062', '命星', '灵宠神星升星所需。', 5, 'fatestar'),
-  material('12063', '修悟丹', '每种灵宠都可服用。', 4, 'insightpill'),
+  material('12063', '修悟丹', '每种灵宠服用后，都会增加生命。', 4, 'insightpill'),
   ...spirits.map(({ soul, name, picture }) =>
     material(soul, `${name}之魂`, `激活和进阶灵宠「${name}」所需。`, 4, picture),
   ),
@@ -115,7 +115,7 @@ const materials = [
   material('12031', '云锦', '时装进阶的材料。', 4, 'brocade'),
   material('12032', '玄铁', '幻武进阶的材料。', 4, 'darkiron'),
   material('12033', '灵玉', '法宝进阶的材料。', 4, 'spiritjade'),
-  material('12034', '淬炼丹', '时装、幻武与法宝都可服用。', 4, 'temperpill'),
+  material('12034', '淬炼丹', '时装、幻武、法宝服用后，增加生命。', 4, 'temperpill'),
   material('12035', '阵旗', '法阵升阶的材料。', 5, 'arrayflag'),
   material('12041', '月华令', '可激活和提升称号「月下仙君」。', 5, 'mooncake'),
   material('12042', '百花令', '可激活和提升称号「百花之主」。', 5, 'lotus'),

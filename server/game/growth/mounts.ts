@@ -208,7 +208,7 @@ export const mounts = (game: Game): ServerFeature => {
     rich(player) {
       giveFirst(player);
       const { stars, pills } = growthOf(player);
-      Object.assign(growthOf(player), { level: 34, exp: 20, flight: 2 });
+      Object.assign(growthOf(player), { level: 34, exp: 10, flight: 2 });
       Object.assign(stars, { 1: 12, 2: 4, 3: 1 });
       Object.assign(pills, { [DRAGON]: 8, [PHOENIX]: 3 });
       player.push(2421, describe(player));

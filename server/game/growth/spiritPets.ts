@@ -202,7 +202,7 @@ export const spiritPets = (game: Game): ServerFeature => {
       const { stages, pills, fates: reached } = growthOf(player);
       Object.assign(growthOf(player), { level: 23, exp: 10 });
       Object.assign(stages, { 1: 5, 2: 4, 3: 3, 4: 1 });
-      pills[FIRST] = 7;
+      pills[FIRST] = 1;
       reached[1] = 2;
       player.push(2641, describe(player));
       strength.refresh(player);
