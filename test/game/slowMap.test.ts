@@ -6,7 +6,7 @@ import { Player } from '#server/Player';
 import { $DD } from '#tables/DD';
 import type { ActivityMediator } from '#ui/main/ActivityMediator';
 import { eventData } from '#ui/main/eventIcons';
-import { bed } from '../../test/gameBed';
+import { bed } from '../gameBed';
 
 const EVENT = ScreenId.SEVEN_LOGIN;
 const UNLOCKED_BY = 3010;

@@ -5,7 +5,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { bed } from '../../test/gameBed';
+import { bed } from '../gameBed';
 
 /** A new chapter begins after it. */
 const STAGE = 2;

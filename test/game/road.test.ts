@@ -5,7 +5,7 @@ import { openPanel } from '#framework/modules/openPanel';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { bed } from '../../test/gameBed';
+import { bed } from '../gameBed';
 
 afterEach(() => {
   vi.restoreAllMocks();

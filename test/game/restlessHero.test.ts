@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
-import { stepFrames } from '../../test/frames';
-import { bed } from '../../test/gameBed';
+import { stepFrames } from '../frames';
+import { bed } from '../gameBed';
 
 /** From quick to very slow phones. */
 const FRAMES = [16, 66, 120];

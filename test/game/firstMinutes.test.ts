@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { HOUR } from '#server/Clock';
-import { bed } from '../../test/gameBed';
-import { TirelessPlayer } from '../../test/player/TirelessPlayer';
+import { bed } from '../gameBed';
+import { TirelessPlayer } from '../player/TirelessPlayer';
 
 /** Who plays, how long on the first day, and for how many days. `npm run play` does the same in a page. */
 const { SEED = 1, MINUTES = 20, DAYS = 1 } = process.env;

@@ -15,8 +15,8 @@ it('page and server begin anew after each of the first tasks, and the road goes 
   let saved: Saved = { roles: [], world: {} };
   for (let task = 0; task < LAST_TASK; tasks.push(task)) {
     vi.resetModules();
-    const { bed } = await import('../../test/gameBed');
-    const { TirelessPlayer } = await import('../../test/player/TirelessPlayer');
+    const { bed } = await import('../gameBed');
+    const { TirelessPlayer } = await import('../player/TirelessPlayer');
     const { upperLayers } = await import('#framework/upperLayers');
     const { ScreenId } = await import('#framework/core/ScreenId');
     bed.store.roles.push(...saved.roles);

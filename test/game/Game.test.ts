@@ -3,14 +3,14 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
-import type { GameBed } from '../../test/gameBed';
+import type { GameBed } from '../gameBed';
 
 let bed: GameBed;
 
 /** Each test has a page of its own. */
 beforeEach(async () => {
   vi.resetModules();
-  ({ bed } = await import('../../test/gameBed'));
+  ({ bed } = await import('../gameBed'));
   await bed.start();
 });
 afterEach(() => {
@@ -148,7 +148,7 @@ it('a connection that swallows everything is replaced within 30 seconds, and all
 });
 
 it('a feature that fails while it begins costs the player that feature only', async () => {
-  const { addFeatures } = await import('./steps');
+  const { addFeatures } = await import('#boot/steps');
   const { Service } = await import('#framework/core/Service');
   class Broken extends Service {
     override onRegister(): void {

@@ -8,7 +8,7 @@ import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
 import { MapType } from '#world/map/mapTypes';
-import { bed } from '../../test/gameBed';
+import { bed } from '../gameBed';
 
 const MAP_TYPE = MapType.MULTI_BOSS;
 

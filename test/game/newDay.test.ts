@@ -6,7 +6,7 @@ import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { FubenMaterialsModel } from '#pve/materials/FubenMaterialsModel';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { $DD } from '#tables/DD';
-import { bed } from '../../test/gameBed';
+import { bed } from '../gameBed';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -10,8 +10,8 @@ import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { bed } from '../../test/gameBed';
-import { findOverlaps } from '../../test/overlaps';
+import { bed } from '../gameBed';
+import { findOverlaps } from '../overlaps';
 
 const PANELS = [
   ScreenId.CUSTOMS_RESULT,
