@@ -24,7 +24,7 @@ const lanterns = (): Thing[] => [
   [206, 34, stoneLantern(), 0.9],
 ];
 
-/** One line a terrace; the pages that show one name it in `jobs.ts`. */
+/** One line a terrace; the pages that show one name it in `lists/`. */
 const terraces = {
   /** Where a new hero stands, at sunrise. */
   sunrise: {

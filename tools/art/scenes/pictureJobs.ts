@@ -1,0 +1,89 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { encodeDrawing, encodeScene } from '../common/canvas';
+import { loadCast } from '../figures/cast';
+import type { ArtJob } from '../job';
+import { type Landscape, paintLandscape } from './landscape';
+import { paintSpeaker, type Speaker } from './speakers';
+import { paintTerrace } from './terrace';
+import { paintWeaponName } from './weapons';
+
+type Painter = () => Canvas | Promise<Canvas>;
+
+export const cast = await loadCast();
+
+/** The size of a page's ground. */
+export const page = { width: 720, height: 1280 };
+
+export const FIRST_QUALITY = 50;
+
+export function drawing(path: string, script: string, paint: Painter): ArtJob {
+  return {
+    name: path.replace(/^\.\.\/|\.\w+$/g, '').replaceAll('/', '-'),
+    sources: [`scenes/${script}.ts`],
+    files: [path],
+    paint: async () => [{ path, data: await encodeDrawing(await paint()) }],
+  };
+}
+
+/** A table of pictures: a new one leaves the others as they are. */
+export function drawings(
+  folder: string,
+  script: string,
+  table: Readonly<Record<string, (size: number) => Canvas | Promise<Canvas>>>,
+  size = 0,
+): ArtJob[] {
+  return Object.entries(table).map(([name, paint]) => ({
+    ...drawing(`${folder}/${name}.png`, script, () => paint(size)),
+    definition: size,
+    sketch: async () => [await paint(size)],
+  }));
+}
+
+/** The name of something to ride or to raise, over its figure. */
+export function paintedName(path: string, name: string): ArtJob {
+  return { ...drawing(path, 'weapons', () => paintWeaponName(name)), definition: name };
+}
+
+export function scene(path: string, script: string, paint: Painter): ArtJob {
+  return {
+    ...drawing(path, script, paint),
+    paint: async () => [{ path, data: await encodeScene(await paint()) }],
+  };
+}
+
+export function landscape(path: string, land: Landscape): ArtJob {
+  return { ...scene(path, 'landscape', () => paintLandscape(land)), definition: land };
+}
+
+export function terrace(path: string, name: Parameters<typeof paintTerrace>[0]): ArtJob {
+  return { ...scene(path, 'terrace', () => paintTerrace(name)), definition: name };
+}
+
+/** For these a new player waits. */
+export function seenFirst(path: string, script: string, paint: Painter): ArtJob {
+  return {
+    ...drawing(path, script, paint),
+    definition: FIRST_QUALITY,
+    paint: async () => [{ path, data: await encodeScene(await paint(), FIRST_QUALITY) }],
+  };
+}
+
+/** Pictures of the cast change with those whom they show, and with nobody else. */
+export function withCast(job: ArtJob, definition: unknown, names: readonly string[]): ArtJob {
+  const members = names.map((name) => cast.get(name)!);
+  return {
+    ...job,
+    sources: [...job.sources, ...members.flatMap((member) => member.sources)],
+    definition: [definition, ...members.map((member) => member.definition)],
+  };
+}
+
+export function portraits(folder: string, persons: Readonly<Record<string, Speaker>>): ArtJob[] {
+  return Object.entries(persons).map(([name, person]) =>
+    withCast(
+      drawing(`${folder}/${name}.png`, 'speakers', () => paintSpeaker(person)),
+      person,
+      [person.name],
+    ),
+  );
+}
