@@ -6,7 +6,7 @@ import { features } from '../../features';
 
 const PILL = '13702';
 const ORE = '11311';
-/** Part 2, from the most common to the rarest. */
+/** The second slot's runes, from the most common to the rarest. */
 const [COMMON, RARE, RAREST] = ['40201', '40204', '40205'] as const;
 const OTHER_PART = '40101';
 /** What a pill and a common rune are worth. */

@@ -1,0 +1,13 @@
+export { bosses } from './bosses';
+export { encounters } from './encounters';
+export { errands } from './errands';
+export { formation } from './formation';
+export { income } from './income';
+export { materials } from './materials';
+export { multiBosses } from './multiBosses';
+export { palace } from './palace';
+export { parties } from './parties';
+export { stages } from './stages';
+export { tasks } from './tasks';
+export { towers } from './towers';
+export { worldBoss } from './worldBoss';

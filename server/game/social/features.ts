@@ -1,0 +1,3 @@
+export { friends } from './friends';
+export { mail } from './mail';
+export { ranks } from './ranks';

@@ -1,0 +1,4 @@
+export { bag } from './bag';
+export { itemUse } from './itemUse';
+export { settings } from './settings';
+export { smelting } from './smelting';
