@@ -214,11 +214,6 @@ export const choiceOnPicture = {
     alpha: 0.9,
   }),
 };
-const lit = pages('dark', 'lit');
-export const Star = component({ w: 44, h: 44 })({
-  m_lit: lit,
-  m_icon: loader({ cover: true, url: 'resource/zhcn/i/starstone.png', alpha: lit.pick(0.3, { lit: 1 }) }),
-});
 
 /** Small arrows that turn pages and fold bars. */
 const turn = (rotation: number) =>

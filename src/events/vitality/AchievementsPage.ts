@@ -8,7 +8,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import type { AchieveGroup } from '#tables/task/AchieveGroup';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
 import { goalAction } from './goalAction';
@@ -45,7 +45,7 @@ export class AchievementsPage {
       m_goalList.onPartTap(button, (index) => this.act(this.chains[index]!));
     }
     m_btnReward.onClick(() => {
-      if (isDoubleTap()) return;
+      if (!claimTap()) return;
       getGoalsService()?.getAchieveGoalsReward_C2S({ rewardId: this.goals.getRewardInfo().id });
     });
     m_btnPreview.onClick(() => toggle(ScreenId.VITALITY_REWARD, 1));
@@ -97,7 +97,7 @@ export class AchievementsPage {
   }
 
   private act(chain: AchieveGroup): void {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     const goal = this.goals.goalOf(chain);
     goalAction(goal, () => getGoalsService()?.giveBackAchieveGoals_C2S({ taskId: goal.id }));
   }

@@ -20,7 +20,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodBookService } from './GodBookService';
 import { powerOf } from './powerOf';
@@ -50,10 +50,10 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     skin.m_leftBtn.onClick(() => this.setData(this.gods[this.index - 1]!));
     skin.m_rightBtn.onClick(() => this.setData(this.gods[this.index + 1]!));
     skin.m_btn_jihuo.onClick(() => {
-      if (!isDoubleTap()) godBookService.activateGod_C2S({ godId: this.god!.id });
+      if (claimTap()) godBookService.activateGod_C2S({ godId: this.god!.id });
     });
     skin.m_btn_jinjie.onClick(() => {
-      if (!isDoubleTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
+      if (claimTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
     });
     skin.m_btnWay.onClick(() => {
       if (this.cost) showItemWay(this.cost);

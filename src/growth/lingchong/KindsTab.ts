@@ -14,7 +14,7 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
 import { SpiritPetDB } from './SpiritPetDB';
@@ -137,7 +137,7 @@ export class KindsTab implements LingchongTab {
   }
 
   private raise(): void {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     const { type: id } = this.selected;
     if (id in this.spirits.huanhuaInfo) this.service.spiritPetHuanhuaJinjie_C2S({ id });
     else this.service.spiritPetActivation_C2S({ id });

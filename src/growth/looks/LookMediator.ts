@@ -18,7 +18,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import type { LookLevels, LookRow } from '#ui/looks/LookLevels';
 import { lineOf } from '#ui/looks/lookLines';
@@ -170,7 +170,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   // ---- what the player does
 
   private use(): void {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     const look = this.look!;
     if (this.levels.isOwned(look)) this.wear(look.id === this.worn ? 0 : look.id);
     else if (countOf(look) > 0) this.activate(look.id);

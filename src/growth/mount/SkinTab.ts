@@ -13,7 +13,7 @@ import { MountDB } from '#tables/mount/MountDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import type { MountScreen, MountSkin, MountTab } from './MountTab';
@@ -146,7 +146,7 @@ export class SkinTab implements MountTab {
 
   /** Calls the mount, or brings it its next star. */
   private raise(): void {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     const { mounts, service, star, selected } = this;
     const { id: mountId } = selected;
     const cost = mounts.getStarCost(selected);

@@ -9,7 +9,7 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
 import { JingmaiProxy } from './JingmaiProxy';
 import type { JingmaiService } from './JingmaiService';
@@ -105,7 +105,7 @@ export class MeridiansTab implements SkillTab {
   }
 
   private goOn(): void {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     const model = singleton(JingmaiProxy);
     const row = model.getRow(this.chosen);
     if (!row) return;

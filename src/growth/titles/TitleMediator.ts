@@ -23,7 +23,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import type { TitleCfg } from '#tables/role/TitleCfg';
 import { TitleDB } from '#tables/role/TitleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { isDoubleTap } from '#ui/isDoubleTap';
+import { claimTap } from '#ui/claimTap';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
@@ -206,11 +206,11 @@ export class TitleMediator extends screen('title', 'Title') {
   };
 
   private readonly wear = ({ id }: TitleCfg): void => {
-    if (!isDoubleTap()) this.service.titleEquip_C2S({ titleId: id });
+    if (claimTap()) this.service.titleEquip_C2S({ titleId: id });
   };
 
   private readonly claim = ({ id, state }: TitleCfg): void => {
-    if (isDoubleTap()) return;
+    if (!claimTap()) return;
     if (state === TitleState.CLAIMABLE) this.service.titleActivate_C2S({ titleId: id });
     else showClientTips('未满足激活条件');
   };
