@@ -6,7 +6,13 @@ import { neighbours } from './boot/neighbours';
 
 const team = { mapType: 13, fubenId: 1 };
 
-type Refused = [name: string, ask: (player: TestPlayer) => unknown, line?: string];
+type Refused = [
+  name: string,
+  /** None where the request has no reply but the result. */
+  code: number | undefined,
+  ask: (player: TestPlayer) => unknown,
+  line?: string,
+];
 
 function sendGods(player: TestPlayer, place: number) {
   const task = player.ask(1560, {}).dto![place]!;
@@ -15,34 +21,34 @@ function sendGods(player: TestPlayer, place: number) {
 
 const refusedPills = (count: number): Refused => [
   `${count} pills`,
+  1009,
   (player) => player.ask(1875, { type: 2, fashionId: 1, count }),
 ];
 
 /** What nobody may do. The second player leads the party, and both are rich. */
 const refused: Refused[] = [
-  ['a floor of the tower that is not next', (player) => player.ask(1832, { curId: 5 })],
-  ['a floor of the seven that is not next', (player) => player.ask(1837, { fubenId: 5 })],
-  ['a floor of materials that is not next', (player) => player.ask(1552, { id: 110 })],
-  ['a boss that is dead', (player) => player.ask(1912, { id: 1 }), '@ boss 1'],
-  ['a third answer', (player) => player.ask(1802, { answerIndex: 3 }), '@ adventure 1'],
-  ['a party that another leads', (player) => player.ask(2102, team)],
-  ['gods that are out', (player) => sendGods(player, 1)],
-  ['what the palace has brought, outside of it', (player) => player.ask(1574, {})],
-  ['the result of a formation, outside of it', (player) => player.ask(2494, {})],
-  ['a title that is not earned', (player) => player.ask(2242, { titleId: 12 }), '@ break 0'],
-  ['a title by rank', (player) => player.ask(2242, { titleId: 6 })],
-  ['an unknown look', (player) => player.ask(1871, { type: 2, fashionId: 99 })],
+  ['a floor of the tower that is not next', 1012, (player) => player.ask(1832, { curId: 5 })],
+  ['a floor of the seven that is not next', 1012, (player) => player.ask(1837, { fubenId: 5 })],
+  ['a floor of materials that is not next', 6051, (player) => player.ask(1552, { id: 110 })],
+  ['a boss that is dead', 2613, (player) => player.ask(1912, { id: 1 }), '@ boss 1'],
+  ['a third answer', 3604, (player) => player.ask(1802, { answerIndex: 3 }), '@ adventure 1'],
+  ['a party that another leads', 2825, (player) => player.ask(2102, team)],
+  ['gods that are out', 6103, (player) => sendGods(player, 1)],
+  ['what the palace has brought, outside of it', 2603, (player) => player.ask(1574, {})],
+  ['the result of a formation, outside of it', undefined, (player) => player.ask(2494, {})],
+  ['an unknown look', 3101, (player) => player.ask(1871, { type: 2, fashionId: 99 })],
   ...[0, -1, 10_000].map((count) => refusedPills(count)),
   [
     'a formation without one of its treasures',
+    1012,
     (player) => player.ask(2957, { group: 1 }),
     '@ raise formations 3',
   ],
-  ['a god at its top', (player) => player.ask(2633, { godId: 1 }), '@ raise gods 99'],
-  ['a trial with an open condition', (player) => player.ask(2709, {}), '@ break 4'],
+  ['a god at its top', 3803, (player) => player.ask(2633, { godId: 1 }), '@ raise gods 99'],
+  ['a trial with an open condition', 2703, (player) => player.ask(2709, {}), '@ break 4'],
 ];
 
-it.each(refused)('%s: refused, and nothing has changed', (_, ask, line = '@ help') => {
+it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '@ help') => {
   const store = new Store();
   const bed = new ServerBed([...features, neighbours], store);
   const [leader, yun] = [bed.join('安然', 90), bed.join('云起', 90)];
@@ -54,8 +60,8 @@ it.each(refused)('%s: refused, and nothing has changed', (_, ask, line = '@ help
   // As each client does at first.
   for (const question of [1831, 1836, 1551, 1911] as const) yun.ask(question, {});
   const before = JSON.stringify(store);
-  const reply = ask(yun) as { code?: { ok: boolean } } | undefined;
-  expect(reply?.code?.ok ?? false).toBe(false);
+  const reply = ask(yun) as { code: object } | undefined;
+  expect(reply?.code).toEqual(code && { ok: false, code });
   expect(JSON.stringify(store)).toBe(before);
 });
 

@@ -3,6 +3,7 @@ import { ServerBed } from '../../../test/serverBed';
 import { features } from '../../features';
 
 const FIRST = 1;
+const SECOND_BY_POWER = 7;
 const MADE = 101;
 const OF_REBIRTH = 12;
 
@@ -10,8 +11,8 @@ it('gives titles that are earned, and refuses all others', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 9);
   const refusal = (titleId: number) => yun.ask(2242, { titleId }).code!.code;
-  expect([refusal(FIRST), refusal(999), refusal(OF_REBIRTH), refusal(MADE)]).toEqual([
-    3509, 3512, 3509, 1005,
+  expect([FIRST, SECOND_BY_POWER, 999, OF_REBIRTH, MADE].map(refusal)).toEqual([
+    3509, 3509, 3512, 3509, 1005,
   ]);
 
   yun.type('@ level 10');
