@@ -283,6 +283,18 @@ describe('a monster', () => {
     const [{ x }, { x: heroX }] = [ghost.place.at(time), hero.place.at(time)];
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
   });
+
+  it('steps to the right of a hero who has a wall to the left', () => {
+    const wallside = { x: 3, y: 20 };
+    hero.place.standOn(wallside);
+    // One after the other prefers the left and the right.
+    const ghosts = [addMonster(-4), addMonster(-4)];
+    for (const ghost of ghosts) ghost.turnOn(hero);
+    pass(2000);
+    for (const ghost of ghosts) {
+      expect(ghost.place.at(time).x - hero.place.at(time).x).toBeGreaterThanOrEqual(60);
+    }
+  });
 });
 
 describe('a hero', () => {

@@ -72,6 +72,13 @@ it('a party clears its dungeon: both are rewarded, the best one more', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
+it('robots strike half as hard as the leader, however strong they are themselves', () => {
+  setOff(yun);
+  const own = bed.game.strength.of(yun.player).atk;
+  const robots = fightOf(yun).field.find(Fighter);
+  expect(robots.map(({ strength }) => strength.atk)).toEqual([own / 2, own / 2]);
+});
+
 it("the leader's client also tells of the others' blows, which count once", () => {
   yun.ask(1971, team);
   ann.ask(1971, team);

@@ -213,7 +213,10 @@ it('a unit flies once, however late its pictures come, and not on when it is els
   expect([unit!.x, unit!.flying]).toEqual([5 * 64 + 32, false]);
 });
 
-it('a flight that is ended in the very frame of its landing ends once', () => {
+it.each([
+  ['take-off', 100],
+  ['landing', 2300],
+])('a flight that is ended in the very frame of its %s ends once', (_, ms) => {
   const { unit } = Core.unitEntity!;
   const points = [
     { x: 10, y: 10 },
@@ -221,8 +224,8 @@ it('a flight that is ended in the very frame of its landing ends once', () => {
   ];
   Core.unitEntity!.changeAITick(false);
   unit!.flyTo(points, 0, undefined, true);
-  // It takes off, flies, and begins to get off its mount.
-  stepFrames(2300);
+  // It jumps onto its mount, flies, and begins to get off.
+  stepFrames(ms);
   // What was asked for last comes first.
   Global.callLater(() => unit!.dead());
   stepFrame(1000);

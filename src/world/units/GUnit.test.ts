@@ -104,6 +104,21 @@ describe('what a unit does', () => {
   });
 });
 
+it.each([
+  ['has fallen', 1000],
+  ['is taken away as it falls', 100],
+])('a monster tips over; when it %s, its figure stands upright for the next one', (_, ms) => {
+  const { uModel } = unit;
+  Object.assign(unit, { type: Domain.MONSTER, monsterCfg: { type: 1 } });
+  unit.dead();
+  stepFrames(100);
+  expect(uModel.rotation).not.toBe(0);
+  stepFrames(ms - 100);
+  if (unit.state !== UnitState.POOLED) unit.recycle();
+  stepFrames(300);
+  expect(uModel.rotation).toBe(0);
+});
+
 it('whoever stands right before the hero is seen through', () => {
   const hero = unit;
   const other = recyclable(GUnit);
