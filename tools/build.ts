@@ -30,7 +30,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   const result = await build({
     root,
     base: './',
-    plugins: [slimPixi],
+    plugins: [slimPixi()],
     logLevel: 'warn',
     // Tests build what players get, too.
     define: { 'import.meta.env.DEV': 'false' },

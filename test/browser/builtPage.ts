@@ -11,7 +11,7 @@ export async function builtPage(html: string): Promise<Plugin> {
   const outDir = join(root, '.cache/built', html);
   await build({
     root,
-    plugins: [slimPixi],
+    plugins: [slimPixi()],
     logLevel: 'error',
     build: { outDir, emptyOutDir: true, rolldownOptions: { input: join(root, html) } },
   });

@@ -20,11 +20,21 @@ const replacements: [RegExp, (name: string) => string][] = [
 ];
 
 /** A fifth of PixiJS is for other kinds of pages, and a phone would wait for it. */
-export const slimPixi: Plugin = {
-  name: 'slim-pixi',
-  load(id) {
-    if (!id.includes('/pixi.js/lib/')) return undefined;
-    const [, replace] = replacements.find(([path]) => path.test(id)) ?? [];
-    return replace?.(basename(id, '.mjs'));
-  },
-};
+export function slimPixi(): Plugin {
+  const unused = new Set(replacements);
+  return {
+    name: 'slim-pixi',
+    load(id) {
+      const replacement = id.includes('/pixi.js/lib/') && replacements.find(([it]) => it.test(id));
+      if (!replacement) return undefined;
+      unused.delete(replacement);
+      return replacement[1](basename(id, '.mjs'));
+    },
+    /** Another version of PixiJS may call its modules otherwise, and the page would grow unnoticed. */
+    buildEnd(fault) {
+      if (fault || unused.size === 0) return;
+      const paths = [...unused].map(([path]) => path).join(', ');
+      this.error(`PixiJS has no module like ${paths}: adapt tools/site/slimPixi.ts`);
+    },
+  };
+}
