@@ -1,5 +1,7 @@
+import type { Page } from 'playwright-core';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LocalGame } from '#tools/site/LocalGame';
+import { packedFiles } from '#tools/site/packs';
 import { openSite, type Site } from '../browser/browser';
 import { builtGame } from '../browser/builtGame';
 import { GamePage } from '../browser/GamePage';
@@ -17,7 +19,8 @@ export async function start(): Promise<Record<string, number>> {
   const plugin = await builtGame();
   const quick = await withPlayer(plugin, {}, measureFiles);
   const patient = await withPlayer(plugin, SLOW_LINE, measureWait);
-  return { ...quick, ...patient };
+  const unpacked = await withPlayer(plugin, {}, countIdleFiles, leavePacksOut);
+  return { ...quick, ...patient, ...unpacked };
 }
 
 type Measure = (game: GamePage) => Promise<Record<string, number>>;
@@ -26,6 +29,7 @@ async function withPlayer(
   plugin: Awaited<ReturnType<typeof builtGame>>,
   weakness: Weakness,
   measure: Measure,
+  prepare?: (page: Page) => unknown,
 ): Promise<Record<string, number>> {
   const line = new WeakLine(weakness);
   const local = new LocalGame({});
@@ -34,9 +38,10 @@ async function withPlayer(
   const site: Site = await openSite([local.plugin, plugin]);
   try {
     const address = `http://localhost:${await line.to(Number(new URL(site.url).port))}/`;
-    const game = await GamePage.visit(site, address, 'ann', (page) =>
-      page.setDefaultTimeout(PATIENCE_MS),
-    );
+    const game = await GamePage.visit(site, address, 'ann', (page) => {
+      page.setDefaultTimeout(PATIENCE_MS);
+      return prepare?.(page);
+    });
     await game.lookIn();
     return await measure(game);
   } finally {
@@ -60,6 +65,25 @@ async function measureFiles(game: GamePage): Promise<Record<string, number>> {
     'requests until the map shows': start.length,
     'MB of pictures until the first fight has all': megabytes(pictures),
   };
+}
+
+/** Each file then comes by its own address, if the game asks for it at all. */
+const leavePacksOut = (page: Page): Promise<unknown> =>
+  page.route(/default\.res\.json/, async (route) => {
+    const list = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...list, packs: undefined } });
+  });
+
+/** Of those that look at both heroes and play until the second level. */
+async function countIdleFiles(game: GamePage): Promise<Record<string, number>> {
+  for (const button of ['m_btnMale', 'm_btnFemale', 'm_btnCreate']) {
+    await game.tap(ScreenId.CREATE_ROLE, button);
+  }
+  await game.onMap();
+  await game.play('game.Core.hero.level > 1');
+  const asked = (await filesOf(game)).map(({ name }) => /resource\/([^?]+)/.exec(name)?.[1]);
+  const idle = packedFiles.filter((path) => !asked.includes(path));
+  return { [`packed files that nobody asked for: ${idle.join(', ') || 'none'}`]: idle.length };
 }
 
 async function measureWait(game: GamePage): Promise<Record<string, number>> {

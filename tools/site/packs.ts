@@ -6,7 +6,10 @@ import type { PackContent } from '#engine/packs';
 const named = (folder: string, names: string, ending = '.png'): string[] =>
   names.split(' ').map((name) => `${folder}/${name}${ending}`);
 
-/** What a new player needs at the same time. A file that is missing here comes by itself. */
+/**
+ * What a new player needs at the same time. A file that is missing here comes by itself; `npm run bench start` names
+ * those that nobody needs any more.
+ */
 const packs: Record<string, string[]> = {
   texts: named('config', 'basic code dirty namelib cfgsex', '.json'),
   story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory').concat(
@@ -24,6 +27,8 @@ const packs: Record<string, string[]> = {
     ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
   ],
 };
+
+export const packedFiles: readonly string[] = Object.values(packs).flat();
 
 /** Joins small files of a site, and has the list of its files tell where they are. */
 export function writePacks(folder: string): void {
