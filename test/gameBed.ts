@@ -8,12 +8,14 @@ import { GamePlatform } from '#boot/adapter/GamePlatform';
 import { PlatUserData } from '#boot/adapter/PlatUserData';
 import { Game } from '#boot/Game';
 import '#boot/features';
+import { fetchLaterScreens } from '#boot/laterScreens';
 import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
 import { Texture } from '#engine/Texture';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import type { Mediator } from '#framework/modules/Mediator';
@@ -91,15 +93,24 @@ class GameBed {
 
   /** Opens the page. */
   async start(): Promise<void> {
-    // Code comes slower than files, and would let much time pass.
-    await Promise.all(Object.values(packages).map((load) => load()));
-    await import('#boot/screens');
+    await this.fetchCode();
     useSteppedClock();
     this.furnishPage();
     installProcessors();
     resources.setProcessor('image', { load: async () => new Texture(), remove() {} });
     faults.report = (fault) => this.faults.push(fault);
     new Stage().addChild(new Game());
+  }
+
+  /** All of it is there before time begins: on a busy machine its coming would take longer than the game waits. */
+  private async fetchCode(): Promise<void> {
+    const layouts: Record<string, () => Promise<unknown>> = packages;
+    for (const [name, load] of Object.entries(layouts)) {
+      const layout = load();
+      layouts[name] = () => layout;
+    }
+    await Promise.all(Object.values(layouts).map((load) => load()));
+    await fetchLaterScreens();
   }
 
   private furnishPage(): void {
@@ -151,10 +162,13 @@ class GameBed {
 
   // ---- the server
 
-  startServer(...features: ServerFeature[]): void {
+  /** One that knows no more than logins and a map. `instead` has answers that differ from the usual ones. */
+  startServer(instead: ServerFeature['beforeLogin'] = {}): void {
+    const door = (game: ServerGame): ServerFeature => ({
+      beforeLogin: { ...login(game).beforeLogin, ...instead },
+    });
     const map: ServerFeature = { entered: (player) => player.push(1201, FIRST_MAP) };
-    const others = [map, ...features].map((feature) => () => feature);
-    const game = new ServerGame(this.store, [connection, hero, login, ...others]);
+    const game = new ServerGame(this.store, [connection, hero, door, () => map]);
     this.server = new GameServer(game, { remembers: true });
   }
 
@@ -171,6 +185,13 @@ class GameBed {
     this.sockets.at(-1)!.serverEnd.close();
   }
 
+  /** Both ends notice that the line is gone. The server goes on. */
+  cutLine(): void {
+    const { serverEnd } = this.sockets.at(-1)!;
+    serverEnd.emit('close');
+    serverEnd.close();
+  }
+
   /** From now on the present connection swallows everything, and neither end hears of it. */
   muteConnection(): void {
     const socket = this.sockets.at(-1)!;
@@ -179,6 +200,19 @@ class GameBed {
   }
 
   // ---- the player
+
+  /** Opens the page for the first time, with the whole server behind it, and comes onto the first map. */
+  async enterAsNewPlayer(): Promise<void> {
+    await this.start();
+    this.startWholeServer();
+    await this.createRole();
+    await this.until(() => this.core.isLogin && this.core.currentMap);
+  }
+
+  async createRole(): Promise<void> {
+    await this.until(() => this.isOpen(ScreenId.CREATE_ROLE));
+    this.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  }
 
   /** Lets frames pass until something holds. Files come in between, and a new player skips the story. */
   async until(holds: () => unknown): Promise<void> {
@@ -194,7 +228,14 @@ class GameBed {
   async watch(holds: () => unknown): Promise<void> {
     for (let second = 0; !holds(); second++) {
       if (second === LONGEST_SCENE) throw new Error(`It never holds: ${holds}`);
-      stepFrames(1000);
+      await this.live(1000);
+    }
+  }
+
+  /** Lets time pass. Files come in between. */
+  async live(ms: number, frame = 16): Promise<void> {
+    for (let passed = 0; passed < ms; passed += frame) {
+      stepFrame(Math.min(frame, ms - passed));
       await this.settle();
     }
   }
@@ -220,6 +261,13 @@ class GameBed {
     skinOf(module)[input].text = text;
   }
 
+  /** "@ level 30" */
+  type(text: string): void {
+    const { game, sessions } = this.server!;
+    game.answer([...sessions][0]!, 1356, { text });
+  }
+
+  /** Lets time pass in which no file comes. */
   pass(ms: number): void {
     stepFrames(ms);
   }

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
-import type { ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
 import type { GameBed } from '../gameBed';
 
@@ -19,10 +18,6 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const refusing = (cmd: number): ServerFeature => ({
-  beforeLogin: { [cmd]: () => ({ code: { ok: false, code: 1026 } }) },
-});
-
 /** A role from an earlier day. */
 function addRole(): void {
   const role = newRole({ id: 1e9, name: '云无尘' });
@@ -31,8 +26,7 @@ function addRole(): void {
 
 async function createRole(): Promise<void> {
   bed.startServer();
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.createRole();
 }
 
 /** The role has logged in at the server that runs now, and stands on a map. */
@@ -57,7 +51,7 @@ it('whatever fails before the first map leads back to a choice of servers whose 
     [1001, 15],
     [1003, 25],
   ] as const) {
-    bed.startServer(refusing(cmd));
+    bed.startServer({ [cmd]: () => ({ code: { ok: false, code: 1026 } }) });
     bed.steps.length = 0;
     bed.tap(ScreenId.SERVER, 'm_btnStart');
     await bed.until(() => bed.steps.includes(step));

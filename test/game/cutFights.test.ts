@@ -46,30 +46,11 @@ function ask(cmd: keyof Requests, request: object): void {
   (facade.getProxySync(ServiceId.BOSS) as unknown as Asking).send(cmd, request);
 }
 
-function type(text: string): void {
-  const { game, sessions } = bed.server!;
-  game.answer([...sessions][0]!, 1356, { text });
-}
-
-async function pass(ms: number): Promise<void> {
-  for (let passed = 0; passed < ms; passed += 500) {
-    bed.pass(500);
-    await bed.settle();
-  }
-}
-
-/** Both ends notice that the line is gone. */
-function cutLine(): void {
-  const { serverEnd } = bed.sockets.at(-1)!;
-  serverEnd.emit('close');
-  serverEnd.close();
-}
-
 async function setOff(cmd: 1981 | 2102, mapType: number): Promise<void> {
   const dungeon = { mapType, fubenId: 1 };
   ask(1971, dungeon);
-  await pass(500);
-  type('@ party');
+  await bed.live(500);
+  bed.type('@ party');
   ask(cmd, dungeon);
 }
 
@@ -97,16 +78,12 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
 ];
 
 it('no panel lies on another in any fight; a line that is cut leaves nothing behind, and the fight can be entered again', async () => {
-  await bed.start();
-  bed.startWholeServer();
+  await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
   // The world boss is there, too.
-  for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) type(line);
-  await pass(15_000);
+  for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
+  await bed.live(15_000);
   const [player] = game.players.online;
   player!.role.vipLevel = 5;
   singleton(BossProxy).multiBossID = 1;
@@ -116,12 +93,12 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
   const failed: string[] = [];
   for (const [name, mapType, enter] of fights) {
     for (const moment of moments) {
-      type('@ tries');
-      type('@ adventure 2');
-      await pass(500);
+      bed.type('@ tries');
+      bed.type('@ adventure 2');
+      await bed.live(500);
       await enter();
       if (moment !== 'at the reply') {
-        await pass(4000);
+        await bed.live(4000);
         if (MapManager.mapType !== mapType) failed.push(`${name} does not begin again`);
       }
       // A weak enemy has fallen by now.
@@ -130,16 +107,16 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
         failed.push(...faults.map((fault) => `${name}: ${fault}`));
       }
       if (moment === 'at the result') {
-        type('@ lose');
-        await pass(1000);
+        bed.type('@ lose');
+        await bed.live(1000);
       }
-      cutLine();
-      await pass(5000);
+      bed.cutLine();
+      await bed.live(5000);
       const left = `${name}, cut ${moment},`;
       if (MapManager.mapType !== MapType.FIELD) failed.push(`${left} keeps the hero`);
       failed.push(...PANELS.filter(bed.isOpen).map((panel) => `${left} leaves panel ${panel}`));
       answer.mockClear();
-      await pass(2000);
+      await bed.live(2000);
       const polls = answer.mock.calls.map(([, cmd]) => cmd).filter((cmd) => POLLS.includes(cmd));
       if (polls.length > 0) failed.push(`${left} goes on asking ${polls}`);
     }

@@ -16,36 +16,17 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-function type(text: string): void {
-  const { game, sessions } = bed.server!;
-  game.answer([...sessions][0]!, 1356, { text });
-}
-
-async function pass(ms: number): Promise<void> {
-  for (let passed = 0; passed < ms; passed += 100) {
-    bed.pass(100);
-    await bed.settle();
-  }
-}
-
-/** Both ends notice that the line is gone. */
-function cutLine(): void {
-  const { serverEnd } = bed.sockets.at(-1)!;
-  serverEnd.emit('close');
-  serverEnd.close();
-}
-
 const enter = () => singleton(TaskProxy).startGuanka(STAGE);
 const win = async () => {
   enter();
-  await pass(3000);
-  type('@ win');
-  await pass(500);
+  await bed.live(3000);
+  bed.type('@ win');
+  await bed.live(500);
 };
 const readChapter = async () => {
   await win();
   bed.tap(ScreenId.CUSTOMS_RESULT, 'm_btnOk');
-  await pass(500);
+  await bed.live(500);
 };
 
 /** How a stage has come to the moment at which the line is cut, and whether it is won by then. */
@@ -55,7 +36,7 @@ const moments: [name: string, come: () => unknown, isWon: boolean][] = [
     'the fight',
     async () => {
       enter();
-      await pass(3000);
+      await bed.live(3000);
     },
     false,
   ],
@@ -73,16 +54,12 @@ const moments: [name: string, come: () => unknown, isWon: boolean][] = [
 ];
 
 it('a line that is cut at any moment of a stage costs no reward and gives none twice', async () => {
-  await bed.start();
-  bed.startWholeServer();
+  await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const give = vi.spyOn(game.goods, 'give');
   const reward = game.tables.Customs[STAGE]!.itemOrder;
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
-  type('@ task 3010');
-  await pass(3000);
+  bed.type('@ task 3010');
+  await bed.live(3000);
   const [player] = game.players.online;
   let kills = 0;
   game.deeds.listen('killed', (killer) => {
@@ -91,14 +68,14 @@ it('a line that is cut at any moment of a stage costs no reward and gives none t
 
   const found: unknown[] = [];
   for (const [name, come] of moments) {
-    type(`@ stage ${STAGE}`);
-    await pass(2000);
+    bed.type(`@ stage ${STAGE}`);
+    await bed.live(2000);
     give.mockClear();
     await come();
-    cutLine();
-    await pass(25_000);
+    bed.cutLine();
+    await bed.live(25_000);
     kills = 0;
-    await pass(20_000);
+    await bed.live(20_000);
     const rewards = give.mock.calls.filter(([, goods]) => goods === reward).length;
     const isHome = MapManager.mapType === MapType.FIELD && game.maps.isOnField(player!);
     found.push([

@@ -1,5 +1,4 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { ScreenId } from '#framework/core/ScreenId';
 import { HOUR } from '#server/Clock';
 import { bed } from '../gameBed';
 import { TirelessPlayer } from '../player/TirelessPlayer';
@@ -18,11 +17,7 @@ afterEach(() => {
 
 it('somebody who only taps what the game points at gets on and on', async () => {
   vi.spyOn(Math, 'random').mockImplementation(dice(Number(SEED)));
-  await bed.start();
-  bed.startWholeServer();
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  await bed.enterAsNewPlayer();
 
   const player = new TirelessPlayer();
   await play(player, Number(MINUTES));
@@ -39,8 +34,7 @@ async function play(player: TirelessPlayer, minutes: number): Promise<void> {
   let waited = 0;
   const isFine = () => waited < LONGEST_WAIT && player.complaints.length === 0;
   for (let second = 0; second < 60 * minutes && isFine(); second++) {
-    bed.pass(1000);
-    await bed.settle();
+    await bed.live(1000);
     player.act();
     const { progress } = player;
     waited = progress === before ? waited + 1 : 0;

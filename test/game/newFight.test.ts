@@ -43,11 +43,7 @@ class NewFight implements InstanceController {
 }
 
 it('a controller of twenty lines has countdown, overlay, revival and result, and its hero comes home', async () => {
-  await bed.start();
-  bed.startWholeServer();
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  await bed.enterAsNewPlayer();
   const comesHome = () => bed.watch(() => MapManager.mapType === MapType.FIELD);
   const fight = new NewFight();
 

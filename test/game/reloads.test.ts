@@ -23,17 +23,17 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     Object.assign(bed.store.world, saved.world);
     await bed.start();
     bed.startWholeServer();
-    const isNew = saved.roles.length === 0;
-    await bed.until(() => bed.isOpen(isNew ? ScreenId.CREATE_ROLE : ScreenId.SERVER));
-    if (isNew) bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-    else bed.tap(ScreenId.SERVER, 'm_btnStart');
+    if (saved.roles.length === 0) await bed.createRole();
+    else {
+      await bed.until(() => bed.isOpen(ScreenId.SERVER));
+      bed.tap(ScreenId.SERVER, 'm_btnStart');
+    }
     await bed.until(() => bed.core.isLogin && upperLayers.getMainTask());
 
     const player = new TirelessPlayer();
     const isSame = () => (upperLayers.getMainTask()?.id ?? 0) <= task;
     for (let second = 0; isSame() && second < MOST_SECONDS; second++) {
-      bed.pass(1000);
-      await bed.settle();
+      await bed.live(1000);
       player.act();
     }
     expect(isSame(), player.diary.slice(-20).join(', ')).toBe(false);

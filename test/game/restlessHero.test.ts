@@ -1,6 +1,4 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { ScreenId } from '#framework/core/ScreenId';
-import { stepFrames } from '../frames';
 import { bed } from '../gameBed';
 
 /** From quick to very slow phones. */
@@ -16,11 +14,7 @@ afterEach(() => {
 });
 
 it('the hero never stands for long while it lives, however slow the phone, after falls and new maps', async () => {
-  await bed.start();
-  bed.startWholeServer();
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const [player] = game.players.online;
   const answer = vi.spyOn(game, 'answer');
@@ -29,8 +23,7 @@ it('the hero never stands for long while it lives, however slow the phone, after
   let longestRest = 0;
   let before = '';
   for (let second = 1; second <= 60 * MINUTES; second++) {
-    stepFrames(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
-    await bed.settle();
+    await bed.live(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
     // The next blow fells it, unless it lies there already.
     const hero = game.maps.heroOf(player!)!;
     if (second % 70 === 0 && hero.isAlive) hero.hp = 1;

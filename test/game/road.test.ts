@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { toggle } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel } from '#framework/modules/openPanel';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
@@ -14,11 +13,7 @@ afterEach(() => {
 });
 
 it('every task leads to a screen, and every arrow to a button', async () => {
-  await bed.start();
-  bed.startWholeServer();
-  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.core.isLogin && bed.core.currentMap);
+  await bed.enterAsNewPlayer();
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
 
   for (const row of Object.values($DD.MainTask)) {

@@ -28,8 +28,7 @@ it('an event that was answered while the first map took ten seconds has its icon
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => openMap);
-  const { game, sessions } = bed.server!;
-  game.answer([...sessions][0]!, 1356, { text: `@ task ${UNLOCKED_BY}` });
+  bed.type(`@ task ${UNLOCKED_BY}`);
   dispatch(Events.SEVEN_LOGIN_CHANGED);
   bed.pass(10_000);
   await bed.settle();
