@@ -6,31 +6,18 @@
  * ```
  */
 import { vi } from 'vitest';
-import type { Feature } from '#boot/Feature';
 import type { UIObject } from '#engine/ui/UIObject';
-import { facade } from '#framework/core/Facade';
 import { forgetSingletons } from '#framework/core/singleton';
 import type { Requests } from '#framework/net/messages.generated';
 import * as tips from '#framework/tips/SystemTips';
 import { features } from '#server/features';
 import { createHero, line } from './field';
 import { stepFrame, useSteppedClock } from './frames';
-import { registerScreen } from './screens';
 import { ServerBed, type TestPlayer } from './serverBed';
 
 let yun: TestPlayer;
 
-/** Once for each file. */
-export async function register(...parts: readonly Feature[]): Promise<void> {
-  for (const { services, screens } of parts) {
-    for (const [id, type] of Object.entries(services ?? {})) {
-      facade.registerInlineProxy(type, Number(id));
-    }
-    for (const [id, type] of Object.entries(screens ?? {})) {
-      await registerScreen(Number(id), 8700, type);
-    }
-  }
-}
+export { register } from './screens';
 
 /** A new game for each test. The questions are those that the client asks after its login. */
 export function startPlaying(questions: readonly (keyof Requests)[]) {

@@ -2,6 +2,7 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import type { Feature } from '#boot/Feature';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
 import { ticker } from '#engine/ticker';
@@ -51,6 +52,20 @@ export async function registerScreen(id: number, layer = 8700, type?: HostClass 
   modules[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
   if (typeof type === 'string') type = await facade.findScreen(type);
   if (type) facade.registerInlineMediator(type, id);
+}
+
+/** Registers what features bring, with all screens on the layer of pages. Once for each file. */
+export const register = (...features: readonly Feature[]) => registerOn(8700, ...features);
+
+export async function registerOn(layer: number, ...features: readonly Feature[]): Promise<void> {
+  for (const { services, screens } of features) {
+    for (const [id, type] of Object.entries(services ?? {})) {
+      facade.registerInlineProxy(type, Number(id));
+    }
+    for (const [id, type] of Object.entries(screens ?? {})) {
+      await registerScreen(Number(id), layer, type);
+    }
+  }
 }
 
 /** Opens a registered screen and lets frames pass until it is there. */

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
@@ -13,7 +13,7 @@ import { $DD } from '#tables/DD';
 import { BagProxy } from '#ui/bag/BagProxy';
 import * as figures from '#ui/showcase/figures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
+import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { lingchong as feature } from './feature';
 import type { LingchongMediator } from './LingchongMediator';
@@ -23,10 +23,7 @@ import { SpiritPetProxy } from './SpiritPetProxy';
 const [DEW, SOUL, PILL, STAR] = ['12061', '14401', '12063', '12062'];
 const net = new WSNet();
 CodeUtil.regMsgDict({ 7502: '获得{0}{3}({1}/{2})', 7503: '{0}达到{1}阶{4}({2}/{3})' });
-for (const [id, type] of Object.entries(feature.services!))
-  facade.registerInlineProxy(type, Number(id));
-for (const [id, type] of Object.entries(feature.screens!))
-  await registerScreen(Number(id), 8700, type);
+await register(feature);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

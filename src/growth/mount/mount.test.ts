@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
@@ -14,7 +14,7 @@ import * as figures from '#ui/showcase/figures';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
+import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mount as feature } from './feature';
 import type { MountMediator } from './MountMediator';
@@ -25,10 +25,7 @@ const ME = 7;
 const [SWORD, CLOUD] = [1, 2];
 
 const net = new WSNet();
-for (const [id, type] of Object.entries(feature.services!))
-  facade.registerInlineProxy(type, Number(id));
-for (const [id, type] of Object.entries(feature.screens!))
-  await registerScreen(Number(id), 8700, type);
+await register(feature);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

@@ -13,7 +13,7 @@ const TIERS = [1, 2, 3, 4, 5, 6, 7];
 /** What a piece is made of: three of a tier are one of the next. */
 const worth = (tier: number): number => (tier > 0 ? 3 ** (tier - 1) : 0);
 
-register({ services: { [ServiceId.BAG]: BagService } }, pet);
+await register({ services: { [ServiceId.BAG]: BagService } }, pet);
 
 it('whatever the bag holds, the piece comes that the screen has shown, and none is lost', () => {
   const { bed, yun } = startPlaying([1050, 1775]);

@@ -1,27 +1,24 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
+import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { pet as feature } from './feature';
 import type { PetMediator } from './PetMediator';
 import { PetModel } from './PetModel';
-import { PetService } from './PetService';
 
 const [FRUIT, FLUTE] = ['12011', '12013'];
 const [FOX, BEAR] = [101, 102];
 
 const net = new WSNet();
-facade.registerInlineProxy(PetService, ServiceId.PET);
-await registerScreen(ScreenId.PET, 8700, feature.screens![ScreenId.PET]);
+await register(feature);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

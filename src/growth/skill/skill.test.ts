@@ -14,7 +14,7 @@ import * as ways from '#tables/screens/showItemWayByPanel';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { SkillService } from '#world/combat/SkillService';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { openScreen, registerScreen } from '../../../test/screens';
+import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { CluesModel } from './CluesModel';
 import { skill as feature } from './feature';
@@ -25,9 +25,7 @@ const [PILL, SCROLL, SOUL] = ['12005', '12006', '12007'];
 const net = new WSNet();
 CodeUtil.regMsgDict({ 2053: '伤害值：' });
 facade.registerInlineProxy(SkillService, ServiceId.SKILL);
-for (const [id, type] of Object.entries(feature.services!))
-  facade.registerInlineProxy(type, Number(id));
-await registerScreen(ScreenId.SKILL, 8700, feature.screens![ScreenId.SKILL]);
+await register(feature);
 
 let sent: [cmd: number, record: unknown][];
 let owned: Record<string, number>;

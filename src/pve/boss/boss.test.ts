@@ -20,23 +20,18 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { AniInfo } from '#world/render/AniInfo';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { BossProxy } from './BossProxy';
-import { BossService } from './BossService';
+import type { BossService } from './BossService';
 import { leadingCamp } from './campDamage';
 import { boss as feature } from './feature';
 import { furyOf, passedMarks } from './fury';
-import { WorldBossService } from './WorldBossService';
 
 const net = new WSNet();
-facade.registerInlineProxy(BossService, ServiceId.BOSS);
-facade.registerInlineProxy(WorldBossService, ServiceId.WORLD_BOSS);
 facade.registerInlineProxy(VipService, ServiceId.VIP);
-for (const [id, type] of Object.entries({ ...feature.screens, ...instance.screens })) {
-  await registerScreen(Number(id), 8700, type);
-}
+await register(feature, instance);
 for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
 
 let sent: number[];

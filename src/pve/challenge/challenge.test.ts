@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
@@ -18,7 +18,7 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { formation } from '../formation/feature';
 import { instance } from '../instance/feature';
 import { tower } from '../tower/feature';
@@ -29,14 +29,7 @@ import { challenge } from './feature';
 
 const net = new WSNet();
 const parts = [challenge, formation, instance, tower, friends];
-for (const { services, screens } of parts) {
-  for (const [id, type] of Object.entries(services ?? {})) {
-    facade.registerInlineProxy(type, Number(id));
-    facade.obtainProxy(Number(id));
-  }
-  for (const [id, type] of Object.entries(screens ?? {}))
-    await registerScreen(Number(id), 8700, type);
-}
+await register(...parts);
 registerScreen(ScreenId.ALERT, 8700, AlertMediator);
 await openScreen(ScreenId.ALERT);
 const world = createWorld();

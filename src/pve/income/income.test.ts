@@ -5,7 +5,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { income } from './feature';
 import type { GuajiMediator } from './GuajiMediator';
@@ -14,8 +14,7 @@ import type { OfftimeMediator } from './OfftimeMediator';
 const { GUAJI, OFFTIME } = ScreenId;
 const [OLD, NEW, HIDDEN, UNKNOWN] = [1, 2, 3, 4];
 
-for (const [id, type] of Object.entries(income.screens!))
-  await registerScreen(Number(id), 8900, type);
+await registerOn(8900, income);
 
 beforeEach(() => {
   useSteppedClock();

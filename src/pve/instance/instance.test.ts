@@ -10,7 +10,7 @@ import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { CustomsResultMediator } from './CustomsResultMediator';
 import { instance } from './feature';
@@ -19,8 +19,7 @@ import type { InstanceController } from './InstanceController';
 import { showOverlay, showResult, whenOnMap } from './instanceScreens';
 import type { ReviveMediator2 } from './ReviveMediator2';
 
-for (const [id, type] of Object.entries(instance.screens!))
-  await registerScreen(Number(id), 8900, type);
+await registerOn(8900, instance);
 
 /** All that a feature has to bring. */
 class Duel implements InstanceController {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
@@ -18,7 +18,7 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { FubenPalaceModel } from '../palace/FubenPalaceModel';
@@ -37,11 +37,7 @@ CodeUtil.regMsgDict({
   6056: '{0}转',
   6057: '{0}级',
 });
-for (const [id, type] of Object.entries(materials.services!))
-  facade.registerInlineProxy(type, Number(id));
-for (const { screens } of [materials, palace, instance]) {
-  for (const [id, type] of Object.entries(screens!)) await registerScreen(Number(id), 8700, type);
-}
+await register(materials, palace, instance);
 
 let sent: [cmd: number, record: unknown][];
 let asked: AlertParams[];

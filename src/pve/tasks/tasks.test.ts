@@ -15,14 +15,13 @@ import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
 import { MapType } from '#world/map/mapTypes';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { stages } from '../stages/feature';
 import { tasks } from './feature';
 import type { MainTaskMediator } from './MainTaskMediator';
 import { TaskProxy } from './TaskProxy';
-import { TaskService } from './TaskService';
 
 const FIELD = 1001;
 const NEXT_FIELD = 1002;
@@ -32,9 +31,8 @@ const Task = { KILL: 10, STAGE: 20, SMELT: 30 };
 
 const net = new WSNet();
 facade.registerInlineProxy(MapService, ServiceId.MAP);
-facade.registerInlineProxy(TaskService, ServiceId.TASK);
-const screens = { ...tasks.screens, ...stages.screens, ...instance.screens };
-for (const [id, type] of Object.entries(screens)) await registerScreen(Number(id), 8200, type);
+const parts = [tasks, stages, instance];
+await registerOn(8200, ...parts);
 
 let sent: [cmd: number, record: any][];
 let bar: MainTaskMediator;
@@ -66,7 +64,7 @@ beforeEach(async () => {
   bar = await openScreen<MainTaskMediator>(ScreenId.MAIN_TASK);
 });
 afterEach(() => {
-  for (const id in screens) toggle(Number(id), -1);
+  for (const { screens } of parts) for (const id in screens) toggle(Number(id), -1);
   vi.restoreAllMocks();
 });
 

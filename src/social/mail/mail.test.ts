@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { facade, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import * as popups from '#framework/modules/popups';
@@ -11,19 +10,16 @@ import type { MailDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mail as feature } from './feature';
 import type { MailGiftMediator } from './MailGiftMediator';
 import type { MailMediator } from './MailMediator';
 import { MailModel } from './MailModel';
-import { MailService } from './MailService';
 
 const ORE = '10002';
 const net = new WSNet();
-facade.registerInlineProxy(MailService, ServiceId.MAIL);
-for (const [id, type] of Object.entries(feature.screens!))
-  await registerScreen(Number(id), 8700, type);
+await register(feature);
 registerScreen(ScreenId.ALERT);
 
 let sent: [cmd: number, record: unknown][];

@@ -10,7 +10,7 @@ import { $DD } from '#tables/DD';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
+import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
 import { BagService } from '../bag/BagService';
@@ -27,8 +27,7 @@ const ids = { tips: 6, use: 226, paid: 266, buy: 268, ways: 348, news: 366 };
 const net = new WSNet();
 facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
 facade.registerInlineProxy(BagService, ServiceId.BAG);
-for (const [id, type] of Object.entries(items.screens!))
-  await registerScreen(Number(id), 8900, type);
+await registerOn(8900, items);
 for (const id of [8, 319]) registerScreen(id);
 
 const ORE = '10002';

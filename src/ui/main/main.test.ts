@@ -16,7 +16,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { modules, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { ActivityMediator } from './ActivityMediator';
 import type { BossFaceMediator } from './BossFaceMediator';
@@ -31,9 +31,7 @@ const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin'];
 const FIELD = 1001;
 const BANNED = 1002;
 
-for (const [id, type] of Object.entries(mainScreen.screens!)) {
-  await registerScreen(Number(id), 8100, type);
-}
+await registerOn(8100, mainScreen);
 
 beforeEach(() => {
   vi.stubGlobal('platform', { name: 'native', isDev: false, other: {} });

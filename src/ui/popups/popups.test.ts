@@ -8,7 +8,7 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
+import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import type { BianqiangMediator } from './BianqiangMediator';
@@ -28,8 +28,7 @@ const ids = {
   help: 381,
 };
 
-for (const [id, type] of Object.entries(popups.screens!))
-  await registerScreen(Number(id), 8900, type);
+await registerOn(8900, popups);
 for (const id of [203, 304]) registerScreen(id);
 
 beforeEach(() => {

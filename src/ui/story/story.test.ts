@@ -16,7 +16,7 @@ import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen, stage } from '../../../test/screens';
+import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { ChapterTransition } from './ChapterTransition';
 import type { DialogueMediator } from './DialogueMediator';
@@ -26,8 +26,7 @@ import { story } from './feature';
 const { DIALOGUE, DIALOGUE_2, PETACTIVATION } = ScreenId;
 const LONG_LINE = '一'.repeat(30);
 
-for (const [id, type] of Object.entries(story.screens!))
-  await registerScreen(Number(id), 8900, type);
+await registerOn(8900, story);
 registerScreen(PETACTIVATION, 8900);
 
 await resources.loadGroup('mainui');
