@@ -8,7 +8,7 @@ const tab = pages('personal', 'multi', 'world', 'vip');
 export const personalItem = component({ w: 600, h: 156 })({
   ground: Card({ cover: true }),
   m_icon: loader({ x: 12, y: 12, w: 132, h: 132 }),
-  m_txtLevel: heading('80级', { x: 162, y: 12 }),
+  title: row({ x: 162, y: 12, gap: 12 })({ m_txtName: heading(''), m_txtLevel: heading('80级') }),
   tries: row({ right: 22, y: 18, gap: 6 })({ label: small('剩余次数'), m_txtCount: body('2/2', { size: 20, bold: true }) }),
   m_list: list(Slot, { x: 162, y: 56, w: 280, h: 88, flow: 'row', gap: 8 }),
   m_btnStart: GoldButton('挑战', { right: 18, y: 68, w: 128 }),

@@ -404,7 +404,13 @@ const mountCalls = mounts.slice(1).map(({ item, call, name, picture }): Item => 
 
 export function addItems(world: World): void {
   for (const { picture, ...item } of currencies) {
-    world.add('Item', { maxStack: CURRENCY_STACK, url: picture, dropUrl: picture, ...item });
+    world.add('Item', {
+      level: 1,
+      maxStack: CURRENCY_STACK,
+      url: picture,
+      dropUrl: picture,
+      ...item,
+    });
   }
   for (const { picture, ...item } of [...things, ...keepsakes, ...mountCalls]) {
     world.add('Item', { level: 1, maxStack: 9999, url: picture, dropUrl: picture, ...item });

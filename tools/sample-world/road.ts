@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { coinsOf, experienceOf } from '#tables/balance/curve';
-import { growthLines } from '#tables/balance/growth';
+import { gemId } from '#tables/balance/gems';
+import { growthLines, starPrice } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -9,7 +10,7 @@ import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
 import { type Unlock, unlockWithTask } from './unlocks';
 import type { World } from './World';
 
-/** Where the arrow stands, seen from what it points at. */
+/** Where the arrow stands, seen from what it points at. Above the bottom buttons it would cover the task. */
 const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 type Direction = (typeof Arrow)[keyof typeof Arrow];
 
@@ -27,8 +28,9 @@ interface Step {
   values: readonly number[];
   /** Walks the hero there. */
   field?: number;
-  /** What a tap on the task opens. Stages and walks need none. */
+  /** What a tap on the task opens, and its tab. Stages and walks need none. */
   screen?: number;
+  tab?: number;
   /** Begins by itself, too. */
   startsAlone?: boolean;
   items?: readonly ItemCount[];
@@ -38,7 +40,7 @@ interface Step {
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
 const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.ABOVE];
-const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.ABOVE];
+const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
 
 /**
  * The first hour. Ids rise along the road, as features open with the task that is reached; the gaps are for tasks of
@@ -80,7 +82,7 @@ const firstHour: readonly Step[] = [
     values: [4, 1],
     screen: ScreenId.ROLE,
     arrows: [
-      [`${ScreenId.CENTER}:m_hero`, '你得到了一把宝剑，去穿上它', Arrow.ABOVE],
+      [`${ScreenId.CENTER}:m_hero`, '去穿上新得的宝剑', Arrow.RIGHT],
       [`${ScreenId.ROLE}:btn_equip`, '一键换上最好的装备', Arrow.ABOVE],
     ],
   },
@@ -120,7 +122,7 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.SKILL,
     arrows: [
-      [`${ScreenId.CENTER}:m_skill`, '打开技能，用金币修炼', Arrow.ABOVE],
+      [`${ScreenId.CENTER}:m_skill`, '用金币修炼技能', Arrow.RIGHT],
       [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.ABOVE],
     ],
     unlocks: [
@@ -162,7 +164,7 @@ const firstHour: readonly Step[] = [
     // The next task asks for a level of each part.
     items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(1)]],
     arrows: [
-      toBag('装备太多了，去熔炼吧'),
+      toBag('去熔炼装备吧'),
       [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],
       [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.ABOVE],
     ],
@@ -183,7 +185,7 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.EQUIP,
     arrows: [
-      [`${ScreenId.CENTER}:m_equip`, '强化石可以让装备更强', Arrow.ABOVE],
+      [`${ScreenId.CENTER}:m_equip`, '用强化石强化装备', Arrow.RIGHT],
       [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.ABOVE],
     ],
     unlocks: [
@@ -205,8 +207,8 @@ const firstHour: readonly Step[] = [
     values: [1],
     screen: ScreenId.BOSS,
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.RIGHT],
-      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.RIGHT],
+      [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],
+      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.LEFT],
     ],
     unlocks: [
       {
@@ -229,8 +231,8 @@ const firstHour: readonly Step[] = [
     // The next task asks the hero to feed its mount.
     items: [[growthLines.mount.material, 15]],
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.RIGHT],
-      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.RIGHT],
+      [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.LEFT],
+      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.LEFT],
     ],
     unlocks: [
       {
@@ -273,8 +275,13 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.TOWER,
     values: [1],
     screen: ScreenId.TOWER,
+    // The next task asks for gems in the gear.
+    items: [
+      [gemId(1, 1), 1],
+      [gemId(2, 1), 1],
+    ],
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_tower`, '通天塔开启了，去闯一闯', Arrow.RIGHT],
+      [`${ScreenId.QUIT_BTN_VIEW}:m_tower`, '通天塔开启了，去闯一闯', Arrow.LEFT],
       [`${ScreenId.TOWER}:btn_tiaozhan`, '开始挑战', Arrow.ABOVE],
     ],
     unlocks: [
@@ -286,6 +293,27 @@ const firstHour: readonly Step[] = [
         icon: 'tower',
       },
     ],
+  },
+  {
+    id: 190,
+    name: '在锻造镶嵌2颗宝石',
+    stage: 21,
+    event: TaskEvent.GEM,
+    values: [2],
+    screen: ScreenId.EQUIP,
+    tab: 1,
+    arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '一键镶嵌宝石', Arrow.ABOVE]],
+  },
+  // The next task asks for stars on the gear.
+  { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },
+  {
+    id: 205,
+    name: '在锻造为装备升星3次',
+    stage: 25,
+    event: TaskEvent.STAR,
+    values: [3],
+    screen: ScreenId.EQUIP,
+    tab: 2,
   },
   stageTask(210, 30),
 ];
@@ -359,11 +387,16 @@ function taskOf(step: Step, nextTask = 0): NewRow<'MainTask'> {
     autoFinish: true,
     completeEventId: step.event,
     completeEventConfig: step.values,
-    linkPanel: step.screen ? String(step.screen) : '',
+    linkPanel: linkTo(step),
     exp: 10 * experienceOf(level),
     coin: 20 * coinsOf(level),
     itemOrder: step.items ?? [],
   };
+}
+
+function linkTo({ screen, tab }: Step): string {
+  if (!screen) return '';
+  return tab ? `${screen}:setTab:${tab}` : String(screen);
 }
 
 const TASK_RUNS = 1;

@@ -55,13 +55,11 @@ function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }:
 }
 
 /** What the main screen announces: the kind of progress that it waits for, and how that is told. */
-const announced: Record<number, (world: World, value: number) => [kind: number, text: string]> = {
-  [Rule.STAGE]: (_, stage) => [1, `通关第${stage}关后开启`],
-  [Rule.TASK]: (world, task) => {
-    const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
-    return [2, `${before?.name}后开启`];
-  },
-  [Rule.REBIRTH]: (_, rebirth) => [3, `转生${rebirth}后开启`],
+const announced: Record<number, (value: number) => [kind: number, text: string]> = {
+  [Rule.STAGE]: (stage) => [1, `通关第${stage}关后开启`],
+  // A hero who climbs ahead of its tasks has done already what the last one asks for.
+  [Rule.TASK]: () => [2, '完成主线任务后开启'],
+  [Rule.REBIRTH]: (rebirth) => [3, `转生${rebirth}后开启`],
 };
 
 const FIGURE = 3;
@@ -74,7 +72,7 @@ export function addForecasts(world: World): void {
     .sort((one, other) => stageOf(world, one) - stageOf(world, other));
   worthIt.forEach((row, index) => {
     const { limit, value, name: previewName } = row;
-    const [forecastType, previewText] = announced[limit]!(world, value);
+    const [forecastType, previewText] = announced[limit]!(value);
     const told = { forecastType, value, previewName, previewText };
     world.add('FunctionForecast', { id: index + 1, ...told, ...pictureOf(row) });
   });

@@ -40,9 +40,12 @@ export class PersonalBossPage implements BossPage {
       const row = this.rows[index]!;
       const left = this.bosses.personalTriesLeft(row);
       item.m_icon.url = getResUrl(`p/boss/${row.url}.png`);
+      item.m_txtName.text = $DD.Monster[row.map]?.name ?? '';
       item.m_txtLevel.text = getLimitDes(row.lv, row.rebirth);
       item.m_txtCount.text = `${left}/${row.times}`;
-      item.m_btnStart.isShowRedPoint(isOpen(row) && left > 0);
+      const mayStart = isOpen(row) && left > 0;
+      item.m_btnStart.grayed = !mayStart;
+      item.m_btnStart.isShowRedPoint(mayStart);
       showPreview(item.m_list, row.preview.slice(0, REWARDS));
     };
     m_personalList.onPartTap('m_btnStart', (index) => this.start(this.rows[index]!));

@@ -1,3 +1,4 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
@@ -38,6 +39,8 @@ export class TaskRewards {
         const slot = ui.create('libbasic', 'Itemslot30');
         this.row.display.addChild(slot.display);
         updateItemSlot30(item, slot);
+        // Else the task would take its next step, too.
+        slot.on('tap', stop);
         return slot;
       });
     this.layOut();
@@ -52,6 +55,8 @@ export class TaskRewards {
     }
   }
 }
+
+const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {
   counter.skin.visible = amount > 0;

@@ -2,6 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, on, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
@@ -124,6 +125,12 @@ export class BagService extends Service {
       showItemTips({ itemId: record.itemId!, count: record.count });
       return item ?? [];
     });
+  }
+
+  /** In fights nothing is offered. */
+  @d_interest(Events.MAP_ENTERED)
+  protected offerWhatWaits(): void {
+    singleton(BagProxy).checkHasUseItem();
   }
 
   private tellInsert(items: readonly ItemVO[], offerAfter = 0): void {

@@ -63,6 +63,7 @@ export class GuideModel {
     on(Events.MODULE_OPENED, this.screenReady, this);
     on(Events.GUIDE_TARGETS_READY, this.screenReady, this);
     on(Events.MAP_ENTERED, this.mapEntered, this);
+    for (const event of [Events.MODULE_OPENED, Events.MODULE_CLOSED]) on(event, this.giveWay, this);
     // A new player's first task may run before the settings have come.
     if (!$getSet(SETTING)) this.taskChanged();
   }
@@ -168,10 +169,17 @@ export class GuideModel {
     if (this.step && screenOf(this.step) === Number(data)) this.doAction(this.step);
   }
 
+  /** To what the hero has just gained. */
+  private giveWay(): void {
+    if (this._tips) this._tips.isCovered = gains.some(isShown);
+  }
+
   private mapEntered(): void {
     if (this._tips) this._tips.visible = MapManager.mapType === MapType.FIELD;
   }
 }
+
+const gains = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN];
 
 const screenOf = ({ target }: GuideCfg): number => Number.parseInt(target, 10);
 

@@ -30,13 +30,17 @@ export class GuideTips {
   private readonly darkness = new DisplayObject();
   private target: UIObject | undefined;
   private host: DisplayObject | undefined;
+  /** Where the table wants the arrow, and where it stands: a hint never leaves the stage. */
   private side = 0;
+  private shownSide = 0;
   private effect = 0;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
   private readonly edge: Point = { x: 0, y: 0 };
   /** False while the hero is away from the fields. */
   visible = true;
+  /** While something new of the hero's shows in the middle of the stage. */
+  isCovered = false;
 
   constructor() {
     this.arrow.touchable = false;
@@ -72,12 +76,17 @@ export class GuideTips {
   }
 
   private showText(text: string): void {
-    const { m_txt_des, m_up, m_down, m_left, m_right } = this.arrow.m_arrowCon;
-    m_txt_des.text = text;
-    m_up.visible = this.side === Side.BELOW;
-    m_right.visible = this.side === Side.LEFT;
-    m_down.visible = this.side === Side.ABOVE;
-    m_left.visible = this.side === Side.RIGHT;
+    this.arrow.m_arrowCon.m_txt_des.text = text;
+    this.showPointer(this.side);
+  }
+
+  private showPointer(side: number): void {
+    const { m_up, m_down, m_left, m_right } = this.arrow.m_arrowCon;
+    this.shownSide = side;
+    m_up.visible = side === Side.BELOW;
+    m_right.visible = side === Side.LEFT;
+    m_down.visible = side === Side.ABOVE;
+    m_left.visible = side === Side.RIGHT;
   }
 
   private playEffect({ display, width, height }: UIObject): void {
@@ -90,7 +99,7 @@ export class GuideTips {
   private follow(): void {
     const { target, host, arrow, darkness } = this;
     const { display } = target!;
-    const isSeen = this.visible && display.stage !== null && display.isShown;
+    const isSeen = this.visible && !this.isCovered && display.stage !== null && display.isShown;
     arrow.visible = isSeen;
     darkness.visible = isSeen;
     if (!isSeen) return;
@@ -98,13 +107,16 @@ export class GuideTips {
     display.localToGlobal(target!.width, target!.height, this.to);
     host!.globalToLocal(this.from.x, this.from.y, this.from);
     host!.globalToLocal(this.to.x, this.to.y, this.to);
+    host!.globalToLocal(0, 0, this.edge);
     this.placeArrow();
     if (darkness.parent) this.placeDark();
   }
 
   private placeArrow(): void {
-    const { arrow, from, to, side } = this;
+    const { arrow, from, to } = this;
     const { width, height } = arrow;
+    const side = this.findSide(width);
+    if (side !== this.shownSide) this.showPointer(side);
     const step = (Global.now / TRAVEL_MS) % 2;
     const way = TRAVEL * (step < 1 ? step : 2 - step);
     arrow.y = (from.y + to.y - height) / 2;
@@ -116,11 +128,21 @@ export class GuideTips {
     }
   }
 
+  /** Beside a button there may be room on the other side only, or on none. */
+  private findSide(width: number): number {
+    const { side, from, to, edge } = this;
+    if (side !== Side.LEFT && side !== Side.RIGHT) return side;
+    const fitsLeft = from.x - width - 5 - TRAVEL >= edge.x;
+    const fitsRight = to.x + width <= edge.x + resizeMgr.screenWidth;
+    if (side === Side.LEFT ? fitsLeft : fitsRight) return side;
+    if (fitsLeft) return Side.LEFT;
+    return fitsRight ? Side.RIGHT : Side.ABOVE;
+  }
+
   /** The words stay on the stage, while the arrow points to the middle of its button. */
   private keepOnStage(middle: number, width: number): void {
-    const { arrow, host, edge } = this;
+    const { arrow, edge } = this;
     const { m_up, m_down } = arrow.m_arrowCon;
-    host!.globalToLocal(0, 0, edge);
     const most = edge.x + resizeMgr.screenWidth - width;
     arrow.x = Math.max(edge.x, Math.min(middle - width / 2, most));
     m_up.x = m_down.x = middle - arrow.x - m_up.width / 2;

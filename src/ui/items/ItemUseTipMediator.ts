@@ -21,17 +21,12 @@ const SECOND = 1000;
 const PATIENCE = 10;
 const NEXT_MS = 500;
 const LONGEST_NAME = 6;
-/** Where its place is taken by those who fight along. It waits for the way back. */
-const SHARED_FIGHTS = [
-  MapType.MULTI_BOSS,
-  MapType.DEFENSE,
-  MapType.WORLD_BOSS,
-  MapType.TEAM_DUNGEON,
-];
+/** They end with a popup of their own. It waits for the way back. */
+const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
 
 /** Offers to wear or to use what has just reached the bag, one thing after another. */
 export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
-  includeOut: SHARED_FIGHTS,
+  includeOut: FIGHTS,
 }) {
   @d_dependProxy(ServiceId.BAG) private bag!: BagService;
   @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
@@ -57,8 +52,10 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.show(this.item);
   }
 
+  /** What the player has not answered is offered again on the next field. */
   override sleep(): void {
     this.stopCountdown();
+    if (this.item) singleton(BagProxy).showItemTipsList.unshift(this.item.guid!);
     this.item = undefined;
   }
 
@@ -86,6 +83,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   /** What waits is offered a little later. */
   private goOn(): void {
     const bag = singleton(BagProxy);
+    this.item = undefined;
     this.close();
     Global.callLater(bag.checkHasUseItem, NEXT_MS, bag);
   }

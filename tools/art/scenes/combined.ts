@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { writeWords } from '../common/brush';
 import { paintCanvas } from '../common/canvas';
-import { portrait } from '../figures/cast';
+import { paintSpeaker } from './speakers';
 
 interface CombinedSkill {
   name: string;
@@ -21,10 +21,11 @@ export const combinedSkills: Readonly<Record<string, CombinedSkill>> = {
 };
 
 const WIDTH = 520;
-const HEIGHT = 438;
+const ROOM = { width: WIDTH, height: 438 };
 const VIOLET = { edge: '#2a1147', fill: ['#ffffff', '#ffe28a', '#ff9a3a'] };
 
-export const paintPet = ({ pet }: CombinedSkill): Promise<Canvas> => portrait(pet, WIDTH, HEIGHT);
+export const paintPet = ({ pet }: CombinedSkill): Promise<Canvas> =>
+  paintSpeaker({ name: pet }, ROOM);
 
 export const paintName = ({ name }: CombinedSkill): Canvas =>
   paintCanvas(WIDTH, 150, (context) => {

@@ -4,8 +4,8 @@ import { gradient } from '../common/shapes';
 import { banner, paintBanner } from './banner';
 import { paintLandscape } from './landscape';
 
-/** The hero and its fox spend the night outside while nobody plays. */
-export const rest = banner('night', ['NA10', 'pet_01']);
+/** The fox keeps watch while nobody plays: any hero has one. */
+export const rest = banner('night', ['pet_01']);
 export const paintRest = (): Promise<Canvas> => paintBanner(rest);
 
 const [WIDTH, HEIGHT] = [520, 168];

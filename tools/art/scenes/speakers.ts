@@ -23,9 +23,9 @@ export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
 const ROOM = { width: 290, height: 438 };
 
 /** From head to foot and from side to side: they stand before the map, where one would see what is cut off. */
-export async function paintSpeaker({ name, pose }: Speaker): Promise<Canvas> {
-  const { width, height } = ROOM;
-  const zoom = await zoomInto(ROOM, name, pose);
+export async function paintSpeaker({ name, pose }: Speaker, room = ROOM): Promise<Canvas> {
+  const { width, height } = room;
+  const zoom = await zoomInto(room, name, pose);
   const whole = paintCanvas(width * 3, height * 3, () => {});
   const foot = { x: width * 1.5, y: height * 2 };
   await paintMember(whole.getContext('2d'), name, foot, zoom, pose);
