@@ -56,7 +56,7 @@ it('gains show one after another, none over an open page or in a fight', () => {
   ];
   for (const [change, shown] of steps) {
     change();
-    stepFrames(400);
+    stepFrames(1100);
     expect(seen).toEqual(shown);
   }
 });

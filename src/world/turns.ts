@@ -4,8 +4,10 @@ import { LayerId } from '#framework/layers/LayerId';
 import { MapManager } from './map/MapManager';
 import { MapType } from './map/mapTypes';
 
-/** How often what waits looks whether its turn has come. What has just been shown may load for as long. */
+/** How often what waits looks whether its turn has come. */
 const LOOK_MS = 300;
+/** What shows for the first time has to load, and counts only then. */
+const LOADING_MS = 1000;
 
 interface Turn {
   show: () => void;
@@ -41,7 +43,7 @@ export function showInTurn(show: () => void, mayShow = isMainScreenFree): void {
 function look(): void {
   const next = waiting.findIndex(({ mayShow }) => mayShow());
   const [turn] = next < 0 ? [] : waiting.splice(next, 1);
-  isLooking = waiting.length > 0;
-  if (isLooking) Global.callLater(look, LOOK_MS);
+  isLooking = turn !== undefined || waiting.length > 0;
+  if (isLooking) Global.callLater(look, turn ? LOADING_MS : LOOK_MS);
   turn?.show();
 }

@@ -169,9 +169,9 @@ export class GuideModel {
     if (this.step && screenOf(this.step) === Number(data)) this.doAction(this.step);
   }
 
-  /** To what the hero has just gained. */
+  /** To what the hero has just won or gained. */
   private giveWay(): void {
-    if (this._tips) this._tips.isCovered = gains.some(isShown);
+    if (this._tips) this._tips.isCovered = news.some(isShown);
   }
 
   private mapEntered(): void {
@@ -179,7 +179,7 @@ export class GuideModel {
   }
 }
 
-const gains = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN];
+const news = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN, ScreenId.CUSTOMS_RESULT];
 
 const screenOf = ({ target }: GuideCfg): number => Number.parseInt(target, 10);
 

@@ -39,7 +39,7 @@ export class GuideTips {
   private readonly edge: Point = { x: 0, y: 0 };
   /** False while the hero is away from the fields. */
   visible = true;
-  /** While something new of the hero's shows in the middle of the stage. */
+  /** While the player hears what the hero has won or gained. */
   isCovered = false;
 
   constructor() {
