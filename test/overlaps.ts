@@ -1,6 +1,5 @@
 import { Button } from '#engine/ui/Button';
 import { Loader } from '#engine/ui/Loader';
-import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { facade } from '#framework/core/Facade';
@@ -8,6 +7,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { isShown } from '#framework/modules/isShown';
 import type { Mediator } from '#framework/modules/Mediator';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { partsOf } from './partsOf';
 
 /** Letters have some air around them. */
 const TOLERANCE = 5;
@@ -39,17 +39,12 @@ export function findOverlaps(height: number): string[] {
 
 function* piecesOfAll(): Generator<Piece> {
   for (const [screen, id] of Object.entries(ScreenId)) {
-    if (isShown(id)) yield* piecesOf(facade.getMediatorSync<Mediator>(id)!.skin, screen);
-  }
-}
-
-function* piecesOf(component: UIComponent, screen: string): Generator<Piece> {
-  for (const part of component.children) {
-    if (!part.display.isShown || part.display.alpha === 0) continue;
-    if (isPiece(part)) {
+    if (!isShown(id)) continue;
+    for (const { part } of partsOf(facade.getMediatorSync<Mediator>(id)!.skin)) {
+      if (!isPiece(part)) continue;
       const name = part instanceof UITextField ? `"${part.text}"` : part.name;
       yield { screen, name, ...areaOf(part) };
-    } else if (part instanceof UIComponent) yield* piecesOf(part, screen);
+    }
   }
 }
 

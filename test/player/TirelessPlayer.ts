@@ -16,6 +16,7 @@ import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
+import { partsOf } from '../partsOf';
 
 const mainScreen: readonly number[] = [
   ScreenId.MAIN_TASK,
@@ -106,46 +107,56 @@ export class TirelessPlayer {
     return ids.sort((one, other) => compare(heightOf(other), heightOf(one)))[0];
   }
 
-  /** What has a dot, then what raises or begins something, as long as that changes what stands on the screen. */
   private useScreen(id: number): void {
-    const name = nameOf(id);
     if (id !== this.screen) {
       this.doors.add(this.lastTap);
       this.hasChosen = false;
     }
     this.screen = id;
-    const skin = facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
+    const skin = skinOf(id);
     if (id === ScreenId.CUSTOMS_RESULT && this.taps === 0) this.noteResult(skin);
     const buttons = [...buttonsOf(skin)];
-    const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
     if (this.followed) {
-      this.followed.led ||= name;
+      this.followed.led ||= nameOf(id);
       this.followed.hasMore ||=
         buttons.some(hasDot) || [...dotsIn(viewOf(id))].some((dot) => dot.isShown);
     }
-    if (++this.taps <= PATIENCE) {
-      if (useful.some(({ title }) => title.startsWith('停止'))) return;
-      const standing = textOf(skin);
-      const keyOf = (button: Button) => `${id}:${pathOf(button)}`;
-      const stateOf = (button: Button) => `${keyOf(button)}:${isWork(button) ? standing : ''}`;
-      const isNew = (button: Button) =>
-        id === ScreenId.ITEM_USE_TIP ||
-        !(this.doors.has(keyOf(button)) || this.tapped.has(stateOf(button)));
-      const tapOne = (among: readonly Button[]): boolean =>
-        among.some((button) => {
-          this.lastTap = keyOf(button);
-          this.tapped.add(stateOf(button));
-          this.known.add(this.lastTap);
-          if (!isWork(button) && hasDot(button)) this.choose();
-          return this.tap(button, `${name}: ${labelOf(button)}`);
-        });
-      const inviting = inOrder(useful, this.hasChosen).filter(isNew);
-      if (tapOne(this.isCurious ? inviting : inviting.filter(isWork))) return;
-      if (this.isCurious) {
-        if (this.chooseDot(id)) return;
-        if (tapOne(useful.filter((button) => !this.known.has(keyOf(button))))) return;
-      }
-    }
+    const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
+  }
+
+  /**
+   * What has a dot, then what raises or begins something, as long as that changes what stands on the screen. False when
+   * nothing is left to do.
+   */
+  private workOn(id: number, useful: readonly Button[]): boolean {
+    // It goes on by itself.
+    if (useful.some(({ title }) => title.startsWith('停止'))) return true;
+    const inviting = inOrder(useful, this.hasChosen).filter((button) => this.isNew(id, button));
+    if (!this.isCurious) return this.tapOne(id, inviting.filter(isWork));
+    if (this.tapOne(id, inviting) || this.chooseDot(id)) return true;
+    const unknown = useful.filter((button) => !this.known.has(keyOf(id, button)));
+    return this.tapOne(id, unknown);
+  }
+
+  private isNew(id: number, button: Button): boolean {
+    if (id === ScreenId.ITEM_USE_TIP) return true;
+    return !this.doors.has(keyOf(id, button)) && !this.tapped.has(stateOf(id, button));
+  }
+
+  /** The first that a finger reaches. */
+  private tapOne(id: number, buttons: readonly Button[]): boolean {
+    return buttons.some((button) => {
+      this.lastTap = keyOf(id, button);
+      this.tapped.add(stateOf(id, button));
+      this.known.add(this.lastTap);
+      if (!isWork(button) && hasDot(button)) this.choose();
+      return this.tap(button, `${nameOf(id)}: ${labelOf(button)}`);
+    });
+  }
+
+  private leave(id: number, buttons: readonly Button[], useful: readonly Button[]): void {
+    const [name, skin] = [nameOf(id), skinOf(id)];
     this.lastTap = '';
     for (const button of buttons.filter(isWayOut)) {
       if (!this.tap(button, `${name}: out`)) continue;
@@ -301,6 +312,9 @@ const nameOf = (id: number): string =>
 
 const viewOf = (id: number): DisplayObject => facade.getMediatorSync<Mediator>(id)!.view;
 
+const skinOf = (id: number): UIComponent =>
+  facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
+
 /** Where something lies among all others: the later, the higher. */
 function placeOf(object: DisplayObject): number[] {
   const place: number[] = [];
@@ -313,14 +327,6 @@ function placeOf(object: DisplayObject): number[] {
 function compare(one: readonly number[], other: readonly number[]): number {
   const index = one.findIndex((value, level) => value !== other[level]);
   return index < 0 ? 0 : one[index]! - (other[index] ?? -1);
-}
-
-function* partsOf(component: UIComponent): Generator<UIObject> {
-  for (const part of component.children) {
-    if (!part.display.visible) continue;
-    yield part;
-    if (part instanceof UIComponent) yield* partsOf(part);
-  }
 }
 
 function* dotsIn(view: DisplayObject): Generator<RedPoint> {
@@ -343,7 +349,9 @@ function* buttonsOf(component: UIComponent): Generator<Button> {
 
 /** All that stands on a screen. */
 const textOf = (skin: UIComponent): string =>
-  [...partsOf(skin)].flatMap((part) => (part instanceof UITextField && part.text) || []).join('|');
+  [...partsOf(skin)]
+    .flatMap(({ part }) => (part instanceof UITextField && part.text) || [])
+    .join('|');
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
@@ -368,6 +376,12 @@ const eagernessFor = (button: Button): number => (/一键|自动/.test(button.ti
 
 const labelOf = (button: Button): string =>
   `${button.name.replace(/^m_/, '')} ${button.title}`.trim();
+
+const keyOf = (screen: number, button: Button): string => `${screen}:${pathOf(button)}`;
+
+/** Work is worth another tap when it has changed what stands on the screen. */
+const stateOf = (screen: number, button: Button): string =>
+  `${keyOf(screen, button)}:${isWork(button) ? textOf(skinOf(screen)) : ''}`;
 
 const pathOf = (part: UIObject): string =>
   part.parent

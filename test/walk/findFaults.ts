@@ -5,22 +5,15 @@ import { Button } from '#engine/ui/Button';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';
 import { TextInput } from '#engine/ui/TextInput';
-import { UIComponent } from '#engine/ui/UIComponent';
+import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
+import { partsOf, type Seen } from '../partsOf';
 
 const SMALLEST_TEXT = 18;
 const SMALLEST_BUTTON = 64;
 /** Sizes are not whole numbers. */
 const TOLERANCE = 1.5;
-
-/** A part of a screen that shows, with the names of the components around it. */
-interface Seen {
-  part: UIObject;
-  path: string;
-  /** It scrolls, or a mask cuts it on purpose. */
-  isClipped: boolean;
-}
 
 /** What a player would complain about, one line each. */
 export function findFaults(screen: UIComponent, stage: Stage): string[] {
@@ -47,21 +40,6 @@ export const missingPictures = (screen: UIComponent): string[] =>
   [...partsOf(screen)].flatMap(({ part }) =>
     part instanceof Loader && part.url !== '' && !part.content ? [part.url] : [],
   );
-
-function* partsOf(component: UIComponent, path = '', isClipped = false): Generator<Seen> {
-  for (const part of component.children) {
-    if (!part.display.visible || part.display.alpha === 0) continue;
-    const { display } = part;
-    const place = [path, part.name || (component instanceof List ? 'row' : '')]
-      .filter(Boolean)
-      .join('.');
-    const isCut =
-      isClipped || component.display.clipRect !== null || component.display.mask !== null;
-    yield { part, path: place, isClipped: isCut };
-    const inner = part instanceof Loader ? part.content : part;
-    if (inner instanceof UIComponent) yield* partsOf(inner, place, isCut || display.mask !== null);
-  }
-}
 
 function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
   if (part instanceof Loader && part.url !== '' && !part.content) yield `no picture ${part.url}`;
