@@ -22,18 +22,27 @@ it('every screen opens, shows all it has on each of its tabs, and closes', async
   expect(faults).toEqual({});
 }, 400_000);
 
-it('the walk finds a missing picture, a text too small, a dead button and one off the stage', async () => {
+it('the walk finds a missing picture, a text too small, a button that is dead, off the stage or covered', async () => {
   const found = await game.page.evaluate(async (id) => {
     await walk.open(id);
-    const { m_title, m_contentImg, m_mainBtn } = walk.skinOf(id) as ImageTipMediator['skin'];
+    const { m_title, m_contentImg, m_mainBtn, m_btnClose, m_bg1 } = walk.skinOf(
+      id,
+    ) as ImageTipMediator['skin'];
     m_title.width = 100;
     m_title.text = '很长的标题'.repeat(5);
     m_contentImg.url = 'resource/zhcn/p/missing.png';
     m_mainBtn.removeAllListeners();
     m_mainBtn.x = 600;
+    m_btnClose.display.parent!.addChild(m_bg1.display);
     return walk.look(id, 0);
   }, ScreenId.IMAGE_TIP);
-  for (const fault of ['no picture', 'high', 'does nothing', 'leaves the stage']) {
+  for (const fault of [
+    'no picture',
+    'high',
+    'does nothing',
+    'leaves the stage',
+    'taps do not reach',
+  ]) {
     expect(found.join('\n')).toContain(fault);
   }
 });

@@ -60,7 +60,15 @@ function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
       yield `the button is only ${Math.round(width)} × ${Math.round(height)}`;
     }
     if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
+    if (!isClipped && isCovered(part, stage)) yield 'taps do not reach the button';
   }
+}
+
+/** Something else takes a tap in its middle. */
+function isCovered(button: Button, stage: Stage): boolean {
+  const { x, y, width, height } = areaOf(button, stage);
+  const hit = stage.hitTest(x + width / 2, y + height / 2);
+  return !button.display.contains(hit);
 }
 
 /** As it is drawn: texts that are too wide for their place become smaller. */
