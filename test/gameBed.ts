@@ -1,7 +1,7 @@
 /** The whole game without a browser: its time moves only by hand, its server lives in this process. */
 import { EventEmitter } from 'node:events';
 import { readFile } from 'node:fs/promises';
-import { vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import type { WebSocket as ServerEnd } from 'ws';
 import { GameConstant } from '#boot/adapter/GameConstant';
 import { GamePlatform } from '#boot/adapter/GamePlatform';
@@ -91,8 +91,14 @@ class GameBed {
   readonly faults: unknown[] = [];
   private readonly filesInReading = new Set<Promise<unknown>>();
 
-  /** Opens the page. */
+  /** Opens the page, until the test ends. Whatever has failed in it fails the test. */
   async start(): Promise<void> {
+    onTestFinished(() => {
+      vi.restoreAllMocks();
+      vi.useRealTimers();
+      vi.unstubAllGlobals();
+      expect(this.faults).toEqual([]);
+    });
     await this.fetchCode();
     useSteppedClock();
     this.furnishPage();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { newRole } from '#server/game/boot/newRole';
@@ -11,11 +11,6 @@ beforeEach(async () => {
   vi.resetModules();
   ({ bed } = await import('../gameBed'));
   await bed.start();
-});
-afterEach(() => {
-  expect(bed.faults).toEqual([]);
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 /** A role from an earlier day. */

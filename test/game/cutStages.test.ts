@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -9,12 +9,6 @@ import { bed } from '../gameBed';
 
 /** A new chapter begins after it. */
 const STAGE = 2;
-
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
 
 const enter = () => singleton(TaskProxy).startGuanka(STAGE);
 const win = async () => {
@@ -89,5 +83,4 @@ it('a line that is cut at any moment of a stage costs no reward and gives none t
       { isHome: true, fights: true, rewards: Number(isWon), next: STAGE + Number(isWon) },
     ]),
   );
-  expect(bed.faults).toEqual([]);
 }, 120_000);

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { singleton } from '#framework/core/singleton';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
@@ -6,11 +6,6 @@ import { FubenMaterialsModel } from '#pve/materials/FubenMaterialsModel';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { $DD } from '#tables/DD';
 import { bed } from '../gameBed';
-
-afterEach(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
 
 /** What the screens of all fights say is left. */
 function triesLeft(): unknown[] {

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { InstanceController } from '#pve/instance/InstanceController';
 import { showOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
@@ -11,11 +11,6 @@ import { MapType } from '#world/map/mapTypes';
 import { bed } from '../gameBed';
 
 const MAP_TYPE = MapType.MULTI_BOSS;
-
-afterEach(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
 
 const player = () => [...bed.server!.game.players.online][0]!;
 const { FUBEN_READY, IN_FUBEN, REVIVE_2, CUSTOMS_RESULT } = ScreenId;
@@ -64,5 +59,4 @@ it('a controller of twenty lines has countdown, overlay, revival and result, and
   await bed.watch(() => bed.isOpen(CUSTOMS_RESULT));
   await comesHome();
   expect([IN_FUBEN, REVIVE_2, CUSTOMS_RESULT].filter(bed.isOpen)).toEqual([]);
-  expect(bed.faults).toEqual([]);
 }, 120_000);
