@@ -40,6 +40,6 @@ for (const [title, command, ...args] of steps) {
   if (status !== 0) fail(title);
 }
 console.log('\n✓ all checks passed');
-// Only a reminder: on another processor soft edges may end a pixel earlier, and nobody could mend that.
+// Only a reminder: the checks ran with the right ones, and another system may paint a soft edge a pixel shorter.
 if (hasChanged(MEASURES))
   console.warn(`! Please commit ${MEASURES}: the pictures have other measures now.`);

@@ -32,12 +32,15 @@ export function writeRecords(records: readonly ArtRecord[]): void {
 
 /** Committed, so that a fresh clone can play before it has painted: the rows of all jobs, one job a line. */
 const measures = join(sourceFolder, 'measures.json');
+/** On ARM processors soft edges end elsewhere, and sheets are packed otherwise: there each machine measures for itself. */
+const measuresHold = process.arch === 'x64';
 
 export function readMeasures(): Readonly<Record<string, readonly ArtRow[]>> {
-  return JSON.parse(readFileSync(measures, 'utf8'));
+  return measuresHold ? JSON.parse(readFileSync(measures, 'utf8')) : {};
 }
 
 export function writeMeasures(records: readonly ArtRecord[]): void {
+  if (!measuresHold) return;
   const lines = records
     .filter(({ rows }) => rows.length > 0)
     .map(({ name, rows }) => `${JSON.stringify(name)}: ${JSON.stringify(rows)}`);
