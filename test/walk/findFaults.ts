@@ -19,7 +19,7 @@ const TOLERANCE = 1.5;
 export function findFaults(screen: UIComponent, stage: Stage): string[] {
   const faults: string[] = [];
   for (const seen of partsOf(screen)) {
-    for (const fault of faultsOf(seen, stage)) faults.push(`${seen.path}: ${fault}`);
+    for (const fault of faultsOf(seen, screen, stage)) faults.push(`${seen.path}: ${fault}`);
   }
   return [...new Set(faults)];
 }
@@ -41,7 +41,11 @@ export const missingPictures = (screen: UIComponent): string[] =>
     part instanceof Loader && part.url !== '' && !part.content ? [part.url] : [],
   );
 
-function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
+function* faultsOf(
+  { part, isClipped }: Seen,
+  screen: UIComponent,
+  stage: Stage,
+): Generator<string> {
   if (part instanceof Loader && part.url !== '' && !part.content) yield `no picture ${part.url}`;
   if (part instanceof UITextField && part.text !== '') {
     const size = sizeOfText(part);
@@ -60,15 +64,15 @@ function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
       yield `the button is only ${Math.round(width)} × ${Math.round(height)}`;
     }
     if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
-    if (!isClipped && isCovered(part, stage)) yield 'taps do not reach the button';
+    if (!isClipped && isCovered(part, screen)) yield 'taps do not reach the button';
   }
 }
 
-/** Something else takes a tap in its middle. */
-function isCovered(button: Button, stage: Stage): boolean {
-  const { x, y, width, height } = areaOf(button, stage);
-  const hit = stage.hitTest(x + width / 2, y + height / 2);
-  return !button.display.contains(hit);
+/** Another part of the screen takes a tap in its middle. What pops up over the screen does not count. */
+function isCovered({ display, width, height }: Button, screen: UIComponent): boolean {
+  const { x, y } = display.localToGlobal(width / 2, height / 2);
+  const middle = screen.display.globalToLocal(x, y);
+  return !display.contains(screen.display.hitTest(middle.x, middle.y));
 }
 
 /** As it is drawn: texts that are too wide for their place become smaller. */

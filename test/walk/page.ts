@@ -21,8 +21,6 @@ declare const game: (line: string) => void;
 const PATIENCE_MS = 8000;
 /** Screens come with a motion, and some fill their lists a moment later. */
 const REST_MS = 400;
-/** Some take no taps until they have come. */
-const ENTRY_MS = 3000;
 
 /** Nobody has as many kinds of things at the start. */
 const RICH = 50;
@@ -91,7 +89,6 @@ const walk = {
     if (button && !button.selected) button.display.bubble('tap');
     await rest(REST_MS);
     await waitFor(() => !skinOf(id) || missingPictures(skinOf(id)!).length === 0, PATIENCE_MS);
-    await waitFor(() => skinOf(id)?.touchable !== false, ENTRY_MS);
     return HEIGHTS.flatMap((height) => faultsAt(height, id));
   },
 
