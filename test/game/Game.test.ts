@@ -106,6 +106,19 @@ it('a player who taps twice while the line is down gets one hero once it is back
   expect(bed.server!.receivedOf(1002)).toHaveLength(1);
 });
 
+it('after a refused name the next one counts at once', async () => {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  bed.write(ScreenId.CREATE_ROLE, 'm_txtName', '云'.repeat(13));
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.server!.receivedOf(1002).length > 0);
+  bed.pass(50);
+  bed.write(ScreenId.CREATE_ROLE, 'm_txtName', '云起');
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(isBack);
+  expect(bed.core.hero!.name).toBe('云起');
+});
+
 it('a hero whose connection is lost comes back by itself, and catches up with all but the announcement', async () => {
   await createRole();
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
