@@ -21,6 +21,7 @@ declare const game: (line: string) => void;
 const PATIENCE_MS = 8000;
 /** Screens come with a motion, and some fill their lists a moment later. */
 const REST_MS = 400;
+const CALM_MS = 2000;
 
 /** Nobody has as many kinds of things at the start. */
 const RICH = 50;
@@ -40,6 +41,17 @@ const skinOf = (id: number): UIComponent | undefined => {
   const { view, skin } = facade.getMediatorSync<Mediator>(id) ?? {};
   return view?.stage ? skin : undefined;
 };
+
+/** What the role has gained shows in turn, a second apart. */
+async function closeNews(): Promise<void> {
+  for (let last = performance.now(); performance.now() < last + CALM_MS; await frame()) {
+    for (const [, id] of walk.screens()) {
+      if (!isShown(id) || !(id in values || id === ScreenId.WELCOME)) continue;
+      toggle(id, -1);
+      last = performance.now();
+    }
+  }
+}
 
 /** What shows on the map without anybody having opened it. */
 let mainScreen: number[] = [];
@@ -65,10 +77,7 @@ const walk = {
     // Nothing that leads the hero away by itself.
     game('@ task 3010');
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
-    await rest(1000);
-    for (const [, id] of walk.screens())
-      if (id in values || id === ScreenId.WELCOME) toggle(id, -1);
-    await rest(REST_MS);
+    await closeNews();
     mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) && !(id in values) ? id : []));
     // Hundreds of gains at once would lie over the first pictures.
     ErrorTips.prototype.show = () => {};
