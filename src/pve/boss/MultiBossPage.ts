@@ -97,7 +97,9 @@ export class MultiBossPage implements BossPage {
   private showRevival(): void {
     const { m_bar, m_txtBar, m_btnStart } = this.skin;
     const left = this.revivalTime - DateUtils.serverTime;
-    m_btnStart.isShowRedPoint(left <= 0 && this.bosses.times > 0);
+    const mayStart = left <= 0 && this.bosses.times > 0;
+    m_btnStart.grayed = !mayStart;
+    m_btnStart.isShowRedPoint(mayStart);
     if (left > 0) {
       m_bar.value = m_bar.max - Math.trunc(left / 1000);
       m_txtBar.text = `复活时间:${formatCountDownTime(left)}`;
@@ -114,6 +116,7 @@ export class MultiBossPage implements BossPage {
     const { replyCount, maxCount, recoveryTime } = this.bosses;
     const { m_txtTime, m_txtTimes } = this.skin;
     m_txtTimes.text = `${this.bosses.times}/${bossSettings.multiTries}`;
+    this.showRevival();
     timerUtil.remove(1000, this.showRestoration, this);
     m_txtTime.text = replyCount === maxCount ? '今日恢复次数已达上限' : '';
     if (replyCount === maxCount || recoveryTime <= 0) return;

@@ -61,7 +61,9 @@ export class VipBossPage implements BossPage {
     bosses.vipBossID = row.id;
     m_vipBossList.selectedIndex = index;
     m_txtTimes4.text = `${vipTries - bosses.vipBossTimes}/${vipTries}`;
-    m_btnStart4.isShowRedPoint(bosses.vipBossTimes < vipTries && isOpen(row));
+    const mayStart = bosses.vipBossTimes < vipTries && isOpen(row);
+    m_btnStart4.grayed = !mayStart;
+    m_btnStart4.isShowRedPoint(mayStart);
     m_figure4.url = getResUrl(`p/boss/${row.icon}.png`);
     m_txtName4.text = $DD.Monster[row.bossid]!.name;
     showPreview(m_rewardList4, row.preview);

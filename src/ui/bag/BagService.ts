@@ -29,10 +29,10 @@ import { remove, withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showItemTips } from '#tables/items/showItemTips';
 import { getEquipService } from '../services';
 import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
+import { tellGain } from './tellGain';
 
 /** What a draw has brought shows only when the draw has been shown. */
 const HOLD_MS = 5000;
@@ -122,7 +122,7 @@ export class BagService extends Service {
     return records.flatMap((record) => {
       this.heldInserts.delete(record.guid!);
       const item = singleton(BagProxy).addItem(record);
-      showItemTips({ itemId: record.itemId!, count: record.count });
+      tellGain(record.itemId!, record.count);
       return item ?? [];
     });
   }

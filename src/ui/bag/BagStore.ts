@@ -4,7 +4,7 @@ import { copyto } from '#framework/values/objects';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showItemTips } from '#tables/items/showItemTips';
+import { tellGain } from './tellGain';
 
 /** The entries of the hero's bags, as the server has told them. Nothing else changes them. */
 export class BagStore {
@@ -41,7 +41,7 @@ export class BagStore {
     const item = this.allItems.get(guid!);
     if (!item) return;
     const gain = count - item.count!;
-    if (gain > 0) showItemTips({ itemId: item.cfg.id, count: gain });
+    if (gain > 0) tellGain(item.cfg.id, gain);
     item.count = count;
   }
 

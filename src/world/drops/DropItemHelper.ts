@@ -60,6 +60,10 @@ export class DropItemHelper {
     for (const guid of [...this.dropList.keys()]) this.removeDropItem(guid);
   }
 
+  get isPickingUp(): boolean {
+    return this.takingDropGuids.size > 0;
+  }
+
   // ---- choice
 
   /** Whether there is something that the hero could pick up and carry. */
