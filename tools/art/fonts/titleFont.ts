@@ -11,7 +11,7 @@ import { lettersOf } from './lettersOf';
 
 /** What code writes: numbers, and some words around them or around a name. */
 const WRITTEN =
-  '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励';
+  '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励公告背包已满仙途初启飞鸽传书万杀阵排名';
 
 /** The brush font with the letters of all titles that the game can show: a tenth of the whole. */
 export async function titleFont(): Promise<TitleFontFile> {
