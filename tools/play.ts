@@ -12,7 +12,8 @@ import { GamePage } from '../test/browser/GamePage';
 import { prepare } from './prepare';
 import { LocalGame } from './site/LocalGame';
 
-const SPEED = 20;
+/** A faster clock would make each way to the server and back too long. */
+const SPEED = 8;
 const DAYS = 7;
 const FIRST_MINUTES = 60;
 const LATER_MINUTES = 10;

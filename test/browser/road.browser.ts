@@ -15,6 +15,9 @@ const LAST_TASK = 60;
 const local = new LocalGame({});
 const clock = new FastClock(8, local);
 let site: Site;
+/** Somebody new for each try. */
+let users = 0;
+const newUser = () => `player${++users}`;
 
 beforeAll(async () => {
   await local.startServer();
@@ -69,29 +72,33 @@ async function playWithLosses(user: string): Promise<void> {
 }
 
 it('the opening and the first tasks end the same way, whatever happens to line and page', async () => {
-  await Promise.all([playThrough('ann'), playWithLosses('bob')]);
-  expect(standingOf('bob')).toEqual(standingOf('ann'));
+  const [ann, bob] = [newUser(), newUser()];
+  await Promise.all([playThrough(ann), playWithLosses(bob)]);
+  expect(standingOf(bob)).toEqual(standingOf(ann));
   expect(site.errors).toEqual([]);
 }, 600_000);
 
 it('a phone that has slept for eight hours shows what the hero has earned, as after any absence', async () => {
-  const game = await GamePage.open(site, 'eve', (page) => clock.lead(page));
+  const eve = newUser();
+  const game = await GamePage.open(site, eve, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await game.onMap();
   await game.tap(ScreenId.WELCOME, 'm_btnStart');
   const report = async () => {
     await game.shows(ScreenId.OFFTIME, 'm_txtHours', '8');
-    const texts = ['m_txtMinutes', 'm_txtExp', 'm_txtCoin', 'm_txtNewLevel'].map((member) =>
+    const texts = ['m_txtExp', 'm_txtCoin', 'm_txtNewLevel'].map((member) =>
       game.text(ScreenId.OFFTIME, member),
     );
-    const [minutes, exp, coins, level] = await Promise.all(texts);
+    const [exp, coins, level] = await Promise.all(texts);
     expect(level).toBe(`Lv.${(await game.onMap()).level}`);
-    return { minutes, exp, coins };
+    return [Number(exp), Number(coins)];
   };
-  local.gameServer.game.answer(sessionOf('eve')!, 1356, { text: '@ away 8h' });
+  local.gameServer.game.answer(sessionOf(eve)!, 1356, { text: '@ away 8h' });
   const away = await report();
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
-  const isGone = () => expect.poll(() => sessionOf('eve') === undefined).toBe(true);
+  const isGone = () => expect.poll(() => sessionOf(eve) === undefined).toBe(true);
   await clock.sleep(game.page, 8 * HOUR, isGone);
-  expect(await report()).toEqual(away);
+  // The clock runs on while the page wakes.
+  const asleep = await report();
+  for (const [index, gain] of asleep.entries()) expect(gain / away[index]!).toBeCloseTo(1);
 }, 200_000);

@@ -8,7 +8,7 @@ const LONGEST_WAIT = 120;
 /** Lets the tireless player play the page in which this runs. */
 export class PlayingPage {
   private readonly player = new TirelessPlayer();
-  private turns: ReturnType<typeof setInterval> | undefined;
+  private next: ReturnType<typeof setTimeout> | undefined;
   /** For how long the player has played. */
   seconds = 0;
   private lastProgress = '';
@@ -17,12 +17,12 @@ export class PlayingPage {
   start(isCurious = true): void {
     this.player.isCurious = isCurious;
     this.lastGain = this.seconds;
-    this.turns ??= setInterval(() => this.takeTurn(), 1000);
+    this.next ??= setTimeout(this.takeTurn, 1000);
   }
 
   stop(): void {
-    clearInterval(this.turns);
-    this.turns = undefined;
+    clearTimeout(this.next);
+    this.next = undefined;
   }
 
   /** The one that leads the hero now. */
@@ -50,11 +50,13 @@ export class PlayingPage {
     return `${this.standing}: ${this.player.diary.slice(-30).join(', ')}`;
   }
 
-  private takeTurn(): void {
+  /** No interval: that would keep its pace while a fast clock changes its own. */
+  private readonly takeTurn = (): void => {
+    this.next = setTimeout(this.takeTurn, 1000);
     this.seconds++;
     this.player.act();
     const { progress } = this.player;
     if (progress !== this.lastProgress) this.lastGain = this.seconds;
     this.lastProgress = progress;
-  }
+  };
 }
