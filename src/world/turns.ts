@@ -28,7 +28,7 @@ const hasScreenOn = (...layers: number[]): boolean =>
   facade.mm?.shown?.some(({ containerID }) => layers.includes(containerID)) ?? false;
 
 /** Fights hide the main screen, and end with a popup of their own. */
-const isMainScreenFree = (): boolean =>
+export const isMainScreenFree = (): boolean =>
   (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isStageTaken();
 
 /**

@@ -7,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { showActivation } from '#world/showActivation';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
@@ -178,5 +179,28 @@ describe('the showcase', () => {
     expect(isShown(ids.showcase)).toBe(false);
     const { skin } = await show('获得寒冰诀');
     expect(skin.m_txtTips.text).toBe('获得寒冰诀');
+  });
+
+  it('closes no page that came while it loaded, and shows after it', async () => {
+    const { findScreen } = facade;
+    const page = modules[203]!;
+    vi.spyOn(facade, 'findScreen').mockImplementation((type) => {
+      page.showState = 2;
+      return findScreen(type);
+    });
+    facade.registerInlineMediator('PetactivationMediator', ids.showcase);
+    showActivation('m_skill', 'p/skill/frost.png', '获得剑雨', 1);
+    const passUntil = async (isDone: () => boolean) => {
+      while (!isDone()) {
+        stepFrames(100);
+        await new Promise((next) => setImmediate(next));
+      }
+    };
+    await passUntil(
+      () => facade.getMediatorSync<PetactivationMediator>(ids.showcase)?.isReady === true,
+    );
+    expect([isShown(203), isShown(ids.showcase)]).toEqual([true, false]);
+    page.showState = 0;
+    await passUntil(() => isShown(ids.showcase));
   });
 });
