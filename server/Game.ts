@@ -72,7 +72,8 @@ interface GameOptions {
 type AnyAnswer = (asker: Player | Session, request: object) => object | void;
 
 const STEP_MS = 100;
-const SAVE_MS = 1000;
+/** A server that is killed has lost a second of play at most, also when it was busy. */
+const SAVE_MS = 500;
 
 const calendar = worldRecord('calendar', () => ({ firstDay: 0, shift: 0 }));
 

@@ -37,7 +37,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { FriendModel } from '#social/friends/FriendModel';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
-import { showAlert } from '#ui/alert/alert';
+import { askInTurn } from '#ui/alert/askInTurn';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
@@ -169,24 +169,31 @@ export class ChallengeFubenService extends Service {
     this.party.invitingPlayerCD[data.id] = DateUtils.serverTime + INVITED_MS;
   }
 
-  /** Who cannot follow it, or does not want to hear from the other, is not asked. */
   private receiveInvitation_S2C({ data }: NetData<ReceiveInvitation_S2C_Msg>): void {
-    const { mapType, fubenId, id, name } = data;
-    const isFree = checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0 && !this.party.teamID;
-    if (!isFree || singleton(FriendModel).blackDic[id] || !this.mayFollow(data)) return;
+    if (!this.mayFollow(data)) return;
+    const { mapType, fubenId, name } = data;
     const dungeon = singleton(ChallengeFubenDB).getFubenName(mapType, fubenId);
-    showAlert({
+    const question = {
       message: CodeUtil.getMsg(INVITATION, escapeMarkup(name), dungeon),
       timer: INVITATION_SECONDS,
       callback: (answer: number) => {
         if (answer === YES) this.acceptInvitation_C2S(data);
       },
-    });
+    };
+    askInTurn(question, () => this.mayFollow(data));
   }
 
-  private mayFollow({ mapType, fubenId }: Dungeon): boolean {
+  /** Who cannot follow an invitation, or does not want to hear from the other, is not asked. */
+  private mayFollow({ mapType, fubenId, id }: ReceiveInvitation_S2C_Msg): boolean {
+    const isFree = checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0 && !this.party.teamID;
     const page = pageOf(mapType);
-    return page !== undefined && isOpen(page) && !this.party.refusalOf(mapType, fubenId);
+    return (
+      isFree &&
+      !singleton(FriendModel).blackDic[id] &&
+      page !== undefined &&
+      isOpen(page) &&
+      !this.party.refusalOf(mapType, fubenId)
+    );
   }
 
   private acceptInvitation_S2C({ data }: NetData<AcceptInvitation_S2C_Msg>): void {

@@ -32,6 +32,7 @@ const parts = [challenge, formation, instance, tower, friends];
 await register(...parts);
 registerScreen(ScreenId.ALERT, 8700, AlertMediator);
 await openScreen(ScreenId.ALERT);
+toggle(ScreenId.ALERT, -1);
 const world = createWorld();
 const HERO = 1000;
 const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };

@@ -14,7 +14,7 @@ import { getBossService } from '#pve/boss/services';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { isReached } from '#pve/instance/isReached';
 import { $DD } from '#tables/DD';
-import { showAlert } from '#ui/alert/alert';
+import { askInTurn } from '#ui/alert/askInTurn';
 
 const YES = 1;
 const TO_MULTI_BOSS = 2;
@@ -58,7 +58,7 @@ function mayFollow(id: number): boolean {
 function askToFollow(id: number, name: string): void {
   const { rebirth, level } = $DD.Multiplayer[id]!;
   const rank = rebirth > 0 ? `${rebirth}阶` : `${level}级`;
-  showAlert({
+  const question = {
     message: `玩家${escapeMarkup(name)}召唤你参与${rank}多人BOSS活动，是否接受？`,
     timer: bossSettings.callSeconds,
     callback: (answer: number) => {
@@ -66,5 +66,6 @@ function askToFollow(id: number, name: string): void {
       singleton(BossProxy).multiBossID = id;
       getBossService()?.multiBossChallenge_C2S(id);
     },
-  });
+  };
+  askInTurn(question, () => mayFollow(id));
 }

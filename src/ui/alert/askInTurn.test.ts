@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ModuleState } from '#framework/modules/ModuleState';
+import type { AlertParams } from '#framework/upperLayers';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { AlertMediator } from './AlertMediator';
+import { askInTurn } from './askInTurn';
+
+const PAGE = 5;
+registerScreen(PAGE, 8700);
+registerScreen(ScreenId.ALERT, 9000, AlertMediator);
+await openScreen(ScreenId.ALERT);
+toggle(ScreenId.ALERT, -1);
+
+let asked: AlertParams[];
+
+beforeEach(() => {
+  useSteppedClock();
+  stepFrame();
+  asked = [];
+  vi.spyOn(AlertMediator.prototype, 'ask').mockImplementation((question) => {
+    asked.push(question);
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  ['is asked when the page closes, with the seconds that are left', 4000, true, [6]],
+  ['is not asked when its time has passed', 11_000, true, []],
+  ['is not asked when it has lost its sense', 4000, false, []],
+])('a question that comes over an open page %s', (_, ms, makesSense, seconds) => {
+  modules[PAGE]!.showState = ModuleState.SHOWN;
+  askInTurn({ message: '来吗？', timer: 10 }, () => makesSense);
+  stepFrames(ms);
+  expect(asked).toEqual([]);
+  modules[PAGE]!.showState = ModuleState.HIDDEN;
+  stepFrames(1000);
+  expect(asked.map(({ timer }) => timer)).toEqual(seconds);
+});
