@@ -47,7 +47,10 @@ class PlatformBed {
   }
 
   static async open(): Promise<PlatformBed> {
-    const endpoints = new PlatformEndpoints({ lastWorldIds: () => [], gameServers: () => [] });
+    const endpoints = new PlatformEndpoints(
+      { lastWorldIds: () => [], gameServers: () => [] },
+      true,
+    );
     const server = createServer((request, response) => {
       if (!endpoints.handle(request, response)) response.writeHead(404).end();
     });

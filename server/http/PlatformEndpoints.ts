@@ -20,16 +20,20 @@ export interface ReceivedReport {
 
 /** The operator's services and the server-list gate, all on one origin. */
 export class PlatformEndpoints {
-  /** The action of every request that came, answered or not. */
+  /** The action of every request that came, answered or not, if it remembers. */
   readonly attempts: string[] = [];
-  /** The requests that were answered well. */
+  /** The requests that were answered well, if it remembers. */
   readonly served: PlatformRequest[] = [];
   /** Requests that are left open for good. */
   silenced = 0;
   private disturbances: Disturbance[] = [];
   private replies: { action: RegExp; text: string }[] = [];
 
-  constructor(private readonly world: GameWorld) {}
+  /** Only tests need what has arrived: pages report all that their players do. */
+  constructor(
+    private readonly world: GameWorld,
+    private readonly remembers = false,
+  ) {}
 
   /** Answers a request that is meant for these services; tells whether it was. */
   readonly handle = (request: IncomingMessage, response: ServerResponse): boolean => {
@@ -81,7 +85,7 @@ export class PlatformEndpoints {
   ): Promise<void> {
     const { action } = known;
     const request = { ...known, body: await text(incoming) };
-    this.attempts.push(action);
+    if (this.remembers) this.attempts.push(action);
     const trouble = this.nextTrouble(action);
     if (trouble === 'silence') this.silenced++;
     else if (trouble === 'cut') response.destroy();
@@ -90,7 +94,7 @@ export class PlatformEndpoints {
   }
 
   private serve(request: PlatformRequest, response: ServerResponse): void {
-    this.served.push(request);
+    if (this.remembers) this.served.push(request);
     const fixed = this.replies.find((reply) => reply.action.test(request.action));
     response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8' });
     response.end(fixed?.text ?? JSON.stringify(answerTo(request, this.world)));

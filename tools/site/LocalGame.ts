@@ -18,10 +18,11 @@ export class LocalGame {
     file?: string,
   ) {
     this.store = new Store(file);
-    this.endpoints = new PlatformEndpoints({
-      lastWorldIds: (openId) => this.store.worldsOf(openId),
+    const world = {
+      lastWorldIds: (openId: string) => this.store.worldsOf(openId),
       gameServers: () => [{ id: 1, name: '云起一区', port: this.port }],
-    });
+    };
+    this.endpoints = new PlatformEndpoints(world, options.remembers);
   }
 
   /** On the port that it had before, unless another is given. */
