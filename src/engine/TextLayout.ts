@@ -53,6 +53,8 @@ export function measureText(text: string, style: TextStyle, run?: RunStyle): num
   pen ??= createCanvas(1, 1).getContext('2d')!;
   pen.font = fontOf(style, run);
   const { width } = pen.measureText(text);
+  // A browser remembers each text that a canvas has measured until it draws there. Numbers change all day long.
+  pen.clearRect(0, 0, 1, 1);
   return style.spacing === 0 ? width : width + style.spacing * [...text].length;
 }
 

@@ -97,6 +97,24 @@ it('letters that an input method is still putting together do not count', async 
   expect(await log()).toEqual(['focus abcdef', 'input', 'change 你', 'blur 你', '']);
 });
 
+it('texts that no longer show take no memory', async () => {
+  const browser = await page.context().newCDPSession(page);
+  const usedMemory = async (): Promise<number> => {
+    await browser.send('HeapProfiler.collectGarbage');
+    return (await browser.send('Runtime.getHeapUsage')).embedderHeapUsedSize;
+  };
+  const measureTexts = () =>
+    page.evaluate(`(async () => {
+      for (let number = 0; number < 10000; number++) {
+        new TextField(String(number)).textWidth;
+        if (number % 100 === 0) await new Promise(requestAnimationFrame);
+      }
+    })()`);
+  const before = await usedMemory();
+  await measureTexts();
+  expect((await usedMemory()) - before).toBeLessThan(3_000_000);
+});
+
 it.each<[string, Colors]>([
   ['sheet', { '610,30': 'nothing', '30,30': 'red' }],
   ['patches', { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' }],

@@ -116,4 +116,4 @@ class Main extends DisplayObject {
 }
 
 await startEngine(document.querySelector<HTMLElement>('#player')!, Main);
-Object.assign(window, { log, patches, sheet });
+Object.assign(window, { log, patches, sheet, TextField });
