@@ -231,15 +231,23 @@ export class TirelessPlayer {
     return facade.getMediatorSync<Mediator<Skin>>(screen)?.skin[name];
   }
 
+  /** First the one that was not followed for longest: some never go out for hours. */
   private followDot(): boolean {
-    return mainScreen.some((id) => [...dotsIn(viewOf(id))].some((dot) => this.follow(dot, id)));
+    const dots = mainScreen.flatMap((screen) =>
+      [...dotsIn(viewOf(screen))].filter(({ isShown }) => isShown).map((dot) => ({ dot, screen })),
+    );
+    dots.sort((one, other) => this.restOf(one.dot) - this.restOf(other.dot));
+    return dots.some(({ dot, screen }) => this.follow(dot, screen));
+  }
+
+  /** Until when it is left alone. */
+  private restOf(dot: RedPoint): number {
+    return this.dotsRestUntil.get(cornerOf(dot)) ?? 0;
   }
 
   private follow(dot: RedPoint, screen: number): boolean {
-    if (!dot.isShown) return false;
-    const { x, y } = dot.getBounds(dot.stage!);
-    const place = `${Math.round(x)},${Math.round(y)}`;
-    if (this.seconds < (this.dotsRestUntil.get(place) ?? 0) || !tapBelow(dot, screen)) return false;
+    if (this.seconds < this.restOf(dot) || !tapBelow(dot, screen)) return false;
+    const place = cornerOf(dot);
     this.dotsRestUntil.set(place, this.seconds + DOT_PAUSE);
     this.diary.push(`dot at ${place}`);
     this.lastTap = place;
@@ -292,6 +300,12 @@ export class TirelessPlayer {
     const { wanshazhenBoci: wave } = singleton(ChallengeFubenProxy);
     return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}, wave ${wave}`;
   }
+}
+
+/** By its place on the stage a dot is known again. */
+function cornerOf(dot: RedPoint): string {
+  const { x, y } = dot.getBounds(dot.stage!);
+  return `${Math.round(x)},${Math.round(y)}`;
 }
 
 /** Dots sit at the upper right corner of what they belong to. */

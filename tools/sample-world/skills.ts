@@ -326,7 +326,7 @@ export function addSkills(world: World): void {
         id,
         skillid,
         level,
-        coin: Math.round(coinsAt(level) / 3),
+        coin: Math.round(0.6 * coinsAt(level)),
         combatPower: 3 * level,
         formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),
