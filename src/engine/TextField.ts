@@ -209,6 +209,13 @@ export class TextField extends DisplayObject {
     node.place(area.x + (this.width - textWidth) * room, area.y, area.width, area.height);
   }
 
+  /** Gives its picture back, which is large for a phone. It is drawn anew if the text shows again. */
+  dropPicture(): void {
+    this.picture = undefined;
+    this.node.texture = PixiTexture.EMPTY;
+    this.redraw();
+  }
+
   protected override ownArea(): Readonly<Rectangle> {
     return { x: 0, y: 0, width: this.width, height: this.height };
   }

@@ -37,6 +37,15 @@ describe('a text', () => {
     for (const stageX of [10, 30]) field.display.bubble('tap', { stageX, stageY: 10 });
     expect(followed.mock.calls).toEqual([['5:setTab']]);
   });
+
+  it('has no picture any more once it is gone, whoever still holds it', () => {
+    const field = fieldOf({}, '云无尘');
+    const { display } = field;
+    display.draw();
+    expect(display.node.texture.width).toBeGreaterThan(60);
+    field.dispose();
+    expect(display.node.texture.width).toBe(1);
+  });
 });
 
 it('an art font draws a picture for each character, also in a text that stands alone', async () => {

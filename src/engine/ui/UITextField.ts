@@ -227,5 +227,7 @@ export class UITextField extends UIObject {
     titleFont.forget(this);
     for (const picture of this.pictures) picture.dispose();
     super.dispose();
+    // The code of a screen may hold its parts for longer than they are needed.
+    this.display.dropPicture();
   }
 }
