@@ -3,6 +3,8 @@ import { MINUTES_A_DAY } from '#tables/balance/levels';
 import { Life } from './Life';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
+/** Each of its tiers takes three times as long as the one before, so it ends early or stands still for weeks. */
+const SHORT_LINE = 'petGear';
 
 /** Which steps a hero has taken by the end of each day. */
 export class Diary {
@@ -38,10 +40,23 @@ export class Diary {
     return pauses.reduce((one, other) => (other.days > one.days ? other : one));
   }
 
-  private pauseOf(line: number): number {
-    const moves = this.days.flatMap((day, number) =>
+  /** The line that is done before all others, but for one, and the day of its last step. */
+  get firstToEnd(): { day: number; line: string } {
+    const ends = lines.flatMap(([name], index) =>
+      name === SHORT_LINE ? [] : { day: this.movesOf(index).at(-1)!, line: name },
+    );
+    return ends.reduce((one, other) => (other.day < one.day ? other : one));
+  }
+
+  /** The days on which a line has moved. */
+  private movesOf(line: number): number[] {
+    return this.days.flatMap((day, number) =>
       number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],
     );
+  }
+
+  private pauseOf(line: number): number {
+    const moves = this.movesOf(line);
     return Math.max(0, ...moves.slice(1).map((day, index) => day - moves[index]!));
   }
 }

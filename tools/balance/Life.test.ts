@@ -21,7 +21,7 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
-it('growth keeps its law: hundreds of steps on the first day, a few dozen after a month, and every line moves each week', () => {
+it('growth keeps its law: hundreds of steps on the first day, a few dozen after a month, and every line moves each week for two months', () => {
   const diary = new Diary(80);
   const within = (value: number, least: number, most: number) => {
     expect(value).toBeGreaterThanOrEqual(least);
@@ -31,6 +31,7 @@ it('growth keeps its law: hundreds of steps on the first day, a few dozen after 
   within(diary.stepsOn(30), 20, 30);
   within(diary.lastStep, 50, 75);
   expect(diary.longestPause.days, diary.longestPause.line).toBeLessThan(7);
+  expect(diary.firstToEnd.day, diary.firstToEnd.line).toBeGreaterThanOrEqual(50);
 });
 
 it('what monsters leave half of is found in dungeons, too', () => {

@@ -8,14 +8,22 @@ import {
   type Strength,
 } from '#tables/balance/curve';
 import { gearAt, gearId, gearLeftBy, gearParts, type Rarity } from '#tables/balance/gear';
-import { type GrowthLine, growthLines, incomeOf, tracksAt } from '#tables/balance/growth';
+import {
+  type GrowthLine,
+  growthLines,
+  incomeOf,
+  rewardsAt,
+  tracksAt,
+} from '#tables/balance/growth';
 import {
   KILLS_A_MINUTE,
   LAST_STAGE,
+  lateBreakthroughsBy,
   levelOfStage,
   MAX_LEVEL,
   MINUTES_A_DAY,
   MINUTES_A_NIGHT,
+  REGION,
 } from '#tables/balance/levels';
 import { LORD } from '#tools/sample-world/monsters';
 import { wavesBefore } from '#tools/sample-world/stages';
@@ -135,11 +143,15 @@ export class Life {
     }
   }
 
+  private get lateBreakthroughs(): number {
+    return this.stage > LAST_STAGE ? lateBreakthroughsBy(this.minute / MINUTES_A_DAY) : 0;
+  }
+
   /** Materials drop from the beginning, also while their line is closed. */
   private collect(minutes: number): void {
     for (const [index, line] of this.lines.entries()) {
       if (line.comesWithStages) {
-        const won = (line.tracks * line.steps * (this.stage - 1)) / LAST_STAGE;
+        const won = rewardsAt(line, this.stage - 1, this.lateBreakthroughs);
         this.materials[index] = won - this.stepsOf(index);
       } else this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
       if (this.stage > line.opens) this.takeSteps(index, line);
@@ -149,7 +161,7 @@ export class Life {
   /** The lowest track first. */
   private takeSteps(index: number, line: GrowthLine): void {
     const levels = this.levels[index]!;
-    const owned = levels.slice(0, tracksAt(line, this.stage - 1));
+    const owned = levels.slice(0, tracksAt(line, this.stage - 1, this.lateBreakthroughs));
     for (;;) {
       const lowest = Math.min(...owned);
       const track = owned.indexOf(lowest);
@@ -163,7 +175,7 @@ export class Life {
 
   private tryStage(): void {
     const level = levelOfStage(this.stage);
-    const isLord = this.stage % 30 === 0;
+    const isLord = this.stage % REGION === 0;
     const boss = bossAt(level);
     const hero = this.strength;
     const hp = isLord ? LORD * boss.hp : boss.hp;

@@ -45,11 +45,16 @@ console.table(steps);
 
 const diary = new Diary(Math.max(...days));
 const pause = diary.longestPause;
+const end = diary.firstToEnd;
 console.log('\nThe law of growth');
 console.table({
   'steps on day 1': { is: diary.stepsOn(1), 'should be': '300 to 400' },
   'steps on day 30': { is: diary.stepsOn(30), 'should be': '20 to 30' },
   'day of the last step': { is: diary.lastStep, 'should be': '50 to 75' },
+  'first line to end, but for pet gear': {
+    is: `day ${end.day} (${end.line})`,
+    'should be': '50 or later',
+  },
   'longest pause of a line': {
     is: `${pause.days} days (${pause.line})`,
     'should be': 'less than a week',

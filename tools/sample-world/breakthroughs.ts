@@ -2,14 +2,16 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, heroAt } from '#tables/balance/curve';
 import { gainsAt } from '#tables/balance/gains';
 import { growthAt, growthLines } from '#tables/balance/growth';
-import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import { LAST_STAGE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { MapType } from '#world/map/mapTypes';
+import { dailyDeeds, timesUntil } from './dailyDeeds';
 import { tab } from './goals';
-import { lookOfBreakthrough } from './lookNames';
+import { godsOfBreakthroughs } from './godBook';
+import { looksOfBreakthroughs } from './lookNames';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -17,9 +19,12 @@ import type { World } from './World';
 /** A hall for the shadow, and islands over the clouds where the thunder strikes. */
 const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1421', [TrialKind.THUNDER]: '1423' };
 const OPENS = 26;
-const { steps } = growthLines.breakthrough;
-/** The stages that lie before each breakthrough. */
-const REGION = LAST_STAGE / steps;
+const { steps, late } = growthLines.breakthrough;
+/** Those on the road, each at the end of a region. */
+const REGIONS = steps - late;
+/** By how much each later trial is harder, as the hero grows without levels. */
+const LATE_GROWTH = 0.04;
+const prizes = [...looksOfBreakthroughs, ...godsOfBreakthroughs];
 /** Expected heroes endure some twenty blows of the thunder, which strikes every two seconds. */
 const THUNDER_SECONDS = 30;
 const NOBODY_ENDS_IT = 1000;
@@ -73,11 +78,14 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
 
 export function addBreakthroughs(world: World): void {
   for (let stage = 1; stage <= steps; stage++) {
-    const level = levelOfStage(REGION * stage);
+    const level = stage < REGIONS ? levelOfStage(REGION * stage) : MAX_LEVEL;
+    const growth = 1 + LATE_GROWTH * Math.max(0, stage - REGIONS);
     const map = 45_000 + stage;
     const type = stage % 2 === 1 ? TrialKind.FIGHT : TrialKind.THUNDER;
-    addTrial(world, map, level, type);
-    conditionsOf(stage, level).forEach(({ name, event, count, screen }, index) => {
+    addTrial(world, { id: map, level, growth, type });
+    const conditions =
+      stage > REGIONS ? lateConditions(stage - REGIONS) : conditionsOf(stage, level);
+    conditions.forEach(({ name, event, count, screen }, index) => {
       world.add('TransmigrateGoals', {
         id: 10 * stage + index,
         id2: stage,
@@ -87,7 +95,7 @@ export function addBreakthroughs(world: World): void {
         linkPanel: screen === ScreenId.VITALITY ? `${screen}:setTab:2` : String(screen),
         ...gainsAt('breakthrough', 1, stage),
         itemOrder: [
-          [lookOfBreakthrough(stage), 1],
+          [prizes[stage - 1]!, 1],
           ['10101', 200 * stage],
           ['12034', 1],
           ['10009', stage],
@@ -95,7 +103,7 @@ export function addBreakthroughs(world: World): void {
         transmigrateLv: stage,
         name2: `${stage}转`,
         mapid: map,
-        need: expectedPower(world, level),
+        need: expectedPower(world, level, growth),
         type,
         time: type === TrialKind.THUNDER ? THUNDER_SECONDS : 0,
       });
@@ -121,7 +129,17 @@ function conditionsOf(stage: number, level: number): Condition[] {
   ];
 }
 
-function addTrial(world: World, id: number, level: number, type: number): void {
+const lateConditions = (late: number): Condition[] =>
+  Object.values(dailyDeeds).map((deed) => ({ ...deed, count: timesUntil(late, deed) }));
+
+interface Trial {
+  id: number;
+  level: number;
+  growth: number;
+  type: number;
+}
+
+function addTrial(world: World, { id, level, growth, type }: Trial): void {
   const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'] };
   const thunder = { name: '天劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
   world.add('Monster', {
@@ -130,7 +148,7 @@ function addTrial(world: World, id: number, level: number, type: number): void {
     pst: 'shadow_01',
     pak: 'shadow_01',
     level,
-    hp: bossAt(level).hp,
+    hp: Math.round(growth * bossAt(level).hp),
     hpNum: 3,
     ...(type === TrialKind.FIGHT ? shadow : thunder),
   } as NewRow<'Monster'>);
@@ -138,12 +156,12 @@ function addTrial(world: World, id: number, level: number, type: number): void {
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 
-/** That of a hero who has grown as its level allows. */
-function expectedPower(world: World, level: number): number {
+/** That of a hero who has grown as its level allows, or by so much more. */
+function expectedPower(world: World, level: number, more: number): number {
   const hero: Partial<Record<string, number>> = { ...heroAt(level) };
   const powers = world
     .of('Attribute')
     .map(({ name, parameter, combatPower }) => ((hero[name] ?? 0) / parameter) * combatPower);
-  const power = growthAt(level) * powers.reduce((sum, each) => sum + each, 0);
+  const power = more * growthAt(level) * powers.reduce((sum, each) => sum + each, 0);
   return Math.round(power / 1000) * 1000;
 }

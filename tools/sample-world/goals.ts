@@ -4,8 +4,9 @@ import { levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
-import { godOfTier } from './godBook';
-import { lookOfTier } from './lookNames';
+import { godsOfTiers } from './godBook';
+import { looksOfTiers } from './lookNames';
+import { roundOff } from './roundOff';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
@@ -105,7 +106,7 @@ const chains: readonly Chain[] = [
     name: '通关#次材料副本',
     event: TaskEvent.MATERIAL_DUNGEON,
     picture: 'dungeon',
-    count: from(3),
+    count: from(1),
     screen: ScreenId.FUBEN_MATERIALS,
     opens: 20,
   },
@@ -129,7 +130,7 @@ const chains: readonly Chain[] = [
     name: '击败#次世界首领',
     event: TaskEvent.MULTI_BOSS,
     picture: 'multiboss',
-    count: from(2),
+    count: from(1),
     screen: ScreenId.BOSS,
     opens: 30,
   },
@@ -141,6 +142,14 @@ const ranks = ['初窥门径', '小试牛刀', '崭露头角', '登堂入室', '
 const STARS = 5;
 /** The last tier asks for all but a few goals. */
 const POINTS_OF_TIER = 50;
+/** The first tiers bring gods, as these are soon sent on errands, the next ones a god and two looks by turns. */
+const FIRST_GODS = 5;
+const treats = [
+  ...godsOfTiers.slice(0, FIRST_GODS),
+  ...godsOfTiers
+    .slice(FIRST_GODS)
+    .flatMap((god, turn) => [god, ...looksOfTiers.slice(2 * turn, 2 * turn + 2)]),
+];
 
 export function addGoals(world: World): void {
   chains.forEach((chain, index) => {
@@ -149,7 +158,7 @@ export function addGoals(world: World): void {
   ranks.forEach((levelName, rank) => {
     for (let star = 1; star <= STARS; star++) {
       const id = STARS * rank + star;
-      const treat = godOfTier(id) ?? lookOfTier(id);
+      const treat = treats[id - 1];
       world.add('AchieveGoalsReward', {
         id,
         levelName,
@@ -208,9 +217,3 @@ function addChain(
 
 const prizeOf = (goal: number): ItemCount =>
   goal % 3 === 0 ? ['10009', Math.ceil(goal / 5)] : ['10101', 10 * goal];
-
-/** To two digits. */
-function roundOff(count: number): number {
-  const unit = 10 ** Math.max(0, Math.floor(Math.log10(count)) - 1);
-  return Math.round(count / unit) * unit;
-}

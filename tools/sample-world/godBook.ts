@@ -1,14 +1,15 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
+import { LATE_BREAKTHROUGHS } from '#tables/balance/levels';
 import type { gods as pictures } from '#tools/art/scenes/gods';
-import { fromMonsters } from './items';
+import { fromAchievements, fromBreakthroughs, fromMonsters } from './items';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { steps, price, material, opens } = growthLines.godBook;
 
-/** The gods of the collection: name, picture and quality. Neighbours in this list are bound by fate. */
+/** The gods of the collection: name, picture and quality. Each is bound by fate to the one before. */
 const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quality: number])[] = [
   ['花神', 'flowers', 3],
   ['山神', 'mountains', 3],
@@ -35,18 +36,16 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
 /** What wakes a god. */
 const tokenOf = (god: number): string => String(12100 + god);
 
-/** The first tiers of achievements bring a god each, as gods are soon sent on errands; then every other one does. */
-const FIRST_TIERS = 5;
-export function godOfTier(tier: number): string | undefined {
-  if (tier <= FIRST_TIERS) return tokenOf(tier);
-  return tier % 2 === 1 ? tokenOf((tier + FIRST_TIERS) / 2) : undefined;
-}
+const tokens = gods.map((_, index) => tokenOf(index + 1));
+/** Achievements bring them, the late breakthroughs the last ones. */
+export const godsOfTiers = tokens.slice(0, -LATE_BREAKTHROUGHS);
+export const godsOfBreakthroughs = tokens.slice(-LATE_BREAKTHROUGHS);
 
 export function addGodBook(world: World): void {
   addMaterials(world);
   gods.forEach(([name, icon, quality], index) => {
     const id = index + 1;
-    const partner = (index ^ 1) + 1;
+    const partner = id === 1 ? 2 : id - 1;
     world.add('Godbook', { id, name, icon, quality, item: tokenOf(id) });
     for (let level = 1; level <= steps; level++) {
       world.add('GodBookUpgrade', {
@@ -94,7 +93,7 @@ function addMaterials(world: World): void {
       name: `${name}神像`,
       describe: `可在天书中激活仙神「${name}」。`,
       rareLevel: quality,
-      getUrl: `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`,
+      getUrl: index < godsOfTiers.length ? fromAchievements : fromBreakthroughs,
       url: 'godstatue',
       dropUrl: 'godstatue',
       useUrl: String(ScreenId.GOD_BOOK),

@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { isWon, looks } from './lookNames';
+import { looks, looksOfBreakthroughs } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import { spirits } from './spiritNames';
@@ -83,6 +83,8 @@ const currencies: Item[] = [
 
 /** Where to get what monsters of the fields leave. Later stages bring better ones. */
 export const fromMonsters = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
+export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
+export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 
 /** What pays for the hero's growth. */
 const materials = [
@@ -375,7 +377,6 @@ const things: Item[] = [
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
     const describe = `可激活${kind}「${name}」。`;
-    const way = isWon(item) ? ['境界突破', 0] : ['成就奖励', 2];
     return {
       id: item,
       name,
@@ -383,7 +384,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       rareLevel: 5,
       picture,
       type: Use.MATERIAL,
-      getUrl: `vitality:${way[0]}:${ScreenId.VITALITY}:setTab:${way[1]}`,
+      getUrl: looksOfBreakthroughs.includes(item) ? fromBreakthroughs : fromAchievements,
     };
   }),
 );

@@ -54,16 +54,16 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
-/** Each breakthrough brings a robe, the last two a treasure. */
-const won = [...fashions, ...treasures.slice(-2)];
-export const lookOfBreakthrough = (stage: number): string => won[stage - 1]!.item;
-export const isWon = (id: string): boolean => won.some(({ item }) => item === id);
+/** Each breakthrough on the road brings a robe, the last two a treasure. */
+export const looksOfBreakthroughs = itemsOf([...fashions, ...treasures.slice(-2)]);
+/** Achievements bring a weapon or a treasure, by turns. */
+export const looksOfTiers = itemsOf(
+  weaponLooks.flatMap((weapon, index) => [weapon, treasures[index]!]).slice(0, -1),
+);
 
-/** Every other tier of achievements brings a weapon or a treasure, by turns; the first ones bring gods. */
-const achieved = weaponLooks.flatMap((weapon, index) => [weapon, treasures[index]!]).slice(0, -1);
-const FIRST_TIER = 6;
-export const lookOfTier = (tier: number): string | undefined =>
-  tier % 2 === 0 ? achieved[(tier - FIRST_TIER) / 2]?.item : undefined;
+function itemsOf(won: LookName[]): string[] {
+  return won.map(({ item }) => item);
+}
 
 function list(
   firstId: number,

@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { growthLines } from '#tables/balance/growth';
-import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import { type MapId, places } from '#tools/art/maps/places';
 import { MapType } from '#world/map/mapTypes';
 import { bossRow } from './bosses';
@@ -15,7 +15,7 @@ const OPENS = 52;
 const { steps } = growthLines.breakthrough;
 /** The hero's level when it comes to the palace after so many rebirths. */
 const levelAfter = (rebirths: number): number =>
-  levelOfStage(Math.max(OPENS, (LAST_STAGE / steps) * rebirths));
+  levelOfStage(Math.min(LAST_STAGE, Math.max(OPENS, REGION * rebirths)));
 
 /** A treasure hunt for each rebirth, which goes round and round the clearings of a map. A boss waits at the last one. */
 export function addPalace(world: World): void {

@@ -2,7 +2,9 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines, titleTokens } from '#tables/balance/growth';
 import { TitleAsks } from '#tables/role/TitleAsks';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import type { TitlePicture } from '#tools/art/effects/titles';
+import { type DailyDeed, dailyDeeds, timesUntil } from './dailyDeeds';
 import { unlockWithLevel } from './unlocks';
 import type { World } from './World';
 
@@ -39,10 +41,20 @@ const earned: Title[] = [
   rebirth('title_rebirth1', 1),
   rebirth('title_rebirth2', 5),
   rebirth('title_rebirth3', 10),
-  deed('title_goals', TitleAsks.GOALS, 500, '成就点达到500后自动获得'),
+  deed('title_goals', '完成成就', TaskEvent.ACHIEVEMENT, 50),
   office('title_camp1', 1, '青云宗'),
   office('title_camp2', 2, '天剑门'),
   office('title_camp3', 3, '逍遥谷'),
+];
+
+/** Those of the last weeks, one with each late breakthrough. */
+const late: Title[] = [
+  lateDeed('title_bosses', 1, dailyDeeds.boss),
+  rebirth('title_rebirth4', 12),
+  lateDeed('title_dungeons', 3, dailyDeeds.dungeon),
+  rebirth('title_rebirth5', 14),
+  lateDeed('title_kills', 5, dailyDeeds.kill),
+  rebirth('title_rebirth6', 16),
 ];
 
 const made: readonly (readonly [TitlePicture, string])[] = [
@@ -61,7 +73,7 @@ export function addTitles(world: World): void {
     const effect = (['title_task1', 'title_task2'] as const)[index]!;
     return { effect, sort: Tab.DEEDS, limit: TitleAsks.TASK, value: [id], titleActivate };
   });
-  [...earned, ...ofTasks].forEach((title, index) => {
+  [...earned, ...ofTasks, ...late].forEach((title, index) => {
     world.add('Title', { id: index + 1, ...title, ...gainsAt('title', index + 1, 1) });
   });
   made.forEach(([effect, token], index) => {
@@ -108,11 +120,17 @@ function place(effect: TitlePicture, list: number, rank: number, name: string): 
 }
 
 function rebirth(effect: TitlePicture, stage: number): Title {
-  return deed(effect, TitleAsks.REBIRTH, stage, `${stage}转后自动获得`);
+  const titleActivate = `${stage}转后自动获得`;
+  return { effect, sort: Tab.DEEDS, limit: TitleAsks.REBIRTH, value: [stage], titleActivate };
 }
 
-function deed(effect: TitlePicture, limit: number, value: number, titleActivate: string): Title {
-  return { effect, sort: Tab.DEEDS, limit, value: [value], titleActivate };
+function deed(effect: TitlePicture, name: string, event: number, count: number): Title {
+  const titleActivate = `${name}${count}次后自动获得`;
+  return { effect, sort: Tab.DEEDS, limit: TitleAsks.DEED, value: [event, count], titleActivate };
+}
+
+function lateDeed(effect: TitlePicture, breakthrough: number, daily: DailyDeed): Title {
+  return deed(effect, daily.name, daily.event, timesUntil(breakthrough, daily));
 }
 
 function office(effect: TitlePicture, camp: number, name: string): Title {

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, monsterAt } from '#tables/balance/curve';
 import { type GrowthLine, growthLines } from '#tables/balance/growth';
-import { LAST_STAGE, levelOfStage, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { levelOfStage, MAX_LEVEL, REGION, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
@@ -137,8 +137,6 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
 const SEVEN_OPENS = 30;
-/** The stages that lie between two rebirths. */
-const REGION = LAST_STAGE / growthLines.breakthrough.steps;
 /** Pays for climbing it once more. */
 export const SEVEN_TOWER_TOKEN = '10020';
 

@@ -50,6 +50,28 @@ it('lets whoever endures the thunder pass, and nobody who falls', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
 });
 
+it('leads on after the last stage, by what players do every day', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 100);
+  yun.type('@ break 10');
+  const { deeds } = bed.game;
+  const days = [
+    ['clearedMaterials', 12],
+    ['beatPersonalBoss', 20],
+    ['killed', 5000],
+    ['starred', 3],
+  ] as const;
+  const play = (count: number) => {
+    for (const [deed, aDay] of days) deeds.report(yun.player, deed, 1, count * aDay);
+  };
+  play(20);
+  expect(yun.ask(2709, {}).code!.code).toBe(2703);
+  play(6);
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+  yun.type('@ win');
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 11 });
+});
+
 it('counts a trial as lost when the line is cut, and lets the hero try again', () => {
   const { yun } = ready();
   yun.ask(2709, {});

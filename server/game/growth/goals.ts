@@ -22,8 +22,6 @@ const journal = roleRecord('goals', () => ({
   granted: [] as number[],
 }));
 
-export const goalPoints = (player: Player): number => journal(player).points;
-
 /** Chains of goals for weeks and months, and the rewards for their points. */
 export const goals = (game: Game): ServerFeature => {
   const { goods, deeds, tables } = game;

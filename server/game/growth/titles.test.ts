@@ -44,6 +44,19 @@ it('raises titles that are made from tokens', () => {
   expect(yun.ask(2244, { titleId: FIRST }).code!.ok).toBeFalsy();
 });
 
+it('gives a title by itself to whoever has done its deed often enough', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  const title = Object.values(bed.game.tables.Title).find((row) => row!.effect === 'title_bosses')!;
+  const [, count] = title.value;
+  const beat = (times: number) => bed.game.deeds.report(yun.player, 'beatPersonalBoss', 1, times);
+  beat(count - 1);
+  expect(yun.told(2242)).toEqual([]);
+  beat(1);
+  beat(1);
+  expect(yun.told(2242).map((reply) => reply.title?.titleId)).toEqual([title.id]);
+});
+
 it('withdraws a title when its time is over', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);

@@ -8,13 +8,12 @@ import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { taskOf } from '../pve/tasks';
 import { placeIn } from '../social/ranks';
-import { goalPoints } from './goals';
 import { takeStep } from './raising';
 
 const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;
 
 /** What a title asks for. The last two are never claimed: they come by themselves. */
-const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.GOALS];
+const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.DEED];
 
 const SECOND = 1000;
 /** Titles of the rank lists go after a week. */
@@ -59,7 +58,8 @@ export const titles = (game: Game): ServerFeature => {
     // Its price says the rest.
     [TitleAsks.ITEM]: () => true,
     [TitleAsks.REBIRTH]: ({ rebirth }, [asked]) => rebirth >= asked,
-    [TitleAsks.GOALS]: (player, [points]) => goalPoints(player) >= points,
+    [TitleAsks.DEED]: (player, [event, count]) =>
+      game.goals.count(player, { completeEventId: event, completeEventConfig: [count] }) >= count,
   };
   const isEarned = (player: Player, { limit, value }: TitleCfg) =>
     conditions[limit]?.(player, value) ?? false;
@@ -97,7 +97,8 @@ export const titles = (game: Game): ServerFeature => {
       player.push(2242, { ...ok, title: describe(player, id) });
     }
   }
-  for (const deed of ['brokeThrough', 'handedInGoal'] as const) deeds.listen(deed, giveUnasked);
+  deeds.listen('brokeThrough', giveUnasked);
+  game.goals.listen(giveUnasked);
 
   // ---- what ends
 

@@ -9,5 +9,8 @@ export const gemId = (part: number, level: number): string =>
   `3${twoDigits(part)}${twoDigits(level)}`;
 const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
+/** Those of higher levels are only made. */
+const MAX_FOUND = 4;
 /** The level of the gems that a hero finds: first all slots fill, in the end one gem is worth many. */
-export const gemLevelAt = (level: number): number => 1 + Math.floor((level / 48) ** 2);
+export const gemLevelAt = (level: number): number =>
+  Math.min(MAX_FOUND, 1 + Math.floor((level / 48) ** 2));

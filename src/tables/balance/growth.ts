@@ -1,5 +1,14 @@
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
-import { dayOfLevel, forceAt, KILLS_A_DAY, LAST_STAGE, MAX_LEVEL, stageOfLevel } from './levels';
+import {
+  dayOfLevel,
+  forceAt,
+  KILLS_A_DAY,
+  LAST_STAGE,
+  LATE_BREAKTHROUGHS,
+  MAX_LEVEL,
+  REGION,
+  stageOfLevel,
+} from './levels';
 
 /** Of dungeons that bring materials, in the order in which they open. */
 export const materialGroups = ['gear', 'body', 'looks', 'companions', 'runes', 'books'] as const;
@@ -33,10 +42,12 @@ export interface GrowthLine {
   steps: number;
   /** What a step of a track costs, both from 1 on. */
   price(step: number, track: number): number;
-  /** Its steps are rewards: they come as the hero climbs, the last one with the last stage. */
+  /** Its steps are rewards: they come as the hero climbs. */
   comesWithStages?: boolean;
   /** So do its tracks. */
   isCollected?: boolean;
+  /** So many of these rewards come only after the last stage, each with a late breakthrough. */
+  late?: number;
   /** It rises by itself with another line. */
   isMastery?: boolean;
 }
@@ -109,8 +120,13 @@ export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 /** One for each title that is made. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
 
-/** What comes by itself as the hero climbs, the last one with the last stage. */
-const alongTheRoad = { comesWithStages: true, supply: () => 0, price: one } as const;
+/** What comes by itself as the hero climbs, and goes on with the late breakthroughs. */
+const alongTheRoad = {
+  comesWithStages: true,
+  late: LATE_BREAKTHROUGHS,
+  supply: () => 0,
+  price: one,
+} as const;
 
 const raised = {
   /** The eight parts of the gear. */
@@ -176,7 +192,10 @@ const raised = {
     supply: () => 6,
     tracks: 6 * CLUES_OF_WEAPON,
     steps: 1,
-    price: (_, clue) => 2 * Math.ceil(clue / CLUES_OF_WEAPON) + 1,
+    price(_, clue) {
+      const weapon = Math.ceil(clue / CLUES_OF_WEAPON);
+      return 3 + (weapon * (weapon - 1)) / 2;
+    },
   },
   weapon: {
     gain: 0.35,
@@ -275,16 +294,16 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 10, aDay: 23 }),
   },
-  /** Each one ends a region of ten fields, with a trial of its own. */
+  /** Each one ends a region of ten fields, with a trial of its own; the late ones end six days of play. */
   breakthrough: {
-    gain: 0.5,
-    opens: LAST_STAGE / 10,
+    gain: 0.8,
+    opens: REGION,
     ...alongTheRoad,
     tracks: 1,
-    steps: 10,
+    steps: LAST_STAGE / REGION + LATE_BREAKTHROUGHS,
   },
-  /** Titles that heroes earn on their way. */
-  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 20, steps: 1 },
+  /** Titles for what a hero does by itself. Those of ranks and offices come and go. */
+  title: { gain: 0.15, opens: 9, ...alongTheRoad, tracks: 17, steps: 1 },
   /** Titles that are made from tokens, and raised without end. */
   madeTitle: {
     gain: 0.1,
@@ -335,13 +354,13 @@ const raised = {
   },
   /** One of each stone for the first tier, two for the second, and five at most. */
   mountFlight: {
-    gain: 0.1,
+    gain: 0.13,
     opens: 17,
     material: (_, luck) => flightStones[Math.floor(luck * flightStones.length)]!,
     ofMonsters: 1,
     supply: () => flightStones.length,
     tracks: 1,
-    steps: 10,
+    steps: 13,
     price: (tier) => flightStones.length * Math.min(5, tier),
   },
   /** The gods of the collection. What wakes one is a reward, and its first level. */
@@ -351,9 +370,10 @@ const raised = {
     material: '12051',
     dungeon: 'books',
     ...collected({ tracks: GODS, steps: 8, aDay: 40 }),
+    late: LATE_BREAKTHROUGHS,
   },
-  /** Gods who know each other. They come one by one. */
-  godFate: { gain: 0.1, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
+  /** Each god knows the one who has come before. */
+  godFate: { gain: 0.14, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
   /** Four arts of four books each. */
   divineBook: {
     gain: 0.3,
@@ -493,7 +513,7 @@ function gearShare(level: number): number {
 function shareAt(line: GrowthLine, level: number): number {
   const stage = stageOfLevel(level);
   if (stage < line.opens) return 0;
-  if (line.comesWithStages) return stage / LAST_STAGE;
+  if (line.comesWithStages) return rewardsAt(line, stage) / (line.tracks * line.steps);
   let material = 0;
   for (let before = 1; before < level; before++) {
     material += incomeOf(line, before) * (dayOfLevel(before + 1) - dayOfLevel(before));
@@ -501,9 +521,22 @@ function shareAt(line: GrowthLine, level: number): number {
   return stepsFor(line, tracksAt(line, stage), material) / (line.tracks * line.steps);
 }
 
-/** How many tracks of a line a hero has when it comes to a stage. */
-export const tracksAt = ({ tracks, isCollected }: GrowthLine, stage: number): number =>
-  isCollected ? 1 + Math.floor(((tracks - 1) * stage) / LAST_STAGE) : tracks;
+/** How many steps of a line have come by themselves when a hero comes to a stage, or a late breakthrough. */
+export const rewardsAt = (
+  { tracks, steps, late = 0 }: GrowthLine,
+  stage: number,
+  lateBreakthroughs = 0,
+): number => ((tracks * steps - late) * stage) / LAST_STAGE + Math.min(late, lateBreakthroughs);
+
+/** The same for the tracks of a line. */
+export const tracksAt = (
+  { tracks, isCollected, late = 0 }: GrowthLine,
+  stage: number,
+  lateBreakthroughs = 0,
+): number =>
+  isCollected
+    ? 1 + Math.floor(((tracks - late - 1) * stage) / LAST_STAGE) + Math.min(late, lateBreakthroughs)
+    : tracks;
 
 /** How many steps an amount of material pays for, the lowest track first. */
 function stepsFor({ steps, price }: GrowthLine, tracks: number, material: number): number {

@@ -2,6 +2,8 @@
 
 export const MAX_LEVEL = 100;
 export const LAST_STAGE = 300;
+/** A region has so many stages, and ends with a breakthrough. */
+export const REGION = 30;
 
 /** Stages fly by at first; each later one asks for more. */
 const BEND = 0.65;
@@ -32,6 +34,16 @@ for (let level = 1; level < MAX_LEVEL; level++) {
   days.push(days[level]! + killsAt(level) / killsADay);
 }
 export const dayOfLevel = (level: number): number => days[level]!;
+
+/** Whoever has won the last stage, after three weeks, goes on breaking through until two months are over. */
+export const LATE_BREAKTHROUGHS = 6;
+const DAY_OF_LAST_STAGE = 20;
+const DAYS_BETWEEN = 6;
+export const dayOfLate = (breakthrough: number): number =>
+  DAY_OF_LAST_STAGE + DAYS_BETWEEN * breakthrough;
+/** How many of them lie behind a hero after so many days of play. */
+export const lateBreakthroughsBy = (day: number): number =>
+  Math.min(LATE_BREAKTHROUGHS, Math.max(0, Math.floor((day - DAY_OF_LAST_STAGE) / DAYS_BETWEEN)));
 
 /** The measure of a level, from which all attributes follow. Early levels count for much, late ones are many. */
 export function forceAt(level: number): number {

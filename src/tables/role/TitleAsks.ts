@@ -6,5 +6,6 @@ export const TitleAsks = {
   ITEM: 4,
   OFFICE: 5,
   REBIRTH: 6,
-  GOALS: 7,
+  /** A `TaskEvent` so often. */
+  DEED: 7,
 } as const;

@@ -1,0 +1,37 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { MATERIAL_TRIES, materialGroups } from '#tables/balance/growth';
+import { dayOfLate } from '#tables/balance/levels';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { roundOff } from './roundOff';
+
+export interface DailyDeed {
+  name: string;
+  event: number;
+  /** Where to go for it. */
+  screen: number;
+  /** How often anybody does it who plays. */
+  aDay: number;
+}
+
+/** What is left to ask for when there are no more levels and stages. */
+export const dailyDeeds = {
+  dungeon: {
+    name: '通关材料副本',
+    event: TaskEvent.MATERIAL_DUNGEON,
+    screen: ScreenId.FUBEN_MATERIALS,
+    // As often as it is allowed, which sets the pace.
+    aDay: MATERIAL_TRIES * materialGroups.length,
+  },
+  boss: {
+    name: '击败个人首领',
+    event: TaskEvent.PERSONAL_BOSS,
+    screen: ScreenId.BOSS,
+    aDay: 18,
+  },
+  kill: { name: '击败怪物', event: TaskEvent.KILL_ANY, screen: ScreenId.CUSTOMS, aDay: 5000 },
+  star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, aDay: 3 },
+} satisfies Record<string, DailyDeed>;
+
+/** How often a player has done it when one of the late breakthroughs is due, who may miss a day. */
+export const timesUntil = (late: number, { aDay }: DailyDeed): number =>
+  roundOff(aDay * (dayOfLate(late) - 1));
