@@ -55,10 +55,12 @@ it.each([
 
 it('tells its time to whoever logs in, and remembers what arrived', async () => {
   const socket = await connect();
+  const before = Date.now();
   socket.send(frame(1001, writeTo({ serverId: 7 }, 'LoginGetList_C2S_Msg')));
   const { data } = readFrom('GameMsg', await next(socket));
   const { serverInfoDTO } = readFrom('LoginGetList_S2C_Msg', data!);
-  expect(Math.abs(serverInfoDTO!.curTime! - Date.now())).toBeLessThan(60_000);
+  const { curTime } = serverInfoDTO!;
+  expect(curTime! >= before && curTime! <= Date.now()).toBe(true);
   expect(server.receivedOf(1001)).toEqual([{ serverId: 7 }]);
 });
 

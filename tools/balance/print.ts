@@ -4,11 +4,13 @@ import { growthLines } from '#tables/balance/growth';
 import { MINUTES_A_DAY } from '#tables/balance/levels';
 import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
+import { prepareTables } from '../prepare';
 import { decodeRows } from '../sample-world/decodeRows';
 import { createWorld } from '../sample-world/index';
 import { Diary } from './Diary';
 import { Life } from './Life';
 
+await prepareTables();
 decodeRows(createWorld(), ['Role', 'Attribute'], $DD);
 const roles = singleton(RoleDB);
 

@@ -74,8 +74,11 @@ const indexes = import.meta.glob<Record<string, new () => object>>(
   ['../../src/tables/**/*DB.ts', '../../src/tables/**/*Parse.ts', '!**/BaseDB.ts'],
   { eager: true },
 );
-it.each(Object.values(indexes).flatMap(Object.entries))('builds %s', (_, index) => {
-  if (typeof index === 'function') singleton(index);
+const classes = Object.values(indexes)
+  .flatMap(Object.entries)
+  .filter(([, each]) => typeof each === 'function');
+it.each(classes)('builds %s', (_, index) => {
+  singleton(index);
 });
 
 it.each([

@@ -53,7 +53,8 @@ export class UnitTitlePanel extends DisplayObject {
 
   /** Whether the name lies on another unit, somewhere between its feet and its own name. */
   liesOn(other: UnitTitlePanel): boolean {
-    const [name, otherName] = [this.rows[Level.NAME], other.rows[Level.NAME]];
+    const name = this.rows[Level.NAME];
+    const otherName = other.rows[Level.NAME];
     if (!name || !otherName) return false;
     const { x, y } = other.parent!;
     const bottom = this.parent!.y + this.y;
