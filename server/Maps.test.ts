@@ -35,20 +35,9 @@ it('puts a new hero on the first field, in the midst of monsters, with all it ha
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
 });
 
-it('leads to other fields and refuses all other maps', async () => {
-  const { client } = await enter('Yun');
-  await client.next(1014);
-  for (const mapId of [77, 2001]) {
-    client.send(1201, { mapId });
-    expect((await client.next(1201)).code).toEqual({ ok: false, code: 2201 });
-  }
-  client.send(1201, { mapId: 1002 });
-  expect(await client.next(1201)).toMatchObject({ mapId: 1002, mapType: 1 });
-});
-
 it('finds the hero on its last field when it comes back', async () => {
   const { client } = await enter('Yun');
-  client.send(1201, { mapId: 1002 });
+  client.send(1356, { text: '@ stage 11' });
   client.send(1005, {});
   await client.next(1005);
   client.close();
@@ -62,9 +51,9 @@ it('lets heroes on the same field see one another', async () => {
   const qing = await enter('Qing');
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: qing.id, name: 'Qing' }]);
   expect((await qing.client.next(1101)).playerDTOs).toHaveLength(2);
-  qing.client.send(1201, { mapId: 1002 });
+  qing.client.send(1356, { text: '@ stage 11' });
   expect((await yun.client.next(1131)).playerIds).toEqual([qing.id]);
-  yun.client.send(1201, { mapId: 1003 });
+  yun.client.send(1356, { text: '@ stage 21' });
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: yun.id }]);
 });
 

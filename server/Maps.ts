@@ -2,7 +2,6 @@ import { guard } from '#engine/faults';
 import type { Replies } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
 import type { MapLineCfg } from '#tables/map/MapLineCfg';
-import { MapType } from '#world/map/mapTypes';
 import { Battlefield, type FieldRules, fightCommands } from './fight/Battlefield';
 import { Brain } from './fight/Brain';
 import { Hero } from './fight/Hero';
@@ -19,8 +18,7 @@ import { refuse } from './refuse';
 import type { Reply } from './Session';
 
 const FIRST_MAP = 1001;
-/** The type of maps on which all heroes meet, and on which monsters come again. */
-const Refusal = { MAP_CLOSED: 2201, NOT_ON_A_FIELD: 2603 } as const;
+const NOT_ON_A_FIELD = 2603;
 
 const STEP_MS = 100;
 
@@ -34,13 +32,9 @@ interface Presence {
 
 /** Who is on which map. What happens there is up to the battlefields. */
 export class Maps implements ServerFeature {
-  readonly answers: Answers = {
-    ...Object.fromEntries(fightCommands.map((cmd) => [cmd, this.passTo(cmd)])),
-    1201: (player, { mapId }) => {
-      if (this.game.tables.MapLine[mapId]?.mapType === MapType.FIELD) this.toField(player, mapId);
-      else refuse(Refusal.MAP_CLOSED, { mapId, line: 1, x: 0, y: 0, mapType: 0 });
-    },
-  };
+  readonly answers: Answers = Object.fromEntries(
+    fightCommands.map((cmd) => [cmd, this.passTo(cmd)]),
+  );
   readonly commands = {
     energy: (player: Player, amount = '100'): void => this.setEnergy(player, Number(amount)),
     /** All enemies fall at once. */
@@ -109,7 +103,7 @@ export class Maps implements ServerFeature {
 
   /** Instances begin on fields only. */
   requireField(player: Player): void {
-    if (!this.isOnField(player)) refuse(Refusal.NOT_ON_A_FIELD);
+    if (!this.isOnField(player)) refuse(NOT_ON_A_FIELD);
   }
 
   /** Where the player's hero fights apart from the fields. */

@@ -51,7 +51,7 @@ it('puts a file aside that is cut in half, and says so', () => {
   store.write();
   const [aside] = readdirSync(folder).filter((name) => name.includes('broken'));
   expect(readFileSync(join(folder, aside!), 'utf8')).toBe(half);
-  expect(warning.mock.calls[0]![0]).toContain(aside);
+  expect(warning.mock.calls).toEqual([[expect.stringContaining(aside!), expect.any(SyntaxError)]]);
 });
 
 it('goes on when it cannot write, says so once, and leaves the old file whole', () => {

@@ -93,13 +93,20 @@ function read(file: string): Saved | undefined {
     throw error;
   }
   try {
-    const saved = JSON.parse(text) as Saved | StoredRole[];
-    // Once the file held nothing but roles.
-    const { roles, world } = Array.isArray(saved) ? { roles: saved, world: {} } : saved;
-    if (roles.every(({ role }) => role.id)) return { roles, world: { ...world } };
-  } catch {}
-  const aside = `${file}.broken-${Date.now()}`;
-  renameSync(file, aside);
-  console.error(`${file} cannot be read. It is now ${aside}, and the game begins without roles.`);
-  return undefined;
+    return understand(text);
+  } catch (error) {
+    const aside = `${file}.broken-${Date.now()}`;
+    renameSync(file, aside);
+    const consequence = `It is now ${aside}, and the game begins without roles.`;
+    console.error(`${file} cannot be read. ${consequence}`, error);
+    return undefined;
+  }
+}
+
+function understand(text: string): Saved {
+  const saved = JSON.parse(text) as Saved | StoredRole[];
+  // Once the file held nothing but roles.
+  const { roles, world } = Array.isArray(saved) ? { roles: saved, world: {} } : saved;
+  if (!roles.every(({ role }) => role.id)) throw new Error('A role has no id.');
+  return { roles, world: { ...world } };
 }

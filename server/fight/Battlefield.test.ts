@@ -373,9 +373,12 @@ describe('others on the map', () => {
       [1202, { ...walk, mapID: 1001 }, [], [1202]],
       [1202, { ...walk, mapID: 1002 }, [], []],
       [1202, { ...walk, mapID: 1001, id: other.id }, [], []],
+      [1202, { ...walk, mapID: 1001, toX: 99_999 }, [], []],
       [1203, { id: hero.id, x: 8, y: 20 }, [1203], [1203]],
+      [1203, { id: hero.id, x: -499, y: 99_999 }, [], []],
       [1204, { id: hero.id, time: 500, ...cells }, [], [1204]],
       [1205, { id: hero.id, mapID: 1001, point: { x: 9, y: 20 } }, [], [1205]],
+      [1205, { id: hero.id, mapID: 1001, point: { x: 9, y: -1 } }, [], []],
       [1301, { attackerId: hero.id, skillType: BLOWS, targetId: id }, [1301], []],
       [
         1302,

@@ -1,4 +1,5 @@
 import type { Point } from '#engine/geometry';
+import { map2Grid } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import { Monster } from './Monster';
@@ -14,17 +15,16 @@ export const moving: Handlers = {
   1202: (field, hero, move) => {
     const unit = findMovable(field, hero, move.id);
     if (!unit || move.mapID !== field.mapId) return;
-    const { fromX, fromY, toX, toY } = move;
-    unit.place.walk({ x: fromX, y: fromY }, { x: toX, y: toY }, SPEED, field.now);
+    const from = { x: move.fromX, y: move.fromY };
+    const to = { x: move.toX, y: move.toY };
+    if (!isOnMap(field, map2Grid({ ...from })) || !isOnMap(field, map2Grid({ ...to }))) return;
+    unit.place.walk(from, to, SPEED, field.now);
     field.tellAll(1202, move, hero);
   },
 
   /** The client moves its own hero only when it hears this again. */
   1203: (field, hero, jump) => {
-    const unit = findMovable(field, hero, jump.id);
-    if (!unit) return;
-    unit.place.standOn(jump);
-    field.tellAll(1203, jump);
+    if (land(field, hero, jump.id, jump)) field.tellAll(1203, jump);
   },
 
   1204: (field, hero, flight) => {
@@ -55,7 +55,7 @@ export const moving: Handlers = {
   },
 };
 
-/** Whoever flies counts as being where the flight ends. */
+/** Whoever flies counts as being where the flight ends. Tells whether that is possible. */
 function land(
   field: Battlefield,
   hero: Hero,
@@ -63,7 +63,7 @@ function land(
   cell: Readonly<Point> | undefined,
 ): boolean {
   const unit = findMovable(field, hero, id);
-  if (!unit || !cell) return false;
+  if (!unit || !cell || !isOnMap(field, cell)) return false;
   unit.place.standOn(cell);
   return true;
 }
@@ -73,3 +73,6 @@ function findMovable(field: Battlefield, hero: Hero, id: number): Unit | undefin
   const unit = field.findDriven(hero, id);
   return unit instanceof Monster ? undefined : unit;
 }
+
+const isOnMap = ({ map }: Battlefield, { x, y }: Readonly<Point>): boolean =>
+  map.walkGrid.contains(x, y);

@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
 import { PlatformEndpoints } from './PlatformEndpoints';
 
 let server: Server;
@@ -33,4 +34,11 @@ it.each([
 
 it('leaves other addresses to the page', async () => {
   expect((await fetch(`${origin}/index.html`)).status).toBe(404);
+});
+
+it('reports what goes wrong, and ends the connection', async () => {
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  const request = fetch(`${origin}/api/games/rank/update`, { method: 'POST', body: '{' });
+  await expect(request).rejects.toThrow();
+  expect(report).toHaveBeenCalledExactlyOnceWith(expect.any(SyntaxError));
 });

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
+import { faults } from '#engine/faults';
 import { answerTo, type GameWorld, type PlatformRequest } from './platformAnswers';
 
 /** 'silence' never answers, 'cut' ends the connection, a number is an HTTP status. */
@@ -46,7 +47,11 @@ export class PlatformEndpoints {
       return false;
     }
     const action = query.has('c') ? `${query.get('c')}.${query.get('a')}` : pathname;
-    this.answer({ action, host, query }, request, response).catch(() => response.destroy());
+    this.answer({ action, host, query }, request, response).catch((error) => {
+      // A page that has gone in the midst of its request is no fault.
+      if (!request.errored) faults.report(error);
+      response.destroy();
+    });
     return true;
   };
 

@@ -26,7 +26,7 @@ it('a person who comes to their field sees them walk and strike', () => {
   const { maps, players } = bed.game;
   const neighbour = players.all.find((each) => each.isNeighbour && maps.isOnField(each))!;
   const { id } = maps.heroOf(neighbour)!;
-  ann.ask(1201, { mapId: maps.mapOf(neighbour)! });
+  maps.toField(ann.player, maps.mapOf(neighbour));
   expect(ann.told(1101).flatMap(({ playerDTOs }) => playerDTOs!.map((each) => each.id))).toContain(
     id,
   );
@@ -53,7 +53,7 @@ it('who is far enough rides, and now and then changes its mount before everybody
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
   const rider = players.all.find((each) => maps.heroOf(each) && each.role.curMountID > 0)!;
-  ann.ask(1201, { mapId: maps.mapOf(rider)! });
+  maps.toField(ann.player, maps.mapOf(rider));
   ann.received.length = 0;
   bed.pass(MINUTE);
   expect(ann.told(2426)).toEqual([]);

@@ -10,4 +10,5 @@ export { parties } from './parties';
 export { stages } from './stages';
 export { tasks } from './tasks';
 export { towers } from './towers';
+export { travel } from './travel';
 export { worldBoss } from './worldBoss';

@@ -43,8 +43,8 @@ export const multiBosses = (game: Game): ServerFeature => {
   const bosses = (Object.values(tables.Multiplayer) as MultiplayerCfg[])
     .filter(({ id }) => id !== FIRST_BOSS)
     .map((row): Boss => ({ row, returnsAt: 0, camp: '' }));
-  /** Where persons fight, until their try is used. */
-  const fights = new Map<Player, SharedFight>();
+  /** Where persons fight, and against whom, until their try is used. */
+  const fights = new Map<Player, { fight: SharedFight; row: MultiplayerCfg }>();
 
   // ---- tries
 
@@ -63,7 +63,7 @@ export const multiBosses = (game: Game): ServerFeature => {
 
   /** Whoever leaves has used a try, however the fight has ended. */
   function leave(player: Player): void {
-    const fight = fights.get(player);
+    const { fight } = fights.get(player) ?? {};
     if (!fight) return;
     fights.delete(player);
     const record = tally(player);
@@ -171,13 +171,12 @@ export const multiBosses = (game: Game): ServerFeature => {
   return {
     answers: {
       /** The camp is called to a fight. */
-      1358: (player, { type, fubenId }) => {
-        const fight = fights.get(player);
-        const row = tables.Multiplayer[fubenId];
-        if (type !== CALL_TO_BOSS || !fight || !row) refuse(Refusal.NOT_THERE);
+      1358: (player, { type }) => {
+        const { fight, row } = fights.get(player) ?? refuse(Refusal.NOT_THERE);
+        if (type !== CALL_TO_BOSS) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, Number(tables.Config[114]!.value.split(':')[1])]]);
         fight.call(3, row.level, 10_000, campOf(player.role));
-        const call = { ...ok, type, fubenID: fubenId, originatorName: player.role.name };
+        const call = { ...ok, type, fubenID: row.id, originatorName: player.role.name };
         const isOfCamp = ({ role }: Player) => campOf(role) === campOf(player.role);
         for (const other of players.online.filter(isOfCamp)) {
           if (other !== player) other.push(1358, call);
@@ -196,7 +195,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         if (boss ? boss.returnsAt > 0 : tally(player).hasFought) refuse(Refusal.DEAD);
         const fight = boss?.fight ?? open(row, boss);
         if (boss) boss.fight = fight;
-        fights.set(player, fight);
+        fights.set(player, { fight, row });
         const isFirst = fight.instance.players.length === 0;
         fight.enter(player);
         player.after(() => fight.owner && tellOwner(player, fight.owner));
@@ -215,13 +214,12 @@ export const multiBosses = (game: Game): ServerFeature => {
       1915: restore,
 
       1918: (player, { yb }) => {
-        const fight = fights.get(player);
-        if (!fight) refuse(Refusal.NOT_THERE);
+        const { fight } = fights.get(player) ?? refuse(Refusal.NOT_THERE);
         fight.revive(player, yb);
         return ok;
       },
 
-      1919: (player) => fights.get(player)?.describe() ?? {},
+      1919: (player) => fights.get(player)?.fight.describe() ?? {},
     },
 
     left: leave,

@@ -94,6 +94,17 @@ it('who has fallen gets up in time, or at once for diamonds', () => {
   expect(yun.ask(1918, { yb: true }).code).toMatchObject({ ok: true });
 });
 
+it('help comes to the boss that the caller fights, whichever its client names', () => {
+  yun.player.role.camp = ann.player.role.camp = '1';
+  yun.type('@ item 10101 20');
+  const call = { type: 2, fubenId: 2 };
+  expect(yun.ask(1358, call).code).toMatchObject(refused(2603));
+  enter(yun);
+  expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 1 });
+  expect(ann.told(1358)).toMatchObject([{ fubenID: 1, originatorName: '云起' }]);
+  expect(bed.game.goods.count(yun.player, '10101')).toBe(0);
+});
+
 it('the world boss is there in the evening, until it falls', () => {
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2616));
   bed.pass(8 * 3_600_000 + 1000, 60_000);

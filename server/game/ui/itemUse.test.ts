@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { ItemCount } from '#tables/columns';
 import { ServerBed } from '../../../test/serverBed';
 import { features } from '../../features';
 
@@ -79,4 +80,17 @@ it('a potion gives what it holds without a word of boxes', () => {
   const before = count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
   expect([count(POTION), count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 500, []]);
+});
+
+it('opens no box whose goods find no room beside a full stack', () => {
+  const { bed, yun, count } = play(1, [BOX, 2]);
+  const { goods } = bed.game;
+  const [, [inside]] = goods.getRow(BOX)!.useDrop as [ItemCount, ItemCount];
+  const { itemType, maxStack } = goods.getRow(inside)!;
+  const stacks = goods.roomIn(yun.player, itemType);
+  goods.give(yun.player, [[inside, stacks * maxStack]]);
+  expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toMatchObject({ ok: false, code: 1006 });
+  goods.take(yun.player, [[inside, 30]]);
+  expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toEqual({ ok: true });
+  expect(count(BOX)).toBe(1);
 });

@@ -29,17 +29,6 @@ export const itemUse = ({ goods }: Game): ServerFeature => {
     return [];
   }
 
-  /** Whether each bag has enough free cells. Stacks that are there may make do with fewer. */
-  function hasRoom(player: Player, things: readonly ItemCount[]): boolean {
-    const cells = new Map<number, number>();
-    for (const [id, count] of things) {
-      const { itemType, maxStack } = goods.getRow(id)!;
-      if (maxStack > 1 && goods.count(player, id) > 0) continue;
-      cells.set(itemType, (cells.get(itemType) ?? 0) + Math.ceil(count / Math.max(1, maxStack)));
-    }
-    return [...cells].every(([bagType, needed]) => goods.roomIn(player, bagType) >= needed);
-  }
-
   return {
     answers: {
       1080: (player, { itemId, count }) => {
@@ -50,7 +39,7 @@ export const itemUse = ({ goods }: Game): ServerFeature => {
         if (player.role.level < row.level) refuse(Refusal.LEVEL);
         const price = getPrice(player, row, count);
         const contents = row.useDrop.map(([id, each]): ItemCount => [id, each * count]);
-        if (!hasRoom(player, contents)) refuse(Refusal.NO_ROOM);
+        if (!goods.hasRoom(player, contents)) refuse(Refusal.NO_ROOM);
         goods.take(player, [[itemId, count], ...price]);
         const itemDTO = goods.give(player, contents);
         const isBox = row.type === UseKind.BOX || row.type === UseKind.LOCKED_BOX;

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { ServerBed } from '../../../test/serverBed';
+import { features } from '../../features';
+
+const [FIRST_FIELD, SECOND_FIELD, THIRD_FIELD, LAST_FIELD] = [1001, 1002, 1003, 1030];
+const STAGE = 2001;
+
+it.each([
+  ['a field that lies behind the hero', FIRST_FIELD, true],
+  ['the field of its next stage', SECOND_FIELD, true],
+  ['the field after that', THIRD_FIELD, false],
+  ['the end of the road', LAST_FIELD, false],
+  ['the map of a stage', STAGE, false],
+  ['nowhere', 77, false],
+])('leads to %s: %s, %s', (_, mapId, isOpen) => {
+  const yun = new ServerBed(features).join();
+  yun.type('@ stage 11');
+  const code = isOpen ? { ok: true } : { ok: false, code: 2201 };
+  expect(yun.ask(1201, { mapId })).toMatchObject({ code, mapId });
+  expect(yun.player.stored.mapId).toBe(isOpen ? mapId : SECOND_FIELD);
+});
+
+it('leads to the field of the present task, wherever the road is', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join();
+  const task = Object.values(bed.game.tables.MainTask).at(-1)!;
+  const { mapid } = task;
+  task.mapid = THIRD_FIELD;
+  try {
+    yun.type(`@ task ${task.id}`);
+    expect(yun.ask(1201, { mapId: THIRD_FIELD }).code).toEqual({ ok: true });
+  } finally {
+    task.mapid = mapid;
+  }
+});

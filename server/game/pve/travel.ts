@@ -1,0 +1,31 @@
+import { MapType } from '#world/map/mapTypes';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { refuse } from '../../refuse';
+import { clearedStages } from './stages';
+import { taskOf } from './tasks';
+
+const MAP_CLOSED = 2201;
+
+/** Heroes walk from field to field, as far as their road has led them. */
+export const travel = ({ maps, tables }: Game): ServerFeature => {
+  /** The field lies before the hero's next stage, or before one that it has cleared. */
+  function isOnRoad(player: Player, mapId: number): boolean {
+    const firstStage = Object.values(tables.Customs).find((row) => row!.preMapId === mapId);
+    return firstStage !== undefined && firstStage.id <= clearedStages(player) + 1;
+  }
+
+  const isAsked = (player: Player, mapId: number): boolean =>
+    tables.MainTask[taskOf(player)]?.mapid === mapId;
+
+  return {
+    answers: {
+      1201: (player, { mapId }) => {
+        const isField = tables.MapLine[mapId]?.mapType === MapType.FIELD;
+        const isOpen = isField && (isOnRoad(player, mapId) || isAsked(player, mapId));
+        if (!isOpen) refuse(MAP_CLOSED, { mapId, line: 1 });
+        maps.toField(player, mapId);
+      },
+    },
+  };
+};
