@@ -11,7 +11,6 @@ import { Realm } from './fight/Realm';
 import { populate } from './fight/spawning';
 import { Unit } from './fight/Unit';
 import type { Answers, Game, ServerFeature } from './Game';
-import { describePet } from './game/growth/petGrowth';
 import { Instance, type InstancePlan } from './Instance';
 import type { Player } from './Player';
 import { refuse } from './refuse';
@@ -62,6 +61,8 @@ export class Maps implements ServerFeature {
   private readonly presences = new Map<number, Presence>();
   private readonly fields = new Map<number, Battlefield>();
   private readonly instances = new Set<Instance>();
+  /** Where time goes on. */
+  private readonly awake = new Set<Battlefield>();
   /** What follows from a fight for others. It waits until the clients have been told what has happened. */
   private consequences: (() => void)[] = [];
 
@@ -69,7 +70,6 @@ export class Maps implements ServerFeature {
     const { players, strength, deeds } = game;
     this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
       attributesOf: ({ role }) => strength.of(players.get(role.id)!),
-      petOf: ({ role }) => describePet(game, players.get(role.id)!),
       killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
       found: (hero, goods) => this.afterwards(() => this.pickUp(hero, goods)),
     });
@@ -235,9 +235,13 @@ export class Maps implements ServerFeature {
 
   /** Nobody sees how time goes by on an empty field, so it stands still there. */
   private advance(): void {
-    const fields = new Set(this.game.players.online.map(({ id }) => this.presences.get(id)?.field));
-    for (const instance of this.instances) fields.add(instance.field);
-    for (const field of fields) if (field) this.deliver(field.advance());
+    const { awake } = this;
+    awake.clear();
+    for (const { player, field } of this.presences.values()) {
+      if (field && player.session) awake.add(field);
+    }
+    for (const { field } of this.instances) awake.add(field);
+    for (const field of awake) this.deliver(field.advance());
   }
 
   /** The hero fights with its new strength at once. */

@@ -44,6 +44,10 @@ interface Delayed {
   action(): void;
 }
 
+/** Distances are measured so often that they must not leave anything behind. */
+const here: Point = { x: 0, y: 0 };
+const there: Point = { x: 0, y: 0 };
+
 /**
  * One map with all who stand on it, and what they do to one another. A message goes in, a list of messages comes out;
  * time and chance are those of the realm.
@@ -54,7 +58,8 @@ export class Battlefield {
   isPeaceful = false;
   readonly units = new Map<number, Unit>();
   readonly gatheringPoints = new Map<number, CollectionDTO>();
-  private delayed: Delayed[] = [];
+  /** The next one first. */
+  private readonly delayed: Delayed[] = [];
   private messages: Message[] = [];
 
   constructor(
@@ -79,14 +84,15 @@ export class Battlefield {
   /** To be called again and again while time goes on. */
   advance(): Message[] {
     const { now, delayed } = this;
-    this.delayed = delayed.filter(({ time }) => time > now);
-    for (const { time, action } of delayed) if (time <= now) action();
+    while (delayed[0] && delayed[0].time <= now) delayed.shift()!.action();
     if (!this.isPeaceful) for (const unit of this.units.values()) unit.act(this);
     return this.takeMessages();
   }
 
   after(ms: number, action: () => void): void {
-    this.delayed.push({ time: this.now + ms, action });
+    const time = this.now + ms;
+    const place = 1 + this.delayed.findLastIndex((other) => other.time <= time);
+    this.delayed.splice(place, 0, { time, action });
   }
 
   tell<C extends keyof Replies>(hero: Hero, cmd: C, record: Reply<C>): void {
@@ -95,7 +101,9 @@ export class Battlefield {
 
   /** Tells every hero on the map, or every other one. */
   tellAll<C extends keyof Replies>(cmd: C, record: Reply<C>, except?: Hero): void {
-    for (const hero of this.find(Hero)) if (hero !== except) this.tell(hero, cmd, record);
+    for (const unit of this.units.values()) {
+      if (unit instanceof Hero && unit !== except) this.tell(unit, cmd, record);
+    }
   }
 
   heal(unit: Unit, hp = unit.strength.hp): void {
@@ -177,7 +185,10 @@ export class Battlefield {
 
   /** The first who is there with a client. */
   get leader(): Hero | undefined {
-    return this.find(Hero).find(({ hasClient }) => hasClient);
+    for (const unit of this.units.values()) {
+      if (unit instanceof Hero && unit.hasClient) return unit;
+    }
+    return undefined;
   }
 
   /** Of all, or among the monsters, or among one group of them. */
@@ -188,8 +199,8 @@ export class Battlefield {
   ): Unit | undefined {
     let nearest: Unit | undefined;
     let shortest = Number.POSITIVE_INFINITY;
-    for (const other of this.find(type)) {
-      if (group && (other as Monster).group !== group) continue;
+    for (const other of this.units.values()) {
+      if (!(other instanceof type) || (group && (other as Monster).group !== group)) continue;
       if (other.team === unit.team || !other.isAlive || !other.isTarget) continue;
       const distance = this.distance(unit, other);
       if (distance < shortest) [nearest, shortest] = [other, distance];
@@ -198,7 +209,9 @@ export class Battlefield {
   }
 
   find<T extends Unit>(type: abstract new (...args: never[]) => T): T[] {
-    return [...this.units.values()].filter((unit): unit is T => unit instanceof type);
+    const found: T[] = [];
+    for (const unit of this.units.values()) if (unit instanceof type) found.push(unit);
+    return found;
   }
 
   /** The unit with the id if the hero's client plays it. */
@@ -210,8 +223,8 @@ export class Battlefield {
   // ---- the ground
 
   distance(one: Unit, other: Unit): number {
-    const { now } = this;
-    const [from, to] = [one.place.at(now), other.place.at(now)];
+    const from = one.place.at(this.now, here);
+    const to = other.place.at(this.now, there);
     return Math.hypot(to.x - from.x, to.y - from.y);
   }
 

@@ -20,8 +20,7 @@ export class Brain {
       this.enemy = field.findNearestEnemy(hero, Monster, this.group);
     }
     const { enemy } = this;
-    const skills = hero.skills.map(({ skillType }) => skillType);
-    const skill = enemy && pursue(field, hero, enemy, skills, SPEED);
+    const skill = enemy && pursue(field, hero, enemy, hero.row.skill, SPEED);
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
 }

@@ -63,7 +63,7 @@ export class Hero extends Unit {
     return this.stored.role.level;
   }
 
-  private get row(): RoleCfg {
+  get row(): RoleCfg {
     const { job, level } = this.stored.role;
     return this.realm.tables.Role[`${job}${level}`]!;
   }

@@ -29,14 +29,18 @@ export class Place {
     return now < this.arrival;
   }
 
-  at(now: number): Point {
+  /** In `out`, or else in a new point. */
+  at(now: number, out: Point = { x: 0, y: 0 }): Point {
     const { start, goal, departure, arrival } = this;
-    if (now >= arrival) return { x: goal.x, y: goal.y };
-    const share = (now - departure) / (arrival - departure);
-    return {
-      x: Math.trunc(start.x + (goal.x - start.x) * share),
-      y: Math.trunc(start.y + (goal.y - start.y) * share),
-    };
+    if (now >= arrival) {
+      out.x = goal.x;
+      out.y = goal.y;
+    } else {
+      const share = (now - departure) / (arrival - departure);
+      out.x = Math.trunc(start.x + (goal.x - start.x) * share);
+      out.y = Math.trunc(start.y + (goal.y - start.y) * share);
+    }
+    return out;
   }
 
   cellAt(now: number): Point {

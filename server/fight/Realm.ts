@@ -2,6 +2,7 @@ import type { ItemCount } from '#tables/columns';
 import type { Table, Tables } from '#tables/DD';
 import { getSkillLevels } from '#tables/pet/getSkillLevels';
 import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
 import { type Attributes, noAttributes } from '../HeroStrength';
 import type { StoredRole } from '../Store';
@@ -34,8 +35,6 @@ const YOUNG_PET: PetGrowth = { level: 1, energyBonus: 0 };
 export interface FightListener {
   /** What the hero fights with; unless somebody says otherwise, what its level gives. */
   attributesOf?(role: StoredRole): Attributes;
-  /** Unless somebody says otherwise, a pet has learned nothing yet. */
-  petOf?(role: StoredRole): PetGrowth;
   /** A monster has fallen; its loot follows. */
   killed?(field: Battlefield, hero: Hero, monster: Monster): void;
   /** The hero has picked up goods, money and experience among them. */
@@ -50,6 +49,10 @@ export class Realm {
   private lastId = 0;
   /** By skill and level. */
   private readonly upgrades = new Map<string, SkillUpgradeCfg>();
+  /** By the list of a monster's or a role's row. */
+  private readonly skills = new WeakMap<readonly string[], readonly SkillCfg[]>();
+  /** Whoever raises pets says what has become of them. */
+  petOf: (role: StoredRole) => PetGrowth = () => YOUNG_PET;
   /** At which level a pet learns its first skill, its second and so on. */
   readonly petSkillLevels: Table<number>;
 
@@ -80,8 +83,14 @@ export class Realm {
     return this.listener.attributesOf?.(stored) ?? ownValues();
   }
 
-  petOf(stored: StoredRole): PetGrowth {
-    return this.listener.petOf?.(stored) ?? YOUNG_PET;
+  /** The rows of the skills that another row lists. */
+  getSkills(ids: readonly string[]): readonly SkillCfg[] {
+    let rows = this.skills.get(ids);
+    if (!rows) {
+      rows = ids.map((id) => this.tables.Skill[id]!);
+      this.skills.set(ids, rows);
+    }
+    return rows;
   }
 
   /** What a level of a skill adds, and what the next one costs. */

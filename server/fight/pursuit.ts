@@ -21,19 +21,27 @@ export function pursue(
 ): SkillCfg | undefined {
   const { now } = field;
   if (unit.isStriking(now)) return undefined;
-  const skills = skillIds.map((id) => field.realm.tables.Skill[id]!);
+  const skills = field.realm.getSkills(skillIds);
   const distance = field.distance(unit, enemy);
-  const isFar = distance > Math.max(ARM, ...skills.map(({ distanceValid }) => distanceValid));
+  const isFar = distance > reachOf(skills);
   if (isFar || hides(field, unit, enemy)) {
     const step = findStep(field, unit, enemy, isFar);
     if (step) walk(field, unit, step, speed);
     if (isFar || step) return undefined;
   }
-  const skill = skills.findLast(
-    (each) => each.distanceValid >= distance && unit.getCooldown(each, now) <= 0,
-  );
-  if (skill) unit.cast(skill, now);
-  return skill;
+  for (let index = skills.length - 1; index >= 0; index--) {
+    const skill = skills[index]!;
+    if (skill.distanceValid < distance || unit.getCooldown(skill, now) > 0) continue;
+    unit.cast(skill, now);
+    return skill;
+  }
+  return undefined;
+}
+
+function reachOf(skills: readonly SkillCfg[]): number {
+  let reach = ARM;
+  for (const { distanceValid } of skills) reach = Math.max(reach, distanceValid);
+  return reach;
 }
 
 /** Players want to see their hero: nobody stands right before or behind it. */

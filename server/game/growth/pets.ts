@@ -11,7 +11,7 @@ import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
 import { feed } from './feeding';
-import { joinPet, petGrowth, petInfo } from './petGrowth';
+import { describePet, joinPet, petGrowth, petInfo } from './petGrowth';
 import { takeStep } from './raising';
 
 const Refusal = {
@@ -36,6 +36,8 @@ export const pets = (game: Game): ServerFeature => {
       const tier = petGrowth(player).gear[slot];
       return tier ? [pieceOf(slot, tier)] : [];
     });
+
+  maps.realm.petOf = ({ role }) => describePet(game, game.players.get(role.id)!);
 
   strength.add((player) => {
     // What neighbours have grown to counts as a whole.
