@@ -1,3 +1,4 @@
+import { clamp } from '#framework/values/numbers';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game } from './Game';
 import type { Player } from './Player';
@@ -33,7 +34,7 @@ export function learn(game: Game, player: Player, experience: number, isPickUp =
 /** Sets the level as developers wish, within what exists. */
 export function setLevel(game: Game, player: Player, level: number): void {
   const { role } = player;
-  role.level = Math.min(Math.max(1, Math.trunc(level) || 1), game.index(RoleDB).roleMaxLevel);
+  role.level = clamp(Math.trunc(level) || 1, 1, game.index(RoleDB).roleMaxLevel);
   role.exp = 0;
   player.push(1011, { exp: 0, level: role.level });
   rise(game, player);

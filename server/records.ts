@@ -14,6 +14,10 @@ export function roleRecord<T extends object>(
   return (player) => complete((player.stored.records ??= {}), player);
 }
 
+/** Numbers by id, as messages carry them. */
+export const entriesOf = (numbers: Partial<Record<number, number>>) =>
+  Object.entries(numbers).map(([key, value]) => ({ key: Number(key), value: value! }));
+
 /** The same for what belongs to no role, such as camps and ranks. */
 export function worldRecord<T extends object>(
   name: string,

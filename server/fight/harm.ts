@@ -1,4 +1,5 @@
 import type { HarmDTO } from '#framework/net/messages.generated';
+import { clamp } from '#framework/values/numbers';
 import type { Strength } from '#tables/balance/curve';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { Battlefield } from './Battlefield';
@@ -28,10 +29,10 @@ export function strike(realm: Realm, attacker: Unit, skill: SkillCfg, target: Un
 }
 
 export const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
-  limit(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
+  clamp(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
 
 export const criticalChance = ({ crit }: Strength, { critDef }: Strength): number =>
-  limit(0.1 + 0.4 * advantage(crit, critDef), 0.02, 0.5);
+  clamp(0.1 + 0.4 * advantage(crit, critDef), 0.02, 0.5);
 
 function harmFactor(
   { critAdd = 0, harmAdd = 0 }: Strength,
@@ -44,9 +45,6 @@ function harmFactor(
 
 /** From -1 to 1; small numbers say little. */
 const advantage = (one: number, other: number): number => (one - other) / (one + other + 100);
-
-const limit = (value: number, lowest: number, highest: number): number =>
-  Math.min(highest, Math.max(lowest, value));
 
 export function hurt(target: Unit, type: number, value: number): HarmDTO {
   target.hp = Math.max(0, target.hp - value);

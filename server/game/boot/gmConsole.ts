@@ -1,3 +1,4 @@
+import { clamp } from '#framework/values/numbers';
 import { readSpan } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
@@ -58,8 +59,7 @@ export const gmConsole = (game: Game): ServerFeature => ({
   },
 });
 
-const clampCount = (count: string): number =>
-  Math.min(Math.max(1, Number.parseInt(count, 10) || 1), 1e9);
+const clampCount = (count: string): number => clamp(Number.parseInt(count, 10) || 1, 1, 1e9);
 
 /** Clients learn the time only when they log in, so they have to do that again. */
 export function skip(game: Game, player: Player, ms: number): void {

@@ -1,4 +1,5 @@
 import type { EntryDTO3 } from '#framework/net/messages.generated';
+import { clamp } from '#framework/values/numbers';
 import type { Advancing } from '#tables/Advancing';
 import type { ItemCount, Pair } from '#tables/columns';
 import { mostPillsAt } from '#tables/pillLimits';
@@ -6,8 +7,9 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import { entriesOf, roleRecord } from '../../records';
 import { refuse } from '../../refuse';
+import { eatPills } from './pills';
 import { takeStep } from './raising';
 
 const Refusal = {
@@ -86,27 +88,20 @@ export class LookCollection {
   feed(player: Player, id: number, count: number): number {
     this.requireOwned(player, id);
     const row = this.findPills(id) ?? refuse(Refusal.UNKNOWN);
-    const { pills } = this.owned(player);
-    const eaten = (pills[id] ?? 0) + count;
-    const most = mostPillsAt(this.levelOf(player, id), row.limit);
-    const price: ItemCount = [row.item[0], count];
-    const isPossible = count >= 1 && eaten <= most && this.game.goods.has(player, [price]);
-    if (!isPossible) refuse(Refusal.WRONG_COUNT);
-    takeStep(this.game, player, {
-      price,
+    return eatPills(this.game, player, count, {
+      kind: id,
+      eaten: this.owned(player).pills,
+      most: mostPillsAt(this.levelOf(player, id), row.limit),
+      price: row.item,
       deed: 'fedLook',
-      key: id,
-      take: () => {
-        pills[id] = eaten;
-      },
+      refusal: Refusal.WRONG_COUNT,
     });
-    return eaten;
   }
 
   /** Owned from then on, whatever it costs. */
   setLevel(player: Player, id: number, level: number): void {
     const { limit } = this.findLook(id)!;
-    this.owned(player).levels[id] = Math.min(Math.max(1, level), limit);
+    this.owned(player).levels[id] = clamp(level, 1, limit);
   }
 
   /** A row tells what one level or one pill gives. */
@@ -115,17 +110,14 @@ export class LookCollection {
     const roles = this.game.index(RoleDB);
     const gains: Property = {};
     for (const { key, value } of entriesOf(levels)) {
-      roles.addProperties(gains, this.findLook(key!)!, value);
+      roles.addProperties(gains, this.findLook(key)!, value);
     }
     for (const { key, value } of entriesOf(pills)) {
-      roles.addProperties(gains, this.findPills(key!)!, value);
+      roles.addProperties(gains, this.findPills(key)!, value);
     }
     return gains;
   }
 }
-
-const entriesOf = (numbers: Numbers): EntryDTO3[] =>
-  Object.entries(numbers).map(([key, value]) => ({ key: Number(key), value: value! }));
 
 const collections = (name: string) =>
   roleRecord(name, () => ({ levels: {} as Numbers, pills: {} as Numbers }));

@@ -1,4 +1,5 @@
 import type { EntryDTO4 } from '#framework/net/messages.generated';
+import { clamp } from '#framework/values/numbers';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import { MapType } from '#world/map/mapTypes';
@@ -119,7 +120,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
       break(player, stage = '') {
         if (stage) {
           const last = Object.keys(mainGoals).length;
-          player.stored.rebirth = Math.min(Math.max(0, Math.trunc(Number(stage)) || 0), last);
+          player.stored.rebirth = clamp(Math.trunc(Number(stage)) || 0, 0, last);
           strength.refresh(player);
           deeds.report(player, 'brokeThrough', player.rebirth);
         } else {

@@ -1,3 +1,4 @@
+import { clamp } from '#framework/values/numbers';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import type { Deed } from '../../Deeds';
@@ -18,6 +19,12 @@ const luckyMeals = [
 export interface Companion {
   level: number;
   exp: number;
+}
+
+/** As developers wish, within what exists. */
+export function setLevel(companion: Companion, level: number, highest: number): void {
+  companion.level = clamp(level, 1, highest);
+  companion.exp = 0;
 }
 
 export interface Meal {

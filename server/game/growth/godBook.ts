@@ -1,3 +1,4 @@
+import { clamp } from '#framework/values/numbers';
 import type { ItemCount } from '#tables/columns';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 import type { Game, ServerFeature } from '../../Game';
@@ -77,7 +78,7 @@ export const godBook = (game: Game): ServerFeature => {
       gods(player, level) {
         for (const id of ids) {
           const top = Object.keys(gods[id]!.levels).length;
-          woken(player)[id] = Math.min(Math.max(1, level), top);
+          woken(player)[id] = clamp(level, 1, top);
         }
         player.push(2631, describe(player));
       },

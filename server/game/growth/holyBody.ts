@@ -3,7 +3,7 @@ import type { ShengtiCfg } from '#tables/body/ShengtiCfg';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import { entriesOf, roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
 
@@ -17,12 +17,10 @@ export const holyBody = (game: Game): ServerFeature => {
   const { goods, strength } = game;
   const rowOf = (type: number, level: number): ShengtiCfg | undefined =>
     game.index(ShengtiDB).getCfg(type, level);
-  const entriesOf = (player: Player) =>
-    Object.entries(levels(player)).map(([type, level]) => ({ key: Number(type), value: level! }));
-  const listOf = (player: Player) => ({ shengtiList: entriesOf(player) });
+  const listOf = (player: Player) => ({ shengtiList: entriesOf(levels(player)) });
 
   strength.add((player) =>
-    entriesOf(player).flatMap(({ key, value }) => (value > 0 ? [rowOf(key, value)!] : [])),
+    entriesOf(levels(player)).flatMap(({ key, value }) => (value > 0 ? [rowOf(key, value)!] : [])),
   );
 
   return {

@@ -5,7 +5,7 @@ import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 import type { PetGrowth } from '../../fight/Realm';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import { entriesOf, roleRecord } from '../../records';
 import { ok } from '../../refuse';
 
 /** The fox. */
@@ -39,14 +39,8 @@ export function petInfo(player: Player): GetPetInfo_S2C_Msg {
   const { petId: templateId } = player.stored;
   if (!templateId) return ok;
   const { level, exp, looks } = petGrowth(player);
-  const huanhuaInfo = Object.entries(looks).map(([id, value]) => ({
-    key: Number(id),
-    value: value!,
-  }));
-  return {
-    ...ok,
-    petDTO: { templateId, level, exp, changeinfo: Object.keys(looks), huanhuaInfo },
-  };
+  const [changeinfo, huanhuaInfo] = [Object.keys(looks), entriesOf(looks)];
+  return { ...ok, petDTO: { templateId, level, exp, changeinfo, huanhuaInfo } };
 }
 
 /** The first one comes by itself, ready for a joint attack. */

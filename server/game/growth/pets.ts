@@ -1,4 +1,5 @@
 import type { EquipDTO } from '#framework/net/messages.generated';
+import { clamp } from '#framework/values/numbers';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -9,8 +10,9 @@ import { petAttributes } from '#tables/pet/petAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { entriesOf } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { feed } from './feeding';
+import { feed, setLevel } from './feeding';
 import { describePet, joinPet, petGrowth, petInfo } from './petGrowth';
 import { takeStep } from './raising';
 
@@ -45,9 +47,9 @@ export const pets = (game: Game): ServerFeature => {
     const { level, looks } = petGrowth(player);
     const { energy: _, ...gains } = petAttributes(game.index(RoleDB), {
       level: tables.PetUpgrade[level],
-      looks: Object.entries(looks).map(([id, times]) => ({
-        row: tables.PetChange[id]!,
-        level: times!,
+      looks: entriesOf(looks).map(({ key, value }) => ({
+        row: tables.PetChange[key]!,
+        level: value,
       })),
       gear: wornBy(player),
     });
@@ -153,19 +155,14 @@ export const pets = (game: Game): ServerFeature => {
 
     raises: {
       pet(player, level) {
-        Object.assign(petGrowth(player), {
-          level: Math.min(Math.max(1, level), growthLines.pet.steps),
-          exp: 0,
-        });
+        setLevel(petGrowth(player), level, growthLines.pet.steps);
         player.push(1771, petInfo(player));
       },
 
       petlooks(player, level) {
         if (!player.stored.petId) return;
         const { looks } = petGrowth(player);
-        for (const { id, limit } of game.index(PetDB).pets) {
-          looks[id] = Math.min(Math.max(1, level), limit);
-        }
+        for (const { id, limit } of game.index(PetDB).pets) looks[id] = clamp(level, 1, limit);
         player.push(1771, petInfo(player));
       },
 

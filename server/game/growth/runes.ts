@@ -1,4 +1,5 @@
 import type { ItemDTO, RuneDTO } from '#framework/net/messages.generated';
+import { clamp } from '#framework/values/numbers';
 import { growthLines } from '#tables/balance/growth';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -154,7 +155,7 @@ export const runes = (game: Game): ServerFeature => {
           wear(player, [inBag(player).findLast(({ itemId }) => itemId === id)!]);
         }
         for (const entry of wornBy(player)) {
-          entry.strengthenlevel = Math.max(1, Math.min(level, growthLines.rune.steps));
+          entry.strengthenlevel = clamp(level, 1, growthLines.rune.steps);
           entry.strengthenExp = 0;
         }
         player.push(2053, listOf(player));

@@ -3,7 +3,7 @@ import { FashionDB } from '#tables/looks/FashionDB';
 import type { FazhenGroup } from '#tables/looks/FazhenGroup';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import { entriesOf, roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { LookCollection } from './LookCollection';
 import { takeStep } from './raising';
@@ -25,20 +25,17 @@ export const treasures = (game: Game): ServerFeature => {
   const formations = (): Readonly<Record<string, FazhenGroup | undefined>> =>
     game.index(FashionDB).fazhenList;
 
-  const entriesOf = (player: Player) =>
-    Object.entries(formationLevels(player)).map(([key, value]) => ({
-      key: Number(key),
-      value: value!,
-    }));
   strength.add((player) =>
-    entriesOf(player).flatMap(({ key, value }) => formations()[key]?.childs[value - 1] ?? []),
+    entriesOf(formationLevels(player)).flatMap(
+      ({ key, value }) => formations()[key]?.childs[value - 1] ?? [],
+    ),
   );
 
   const listOf = (player: Player) => ({
     ...ok,
     fabaoId: player.role.fabao?.[0] ?? 0,
     ...looks.listOf(player),
-    fzInfo: entriesOf(player),
+    fzInfo: entriesOf(formationLevels(player)),
   });
 
   function wear(player: Player, fabaoId: number): void {

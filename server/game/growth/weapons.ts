@@ -4,7 +4,7 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import { entriesOf, roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { type Step, takeStep } from './raising';
 
@@ -35,8 +35,7 @@ export const weapons = (game: Game): ServerFeature => {
 
   const infoOf = (player: Player): GetShenwuInfo_S2C_Msg => {
     const { clues, levels } = progress(player);
-    const shenwuList = Object.entries(levels).map(([id, value]) => ({ key: Number(id), value }));
-    return { clueList: clues, shenwuList };
+    return { clueList: clues, shenwuList: entriesOf(levels) };
   };
 
   game.strength.add((player) => {

@@ -1,0 +1,49 @@
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import { entriesOf, roleRecord } from '../../records';
+import { ok } from '../../refuse';
+
+type Numbers = Partial<Record<number, number>>;
+
+const FIRST = 1;
+
+/** How a player's spirit pets have grown. Which kind the hero shows says `spiritPetId` of the role. */
+export const spiritGrowth = roleRecord('spiritPets', () => ({
+  level: 1,
+  exp: 0,
+  /** By kind. */
+  stages: {} as Numbers,
+  pills: {} as Numbers,
+  /** By group. */
+  fates: {} as Numbers,
+}));
+
+export const hasSpirit = ({ role }: Player): boolean => (role.spiritPetId ?? 0) > 0;
+
+/** All that the client is told of them. */
+export function describeSpirits(player: Player) {
+  const { level, exp, stages, pills, fates } = spiritGrowth(player);
+  return {
+    curLevel: level,
+    exp,
+    huanhuaInfo: entriesOf(stages),
+    danInfo: entriesOf(pills),
+    fzInfo: entriesOf(fates),
+  };
+}
+
+export function showSpirit({ maps }: Game, player: Player, kind: number): void {
+  player.role.spiritPetId = kind;
+  maps.tellOthers(player, 2647, { id: player.id, huanhuaId: kind });
+}
+
+/** The first one comes by itself. */
+export function giveFirstSpirit(game: Game, player: Player): void {
+  if (hasSpirit(player)) return;
+  spiritGrowth(player).stages[FIRST] = 1;
+  showSpirit(game, player, FIRST);
+  player.after(() => {
+    player.push(2643, { ...ok, id: FIRST });
+    game.strength.refresh(player);
+  });
+}
