@@ -1,4 +1,5 @@
 import { sureStar } from '#tables/balance/growth';
+import { bossSettings } from '#tables/boss/bossSettings';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import type { ItemCount } from '#tables/columns';
@@ -38,7 +39,6 @@ export const bosses = (game: Game): ServerFeature => {
       value: tries.used(player, keyOf(boss)),
     })),
   });
-  const vipTries = Number(tables.Config[116]!.value);
   const describeVip = (player: Player) => ({ times: tries.used(player, VIP_BOSS) });
   tries.listen((player) => {
     player.push(1901, describe(player));
@@ -113,7 +113,8 @@ export const bosses = (game: Game): ServerFeature => {
       1815: (player, { id }) => {
         maps.requireField(player);
         const boss = tables.VipBoss[id];
-        if (!boss || tries.used(player, VIP_BOSS) >= vipTries) refuse(Refusal.NO_TRIES);
+        const isUsedUp = tries.used(player, VIP_BOSS) >= bossSettings.vipTries;
+        if (!boss || isUsedUp) refuse(Refusal.NO_TRIES);
         requireVip(player, boss.vipLevel);
         fight(player, boss, (win) => {
           player.push(1816, { id, win, items: win ? beatVipBoss(player, boss) : [] });

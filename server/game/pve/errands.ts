@@ -1,6 +1,7 @@
 import type { AncientDTO } from '#framework/net/messages.generated';
 import type { AncientCfg } from '#tables/dungeon/AncientCfg';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { Currency } from '#tables/items/Currency';
 import { HOUR, MINUTE } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
@@ -30,9 +31,6 @@ const board = roleRecord('errands', () => ({ tasks: [] as AncientDTO[], lastId: 
 /** Gods are sent away for some hours, and bring something home. */
 export const errands = (game: Game): ServerFeature => {
   const { goods, tries, deeds, clock, tables } = game;
-  const setting = (id: number) => Number(tables.Config[id]!.value);
-  const [refreshPrice, betterPrice, mostSent] = [setting(127), setting(128), setting(130)];
-  const [mostFree, minutePrice] = [setting(134), setting(135)];
   const rows = Object.values(tables.Ancient) as AncientCfg[];
 
   // ---- the board
@@ -78,7 +76,7 @@ export const errands = (game: Game): ServerFeature => {
       1561: (player, { id, godBookIds = [] }) => {
         const task = find(player, id);
         if (task.endTime) refuse(Refusal.STARTED);
-        if (tries.used(player, SENT) >= mostSent) refuse(Refusal.NONE_LEFT);
+        if (tries.used(player, SENT) >= materialSettings.dispatches) refuse(Refusal.NONE_LEFT);
         const { num, time, quality } = tables.Ancient[task.ancientId]!;
         requireGods(player, godBookIds, num);
         const [hours, minutes] = time;
@@ -93,7 +91,8 @@ export const errands = (game: Game): ServerFeature => {
         const task = find(player, id);
         if (!task.endTime) refuse(Refusal.NOT_STARTED);
         const left = Math.max(0, task.endTime - clock.now);
-        goods.take(player, [[Currency.DIAMOND, finishingPrice(left, minutePrice)]]);
+        const price = finishingPrice(left, materialSettings.minutePrice);
+        goods.take(player, [[Currency.DIAMOND, price]]);
         const { tasks } = board(player);
         const dto = deal(player);
         tasks.splice(tasks.indexOf(task), 1, dto);
@@ -106,8 +105,8 @@ export const errands = (game: Game): ServerFeature => {
         const tasks = tasksOf(player);
         if (tasks.every(({ endTime }) => endTime)) refuse(Refusal.NOTHING_TO_REFRESH);
         const isBetter = type === BETTER;
-        const isFree = !isBetter && tries.used(player, REFRESHED) < mostFree;
-        const price = isBetter ? betterPrice : refreshPrice;
+        const isFree = !isBetter && tries.used(player, REFRESHED) < materialSettings.freeRefreshes;
+        const price = isBetter ? materialSettings.betterPrice : materialSettings.refreshPrice;
         if (isFree) tries.use(player, REFRESHED);
         else goods.take(player, [[Currency.DIAMOND, price]]);
         tasks.forEach(({ endTime }, place) => {

@@ -2,6 +2,7 @@ import type { MaterialsDTO } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { Currency } from '#tables/items/Currency';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -23,8 +24,6 @@ const cleared = roleRecord('materials', () => ({}) as Partial<Record<number, num
 export const materials = (game: Game): ServerFeature => {
   const { maps, goods, tries, deeds, goals, clock, tables } = game;
   const groups = Object.values(game.index(FubenMaterialsDB).groupList) as MaterialsCfg[][];
-  const sweepLevel = Number(tables.Config[43]!.value);
-  const everybodyMayBuy = Number(tables.Config[44]!.value);
   goals.measure(TaskEvent.MATERIAL_DUNGEON, { deed: 'clearedMaterials' });
 
   const triesOf = (type: number) => `materials:${type}`;
@@ -97,7 +96,7 @@ export const materials = (game: Game): ServerFeature => {
 
       /** The highest floors that are cleared bring once more what they have. */
       1555: (player) => {
-        requireVip(player, sweepLevel);
+        requireVip(player, materialSettings.sweepLevel);
         const open = groups.filter(
           (floors) => heightOf(player, floors) > 0 && triesLeft(player, floors[0]!) > 0,
         );
@@ -114,8 +113,8 @@ export const materials = (game: Game): ServerFeature => {
         const next = floors[Math.min(heightOf(player, floors), floors.length - 1)];
         if (!next) refuse(Refusal.CLOSED);
         const bought = tries.used(player, boughtOf(type));
-        const allowed = everybodyMayBuy + (tables.VIP[player.role.vipLevel]?.materialsBuy ?? 0);
-        if (bought >= allowed) refuse(Refusal.BOUGHT_UP);
+        const { materialsBuy = 0 } = tables.VIP[player.role.vipLevel] ?? {};
+        if (bought >= materialSettings.boughtTries + materialsBuy) refuse(Refusal.BOUGHT_UP);
         goods.take(player, [[Currency.DIAMOND, priceOfTry(next, bought)]]);
         tries.use(player, boughtOf(type));
         return { ...ok, type, count: triesLeft(player, next), buyCount: bought + 1 };

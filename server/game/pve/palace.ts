@@ -1,6 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
+import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { MINUTE } from '../../Clock';
 import { Monster } from '../../fight/Monster';
@@ -22,8 +23,7 @@ const hunt = roleRecord('palace', () => ({
 
 /** For a ticket a hero hunts for treasures, round and round the palace, until the time is up. */
 export const palace = (game: Game): ServerFeature => {
-  const { maps, goods, deeds, clock, players, tables } = game;
-  const mostChests = Number(tables.Config[142]!.value);
+  const { maps, goods, deeds, clock, players } = game;
   const palaces = new WeakSet<Instance>();
 
   const placeOf = (player: Player) => {
@@ -56,7 +56,7 @@ export const palace = (game: Game): ServerFeature => {
       fallen(_, unit) {
         const run = hunt(player);
         const isBoss = unit instanceof Monster && unit.row.type === MonsterType.BOSS;
-        if (!isBoss || run.bossNum >= mostChests) return;
+        if (!isBoss || run.bossNum >= getMostChests()) return;
         run.bossNum++;
         run.gains.push(...bossReward);
         player.push(1572, { bossNum: run.bossNum });

@@ -11,12 +11,12 @@ import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
+import { bossSettings } from '#tables/boss/bossSettings';
 import { showAlert } from '#ui/alert/alert';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { BossProxy } from './BossProxy';
-import { bossSettings } from './bossSettings';
 import { campDamageText, leadingCamp } from './campDamage';
 import { getChatService } from './services';
 

@@ -22,6 +22,7 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { BossDB } from '#tables/boss/BossDB';
+import { bossSettings } from '#tables/boss/bossSettings';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
@@ -38,7 +39,6 @@ import { FightController } from '#world/units/FightController';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { isReached } from '../instance/isReached';
-import { bossSettings } from './bossSettings';
 import { furyOf, passedMarks } from './fury';
 import { getBossService, getVipService, getWorldBossService } from './services';
 

@@ -22,12 +22,12 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
+import { bossSettings } from '#tables/boss/bossSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
-import { bossSettings } from './bossSettings';
 
 /** Shared fights begin a moment after the arrival. */
 const ARRIVAL_MS = 500;

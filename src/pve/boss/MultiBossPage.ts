@@ -5,6 +5,7 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
+import { bossSettings } from '#tables/boss/bossSettings';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
@@ -13,7 +14,6 @@ import { isReached } from '../instance/isReached';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
-import { bossSettings } from './bossSettings';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 import { getBossService } from './services';
 

@@ -2,13 +2,13 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
+import { bossSettings } from '#tables/boss/bossSettings';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
-import { bossSettings } from './bossSettings';
 import { mayGoToBoss } from './enterBoss';
 import { getVipService } from './services';
 

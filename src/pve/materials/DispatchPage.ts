@@ -6,12 +6,12 @@ import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { showAlert } from '#ui/alert/alert';
 import { showPreview } from '../instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
-import { materialSettings } from './materialSettings';
 import { getMaterialsService } from './services';
 
 const YES = 1;

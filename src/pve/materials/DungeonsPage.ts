@@ -9,6 +9,7 @@ import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { getResUrl } from '#tables/getResUrl';
 import { TaskDB } from '#tables/task/TaskDB';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -17,7 +18,6 @@ import { showPreview } from '../instance/showPreview';
 import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
-import { materialSettings } from './materialSettings';
 
 const Text = { OPENS_FLOOR: 6052, SWEEP: 6058 } as const;
 /** The tutorial may point at so many start buttons. */

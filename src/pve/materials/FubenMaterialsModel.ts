@@ -6,12 +6,12 @@ import type { AncientDTO, MaterialsDTO } from '#framework/net/messages.generated
 import { upperLayers } from '#framework/upperLayers';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import type { InstanceController } from '../instance/InstanceController';
 import { isReached } from '../instance/isReached';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
-import { materialSettings } from './materialSettings';
 import { getMaterialsService } from './services';
 
 /** How far the hero has come in the material dungeons, and who is out on which errand. */

@@ -4,11 +4,11 @@ import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
+import { materialSettings } from '#tables/dungeon/materialSettings';
 import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { VIPDB } from '#tables/shop/VIPDB';
 import { showAlert } from '#ui/alert/alert';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
-import { materialSettings } from './materialSettings';
 
 const YES = 1;
 const Text = { CLOSED: 6051, QUESTION: 6053, NO_TRIES: 6054, BOUGHT_UP: 6055 } as const;

@@ -7,11 +7,11 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { showAlert } from '#ui/alert/alert';
 import { MapType } from '#world/map/mapTypes';
 import type { MaterialsService } from '../materials/MaterialsService';
 import { FubenPalaceModel } from './FubenPalaceModel';
-import { getMostChests } from './palaceSettings';
 
 const YES = 1;
 

@@ -4,13 +4,13 @@ import { showItemWay } from '#framework/modules/popups';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
+import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '../instance/showPreview';
 import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
 import { getMaterialsService } from '../materials/services';
 import { FubenPalaceModel } from './FubenPalaceModel';
-import { getMostChests } from './palaceSettings';
 
 const RULES = 7101;
 const MINUTES = 30;

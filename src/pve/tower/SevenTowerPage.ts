@@ -7,6 +7,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
+import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -16,7 +17,7 @@ import { iconOf } from '#ui/items/itemSlots';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
 import { showPreview } from '../instance/showPreview';
-import { SevenTowerProxy, TOP_FLOOR } from './SevenTowerProxy';
+import { SevenTowerProxy } from './SevenTowerProxy';
 import { getTowerService } from './services';
 
 const YES = 1;
@@ -102,7 +103,7 @@ export class SevenTowerPage implements ChallengePage {
   private showReset(): void {
     const { tower } = this;
     const { m_txt_sevenTowerTip, m_costIcon, m_btnChongzhi } = this.skin;
-    const [itemId, count] = tower.resetPrice;
+    const [itemId, count] = getResetPrice();
     const isFree = tower.reset === 0;
     m_txt_sevenTowerTip.text = isFree
       ? `免费次数:1/${count}`
@@ -146,8 +147,8 @@ export class SevenTowerPage implements ChallengePage {
   }
 
   private checkResetItem(): void {
-    const { reset, resetPrice, canPayReset } = this.tower;
-    const item = singleton(GoodsConfigParse).getItemVOByArr([resetPrice[0], 1])!;
+    const { reset, canPayReset } = this.tower;
+    const item = singleton(GoodsConfigParse).getItemVOByArr([getResetPrice()[0], 1])!;
     const send = () => getTowerService()?.sevenTowerReset_C2S();
     if (reset === 0) send();
     else if (canPayReset) ask(`是否花费${item.getColorName()}重置挑战次数？`, send);

@@ -6,19 +6,16 @@ import type { ItemDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
+import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { getTowerService } from './services';
 
-export const TOP_FLOOR = 7;
 /** The tab of the screen of challenges. */
 const TAB = 0;
-/** The setting that names what a reset costs after the free one: "10020:1". */
-const RESET_PRICE = 102;
 
 /** A tower of seven floors that suits the hero's rebirths. It may be climbed again after a reset. */
 export class SevenTowerProxy implements InstanceController {
@@ -52,11 +49,6 @@ export class SevenTowerProxy implements InstanceController {
 
   // ---- resets
 
-  get resetPrice(): [itemId: string, count: number] {
-    const [itemId = '', count = '1'] = (ConfigDB.getValue(RESET_PRICE) ?? '').split(':');
-    return [itemId, Number(count)];
-  }
-
   get hasResetsLeft(): boolean {
     const vip = $DD.VIP[Core.hero!.vipLevel];
     return !vip || this.reset < vip.sevenTreasuresTowerCount;
@@ -64,7 +56,7 @@ export class SevenTowerProxy implements InstanceController {
 
   /** The first one of a day is free. */
   get canPayReset(): boolean {
-    return this.reset === 0 || singleton(BagProxy).canPay(this.resetPrice);
+    return this.reset === 0 || singleton(BagProxy).canPay(getResetPrice());
   }
 
   get canReset(): boolean {

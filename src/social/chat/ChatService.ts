@@ -9,10 +9,10 @@ import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
-import { bossSettings } from '#pve/boss/bossSettings';
 import { getBossService } from '#pve/boss/services';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { isReached } from '#pve/instance/isReached';
+import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { askInTurn } from '#ui/alert/askInTurn';
 

@@ -1,7 +1,6 @@
 import { BaseDB } from '../BaseDB';
 import { groupBy, indexBy } from '../grouping';
-
-const TOP_FLOOR = 7;
+import { TOP_FLOOR } from './sevenTower';
 
 export class TowerDB extends BaseDB {
   /** The rows of each floor; those without a floor number are none. */

@@ -1,4 +1,4 @@
-import { ConfigDB } from '#tables/texts/ConfigDB';
+import { ConfigDB } from '../texts/ConfigDB';
 
 /** The game's settings for bosses. */
 export const bossSettings = {

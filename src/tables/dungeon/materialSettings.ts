@@ -1,4 +1,4 @@
-import { ConfigDB } from '#tables/texts/ConfigDB';
+import { ConfigDB } from '../texts/ConfigDB';
 
 /** The game's settings for material dungeons and errands. */
 export const materialSettings = {
