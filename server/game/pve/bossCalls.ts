@@ -1,0 +1,33 @@
+import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { campOf } from '../../camps';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import { ok } from '../../refuse';
+
+export const CALL_TO_BOSS = 2;
+
+/** What the members of a camp hear when one of them calls. */
+const describeCall = ({ role }: Player, { id }: MultiplayerCfg) => ({
+  ...ok,
+  type: CALL_TO_BOSS,
+  fubenID: id,
+  originatorName: role.name,
+});
+
+const areOfOneCamp = (one: Player, other: Player): boolean =>
+  campOf(one.role) === campOf(other.role);
+
+/** A player calls its camp to a boss. Returns what its own client is told. */
+export function callCamp({ players }: Game, caller: Player, boss: MultiplayerCfg) {
+  const call = describeCall(caller, boss);
+  for (const player of players.online) {
+    if (player !== caller && areOfOneCamp(player, caller)) player.push(1358, call);
+  }
+  return call;
+}
+
+/** Somebody who lives here calls a player of the same camp. */
+export function callAsNeighbour({ players }: Game, player: Player, boss: MultiplayerCfg): void {
+  const caller = players.all.find((each) => each.isNeighbour && areOfOneCamp(each, player));
+  if (caller) player.push(1358, describeCall(caller, boss));
+}
