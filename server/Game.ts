@@ -147,6 +147,14 @@ export class Game {
     guard(this.store.write, this.store);
   }
 
+  /** Moves time forward as a developer wishes. Clients learn it only when they log in, so they have to do that again. */
+  skip(player: Player, ms: number): void {
+    this.clock.skip(ms);
+    player.after(() => {
+      for (const { session } of this.players.online) session?.close();
+    });
+  }
+
   private beginDay(): void {
     const { day } = this.clock;
     for (const player of this.players.all) {

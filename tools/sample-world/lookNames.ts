@@ -8,15 +8,10 @@ interface LookName {
   /** What brings it, and the picture of that. */
   item: string;
   picture: ItemPicture;
-  /** Where those are who wear it. */
-  stage: number;
 }
 
-/** How many stages lie between two looks of a kind. */
-const EVERY = 30;
-
 /** Formations are made of three treasures each, in their order. */
-export const fashions = list(1, 30, EVERY, 14001, 'robe_0', 'fashion', [
+export const fashions = list(1, 14001, 'robe_0', 'fashion', [
   '赤凰羽衣',
   '青竹散仙',
   '玄甲战袍',
@@ -26,7 +21,7 @@ export const fashions = list(1, 30, EVERY, 14001, 'robe_0', 'fashion', [
   '霜雪仙裳',
   '孔雀霓裳',
 ]);
-export const weaponLooks = list(101, 40, EVERY, 14101, 'blade_0', 'huanwu', [
+export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '烈阳巨剑',
   '青龙长枪',
   '紫电弯刀',
@@ -36,7 +31,7 @@ export const weaponLooks = list(101, 40, EVERY, 14101, 'blade_0', 'huanwu', [
   '碧玉长笛',
   '方天画戟',
 ]);
-export const treasures = list(1, 60, 25, 14201, 'fabao_0', 'fabao', [
+export const treasures = list(1, 14201, 'fabao_0', 'fabao', [
   '镇魂铃',
   '九幽灯',
   '玄冥珠',
@@ -67,8 +62,6 @@ function itemsOf(won: LookName[]): string[] {
 
 function list(
   firstId: number,
-  firstStage: number,
-  step: number,
   firstItem: number,
   figure: string,
   picture: 'fashion' | 'huanwu' | 'fabao',
@@ -80,6 +73,5 @@ function list(
     figure: `${figure}${index + 1}`,
     item: String(firstItem + index),
     picture: `${picture}${index + 1}` as ItemPicture,
-    stage: firstStage + step * index,
   }));
 }

@@ -1,7 +1,6 @@
 import { clamp } from '#framework/values/numbers';
 import { readSpan } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
 
 /** The lines that developers type into the chat: "@ level 30" calls the command `level` of whichever feature has it. */
 export const gmConsole = (game: Game): ServerFeature => ({
@@ -46,25 +45,17 @@ export const gmConsole = (game: Game): ServerFeature => ({
     /** "@ time 8h", also "30m" and "2d" */
     time(player, span = '') {
       const ms = readSpan(span);
-      if (ms > 0) skip(game, player, ms);
+      if (ms > 0) game.skip(player, ms);
       return new Date(game.clock.now).toLocaleString('zh-CN');
     },
 
     /** "@ day 3" is the server's third day. Time never goes back. */
     day(player, day = '') {
       const { clock } = game;
-      if (Number(day) > clock.day) skip(game, player, clock.startOf(Number(day)) - clock.now);
+      if (Number(day) > clock.day) game.skip(player, clock.startOf(Number(day)) - clock.now);
       return `第${clock.day}天`;
     },
   },
 });
 
 const clampCount = (count: string): number => clamp(Number.parseInt(count, 10) || 1, 1, 1e9);
-
-/** Clients learn the time only when they log in, so they have to do that again. */
-export function skip(game: Game, player: Player, ms: number): void {
-  game.clock.skip(ms);
-  player.after(() => {
-    for (const { session } of game.players.online) session?.close();
-  });
-}

@@ -1,11 +1,10 @@
 import { heroAt, type Strength } from '#tables/balance/curve';
-import { growthAt, growthLines } from '#tables/balance/growth';
+import { type GrowthLine, growthAt, growthLines } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { FashionDB } from '#tables/looks/FashionDB';
+import { MountDB } from '#tables/mount/MountDB';
 import { PetDB } from '#tables/pet/PetDB';
-import { fashions, treasures, weaponLooks } from '#tools/sample-world/lookNames';
-import { mounts } from '#tools/sample-world/mountNames';
-import { fieldMap, fieldOfStage } from '#tools/sample-world/regions';
-import { spirits } from '#tools/sample-world/spiritNames';
+import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { nameParts } from '#tools/sample-world/words';
 import { DAY, HOUR, MINUTE } from '../../Clock';
 import { Brain } from '../../fight/Brain';
@@ -22,8 +21,12 @@ const HEAD_START = 3;
 const HOURS_ONLINE = 9;
 const STAGES_A_PET = 15;
 const STAGES_A_SPIRIT = 10;
+/** Also a mount. */
+const STAGES_A_LOOK = 30;
 /** How often somebody takes something else along. */
 const CHANGES_A_MINUTE = 1 / 30;
+/** More than there are mounts and spirit pets. */
+const CHOICES = 1000;
 const OTHER_SERVER = 's2.';
 
 /** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
@@ -102,53 +105,68 @@ function isAwake(game: Game, player: Player): boolean {
   return (hour - habits(player).wakesAt + 24) % 24 < HOURS_ONLINE;
 }
 
+/** How far somebody has come, and which of its own it takes. */
+interface Taste {
+  stage: number;
+  choice: number;
+}
+
 /** On the field of its level, at one of the last clearings: the first ones are for players and their tasks. */
 function appear(game: Game, player: Player): void {
   const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
-  dress(player, stage);
-  raisePet(game, player, stage);
-  takeAlong(player, stage, player.id / 1000);
-  const { number } = fieldOfStage(stage);
-  const mapId = fieldMap(number);
+  const taste = { stage, choice: player.id / 1000 };
+  dress(game, player, taste);
+  raisePet(game, player, taste);
+  takeAlong(game, player, taste);
+  const { preMapId: mapId } = game.tables.Customs[stage]!;
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
   const group = groups - ((player.id / 1000) % 2);
   game.maps.visit(player, mapId, group, new Brain(group));
 }
 
 /** Some keep their fox, others have called another pet on their way. */
-function raisePet(game: Game, player: Player, stage: number): void {
+function raisePet(game: Game, player: Player, { stage, choice }: Taste): void {
   const { pets } = game.index(PetDB);
   const known = pets.slice(0, 1 + Math.floor(stage / STAGES_A_PET));
-  player.stored.petId = known[(player.id / 1000) % known.length]!.id;
+  player.stored.petId = known[choice % known.length]!.id;
   petGrowth(player).level = player.role.level;
 }
 
+/** Somebody owns the first thing of a line as soon as that opens, and one more each so many stages. */
+function choose(
+  rows: readonly { id: number }[],
+  { opens }: GrowthLine,
+  { stage, choice }: Taste,
+  every = STAGES_A_LOOK,
+): number {
+  const owned = rows.slice(0, Math.max(0, 1 + Math.floor((stage - opens) / every)));
+  return owned[choice % owned.length]?.id ?? 0;
+}
+
 /** What it rides, and which spirit pet comes along. */
-function takeAlong({ role }: Player, stage: number, choice: number): void {
+function takeAlong(game: Game, { role }: Player, taste: Taste): void {
   const { mount, spirit } = growthLines;
-  const stable = mounts.filter((each) => Math.max(mount.opens, each.stage) <= stage);
-  const known = spirits.slice(0, Math.max(0, Math.ceil((stage - spirit.opens) / STAGES_A_SPIRIT)));
-  role.curMountID = stable[choice % stable.length]?.id ?? 0;
-  role.spiritPetId = known[choice % known.length]?.kind ?? 0;
+  const spirits = Object.values(game.tables.SpiritPetDevelop) as SpiritPetDevelopCfg[];
+  role.curMountID = choose(game.index(MountDB).huanhuaList, mount, taste);
+  role.spiritPetId = choose(spirits, spirit, taste, STAGES_A_SPIRIT);
 }
 
 /** Now and then somebody prefers another mount and another spirit pet. */
 function changeCompany(game: Game, player: Player): void {
   if (game.random() >= CHANGES_A_MINUTE) return;
   const { id, role } = player;
-  const choice = Math.floor(game.random() * mounts.length * spirits.length);
-  takeAlong(player, Math.floor(stageOfLevel(role.level)), choice);
+  const stage = Math.floor(stageOfLevel(role.level));
+  takeAlong(game, player, { stage, choice: Math.floor(game.random() * CHOICES) });
   if (role.curMountID) game.maps.tellOthers(player, 2426, { id, curRate: role.curMountID });
   if (role.spiritPetId) game.maps.tellOthers(player, 2647, { id, huanhuaId: role.spiritPetId });
 }
 
 /** Each wears one of the looks that its way has brought, so that players see what there is to win. */
-function dress({ id, role }: Player, stage: number): void {
-  const [robe, weapon, treasure] = [fashions, weaponLooks, treasures].map((looks) => {
-    const owned = looks.filter((look) => look.stage <= stage);
-    return owned[(id / 1000) % owned.length]?.id ?? 0;
-  });
-  role.clothesIllusion = robe!;
-  role.armsIllusion = weapon!;
+function dress(game: Game, { role }: Player, taste: Taste): void {
+  const { fashionList, huanwuList, fabaoList } = game.index(FashionDB);
+  const { fashion, huanwu, fabao } = growthLines;
+  role.clothesIllusion = choose(fashionList, fashion, taste);
+  role.armsIllusion = choose(huanwuList, huanwu, taste);
+  const treasure = choose(fabaoList, fabao, taste);
   role.fabao = treasure ? [treasure, 1] : [];
 }

@@ -1,13 +1,18 @@
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { runeOf } from '#tools/sample-world/runes';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { Game, ServerFeature } from '../../Game';
 
-/** Bosses that others fight, too, leave some runes for each part every day. */
-const runesOf = (days: number): ItemCount[] =>
-  [2, 3, 5].flatMap((rarity) =>
-    Array.from({ length: Math.ceil(2 * days) }, (_, boss) => runeOf(boss, rarity)),
-  );
+/** Bosses that others fight, too, leave a rune of each of these rarities twice a day, for one part after the other. */
+function runesOf(game: Game, days: number): ItemCount[] {
+  const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());
+  return [2, 3, 5].flatMap((rarity) => {
+    const runes = all.filter((row) => row!.rareLevel === rarity);
+    return Array.from({ length: Math.ceil(2 * days) }, (_, boss): ItemCount => {
+      return [runes[boss % runes.length]!.id, 1];
+    });
+  });
+}
 
 /** What developers need to see a hero at any point of its growth. */
 export const growth = (game: Game): ServerFeature => ({
@@ -15,7 +20,7 @@ export const growth = (game: Game): ServerFeature => ({
     /** "@ grow 7" gives what a week brings to each line at the hero's level. */
     grow(player, days = '1') {
       const { level } = player.role;
-      const goods = runesOf(Number(days) || 0);
+      const goods = runesOf(game, Number(days) || 0);
       for (const line of Object.values(growthLines) as GrowthLine[]) {
         if (!line.material) continue;
         const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));

@@ -1,3 +1,4 @@
+import { Currency } from '#tables/items/Currency';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
@@ -68,7 +69,7 @@ export const tasks = (game: Game): ServerFeature => {
         if (task.state !== State.DONE) refuse(Refusal.NOT_DONE);
         if (nextTask) Object.assign(task, { id: nextTask, state: State.WAITING, count: 0 });
         else task.state = State.END;
-        goods.give(player, [['10301', exp], ['10201', coin], ...itemOrder]);
+        goods.give(player, [[Currency.EXPERIENCE, exp], [Currency.COIN, coin], ...itemOrder]);
         if (nextTask) deeds.report(player, 'reachedTask', nextTask);
         return { ...ok, taskId };
       },

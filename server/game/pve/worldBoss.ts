@@ -5,7 +5,6 @@ import { campOf } from '../../camps';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
-import { skip } from '../boot/gmConsole';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
@@ -98,7 +97,7 @@ export const worldBoss = (game: Game): ServerFeature => {
       bosshour(player) {
         let { time, isOpen } = boundary();
         if (isOpen) ({ time } = nextBoundary(time, row.bossTime, 1000 * row.mapTime));
-        skip(game, player, time - 10_000 - clock.now);
+        game.skip(player, time - 10_000 - clock.now);
       },
     },
   };

@@ -1,10 +1,12 @@
 import type { ItemDTO, MailDTO } from '#framework/net/messages.generated';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
 import { MINUTE } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
+import { STONE } from '../ui/smelting';
 
 const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
 const State = { NEW: 0, DONE: 1 } as const;
@@ -106,8 +108,8 @@ export const mail = (game: Game): ServerFeature => {
         title: '仙途初启',
         content: '道友，欢迎踏上仙途！薄礼一份，愿你早日问道飞升。',
         goods: [
-          ['10201', 2000],
-          ['10101', 50],
+          [Currency.COIN, 2000],
+          [Currency.DIAMOND, 50],
         ],
       });
     },
@@ -123,7 +125,7 @@ export const mail = (game: Game): ServerFeature => {
     },
 
     rich(player) {
-      const reward: ItemCount[] = [['10002', 20]];
+      const reward: ItemCount[] = [[STONE, 20]];
       sendMail(game, player, { title: '系统奖励', content: '请查收。', goods: reward });
       sendMail(game, player, { title: '系统公告', content: '今日无事，宜修炼。' });
     },
