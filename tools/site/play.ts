@@ -30,6 +30,8 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   site.printUrls();
   // From here on a fault costs the request in which it happens, and nobody's game.
   for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, faults.report);
+  // Its terminal has gone: the report of that would fail, too, again and again.
+  for (const stream of [process.stdout, process.stderr]) stream.on('error', () => process.exit());
   await painting;
 }
 
