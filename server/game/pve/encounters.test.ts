@@ -29,6 +29,11 @@ it('one comes with each half hour of the day, in place of the last', () => {
   yun.received.length = 0;
   bed.pass(9 * 3_600_000, 60_000);
   expect(yun.told(1801)).toEqual([]);
+  // Who is to have something of everything finds one all the same.
+  const ann = bed.join('安然', 20);
+  expect(ann.ask(1801, {}).adventureID).toBe(0);
+  ann.type('@ rich');
+  expect(ann.ask(1801, {}).adventureID).toBeGreaterThan(0);
 });
 
 it('an answer brings its own reward, once', () => {

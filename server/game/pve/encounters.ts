@@ -70,6 +70,11 @@ export const encounters = (game: Game): ServerFeature => {
     return { adventureID: id, adventureState: isDone ? DONE : 0, itemDTO };
   }
 
+  function meet(player: Player, id: number): void {
+    Object.assign(met(player), { since: clock.now, id, isDone: false });
+    player.push(1801, describe(player));
+  }
+
   /** The one that waits for the player. */
   function pending(player: Player): AdventureCfg {
     const { id, isDone } = met(player);
@@ -143,10 +148,12 @@ export const encounters = (game: Game): ServerFeature => {
         const ofKind = rows.filter(({ pretype }) => !kind || pretype === Number(kind));
         const row = ofKind[Math.floor(game.random() * ofKind.length)];
         if (!row) return `没有这种奇遇: ${kind}`;
-        Object.assign(met(player), { since: clock.now, id: row.id, isDone: false });
-        player.push(1801, describe(player));
+        meet(player, row.id);
         return undefined;
       },
     },
+
+    /** Whatever the hour. */
+    rich: (player) => meet(player, draw(met(player).id)),
   };
 };
