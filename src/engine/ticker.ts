@@ -1,5 +1,5 @@
+import { FrameEndCalls } from './FrameEndCalls';
 import { type FrameFunction, FrameList } from './FrameList';
-import { guard } from './faults';
 
 /** How much earlier than its due time a frame may come: a 60 Hz display is never exact. */
 const EARLY_MS = 3;
@@ -23,7 +23,7 @@ class Ticker {
   readonly drawing = new FrameList();
 
   private readonly functions = new FrameList();
-  private deferred: unknown[][] = [];
+  private readonly frameEnd = new FrameEndCalls();
   private paused = false;
   private isRunning = false;
   private started = false;
@@ -40,8 +40,8 @@ class Ticker {
   }
 
   /** Runs the callback after this frame's functions, or after the next frame's when no frame is running. */
-  callAtFrameEnd(callback: Function, receiver?: unknown, ...args: unknown[]): void {
-    this.deferred.push([callback, receiver, args]);
+  callAtFrameEnd(callback: Function, receiver?: unknown, argument?: unknown): void {
+    this.frameEnd.add(callback, receiver, argument);
   }
 
   pause(): void {
@@ -81,7 +81,7 @@ class Ticker {
     this.tweens.run(this.time);
     this.functions.run(this.time);
     this.enterFrame.run(this.time);
-    this.runDeferred();
+    this.frameEnd.run();
     this.render.run(this.time);
     this.layout.run(this.time);
     this.drawing.run(this.time);
@@ -93,15 +93,6 @@ class Ticker {
     if (reading < this.lastReading) this.setBack += this.lastReading - reading;
     this.lastReading = reading;
     this.time = reading + this.setBack;
-  }
-
-  /** A call asked for by another one still belongs to this frame. */
-  private runDeferred(): void {
-    for (let i = 0; i < this.deferred.length; i++) {
-      const [callback, receiver, args] = this.deferred[i]!;
-      guard(callback as Function, receiver, args as unknown[]);
-    }
-    this.deferred.length = 0;
   }
 }
 

@@ -15,6 +15,11 @@ export function map2Grid(
   return out;
 }
 
+const cell: Point = { x: 0, y: 0 };
+
+/** The cell in which something stands. Units ask every frame, so they all get the same point: copy what you keep. */
+export const cellOf = (point: Point): Readonly<Point> => map2Grid(point, cell);
+
 /** Turns a grid cell into its centre on the map: in `out`, or else in the given cell itself. */
 export function grid2Map(cell: Point, out: Point = cell): Point {
   out.x = gridWidth * cell.x + gridWidth / 2;

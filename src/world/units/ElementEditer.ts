@@ -17,7 +17,7 @@ import { $DD } from '#tables/DD';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
-import { grid2Map, map2Grid } from '../map/cells';
+import { cellOf, grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
 import { gameEngine } from '../render/GameEngine';
@@ -387,7 +387,7 @@ function createFollower(
   isOwn: boolean,
   look: Pick<UnitDescription, 'guid' | 'type' | 'setting' | 'pst' | 'cloth'>,
 ): GUnit {
-  const cell = getByPointAndDirection(map2Grid(owner, { x: 0, y: 0 }), 0);
+  const cell = getByPointAndDirection(cellOf(owner), 0);
   return create({ ...look, ...grid2Map(cell), isOwn, owner: owner.guid, team: 0 });
 }
 

@@ -1,6 +1,9 @@
 import type { SkillVO } from '../../combat/SkillVO';
 
-/** Which skill a unit casts next. Whoever gets a skill has to cast it: its cooldown runs from then on. */
+/**
+ * Which skill a unit casts next. Whoever gets a skill has to cast it: its cooldown runs from then on. Fighters ask every
+ * frame, so the search makes nothing.
+ */
 export const AIAutoFight = {
   /** A plain blow; the first in the list is preferred. */
   getGeneralAttackSkill(
@@ -8,20 +11,22 @@ export const AIAutoFight = {
     distance: number,
     now: number,
   ): SkillVO | undefined {
-    return skills.find(
-      (skill) =>
-        skill.cfg.isGeneralAttack &&
-        skill.cfg.isPositive &&
-        skill.checkDist(distance) &&
-        skill.cast(now),
-    );
+    for (const skill of skills) {
+      const { isGeneralAttack, isPositive } = skill.cfg;
+      if (isGeneralAttack && isPositive && skill.checkDist(distance) && skill.cast(now)) {
+        return skill;
+      }
+    }
+    return undefined;
   },
 
   /** Anything but a plain blow; the last in the list is preferred. */
   getUseableSkill(skills: readonly SkillVO[], distance: number, now: number): SkillVO | undefined {
-    return skills.findLast(
-      (skill) => !skill.cfg.isGeneralAttack && skill.checkDist(distance) && skill.cast(now),
-    );
+    for (let i = skills.length - 1; i >= 0; i--) {
+      const skill = skills[i]!;
+      if (!skill.cfg.isGeneralAttack && skill.checkDist(distance) && skill.cast(now)) return skill;
+    }
+    return undefined;
   },
 
   /** From how near all skills can be cast; without any the unit need not go nearer. */

@@ -2,7 +2,6 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { MapManager } from '../../map/MapManager';
 import { ControlState } from '../control/UnitEntity';
-import { Domain } from '../Domain';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { AIManager } from './AIManager';
@@ -22,13 +21,16 @@ export class AIFindTarget {
     if (Core.unitEntity?.state === ControlState.GATHERING) return undefined;
     const ai = singleton(AIManager);
     if (!duels.includes(ai.stateType)) ai.clearThreatList();
-    const isWanted = opponentsIn(ai.stateType, isOtherPlayer);
-    const isOpponent: Test = (other) => isWanted(other) && other.ownerId !== Core.hero?.id;
-    return findGoal(ai, unit, isOpponent) ?? findAttacker(ai) ?? findNearest(unit, isOpponent);
+    const isOpponent = opponentsIn(ai.stateType);
+    return (
+      findGoal(ai, unit, isOpponent) ?? findAttacker(ai) ?? findNearest(unit, isOpponent, isForeign)
+    );
   }
 }
 
-const isOtherPlayer: Test = ({ type, guid }) => type === Domain.PLAYER && guid !== Core.hero?.id;
+/** The hero's pets and treasures are units, too. */
+const isForeign: Test = ({ ownerId }) => ownerId !== Core.hero?.id;
+const isAsked: Test = ({ monsterCfg }) => monsterCfg?.id === singleton(AIManager).goal?.id;
 
 /** Whom the hero has been sent for. Until the monsters of its task come, and where a boss waits, any monster. */
 function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefined {
@@ -40,11 +42,8 @@ function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefin
   }
   const isTask = goal?.kind === 'monsters';
   if (!isTask && !MapManager.rules.monstersFirst) return undefined;
-  const isAsked: Test = (other) => isOpponent(other) && other.monsterCfg?.id === goal?.id;
-  return (
-    (isTask ? findNearest(unit, isAsked) : undefined) ??
-    findNearest(unit, (other) => isOpponent(other) && isMonster(other))
-  );
+  const asked = isTask ? findNearest(unit, isOpponent, isAsked) : undefined;
+  return asked ?? findNearest(unit, isOpponent, isMonster);
 }
 
 function findAttacker(ai: AIManager): GUnit | undefined {

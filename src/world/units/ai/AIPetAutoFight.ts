@@ -16,13 +16,14 @@ export const AIPetAutoFight = {
   ): SkillVO | undefined {
     const toOwner = getDist(pet, owner);
     const toTarget = getDist(pet, target);
-    return skills.findLast(
-      (skill) =>
-        skill.cfg.isPet &&
-        (skill.cfg.mainTarget !== MainTarget.CASTER || skill.checkDist(toOwner)) &&
-        skill.checkDist(toTarget) &&
-        skill.cast(now),
-    );
+    for (let i = skills.length - 1; i >= 0; i--) {
+      const skill = skills[i]!;
+      const { isPet, mainTarget } = skill.cfg;
+      if (!isPet || !skill.checkDist(toTarget)) continue;
+      if (mainTarget === MainTarget.CASTER && !skill.checkDist(toOwner)) continue;
+      if (skill.cast(now)) return skill;
+    }
+    return undefined;
   },
 
   checkDistance(skills: readonly SkillVO[]): number {

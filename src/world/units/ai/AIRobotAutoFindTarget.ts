@@ -1,19 +1,17 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { Domain } from '../Domain';
 import type { GUnit } from '../GUnit';
 import { AIManager } from './AIManager';
 import { AIState } from './AIState';
-import { findNearest, isMonster, opponentsIn } from './opponents';
+import { findNearest, isMonster, opponentsIn, type Test } from './opponents';
+
+const isNoPet: Test = ({ guid }) => guid !== Core.petGuid;
 
 /** Chooses whom a robot of the hero's party goes for. */
 export class AIRobotAutoFindTarget {
   start(unit: GUnit): GUnit | undefined {
     const { stateType } = singleton(AIManager);
-    const isOpponent =
-      stateType === AIState.ENEMIES
-        ? isMonster
-        : opponentsIn(stateType, ({ type }) => type === Domain.PLAYER);
-    return findNearest(unit, (other) => isOpponent(other) && other.guid !== Core.petGuid);
+    const isOpponent = stateType === AIState.ENEMIES ? isMonster : opponentsIn(stateType);
+    return findNearest(unit, isOpponent, isNoPet);
   }
 }

@@ -12,15 +12,24 @@ export type Test = (unit: GUnit) => boolean;
 /** How near a monster has to be to whom the party defends, to be fought first. */
 const DANGER = 250;
 
+// Units look for opponents every frame, so all tests are made beforehand.
 export const isMonster: Test = ({ type }) => type === Domain.MONSTER;
-export const isArenaPlayer: Test = ({ type }) => type === Domain.ARENA_PLAYER;
+const isPlayer: Test = ({ type }) => type === Domain.PLAYER;
+const isArenaPlayer: Test = ({ type }) => type === Domain.ARENA_PLAYER;
+const isAnyPlayer: Test = (unit) => isPlayer(unit) || isArenaPlayer(unit);
+const isEnemy: Test = (unit) =>
+  isMonster(unit) || (isPlayer(unit) && unit.camp !== Core.hero?.camp);
+const isAttacker: Test = (unit) => isMonster(unit) && getDist(unit, getDefended()!) <= DANGER;
+const isAnybody: Test = () => true;
+const isNobody: Test = () => false;
 
-/** The nearest living unit of those that pass the test. */
-export function findNearest(from: GUnit, test: Test): GUnit | undefined {
+/** The nearest living unit of those that pass both tests. */
+export function findNearest(from: GUnit, isOpponent: Test, isWanted: Test): GUnit | undefined {
   let nearest: GUnit | undefined;
   let shortest = Number.POSITIVE_INFINITY;
   for (const unit of singleton(FightController).unitDict.values()) {
-    if (unit === from || unit.hp <= 0 || unit.hasLeft || !test(unit)) continue;
+    if (unit === from || unit.hp <= 0 || unit.hasLeft) continue;
+    if (!isOpponent(unit) || !isWanted(unit)) continue;
     const distance = getDist(from, unit);
     if (distance >= shortest) continue;
     nearest = unit;
@@ -29,31 +38,31 @@ export function findNearest(from: GUnit, test: Test): GUnit | undefined {
   return nearest;
 }
 
-/** Whom a unit goes for in a state of the map; `isPlayer` tells which players count. */
-export function opponentsIn(stateType: number | undefined, isPlayer: Test): Test {
+/** Whom units go for in a state of the map. */
+export function opponentsIn(stateType: number | undefined): Test {
   switch (stateType) {
     case AIState.MONSTERS:
     case AIState.INSTANCE_MONSTERS:
       return isMonster;
     case AIState.PLAYERS:
-      return (unit) => isPlayer(unit) || isArenaPlayer(unit);
+      return isAnyPlayer;
     case AIState.ARENA_PLAYERS:
       return isArenaPlayer;
     case AIState.EVERYBODY:
-      return () => true;
+      return isAnybody;
     case AIState.ENEMIES:
-      return (unit) => isMonster(unit) || (isPlayer(unit) && unit.camp !== Core.hero?.camp);
+      return isEnemy;
     case AIState.ATTACKERS:
       return attackers();
   }
-  return () => false;
+  return isNobody;
 }
 
 function attackers(): Test {
-  const defended = singleton(FightController).getEntity(
-    upperFeatures.challengeFubenProxy?.longzhuID,
-  );
-  if (!defended) return () => false;
-  const isNear: Test = (unit) => isMonster(unit) && getDist(unit, defended) <= DANGER;
-  return findNearest(defended, isNear) ? isNear : isMonster;
+  const defended = getDefended();
+  if (!defended) return isNobody;
+  return findNearest(defended, isAttacker, isAnybody) ? isAttacker : isMonster;
 }
+
+const getDefended = (): GUnit | undefined =>
+  singleton(FightController).getEntity(upperFeatures.challengeFubenProxy?.longzhuID);

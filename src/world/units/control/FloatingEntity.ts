@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { map2Grid } from '../../map/cells';
+import { cellOf } from '../../map/cells';
 import type { WalkAction } from '../actions/WalkAction';
 import { FollowerEntity } from './FollowerEntity';
 import { ControlState } from './UnitEntity';
@@ -25,8 +25,8 @@ export abstract class FloatingEntity extends FollowerEntity {
     const unit = this.unit!;
     if (!owner || unit.moving) return;
     this.setAIDelay(LOOK_INTERVAL);
-    const { x, y } = map2Grid(owner, { x: 0, y: 0 });
-    const here = map2Grid(unit, { x: 0, y: 0 });
+    const { x, y } = cellOf(owner);
+    const here = cellOf(unit);
     if (here.x === x - gap && here.y === y - gap) return;
     unit.moveToCell(x - gap, y - gap, this.walk);
   }

@@ -4,7 +4,7 @@ import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
-import { grid2Map, map2Grid } from '../../map/cells';
+import { cellOf, grid2Map } from '../../map/cells';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import type { UnitMove } from '../actions/HeroWalkAction';
 import { FightController } from '../FightController';
@@ -48,8 +48,8 @@ export abstract class FollowerEntity extends UnitEntity {
     if (!unit || owner.guid !== unit.ownerId) return;
     this.dropPath();
     unit.toStand();
-    const cell = map2Grid(owner, { x: 0, y: 0 });
-    Object.assign(unit, grid2Map(getByPointAndDirection(cell, owner.faceTo, this.surroundings)));
+    const cell = getByPointAndDirection(cellOf(owner), owner.faceTo, this.surroundings);
+    Object.assign(unit, grid2Map(cell));
     this.faceOwner();
   }
 

@@ -10,7 +10,7 @@ import { MapLineDB } from '#tables/map/MapLineDB';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { AIAutoPick } from '../../drops/AIAutoPick';
 import { CollectionBar } from '../../map/CollectionBar';
-import { map2Grid } from '../../map/cells';
+import { cellOf } from '../../map/cells';
 import type { GCollection } from '../../map/GCollection';
 import type { FlyFragment, FlyLine } from '../../map/MapInfo';
 import { MapManager } from '../../map/MapManager';
@@ -115,7 +115,7 @@ export class MainUnitEntity extends FighterEntity {
     const target = this.getNewTarget();
     this.turnTo(target?.guid);
     if (!target) this.changeState(ControlState.STANDBY);
-    else if (this.isFlightWorthwhile(target)) this.flyTo(cellOf(target));
+    else if (this.isFlightWorthwhile(target)) this.flyTo(target);
     else this.walkToPos(cellOf(target));
   }
 
@@ -176,7 +176,7 @@ export class MainUnitEntity extends FighterEntity {
   private gather(point: GCollection): void {
     const unit = this.unit!;
     if (getDist(unit, point) > this.minRange) {
-      this.walkToPos(map2Grid(point, { x: 0, y: 0 }));
+      this.walkToPos(cellOf(point));
       return;
     }
     this.changeState(ControlState.GATHERING);
@@ -237,8 +237,9 @@ export class MainUnitEntity extends FighterEntity {
     return singleton(MapLineDB).getMapLineCfg(mapId)?.canFly === 1;
   }
 
-  private flyTo(end: Point): void {
-    const start = cellOf(this.unit!);
+  private flyTo(target: GUnit): void {
+    const start = { ...cellOf(this.unit!) };
+    const end = { ...cellOf(target) };
     const fragments = [{ time: FAR_FLIGHT_MS, points: [start, end] }];
     this.takeLine({ index: 0, start, end, fragments });
     this.changeState(ControlState.FLY);
@@ -320,8 +321,6 @@ export class MainUnitEntity extends FighterEntity {
     Global.clearCallLater(this.toReadyFlyAndSetFlyData, this);
   }
 }
-
-const cellOf = (unit: GUnit): Point => map2Grid(unit, { x: 0, y: 0 });
 
 const isSame = (a: Readonly<Point>, b: Readonly<Point> | undefined): boolean =>
   a.x === b?.x && a.y === b.y;

@@ -8,7 +8,7 @@ import { getDist } from '#framework/util/geometry';
 import { askForCast } from '../../combat/askForCast';
 import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
-import { map2Grid } from '../../map/cells';
+import { cellOf } from '../../map/cells';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { getMapService } from '../../services';
 import { upperFeatures } from '../../upperFeatures';
@@ -47,8 +47,7 @@ export class PetUnitEntity extends FollowerEntity {
 
   protected override follow(point: Readonly<Point>): void {
     const face = getFaceTo8$(this.unit!, point);
-    const cell = map2Grid(point, { x: 0, y: 0 });
-    this.walkToPos(getByPointAndDirection(cell, face, petCells));
+    this.walkToPos(getByPointAndDirection(cellOf(point), face, petCells));
   }
 
   private actStandby(now: number): void {
@@ -56,7 +55,7 @@ export class PetUnitEntity extends FollowerEntity {
     const opponent = this.findOpponent();
     if (!opponent) this.faceOwner();
     else if (this.reaches(opponent)) this.attack(opponent, now);
-    else this.walkToPos(map2Grid(opponent, { x: 0, y: 0 }));
+    else this.walkToPos(cellOf(opponent));
   }
 
   private attack(opponent: GUnit, now: number): void {
