@@ -1,10 +1,10 @@
-import { int, pair, raw, ref } from '../columns';
+import { int, pair, ref } from '../columns';
 import { record } from '../record';
 
 export class InspireCfg extends record({
   id: int,
   type: int,
   buffId: ref('Buff'),
-  num: raw,
+  num: int,
   consume: pair,
 }) {}

@@ -9,7 +9,7 @@ export class MultiplayerCfg extends record({
   level: int,
   shield: raw,
   blood: raw,
-  bosscd: raw,
+  bosscd: int,
   reward: items,
   camp: items,
   ascription: items,

@@ -5,7 +5,7 @@ export class AdventureCfg extends record({
   id: int,
   name: text,
   pretype: int,
-  map: raw,
+  map: int,
   reward: items,
   /** A kind of money and an amount, joined by a colon; 1 is coins. */
   cost: text,
@@ -18,6 +18,6 @@ export class AdventureCfg extends record({
   questionReply2: text,
   reward2: raw,
   question: text,
-  weight: raw,
+  weight: int,
   discount: num,
 }) {}

@@ -1,4 +1,4 @@
-import { int, items, pair, raw, text } from '../columns';
+import { int, items, pair, text } from '../columns';
 import { record } from '../record';
 
 export class AncientCfg extends record({
@@ -8,6 +8,6 @@ export class AncientCfg extends record({
   num: int,
   time: pair,
   reward: items,
-  weight: raw,
+  weight: int,
   des: text,
 }) {}

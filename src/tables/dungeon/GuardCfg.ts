@@ -5,7 +5,7 @@ export class GuardCfg extends record({
   id: int,
   name: text,
   map: ref('MapLine'),
-  npc: raw,
+  npc: int,
   bg: text,
   reward: items,
   max: int,

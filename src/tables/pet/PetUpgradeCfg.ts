@@ -1,4 +1,4 @@
-import { attributes, int, ints, item, num, raw } from '../columns';
+import { attributes, int, ints, item, num, text } from '../columns';
 import { record } from '../record';
 
 export class PetUpgradeCfg extends record({
@@ -10,5 +10,5 @@ export class PetUpgradeCfg extends record({
   energy: num,
   skillNum: ints,
   consume: item,
-  addexp: raw,
+  addexp: text,
 }) {}

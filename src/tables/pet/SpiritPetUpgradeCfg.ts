@@ -1,4 +1,4 @@
-import { attributes, int, item, raw } from '../columns';
+import { attributes, int, item } from '../columns';
 import { record } from '../record';
 
 export class SpiritPetUpgradeCfg extends record({
@@ -6,5 +6,5 @@ export class SpiritPetUpgradeCfg extends record({
   exp: int,
   ...attributes,
   consume: item,
-  addexp: raw,
+  addexp: int,
 }) {}

@@ -25,7 +25,7 @@ export class SkillCfg extends record({
   throwPenetration: bool,
   repel: raw,
   buffTarget: raw,
-  buffType: raw,
+  buffType: int,
   coma: raw,
   silence: raw,
   skillEf: effects,
