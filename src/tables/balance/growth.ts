@@ -303,7 +303,7 @@ const raised = {
     steps: LAST_STAGE / REGION + LATE_BREAKTHROUGHS,
   },
   /** Titles for what a hero does by itself. Those of ranks and offices come and go. */
-  title: { gain: 0.15, opens: 9, ...alongTheRoad, tracks: 17, steps: 1 },
+  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 17, steps: 1 },
   /** Titles that are made from tokens, and raised without end. */
   madeTitle: {
     gain: 0.1,
@@ -373,7 +373,7 @@ const raised = {
     late: LATE_BREAKTHROUGHS,
   },
   /** Each god knows the one who has come before. */
-  godFate: { gain: 0.14, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
+  godFate: { gain: 0.1, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
   /** Four arts of four books each. */
   divineBook: {
     gain: 0.3,

@@ -37,7 +37,7 @@ export const dayOfLevel = (level: number): number => days[level]!;
 
 /** Whoever has won the last stage, after three weeks, goes on breaking through until two months are over. */
 export const LATE_BREAKTHROUGHS = 6;
-const DAY_OF_LAST_STAGE = 20;
+const DAY_OF_LAST_STAGE = 19;
 const DAYS_BETWEEN = 6;
 export const dayOfLate = (breakthrough: number): number =>
   DAY_OF_LAST_STAGE + DAYS_BETWEEN * breakthrough;
