@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
 import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
+import { FIRST_MULTI_BOSS } from '#tables/boss/MultiplayerCfg';
 import type { ItemCount } from '#tables/columns';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
@@ -53,8 +54,6 @@ const HEAD_START = 6;
 /** The last nine leave a soul of a spirit pet, each of another kind. */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
-/** Everybody's first boss that others fight, too. */
-const FIRST_SHARED = 20000;
 
 /** How much longer they hold out than the boss of a stage: a minute alone, two minutes for four heroes, or an evening. */
 const Endurance = { FIRST: 1, LONE: 1.5, SHARED: 9, WORLD: 120 } as const;
@@ -93,7 +92,7 @@ function addPersonalBosses(world: World): void {
 function addMultiBosses(world: World): void {
   const add = (id: number, index: number, level: number, endurance: number) => {
     const [name, figure] = shared[index]!;
-    const map = id === FIRST_SHARED ? 3200 : 3200 + id;
+    const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
     const reward = [...rewardAt(level), runeOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [['10008', 1]];
     const ascription: ItemCount[] = [['10009', 1], ['10101', 20], runeOf(index, 5)];
@@ -124,7 +123,7 @@ function addMultiBosses(world: World): void {
   shared.forEach((_, index) => {
     add(index + 1, index, FIRST_SHARED_LEVEL + LEVELS * index, Endurance.SHARED);
   });
-  add(FIRST_SHARED, 0, FIRST_SHARED_LEVEL, Endurance.FIRST);
+  add(FIRST_MULTI_BOSS, 0, FIRST_SHARED_LEVEL, Endurance.FIRST);
 }
 
 function addVipBosses(world: World): void {

@@ -1,10 +1,8 @@
-import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { MINUTE } from '../../Clock';
 import type { Game } from '../../Game';
 import type { SharedFight } from './SharedFight';
 
-/** Everybody's first one, which nobody else sees. */
-const FIRST_BOSS = 20000;
 /** How likely it is that others beat a boss within a minute. */
 const BEATEN = 0.02;
 const CAMPS = 3;
@@ -24,7 +22,7 @@ export class SharedBosses {
 
   constructor(private readonly game: Game) {
     this.all = (Object.values(game.tables.Multiplayer) as MultiplayerCfg[])
-      .filter(({ id }) => id !== FIRST_BOSS)
+      .filter(({ id }) => id !== FIRST_MULTI_BOSS)
       .map((row) => ({ row, returnsAt: 0, camp: '' }));
     game.clock.every(1000, () => this.bringBack());
     game.clock.every(MINUTE, () => this.beatSome());

@@ -6,8 +6,8 @@ import { ok } from '../../refuse';
 
 export const CALL_TO_BOSS = 2;
 
-/** What the members of a camp hear when one of them calls. */
-const describeCall = ({ role }: Player, { id }: MultiplayerCfg) => ({
+/** What the members of a camp hear when one of them calls, also the caller itself. */
+export const describeCall = ({ role }: Player, { id }: MultiplayerCfg) => ({
   ...ok,
   type: CALL_TO_BOSS,
   fubenID: id,
@@ -17,13 +17,12 @@ const describeCall = ({ role }: Player, { id }: MultiplayerCfg) => ({
 const areOfOneCamp = (one: Player, other: Player): boolean =>
   campOf(one.role) === campOf(other.role);
 
-/** A player calls its camp to a boss. Returns what its own client is told. */
-export function callCamp({ players }: Game, caller: Player, boss: MultiplayerCfg) {
-  const call = describeCall(caller, boss);
+/** A player calls all others of its camp. */
+export function callCamp({ players }: Game, caller: Player, boss: MultiplayerCfg): void {
   for (const player of players.online) {
-    if (player !== caller && areOfOneCamp(player, caller)) player.push(1358, call);
+    if (player === caller || !areOfOneCamp(player, caller)) continue;
+    player.push(1358, describeCall(caller, boss));
   }
-  return call;
 }
 
 /** Somebody who lives here calls a player of the same camp. */

@@ -7,7 +7,7 @@ import type { Game, ServerFeature } from '../../Game';
 import { requireLevel } from '../../levels';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
-import { CALL_TO_BOSS, callAsNeighbour, callCamp } from './bossCalls';
+import { CALL_TO_BOSS, callAsNeighbour, callCamp, describeCall } from './bossCalls';
 import { MultiBossTries, multiBossRecord } from './MultiBossTries';
 import { openMultiBoss, tellOwner } from './openMultiBoss';
 import { SharedBosses } from './SharedBosses';
@@ -69,7 +69,9 @@ export const multiBosses = (game: Game): ServerFeature => {
         if (type !== CALL_TO_BOSS) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
         fight.call(HELPERS, row.level, FOLLOW_MS, campOf(player.role));
-        return callCamp(game, player, row);
+        // Nobody else can come to somebody's first boss.
+        if (bosses.find(row.id)) callCamp(game, player, row);
+        return describeCall(player, row);
       },
 
       1911: describe,

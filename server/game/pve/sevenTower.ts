@@ -1,7 +1,7 @@
 import { clamp } from '#framework/values/numbers';
 import type { ItemCount } from '#tables/columns';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
-import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
+import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../../Game';
@@ -11,7 +11,6 @@ import { climb, TowerFloors } from './TowerFloors';
 
 const Refusal = { NOT_NEXT: 1012, NO_PRIZE_YET: 1013, PRIZE_TAKEN: 1014, NO_RESET: 2611 } as const;
 const RESET = 'sevenTowerReset';
-const DOUBLED_PRIZES = 10;
 
 /** The tower of seven treasures, which is climbed again and again for the prize at its top. */
 export const sevenTower = (game: Game): ServerFeature => {

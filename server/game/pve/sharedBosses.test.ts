@@ -103,6 +103,12 @@ it('help comes to the boss that the caller fights, whichever its client names', 
   expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 1 });
   expect(ann.told(1358)).toMatchObject([{ fubenID: 1, originatorName: '云起' }]);
   expect(bed.game.goods.count(yun.player, '10101')).toBe(0);
+  yun.ask(1914, {});
+  ann.received.length = 0;
+  enter(yun, 20000);
+  yun.type('@ item 10101 20');
+  expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 20000 });
+  expect(ann.told(1358)).toEqual([]);
 });
 
 it('the world boss is there in the evening, until it falls', () => {

@@ -6,7 +6,7 @@ import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
 import { bossSettings } from '#tables/boss/bossSettings';
-import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
@@ -16,9 +16,6 @@ import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 import { getBossService } from './services';
-
-/** Everybody's first boss of this kind is an easy one. */
-const FIRST_BOSS = 20000;
 
 /** They are there for all at once, and come again some time after they have fallen. */
 export class MultiBossPage implements BossPage {
@@ -146,7 +143,7 @@ export class MultiBossPage implements BossPage {
       return;
     }
     if (isCooling(bosses.coolingTime[selected.id])) return;
-    if (bosses.isFirstMultiBoss) bosses.multiBossID = FIRST_BOSS;
+    if (bosses.isFirstMultiBoss) bosses.multiBossID = FIRST_MULTI_BOSS;
     getBossService()?.multiBossChallenge_C2S(bosses.multiBossID);
     this.close();
   }

@@ -7,7 +7,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
-import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
+import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -22,8 +22,6 @@ import { getTowerService } from './services';
 
 const YES = 1;
 const PASSED_SHOWN = 2;
-/** The first top prizes are doubled. */
-const DOUBLED_PRIZES = 10;
 
 /** The tower of seven treasures stands on its page as far as the hero has lit it. */
 export class SevenTowerPage implements ChallengePage {

@@ -1,6 +1,9 @@
 import { int, items, picture, raw, ref, texts } from '../columns';
 import { record } from '../record';
 
+/** Everybody begins with this one, which is easy and which nobody else sees. */
+export const FIRST_MULTI_BOSS = 20000;
+
 export class MultiplayerCfg extends record({
   id: int,
   bossid: ref('Monster'),
