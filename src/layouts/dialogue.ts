@@ -22,11 +22,11 @@ export const Dialogue = component({ w: 640, h: 1136, opaque: true })({
 });
 
 /** The tail points to the speaker; code turns it round near the stage's right edge. */
-const Bubble = component({ w: 250, h: 100 })({
+const Bubble = component({ w: 250, h: 100, pivot: [0.5, 0.5] })({
   tail: shape({ x: 24, bottom: 12, w: 22, h: 22, fill: c.sand, line: c.rim, rotation: 45 }),
   plate: shape({ x: 0, y: 0, right: 0, bottom: 22, fill: g.paper, line: c.rim, radius: 16, shadow: 8 }),
 });
-export const Dialogue2 = component({ w: 250, flow: 'column', pad: [20, 18, 42, 18] })({
+export const Dialogue2 = component({ w: 250, flow: 'column', pad: [20, 16, 42, 16] })({
   m_bg: Bubble({ cover: true }),
   m_txtTalk: body('', { w: 'full', size: 24, leading: 10, wrap: true }),
 });

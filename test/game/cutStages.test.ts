@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
+import { $getSet } from '#framework/core/savedSettings';
 import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
+import { LAST_CHAPTER } from '#ui/story/ChapterTransition';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { bed } from '../gameBed';
@@ -47,7 +49,7 @@ const moments: [name: string, come: () => unknown, isWon: boolean][] = [
   ],
 ];
 
-it('a line that is cut at any moment of a stage costs no reward and gives none twice', async () => {
+it('a line that is cut at any moment of a stage costs no reward and no chapter, and gives none twice', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const give = vi.spyOn(game.goods, 'give');
@@ -72,15 +74,16 @@ it('a line that is cut at any moment of a stage costs no reward and gives none t
     await bed.live(20_000);
     const rewards = give.mock.calls.filter(([, goods]) => goods === reward).length;
     const isHome = MapManager.mapType === MapType.FIELD && game.maps.isOnField(player!);
-    found.push([
-      name,
-      { isHome, fights: kills > 0, rewards, next: singleton(TaskProxy).nextGuanka!.id },
-    ]);
+    const next = singleton(TaskProxy).nextGuanka!.id;
+    const chapter = $getSet(LAST_CHAPTER);
+    found.push([name, { isHome, fights: kills > 0, rewards, next, chapter }]);
   }
   expect(found).toEqual(
-    moments.map(([name, , isWon]) => [
-      name,
-      { isHome: true, fights: true, rewards: Number(isWon), next: STAGE + Number(isWon) },
-    ]),
+    moments.map(([name, , isWon]) => {
+      const won = isWon
+        ? { rewards: 1, next: STAGE + 1, chapter: '1' }
+        : { rewards: 0, next: STAGE, chapter: undefined };
+      return [name, { isHome: true, fights: true, ...won }];
+    }),
   );
 }, 120_000);

@@ -44,6 +44,10 @@ export class ChapterTransition {
     this.scene.addChild(this.curtain.display);
   }
 
+  get isTelling(): boolean {
+    return this.scene.stage !== null;
+  }
+
   /** For the stage with which the chapter begins. */
   showChapter(stage: CustomsCfg): void {
     this.hide();

@@ -1,7 +1,7 @@
 import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
 import { Events } from '#framework/core/Events';
-import { once } from '#framework/core/Facade';
+import { on } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
@@ -20,6 +20,6 @@ export const story: Feature = {
       const row = $DD.Customs[stage];
       if (row) singleton(ChapterTransition).showChapter(row);
     });
-    once(Events.SETTINGS_READY, tellMissedChapter);
+    on(Events.SETTINGS_READY, tellMissedChapter);
   },
 };

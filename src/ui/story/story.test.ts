@@ -117,6 +117,22 @@ describe('a bubble', () => {
     stepFrames(300);
     expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
   });
+
+  it('lies behind its words, also where it is turned round near the edge', async () => {
+    const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
+    singleton(FightController).addEntity(unit, Domain.PLAYER);
+    const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
+    const { m_bg, display } = bubble.skin;
+    const places = [100, 600].map((x) => {
+      unit.ui.x = x;
+      bubble.startDialogue('小心！', 5, () => {}, undefined, 2000);
+      return [m_bg.scaleX, m_bg.display.getBounds(display).x];
+    });
+    expect(places).toEqual([
+      [1, 0],
+      [-1, 0],
+    ]);
+  });
 });
 
 describe('between two chapters', () => {
