@@ -24,8 +24,8 @@ type Command = readonly (string | number)[];
 /** Each step begins when the last command of the one before has ended, so speech stands last. */
 const steps: readonly (readonly Command[])[] = [
   [
-    ['unit', Cast.HERO, '0,4', Unit.HERO, Facing.UP],
-    ['unit', Cast.FOX, '-2,5', Unit.FOX, Facing.UP],
+    ['unit', Cast.HERO, '1,4', Unit.HERO, Facing.UP],
+    ['unit', Cast.FOX, '-3,5', Unit.FOX, Facing.UP],
     ['unit', Cast.LORD, '0,-6', Unit.LORD, Facing.DOWN],
     ['unit', Cast.IMP, `cfg${Row.IMPS}`, Unit.FIRST_IMP, Facing.DOWN],
     ['talk', Unit.LORD, '天下第一剑？今日便折在此处！', 2500],

@@ -90,8 +90,10 @@ export class BgAnimation {
     } else if (this.text.stage) this.next();
   }
 
+  /** The pictures reach under the phone's notch, where no screen begins. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
+    this.scene.y = -resizeMgr.offsetY;
     const scale = Math.max(width / DESIGN.width, height / DESIGN.height);
     for (const picture of [this.behind, this.front]) {
       picture.scaleX = picture.scaleY = scale;

@@ -9,6 +9,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
@@ -193,8 +194,10 @@ export class CenterMediator extends screen('mainui', 'Center') {
   // ---- the opening scene ends with a joint skill, whatever the hero's energy is
 
   private prepareOpeningScene(): void {
-    const { display, m_btnList, width, height } = this.skin;
-    display.addChildAt(this.dusk.clear().fillRectangle(0, 0, width, height, 0, 0.5), 0);
+    const { display, m_btnList, width, height, scaleY } = this.skin;
+    const notch = resizeMgr.offsetY / scaleY;
+    this.dusk.clear().fillRectangle(0, -notch, width, height + notch, 0, 0.5);
+    display.addChildAt(this.dusk, 0);
     m_btnList.visible = false;
     this.ring.showFull();
     Global.callLater(this.castInOpeningScene, PATIENCE_MS, this);

@@ -43,9 +43,11 @@ export async function paintStory({ mood, actors }: StoryPicture): Promise<Canvas
     seed: 20 + actors.length,
   });
   const context = picture.getContext('2d');
+  // Long phones cut both sides off, so two stand together in the middle.
+  const left = actors.length > 1 ? 0.08 : 0;
   for (const [index, name] of actors.entries()) {
     const space = { width: WIDTH * (index === 0 ? 0.6 : 0.3), height: HEIGHT * 0.5 };
-    const foot = { x: WIDTH * (index === 0 ? 0.5 : 0.82), y: HEIGHT * 0.72 };
+    const foot = { x: WIDTH * ((index === 0 ? 0.5 : 0.82) - left), y: HEIGHT * 0.72 };
     await paintMember(context, name, foot, await zoomInto(space, name));
   }
   return picture;
