@@ -9,6 +9,7 @@ import { $getSet, $saveSet } from '#framework/core/savedSettings';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
+import type { OfflineIncomeCfg } from '#tables/dungeon/OfflineIncomeCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { AniRender } from '#world/render/AniRender';
@@ -35,6 +36,7 @@ const short = (amount: number): string => formatCNNumber(amount, SHORT_FROM);
 export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   override neverRecycle = true;
   private reportedLevel = -1;
+  private income: OfflineIncomeCfg | undefined;
 
   override afterAllReady(): void {
     const { m_btn_vip, m_btn_add2, m_btn_sound, m_zdl } = this.skin;
@@ -117,11 +119,13 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.skin.m_txt_diamond.text = short(diamond);
   }
 
-  /** In an instance the hero goes on earning what the map brings that it came from. */
+  /** In an instance the hero goes on earning what the map brings that it came from. Only stages tell which that was. */
   @d_interest(Events.MAP_ENTERED)
   private showIncome(): void {
     const incomes = $DD.OfflineIncome;
-    const income = incomes[Core.mapId] ?? incomes[upperFeatures.taskProxy?.preMapID ?? 0];
+    this.income =
+      incomes[Core.mapId] ?? this.income ?? incomes[upperFeatures.taskProxy?.preMapID ?? 0];
+    const { income } = this;
     if (!income) return;
     const { m_txt_preExp, m_txt_hcoin, m_txt_hexp } = this.skin;
     m_txt_preExp.text = `第${income.name}关`;

@@ -30,6 +30,8 @@ const EVENTS = [ScreenId.ZERO_GIFT, ScreenId.UP_RANK, ScreenId.SEVEN_LOGIN];
 const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin'];
 const FIELD = 1001;
 const BANNED = 1002;
+const NEXT_FIELD = 1003;
+const BOSS_MAP = 5001;
 
 await registerOn(8100, mainScreen);
 
@@ -40,6 +42,8 @@ beforeEach(() => {
   fillTables((rows) => {
     rows.add('MapLine', { id: FIELD, mapType: 1 });
     rows.add('MapLine', { id: BANNED, mapType: 1, jointAttackBan: 1 });
+    rows.add('OfflineIncome', { id: FIELD, coin: 1 });
+    rows.add('OfflineIncome', { id: NEXT_FIELD, coin: 2 });
     EVENTS.forEach((id, i) => {
       rows.add('MenuIcon', { id, type: 1, isshow: 1, icon: icons[i]!, panel: `${id}` });
     });
@@ -66,6 +70,18 @@ it('the hero shows its money in full up to a hundred thousand, its power up to a
   Core.hero!.power = 1e6;
   dispatch(Events.HERO_POWER_CHANGED);
   expect(skin.m_txt_zdl.text).toBe('100万');
+});
+
+it('in a fight with a boss the income stays that of the field, wherever the last stage began', async () => {
+  upperFeatures.taskProxy = { preMapID: FIELD, isAutoGuanKa: false } as never;
+  const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
+  const incomes = [FIELD, NEXT_FIELD, BOSS_MAP].map((map) => {
+    Core.mapId = map;
+    dispatch(Events.MAP_ENTERED);
+    return skin.m_txt_hcoin.text;
+  });
+  expect(incomes).toEqual(['60/h', '120/h', '120/h']);
+  upperFeatures.taskProxy = undefined;
 });
 
 describe('the joint skill', () => {
