@@ -32,6 +32,13 @@ export const gongneng4_2 = locked(gongneng4_1, 84, 100);
 export const gongneng5_2 = locked(gongneng5_1, 84, 100);
 export const gongneng6_2 = locked(gongneng6_1, 84, 100);
 
+const emblem = (picture: string) =>
+  component({ w: 52, h: 52 })({ picture: loader({ cover: true, url: `resource/zhcn/p/main/${picture}.png` }) });
+export const godequips_1 = emblem('godequips');
+export const shengti_1 = emblem('shengti');
+export const godequips_2 = locked(godequips_1, 52, 52);
+export const shengti_2 = locked(shengti_1, 52, 52);
+
 const medal = (picture: string) =>
   component({ w: 68, h: 68 })({
     disc: shape({ cover: true, fill: [c.dusk, c.night], line: [c.pale, c.bronze], lineWidth: 3, round: true }),
@@ -73,10 +80,10 @@ export const RoleEquipItem = component({ w: 304, h: 122 })({
   }),
 });
 export const RoleFeatureItem = component({ w: 84, h: 100 })({ m_icon: loader({ cover: true }) });
-export const RoleMasterItem = component({ w: 112, h: 102 })({
+export const RoleMasterItem = component({ w: 102, h: 102 })({
   m_icon: loader({ center: 'x', y: 0, w: 68, h: 68 }),
   plaque: shape({ x: 0, right: 0, bottom: 0, h: 32, fill: [c.paper, c.sand], line: c.bronze, lineWidth: 2, radius: 16 }),
-  m_txtState: small('', { x: 6, right: 6, bottom: 4, textAlign: 'center', bold: true }),
+  m_txtState: small('', { x: 1, right: 1, bottom: 4, textAlign: 'center', bold: true }),
 });
 /** The entries hang on an arc below the hero; the screen moves them along it. */
 export const RoleMaster = component({ w: 484, h: 160 })(numbered('m_info', 1, 5, () => RoleMasterItem()));
@@ -85,8 +92,6 @@ export const RoleBg = component({ w: 640, h: 1136 })({
   above: duskAbove(190),
   below: shade({ x: 0, right: 0, bottom: 0, h: 420 }),
 });
-
-const round = (caption: string, picture: string) => SideButton(caption, { icon: `resource/zhcn/p/main/${picture}.png` });
 
 export const Role = component({ w: 640, h: 1136 })({
   m_panelBg: RoleBg({ cover: true }),
@@ -104,9 +109,9 @@ export const Role = component({ w: 640, h: 1136 })({
   m_gongnengList: list(RoleFeatureItem, { center: 'x', bottom: 112, w: 594, h: 104, flow: 'row', gap: 18, selects: false }),
   foot: footTabs({
     buttons: row({ gap: 20 })({
-      m_btnShuxing: round('属性', 'hero'),
-      m_btnShenzhuang: round('神装', 'godequips'),
-      m_btnShengti: round('圣体', 'shengti'),
+      m_btnShuxing: SideButton('属性', { icon: 'resource/zhcn/p/main/hero.png' }),
+      m_btnShenzhuang: SideButton('神装'),
+      m_btnShengti: SideButton('圣体'),
       m_btnZhuangbei: GoldButton('一键换装', { w: 250 }),
     }),
   }),

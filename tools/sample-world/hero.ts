@@ -3,7 +3,13 @@ import { MAX_LEVEL } from '#tables/balance/levels';
 import type { World } from './World';
 
 /** The skills of a job and the level that brings each. */
-const skillsOfJob1 = { 1001: 1, 1002: 3, 1003: 8, 1004: 15, 1005: 25 };
+export const skillsOfJob1: Readonly<Record<string, number>> = {
+  1001: 1,
+  1002: 3,
+  1003: 8,
+  1004: 15,
+  1005: 25,
+};
 
 /** In the order in which lists show them; values of the last four are fractions. */
 const attributes = [

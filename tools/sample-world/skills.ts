@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { coinsAt } from '#tables/balance/curve';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import type { SkillPicture } from '#tools/art/icons/skills';
+import { skillsOfJob1 } from './hero';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -316,7 +317,7 @@ export function addSkills(world: World): void {
   for (const skill of skills) {
     // Flashes on the hero, whom many strike at once, would hide it.
     const flash = skill.type === Kind.MONSTER ? {} : { hitEf: HIT };
-    world.add('Skill', { ...HARM, ...flash, ...skill });
+    world.add('Skill', { ...HARM, ...flash, ...skill, describe: describe(skill) });
   }
   let id = 0;
   for (const [skillid, { factor, perLevel }] of Object.entries(strengths)) {
@@ -334,6 +335,12 @@ export function addSkills(world: World): void {
     }
   }
   addPetStrengths(world, id);
+}
+
+/** Whoever lacks a skill of the hero reads here how to get it. */
+function describe({ id, describe = '' }: Skill): string {
+  const level = skillsOfJob1[id] ?? 1;
+  return level > 1 ? `${describe}${level}级领悟。` : describe;
 }
 
 /** They do not rise by themselves: the pet is as strong as its hero. */

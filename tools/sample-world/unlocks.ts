@@ -55,12 +55,17 @@ function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }:
 }
 
 /** What the main screen announces: the kind of progress that it waits for, and how that is told. */
-const announced: Record<number, (value: number) => [kind: number, text: string]> = {
+const announced: Record<number, (value: number, world: World) => [kind: number, text: string]> = {
   [Rule.STAGE]: (stage) => [1, `通关第${stage}关后开启`],
-  // A hero who climbs ahead of its tasks has done already what the last one asks for.
-  [Rule.TASK]: () => [2, '完成主线任务后开启'],
+  [Rule.TASK]: (task, world) => [2, `${nameOfTaskBefore(task, world)}\n任务完成后开启`],
   [Rule.REBIRTH]: (rebirth) => [3, `转生${rebirth}后开启`],
 };
+
+/** A feature opens with the task after that. Where to go for it would take too much room. */
+function nameOfTaskBefore(task: number, world: World): string {
+  const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
+  return before!.name.replace(/^在../, '');
+}
 
 const FIGURE = 3;
 
@@ -72,7 +77,7 @@ export function addForecasts(world: World): void {
     .sort((one, other) => stageOf(world, one) - stageOf(world, other));
   worthIt.forEach((row, index) => {
     const { limit, value, name: previewName } = row;
-    const [forecastType, previewText] = announced[limit]!(value);
+    const [forecastType, previewText] = announced[limit]!(value, world);
     const told = { forecastType, value, previewName, previewText };
     world.add('FunctionForecast', { id: index + 1, ...told, ...pictureOf(row) });
   });

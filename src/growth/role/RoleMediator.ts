@@ -56,7 +56,6 @@ export class RoleMediator extends screen('role', 'Role') {
   @d_dependProxy(ServiceId.SHENGTI) private body!: ShengtiService;
   private figure: ImageUnit | undefined;
   private hasBetter = false;
-  /** In degrees. */
   /** Since when the masteries swing. */
   private swingsSince = 0;
 
@@ -84,9 +83,11 @@ export class RoleMediator extends screen('role', 'Role') {
   }
 
   override awake(): void {
-    const { m_gongnengList, m_panelBg } = this.skin;
+    const { m_gongnengList, m_panelBg, m_btnShenzhuang, m_btnShengti } = this.skin;
     m_panelBg.m_bg.url = getResUrl('p/role/bg.jpg');
     m_gongnengList.refresh();
+    m_btnShenzhuang.icon = pictureOf('godequips', ScreenId.GOD_EQUIPS);
+    m_btnShengti.icon = pictureOf('shengti', ScreenId.SHENGTI);
     this.showMasteries();
     this.showFigure();
     this.showEquipment();
@@ -161,7 +162,7 @@ export class RoleMediator extends screen('role', 'Role') {
   private setUpDoors(): void {
     const { m_gongnengList } = this.skin;
     m_gongnengList.itemRenderer = (index, door) => {
-      door.m_icon.url = `ui://role/gongneng${index + 1}_${isOpen(features[index]!) ? 1 : 2}`;
+      door.m_icon.url = pictureOf(`gongneng${index + 1}`, features[index]!);
     };
     m_gongnengList.count = features.length;
     m_gongnengList.onItemTap((index) => openDoor(features[index]!));
@@ -220,6 +221,10 @@ function isOpen(feature: number): boolean {
   if (feature === ScreenId.LINGCHONG) return spiritPetId > 0;
   return upperLayers.checkModuleOpenByPanelID(feature);
 }
+
+/** With a padlock while the feature is locked. */
+const pictureOf = (name: string, feature: number): string =>
+  `ui://role/${name}_${isOpen(feature) ? 1 : 2}`;
 
 function openDoor(feature: number): void {
   if (isOpen(feature)) toggle(feature, 1, true, ScreenId.ROLE);

@@ -103,6 +103,7 @@ export class SkillsTab implements SkillTab {
     skin.m_arrow.visible = skin.m_next.visible = next !== '';
     this.price = singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;
     showPrice(skin.m_txtMoney1, this.price);
+    skin.m_btnLevelup.grayed = level === 0;
     skin.m_btnLevelup.isShowRedPoint(singleton(SkillModel).checkLevelup(id, level));
   }
 
