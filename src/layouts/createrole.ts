@@ -31,7 +31,7 @@ export const CreateRole = component({ w: 640, h: 1136 })({
     m_btnMale: GenderTab('男', { turns: role.is('male') }),
     name: group({ w: 360, h: 64 })({
       ground: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
-      m_txtName: field('请输入名字', { x: 16, y: 15, w: 270, h: 34, textAlign: 'center' }),
+      m_txtName: field('请输入名字', { x: 16, y: 15, w: 270, h: 34, textAlign: 'center', size: 22 }),
       m_btnRandom: DiceButton({ right: 0, y: 0 }),
     }),
     m_btnFemale: GenderTab('女', { turns: role.is('female') }),

@@ -39,7 +39,8 @@ interface Step {
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
-const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.ABOVE];
+// Above the button stand the rewards.
+const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.BELOW];
 const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
 
 /**

@@ -108,7 +108,7 @@ function level(effect: TitlePicture, from: number): Title {
 }
 
 function place(effect: TitlePicture, list: number, rank: number, name: string): Title {
-  const titleActivate = `${name}第${rank}名，保留七日`;
+  const titleActivate = `${name}第${rank}名，限七日`;
   return {
     effect,
     sort: Tab.RANKS,
