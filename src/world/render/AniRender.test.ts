@@ -7,19 +7,34 @@ import { $DD } from '#tables/DD';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { AniInfo } from './AniInfo';
 import { type AniOptions, AniRender } from './AniRender';
+import type { ResBitmap } from './ResBitmap';
 
 const sheet = () => Texture.from({ width: 600, height: 150 } as ImageBitmap);
 resources.setProcessor('image', { load: async () => sheet(), remove: () => {} });
 
 const frames = [0, 1, 2, 3].map((f) => [0, f, 100]);
 const places = [0, 1, 2, 3].map((f) => [100 * f, 0, 50, 50, 100, 100]);
-$DD.ani = { once: effect(0), endless: effect(1) };
+const light = new AniInfo();
+light.init('light', [
+  [{ 0: [frames, 1] }],
+  { 0: [places, places] },
+  {
+    sheet: 'white',
+    scale: [1, 0.5],
+    layers: [
+      [0xff0000, 0],
+      [0x00ff00, 400],
+    ],
+  },
+]);
 
 function effect(isLoop: number): AniInfo {
   const info = new AniInfo();
   info.init('once', [[{ 0: [frames, isLoop] }], { 0: [places] }]);
   return info;
 }
+
+$DD.ani = { once: effect(0), endless: effect(1), light };
 
 Global.initTick();
 const stage = new Stage();
@@ -112,6 +127,27 @@ it('a callback may end it and begin another', () => {
   expect(next).toBe(ani);
   expect(AniRender.getRunningAni(next!.guid)).toBe(next);
   next!.recycle();
+});
+
+it('colours and turns the pictures of a light, and gives them back as they were', async () => {
+  const { ani, run } = watch('light');
+  run(100);
+  await new Promise(setImmediate);
+  run(200);
+  const layers = ani.display.children[0]!.children as ResBitmap[];
+  const looks = () => layers.map(({ tint, rotation }) => [tint, Math.round(rotation)]);
+  const turned = Math.round(((Global.now % 400) / 400) * 360);
+  expect(looks()).toEqual([
+    [0xff0000, 0],
+    [0x00ff00, turned],
+  ]);
+  expect(layers.map(({ texture }) => texture?.width)).toEqual([100, 100]);
+  const used = [...layers];
+  ani.recycle();
+  expect(used.map(({ tint, rotation, parent }) => [tint, rotation, parent])).toEqual([
+    [0xffffff, 0, null],
+    [0xffffff, 0, null],
+  ]);
 });
 
 it('a key that the table lacks gives nothing', () => {

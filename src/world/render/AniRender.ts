@@ -8,6 +8,7 @@ import { $DD } from '#tables/DD';
 import type { AniInfo } from './AniInfo';
 import { BaseRender } from './BaseRender';
 import type { FrameInfo } from './FrameInfo';
+import { LightBitmap } from './LightBitmap';
 import { ResBitmap } from './ResBitmap';
 
 export interface AniOptions {
@@ -80,7 +81,7 @@ export class AniRender extends BaseRender {
   }
 
   private init(aniInfo: AniInfo, options: AniOptions): void {
-    const display = recyclable(ResBitmap);
+    const display = aniInfo.light ? LightBitmap.get(aniInfo.light) : recyclable(ResBitmap);
     display.res = aniInfo.getRes();
     this.aniInfo = aniInfo;
     this.display = display;
@@ -111,6 +112,7 @@ export class AniRender extends BaseRender {
     if (this.guid !== guid) return;
     if (this.idx !== idx) this.onUpdateFunc?.call(this.thisObj, this);
     this.doRender(now);
+    if (this.display instanceof LightBitmap) this.display.turn(now);
   }
 
   protected override renderFrame({ f }: FrameInfo, now: number): void {

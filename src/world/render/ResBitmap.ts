@@ -37,6 +37,7 @@ export class ResBitmap extends Bitmap implements IDepth {
     this.texture = null;
     this.clipRect = null;
     this.blendMode = 'normal';
+    this.tint = 0xffffff;
     this.res = undefined;
     this.isComing = false;
     this.z = 0;

@@ -1,24 +1,12 @@
 import { type Effect, type EffectPainter, loop, once } from './effect';
-import { shimmer, streamingLight, sweep, tip } from './painters/bars';
-import { bossCircle, groundMark, magicCircle } from './painters/circle';
+import { shimmer, streamingLight, sweep } from './painters/bars';
+import { groundMark } from './painters/circle';
 import { cutThrough } from './painters/curtain';
 import { blaze, burning, fireball, meteor } from './painters/fire';
-import {
-  BUTTON,
-  CLUE,
-  DIVINE_WEAPON,
-  flare,
-  MENU_ICON,
-  ROUND_SLOT,
-  rays,
-  ripples,
-  runningLight,
-  SLOT,
-} from './painters/frames';
+import { BUTTON, flare, runningLight } from './painters/frames';
 import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
-import { orb } from './painters/orb';
 import { livelyPond } from './painters/pond';
 import { healing, pillar } from './painters/rising';
 import { claws, type Swing, slash } from './painters/slash';
@@ -33,12 +21,11 @@ import {
   stunned,
 } from './painters/status';
 import { fallingSword, flyingSword } from './painters/sword';
-import { closingRing, mark } from './painters/timing';
+import { closingRing } from './painters/timing';
 import { writeWord } from './writeWord';
 
 const GOLD = '#ffc23a';
 const SKY = '#59c8ff';
-const RARITIES = { 4: '#c07aff', 5: '#ffa03a', 6: '#ff5a4a', 7: '#ffd83a' };
 
 /** The three blows of a fighter: down across, a whirl, and from high above. */
 const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
@@ -69,8 +56,6 @@ export const effects: Readonly<Record<string, Effect>> = {
   flames: once(9, 70, blaze),
   thunder: once(7, 55, lightning),
   mark: once(4, 100, groundMark('#ff6a4a')),
-  ring: loop(8, 90, magicCircle(GOLD)),
-  bossring: loop(8, 110, bossCircle('#ff8a3a')),
   healing: once(9, 80, healing('#4fe08a')),
 
   // Skills that fall on an area. The game turns them towards the side that they come from, so they point down; the
@@ -81,7 +66,6 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Skills that fly
   flyingsword: loop(4, 60, flyingSword('#5fd0ff')),
   fireball: loop(6, 60, fireball),
-  dot: once(16, 100, orb('#8a7bff', 15)),
 
   // What afflicts a unit. Over the head:
   buff_xuanyun: loop(8, 80, stunned),
@@ -101,41 +85,23 @@ export const effects: Readonly<Record<string, Effect>> = {
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
   tupochenggong: once(12, 90, triumph('突破成功')),
-  expblink: loop(6, 90, tip('#b8a6ff')),
   // Over a box from its upper left corner, along a bar from the middle of its left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
 
   // Around items
-  ...rarities('rareitem', (colour, comets) => loop(12, 80, runningLight(SLOT, colour, comets))),
-  ...rarities('rarecircle', (colour, comets) =>
-    loop(12, 80, runningLight(ROUND_SLOT, colour, comets)),
-  ),
   flash: once(6, 60, flash(GOLD)),
   recovery: once(8, 60, dissolve('#ffb85a')),
 
   // Around buttons and pictures
   startgame: loop(14, 80, runningLight(BUTTON, GOLD, 2)),
-  activeopening: loop(12, 80, runningLight(MENU_ICON, GOLD, 2)),
-  ulthint: loop(10, 80, ripples('#ff8a3a', 74)),
-  heji_point: loop(6, 90, tip('#ff9a3a')),
-  heji_full: loop(12, 80, runningLight(ROUND_SLOT, '#ff9a3a', 3)),
-  guide: loop(10, 80, ripples(GOLD, 62)),
-  guangci: loop(10, 90, rays(GOLD, 130)),
-  notice: loop(10, 90, rays('#8fdcff', 100)),
   zjm_zhanDouLi: loop(14, 90, shimmer(GOLD, 220, 46)),
 
-  // The next node of a meridian, and those that are lit
-  yijing1: loop(10, 80, ripples('#7fe6ff', 30)),
-  yijing2: loop(10, 90, orb(GOLD, 11)),
-  // Round a clue that is unlocked, over a divine weapon that comes to life, and round one that lives
-  wushangshenwu_1: loop(12, 80, runningLight(CLUE, GOLD, 2)),
+  // Over a divine weapon that comes to life
   wushangshenwu_2: once(10, 90, triumph('激活')),
-  wushangshenwu_3: loop(12, 80, runningLight(DIVINE_WEAPON, GOLD, 4)),
 
-  // The ring that must be tapped in time, and its mark
+  // The ring that must be tapped in time
   guangquan1: loop(15, 100, closingRing),
-  guangquan2: loop(12, 100, mark),
 
   // Over the ponds of the woods
   pond: loop(16, 110, livelyPond),
@@ -146,19 +112,6 @@ export const effects: Readonly<Record<string, Effect>> = {
 
 function towards(key: string, effect: (face: number) => Effect): Record<string, Effect> {
   return Object.fromEntries([0, 1, 2, 3, 4].map((face) => [`${key}_${face}`, effect(face)]));
-}
-
-/** Rarities 4 to 7, with one more light for every two. */
-function rarities(
-  key: string,
-  effect: (colour: string, comets: number) => Effect,
-): Record<string, Effect> {
-  return Object.fromEntries(
-    Object.entries(RARITIES).map(([rarity, colour]) => [
-      key + rarity,
-      effect(colour, Math.floor(Number(rarity) / 2)),
-    ]),
-  );
 }
 
 function triumph(word: string): EffectPainter {

@@ -5,7 +5,7 @@ import { Cell, SHEET_SCALE } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';
 import { FrameSheet } from '../common/FrameSheet';
 import type { ArtFile, ArtRow } from '../job';
-import { type Effect, progressAt } from './effect';
+import { type Effect, type EffectPainter, progressAt } from './effect';
 
 /** The pictures are measured on canvases this much smaller, which is quick. */
 const COARSE = 4;
@@ -13,45 +13,46 @@ const ZOOM = EFFECT_SCALE / SHEET_SCALE;
 
 export const effectFile = (key: string): string => `ef/${key}/a0.png`;
 
+/** Small pictures, to see whether the painter still does the same. */
+export const sketchCell = new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE);
+
+/** Paints all pictures of a sheet on canvases of any size. */
+type PaintAll = (cell: Cell) => Canvas[];
+
 export async function paintEffect(key: string, effect: Effect): Promise<ArtFile[]> {
-  const sheet = paintSheet(key, effect);
+  const sheet = paintSheet(key, picturesOf(effect));
   return [{ path: effectFile(key), data: await encodeDrawing(sheet, { quality: 60 }) }];
 }
 
-export const sketchEffect = (effect: Effect): Canvas[] =>
-  paintPictures(effect, new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE));
-
-export function paintSheet(key: string, effect: Effect): Canvas {
-  const { cell, bounds, sheet } = sheetFor(key, effect);
-  return sheet.paint(
-    paintPictures(effect, cell).map((picture, index) => cutOut(picture, bounds[index])),
-  );
+export function paintSheet(name: string, paintAll: PaintAll): Canvas {
+  const { cell, bounds, sheet } = sheetFor(name, paintAll);
+  return sheet.paint(paintAll(cell).map((picture, index) => cutOut(picture, bounds[index])));
 }
 
 /** How the effect plays, and where its pictures lie. */
 export function effectRow(key: string, effect: Effect): ArtRow {
-  const { sheet } = sheetFor(key, effect);
+  const { sheet } = sheetFor(key, picturesOf(effect));
   const frames = effect.times.map((time, picture) => [0, picture, time]);
   const places = effect.times.map((_, picture) => sheet.rectangle(picture));
   return { table: 'ani', id: key, row: [[{ 0: [frames, effect.loops ? 1 : 0] }], { 0: [places] }] };
 }
 
-/** Tries larger and larger canvases until nothing of the effect is cut off. */
+/** Tries larger and larger canvases until nothing is cut off. */
 export function sheetFor(
-  key: string,
-  effect: Effect,
+  name: string,
+  paintAll: PaintAll,
 ): { cell: Cell; bounds: Bounds[]; sheet: FrameSheet } {
   for (let room = 100; room < 1000; room *= 1.6) {
     const space = { side: room, up: room, down: room };
     const cell = new Cell(space, ZOOM);
     const small = new Cell(space, ZOOM / COARSE);
-    const bounds = paintPictures(effect, small).map((it) => enlarge(boundsOf(it, 2), small, cell));
+    const bounds = paintAll(small).map((it) => enlarge(boundsOf(it, 2), small, cell));
     const sheet = new FrameSheet(cell, bounds, EFFECT_SCALE);
     if (sheet.isCutOff) continue;
-    if (sheet.isTooLarge) throw new Error(`The pictures of "${key}" are too large for one sheet`);
+    if (sheet.isTooLarge) throw new Error(`The pictures of "${name}" are too large for one sheet`);
     return { cell, bounds, sheet };
   }
-  throw new Error(`"${key}" has no end`);
+  throw new Error(`"${name}" has no end`);
 }
 
 /** The same part of the large canvas, with the pixel more that the small one may hide. */
@@ -65,11 +66,23 @@ function enlarge({ left, top, right, bottom }: Bounds, from: Cell, to: Cell): Bo
   };
 }
 
-function paintPictures(effect: Effect, cell: Cell): Canvas[] {
-  return effect.times.map((_, picture) =>
+export const picturesOf =
+  (effect: Effect): PaintAll =>
+  (cell) =>
+    paintPictures(
+      effect.paint,
+      effect.times.map((_, picture) => progressAt(effect, picture)),
+      cell,
+    );
+
+export const paintPictures = (
+  paint: EffectPainter,
+  progresses: readonly number[],
+  cell: Cell,
+): Canvas[] =>
+  progresses.map((progress) =>
     cell.paint((context) => {
       context.globalCompositeOperation = 'lighter';
-      effect.paint(context, progressAt(effect, picture));
+      paint(context, progress);
     }),
   );
-}

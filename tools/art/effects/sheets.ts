@@ -1,24 +1,56 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { EFFECT_SCALE } from '../../../src/world/render/sheetScale';
-import { paintCanvas } from '../common/canvas';
+import { Cell, SHEET_SCALE } from '../common/Cell';
+import { paintCanvas, silhouette } from '../common/canvas';
 import { contactSheet } from '../common/contactSheet';
 import type { ContactSheet } from '../job';
 import type { Effect } from './effect';
 import { effects } from './effects';
-import { paintSheet, sheetFor } from './paintEffect';
+import { type Light, type Look, lights } from './lights';
+import { paintSheet, picturesOf, sheetFor } from './paintEffect';
+import { paintLayers } from './paintLight';
 
 const ON_EACH = 12;
 const WIDEST = 1400;
 
-/** A strip for each effect, from its first picture to its last. */
-export const sheets: ContactSheet[] = pages(Object.entries(effects)).map((page, index) => ({
-  name: `effects-${index + 1}`,
-  paint: () =>
-    contactSheet(
-      page.map(([key, effect]) => ({ name: key, picture: strip(key, effect) })),
-      1,
-    ),
-}));
+/** A strip for each effect, from its first picture to its last; and the lights, each in its colour. */
+export const sheets: ContactSheet[] = [
+  ...pages(Object.entries(effects)).map((page, index) => ({
+    name: `effects-${index + 1}`,
+    paint: () =>
+      contactSheet(
+        page.map(([key, effect]) => ({ name: key, picture: strip(key, effect) })),
+        1,
+      ),
+  })),
+  {
+    name: 'lights',
+    paint: () =>
+      contactSheet(
+        Object.values(lights).flatMap((light) =>
+          Object.entries(light.looks).map(([name, look]) => ({
+            name,
+            picture: firstPicture(light, look),
+          })),
+        ),
+        6,
+      ),
+  },
+];
+
+/** As the game shows it. */
+function firstPicture(light: Light, { colour, scale = 1, flatness = 1 }: Look): Canvas {
+  const cell = new Cell({ side: 145, up: 145 / flatness, down: 145 }, scale / SHEET_SCALE);
+  const layers = paintLayers(light, cell);
+  const steps = layers.length / (2 * light.parts.length);
+  return paintCanvas(cell.width, cell.height * flatness, (context) => {
+    context.scale(1, flatness);
+    for (let layer = 0; layer < layers.length; layer += 2 * steps) {
+      context.drawImage(silhouette(layers[layer]!, colour), 0, 0);
+      context.drawImage(layers[layer + steps]!, 0, 0);
+    }
+  });
+}
 
 function pages<Item>(items: Item[]): Item[][] {
   const count = Math.ceil(items.length / ON_EACH);
@@ -28,8 +60,8 @@ function pages<Item>(items: Item[]): Item[][] {
 }
 
 function strip(key: string, effect: Effect): Canvas {
-  const { sheet } = sheetFor(key, effect);
-  const painted = paintSheet(key, effect);
+  const { sheet } = sheetFor(key, picturesOf(effect));
+  const painted = paintSheet(key, picturesOf(effect));
   const places = effect.times.map((_, picture) => sheet.rectangle(picture));
   const [left, top, right, bottom] = [
     Math.max(...places.map(([, , footX]) => footX)),

@@ -2,7 +2,7 @@ import type { Context } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
 import { withGlow } from '../../common/shapes';
 import type { EffectPainter } from '../effect';
-import { easeOut, glow, onGround, polar, ring, swell } from '../light';
+import { easeOut, FLATNESS, glow, onGround, polar, ring, swell } from '../light';
 
 const TURN = Math.PI * 2;
 const CENTRE = { x: 0, y: 0 };
@@ -10,50 +10,61 @@ const CENTRE = { x: 0, y: 0 };
 /** Each of the eight trigrams in its place, from the inner line to the outer; 0 is a broken line. */
 const TRIGRAMS = ['111', '110', '101', '100', '011', '010', '001', '000'];
 
-/** A magic circle on the ground. Its star turns, and the eight trigrams light up one after the other. */
+const RADIUS = 112;
+
+/** A magic circle with the eight trigrams. */
 export function magicCircle(colour: string): EffectPainter {
-  return (context, progress) =>
-    onGround(context, () => {
-      const radius = 112;
-      for (const share of [1, 0.9, 0.56]) ring(context, radius * share, 3.4, colour, 0.9);
-      withGlow(context, colour, 8, () => {
-        for (const square of [0, 1]) {
-          paintSquare(context, radius * 0.9, ((progress + square) * TURN) / 8, colour);
-        }
-      });
-      for (const [index, lines] of TRIGRAMS.entries()) {
-        const distance = Math.abs(((index / 8 - progress + 1.5) % 1) - 0.5);
-        const light = Math.max(0, 1 - distance * 4);
-        context.save();
-        context.rotate((index * TURN) / 8);
-        paintTrigram(context, radius * 0.65, lines, mix(colour, '#ffffff', 0.4 + 0.6 * light));
-        if (light > 0) glow(context, { x: radius * 0.73, y: 0 }, 26, colour, light * 0.8);
-        context.restore();
+  return (context) => {
+    for (const share of [1, 0.9, 0.56]) ring(context, RADIUS * share, 3.4, colour, 0.9);
+    paintTrigrams(context, RADIUS * 0.65, mix(colour, '#ffffff', 0.5));
+    glow(context, CENTRE, RADIUS * 0.6, colour, 0.5);
+  };
+}
+
+/** The star in it. */
+export function star(colour: string): EffectPainter {
+  return (context) =>
+    withGlow(context, colour, 8, () => {
+      for (const square of [0, 1]) {
+        paintSquare(context, RADIUS * 0.9, (square * TURN) / 8, colour);
       }
-      glow(context, CENTRE, radius * 0.6, colour, 0.5 + 0.15 * Math.sin(progress * TURN));
     });
 }
 
+/** Lights up one trigram after the other. */
+export function wanderer(colour: string): EffectPainter {
+  return (context) => glow(context, { x: RADIUS * 0.73, y: 0 }, 30, colour, 0.9);
+}
+
 /** Burns under the feet of a boss, a little farther than it reaches. */
-export function bossCircle(colour: string): EffectPainter {
-  return (context, progress) => {
-    glow(context, { x: 0, y: -40 }, 92, colour, 0.32 + 0.06 * Math.sin(progress * TURN));
-    onGround(context, () => {
-      for (const [radius, width] of [
-        [74, 3],
-        [66, 1.4],
-        [44, 2],
-      ] as const) {
-        ring(context, radius, width, colour, 0.85);
-      }
-      for (const [index, lines] of TRIGRAMS.entries()) {
-        context.save();
-        context.rotate(((index + progress) * TURN) / 8);
-        paintTrigram(context, 47, lines, mix(colour, '#ffffff', 0.55));
-        context.restore();
-      }
-    });
+export function trigramRing(colour: string): EffectPainter {
+  return (context) => {
+    for (const [radius, width] of [
+      [74, 3],
+      [66, 1.4],
+      [44, 2],
+    ] as const) {
+      ring(context, radius, width, colour, 0.85);
+    }
+    paintTrigrams(context, 47, mix(colour, '#ffffff', 0.55));
   };
+}
+
+/** Stands upright over a ring that lies on the ground, and is as much higher here as the ground is flat. */
+export function haze(colour: string): EffectPainter {
+  return (context) => {
+    context.scale(1, 1 / FLATNESS);
+    glow(context, { x: 0, y: -40 }, 92, colour, 0.32);
+  };
+}
+
+function paintTrigrams(context: Context, from: number, colour: string): void {
+  for (const [index, lines] of TRIGRAMS.entries()) {
+    context.save();
+    context.rotate((index * TURN) / 8);
+    paintTrigram(context, from, lines, colour);
+    context.restore();
+  }
 }
 
 function paintSquare(context: Context, radius: number, turn: number, colour: string): void {

@@ -11,7 +11,7 @@ const CENTRE = { x: 0, y: 0 };
 /** A way round something: a place for every share of the round. */
 type Round = (share: number) => Place;
 
-const circle =
+export const circle =
   (radius: number): Round =>
   (share) =>
     polar(share * TURN - TURN / 4, radius);
@@ -50,11 +50,7 @@ function box(width: number, height: number, corner: number): Round {
 }
 
 export const SLOT = box(84, 84, 11);
-export const ROUND_SLOT = circle(42);
 export const BUTTON = box(192, 58, 14);
-export const MENU_ICON = circle(40);
-export const CLUE = circle(46);
-export const DIVINE_WEAPON = circle(140);
 
 /** Comets that run round a frame; the rarer the thing, the more of them, and the more it glitters. */
 export function runningLight(round: Round, colour: string, comets: number): EffectPainter {

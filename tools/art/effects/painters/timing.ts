@@ -33,21 +33,21 @@ function radiusAt(progress: number): number {
 }
 
 /** The band that the closing ring has to reach. */
-export const mark: EffectPainter = (context, progress) => {
-  const colour = '#5fd8ff';
-  const breath = 0.75 + 0.25 * Math.sin(progress * TURN);
-  context.strokeStyle = fade(colour, 0.24 * breath);
-  context.lineWidth = OUTER - INNER;
-  context.beginPath();
-  context.arc(0, 0, (OUTER + INNER) / 2, 0, TURN);
-  context.stroke();
-  for (const radius of [OUTER, INNER]) ring(context, radius, 2.6, colour, breath);
-  context.fillStyle = fade(mix(colour, '#ffffff', 0.6), breath);
-  for (let tick = 0; tick < 12; tick++) {
-    context.save();
-    context.rotate(((tick + progress) * TURN) / 12);
-    context.fillRect(OUTER + 4, -1.5, tick % 3 ? 5 : 11, 3);
-    context.restore();
-  }
-  glow(context, CENTRE, 22, colour, breath);
-};
+export function mark(colour: string): EffectPainter {
+  return (context) => {
+    context.strokeStyle = fade(colour, 0.24);
+    context.lineWidth = OUTER - INNER;
+    context.beginPath();
+    context.arc(0, 0, (OUTER + INNER) / 2, 0, TURN);
+    context.stroke();
+    for (const radius of [OUTER, INNER]) ring(context, radius, 2.6, colour);
+    context.fillStyle = mix(colour, '#ffffff', 0.6);
+    for (let tick = 0; tick < 12; tick++) {
+      context.save();
+      context.rotate((tick * TURN) / 12);
+      context.fillRect(OUTER + 4, -1.5, tick % 3 ? 5 : 11, 3);
+      context.restore();
+    }
+    glow(context, CENTRE, 22, colour);
+  };
+}

@@ -1,0 +1,56 @@
+import { DisplayObject } from '#engine/DisplayObject';
+import { recyclable } from '#framework/core/recyclable';
+import { ResBitmap } from './ResBitmap';
+import type { FrameState } from './UnitRes';
+
+/** What makes a light of white pictures. */
+export interface LightLook {
+  /** The folder of the pictures, which lights of other colours and sizes may share. */
+  sheet: string;
+  /** What lies on the ground is less high than wide. */
+  scale: readonly [x: number, y: number];
+  /** The colour of each stored direction, and how long a whole turn takes; 0 for those that stand still. */
+  layers: readonly (readonly [tint: number, turnMs: number])[];
+}
+
+/** Shows all stored directions of a frame over each other, coloured and turned by code. */
+export class LightBitmap extends ResBitmap {
+  private readonly disc = this.addChild(new DisplayObject());
+  private readonly frame: FrameState = { a: 0, d: 0, f: 0 };
+  private layers: LightLook['layers'] = [];
+
+  static get({ scale, layers }: LightLook): LightBitmap {
+    const light = recyclable(LightBitmap);
+    [light.disc.scaleX, light.disc.scaleY] = scale;
+    light.layers = layers;
+    for (const [tint] of layers) light.disc.addChild(recyclable(ResBitmap)).tint = tint;
+    return light;
+  }
+
+  override draw({ f }: FrameState, time: number): boolean {
+    const { res, frame, layers } = this;
+    frame.f = f;
+    for (frame.d = 0; frame.d < layers.length; frame.d++) {
+      res?.draw(this.layer(frame.d), frame, time);
+    }
+    return true;
+  }
+
+  turn(time: number): void {
+    const { layers } = this;
+    for (let index = 0; index < layers.length; index++) {
+      const turnMs = layers[index]![1];
+      if (turnMs > 0) this.layer(index).rotation = ((time % turnMs) * 360) / turnMs;
+    }
+  }
+
+  override onRecycle(): void {
+    super.onRecycle();
+    for (let index = this.layers.length; index-- > 0; ) this.layer(index).recycle();
+    this.layers = [];
+  }
+
+  private layer(index: number): ResBitmap {
+    return this.disc.children[index] as ResBitmap;
+  }
+}

@@ -1,0 +1,130 @@
+import type { EffectPainter } from './effect';
+import { FLATNESS } from './light';
+import { tip } from './painters/bars';
+import { haze, magicCircle, star, trigramRing, wanderer } from './painters/circle';
+import { circle, rays, ripples, runningLight, SLOT } from './painters/frames';
+import { orb } from './painters/orb';
+import { mark } from './painters/timing';
+
+/** White pictures that the game colours and turns. Effects of several colours and sizes may share them. */
+export interface Light {
+  /** Each lies over the one before. */
+  parts: readonly LightPart[];
+  /** How long each step takes, in milliseconds. */
+  times: readonly number[];
+  /** The game turns a single picture, instead of showing one for each step. */
+  turns: boolean;
+  /** Whether it goes on until somebody stops it. */
+  loops: boolean;
+  looks: Readonly<Record<string, Look>>;
+}
+
+export interface LightPart {
+  /** In pure red, of which the game makes any colour; what is white stays so. */
+  paint: EffectPainter;
+  /** For a whole turn. */
+  turnMs?: number;
+}
+
+export interface Look {
+  colour: string;
+  scale?: number;
+  /** The height by the width. */
+  flatness?: number;
+}
+
+const ANY = '#ff0000';
+const GOLD = '#ffc23a';
+const ORANGE = '#ff9a3a';
+const RARITIES = ['#c07aff', '#ffa03a', '#ff5a4a', '#ffd83a'] as const;
+
+/** One line a sheet, `ef/SHEET/a.png`, with the effects that are made of it. */
+export const lights: Readonly<Record<string, Light>> = {
+  // Round items, buttons and pictures: the rarer the thing, the more comets
+  light_frame2: playing(12, 80, runningLight(SLOT, ANY, 2), {
+    rareitem4: { colour: RARITIES[0] },
+    rareitem5: { colour: RARITIES[1] },
+  }),
+  light_frame3: playing(12, 80, runningLight(SLOT, ANY, 3), {
+    rareitem6: { colour: RARITIES[2] },
+    rareitem7: { colour: RARITIES[3] },
+  }),
+  light_comets2: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 2), turnMs: 1920 }], {
+    rarecircle4: { colour: RARITIES[0] },
+    rarecircle5: { colour: RARITIES[1] },
+    activeopening: { colour: GOLD, scale: 0.95 },
+    // Round a clue that is unlocked
+    wushangshenwu_1: { colour: GOLD, scale: 1.1 },
+  }),
+  light_comets3: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 3), turnMs: 2880 }], {
+    rarecircle6: { colour: RARITIES[2] },
+    rarecircle7: { colour: RARITIES[3] },
+    heji_full: { colour: ORANGE },
+  }),
+  // Round a divine weapon that lives
+  light_comets4: turning(12, 80, [{ paint: runningLight(circle(140), ANY, 4), turnMs: 3840 }], {
+    wushangshenwu_3: { colour: GOLD },
+  }),
+
+  light_rays: turning(10, 90, [{ paint: rays(ANY, 130), turnMs: 5400 }], {
+    guangci: { colour: GOLD },
+    notice: { colour: '#8fdcff', scale: 0.77 },
+  }),
+  light_ripples: playing(10, 80, ripples(ANY, 62), {
+    guide: { colour: GOLD },
+    ulthint: { colour: '#ff8a3a', scale: 1.2 },
+    // The next node of a meridian
+    yijing1: { colour: '#7fe6ff', scale: 0.48 },
+  }),
+  light_tip: playing(6, 90, tip(ANY), {
+    expblink: { colour: '#b8a6ff' },
+    heji_point: { colour: ORANGE },
+  }),
+  light_orb: {
+    ...turning(16, 100, [{ paint: orb(ANY, 15), turnMs: 1600 }], {
+      // A skill that flies
+      dot: { colour: '#8a7bff' },
+      // A node of a meridian that is lit
+      yijing2: { colour: GOLD, scale: 0.73 },
+    }),
+    loops: false,
+  },
+
+  // On the ground
+  light_circle: turning(
+    8,
+    90,
+    [
+      { paint: magicCircle(ANY) },
+      { paint: star(ANY), turnMs: 5760 },
+      { paint: wanderer(ANY), turnMs: 720 },
+    ],
+    { ring: { colour: GOLD, flatness: FLATNESS } },
+  ),
+  light_bossring: turning(
+    8,
+    110,
+    [{ paint: haze(ANY) }, { paint: trigramRing(ANY), turnMs: 7040 }],
+    {
+      bossring: { colour: '#ff8a3a', flatness: FLATNESS },
+    },
+  ),
+
+  // Where a closing ring must be tapped
+  light_mark: turning(12, 100, [{ paint: mark(ANY), turnMs: 14_400 }], {
+    guangquan2: { colour: '#5fd8ff' },
+  }),
+};
+
+function playing(steps: number, time: number, paint: EffectPainter, looks: Light['looks']): Light {
+  return { parts: [{ paint }], times: Array(steps).fill(time), turns: false, loops: true, looks };
+}
+
+function turning(
+  steps: number,
+  time: number,
+  parts: readonly LightPart[],
+  looks: Light['looks'],
+): Light {
+  return { parts, times: Array(steps).fill(time), turns: true, loops: true, looks };
+}
