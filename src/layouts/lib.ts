@@ -154,7 +154,7 @@ export const AddButton = button({ w: 64, h: 64 })({
 });
 export const PanelTop = component({ w: 640, h: 112 })({
   m_btnBack: BackButton({ x: 12, y: 24 }),
-  money: row({ right: 84, y: 38, gap: 8 })({
+  money: row({ right: 84, y: 38, gap: 14 })({
     coin: group({ w: 152, h: 38 })({
       pill: shape({ cover: true, fill: c.night, line: c.bronze, radius: 19 }),
       m_icon1: loader({ x: 4, y: 3, w: 32, h: 32, url: 'ui://libbasic/10201' }),

@@ -22,7 +22,7 @@ it('every screen opens, shows all it has on each of its tabs, and closes', async
   expect(faults).toEqual({});
 }, 400_000);
 
-it('the walk finds a missing picture, a text too small, a button that is dead, off the stage or covered', async () => {
+it('the walk finds a missing picture, a text too small, a button that is dead, off the stage, covered or too small', async () => {
   const found = await game.page.evaluate(async (id) => {
     await walk.open(id);
     const { m_title, m_contentImg, m_mainBtn, m_btnClose, m_bg1 } = walk.skinOf(
@@ -34,6 +34,9 @@ it('the walk finds a missing picture, a text too small, a button that is dead, o
     m_mainBtn.removeAllListeners();
     m_mainBtn.x = 600;
     m_btnClose.display.parent!.addChild(m_bg1.display);
+    m_btnClose.display.parent!.addChild(m_title.display);
+    Object.defineProperty(m_title, 'hearsTaps', { value: false });
+    m_title.onClick(() => {});
     return walk.look(id, 0);
   }, ScreenId.IMAGE_TIP);
   for (const fault of [
@@ -42,6 +45,7 @@ it('the walk finds a missing picture, a text too small, a button that is dead, o
     'does nothing',
     'leaves the stage',
     'taps do not reach',
+    'a finger misses it',
   ]) {
     expect(found.join('\n')).toContain(fault);
   }

@@ -1,9 +1,10 @@
 import type { DisplayObject } from '#engine/DisplayObject';
-import type { Rectangle } from '#engine/geometry';
+import { containsPoint, type Rectangle } from '#engine/geometry';
 import type { Stage } from '#engine/Stage';
 import { Button } from '#engine/ui/Button';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';
+import { Slider } from '#engine/ui/Slider';
 import { TextInput } from '#engine/ui/TextInput';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
@@ -11,7 +12,8 @@ import { UITextField } from '#engine/ui/UITextField';
 import { partsOf, type Seen } from '../partsOf';
 
 const SMALLEST_TEXT = 18;
-const SMALLEST_BUTTON = 64;
+/** What a finger covers: whatever hears taps takes those around its middle, unless a neighbour does. */
+const FINGER = 64;
 /** Sizes are not whole numbers. */
 const TOLERANCE = 1.5;
 
@@ -59,13 +61,60 @@ function* faultsOf(
   // One that draws nothing only makes room for touches.
   if (part instanceof Button && part.enabled && part.touchable && part.children.length > 0) {
     if (!hasEffect(part)) yield 'the button does nothing';
-    const { width, height } = areaOf(part, stage);
-    if (Math.min(width, height) < SMALLEST_BUTTON - TOLERANCE) {
-      yield `the button is only ${Math.round(width)} × ${Math.round(height)}`;
-    }
     if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
     if (!isClipped && isCovered(part, screen)) yield 'taps do not reach the button';
   }
+  if (hearsTaps(part)) {
+    const missed = missedSides(part, screen, stage);
+    if (missed.length > 0) yield `a finger misses it ${missed.join(', ')}`;
+  }
+}
+
+const hearsTaps = (part: UIObject): boolean =>
+  part.touchable &&
+  part.enabled &&
+  (part.hasListen('tap') ||
+    part instanceof TextInput ||
+    part instanceof Slider ||
+    (part instanceof Button && part.children.length > 0));
+
+const sides = { left: [-1, 0], right: [1, 0], above: [0, -1], below: [0, 1] } as const;
+
+/** Where a finger on the middle of a part reaches beyond what takes its taps. */
+function missedSides({ display, width, height }: UIObject, screen: UIComponent, stage: Stage) {
+  const middle = display.localToGlobal(width / 2, height / 2);
+  stage.globalToLocal(middle.x, middle.y, middle);
+  const hitAt = (x: number, y: number) => {
+    const point = stage.localToGlobal(x, y);
+    screen.display.globalToLocal(point.x, point.y, point);
+    return screen.display.hitTest(point.x, point.y);
+  };
+  if (!display.contains(hitAt(middle.x, middle.y))) return [];
+  return Object.entries(sides).flatMap(([side, [across, down]]) => {
+    const reach = FINGER / 2 - TOLERANCE;
+    const x = middle.x + across * reach;
+    const y = middle.y + down * reach;
+    return isCutOff(display, stage, x, y) || isTakenBeside(hitAt(x, y), display) ? [] : side;
+  });
+}
+
+/** The stage ends before that point, or the list that the part scrolls in. */
+function isCutOff(display: DisplayObject, stage: Stage, x: number, y: number): boolean {
+  if (x < 0 || y < 0 || x > stage.width || y > stage.height) return true;
+  const point = stage.localToGlobal(x, y);
+  for (let each = display.parent; each; each = each.parent) {
+    const { x, y } = each.globalToLocal(point.x, point.y);
+    if (each.clipRect && !containsPoint(each.clipRect, x, y)) return true;
+  }
+  return false;
+}
+
+/** By the part itself or by a neighbour that hears taps, too. */
+function isTakenBeside(hit: DisplayObject | null, display: DisplayObject): boolean {
+  for (let each = hit; each && !each.contains(display); each = each.parent) {
+    if (each.hasListen('tap')) return true;
+  }
+  return display.contains(hit);
 }
 
 /** Another part of the screen takes a tap in its middle. What pops up over the screen does not count. */

@@ -39,6 +39,10 @@ export class Button extends UIComponent {
     display.on('tap', this.tapped, this);
   }
 
+  protected override get hearsTaps(): boolean {
+    return true;
+  }
+
   override ready(): void {
     this.state = this.controllers.find(({ pages }) =>
       pages.names.some((name) => states.includes(name)),

@@ -122,6 +122,7 @@ export class Loader extends UIObject implements PackageUser {
   }
 
   protected override resized(): void {
+    super.resized();
     this.fit();
   }
 

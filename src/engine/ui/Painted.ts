@@ -60,6 +60,7 @@ export abstract class Painted<Look extends object> extends UIObject {
   protected abstract paint(width: number, height: number): Drawing;
 
   protected override resized(): void {
+    super.resized();
     this.display.width = this.spot.width;
     this.display.height = this.spot.height;
     this.outdate();

@@ -18,6 +18,10 @@ export class Slider extends UIComponent {
     this.display.on('touchMove', this.drag, this);
   }
 
+  protected override get hearsTaps(): boolean {
+    return true;
+  }
+
   get max(): number {
     return this.limit;
   }

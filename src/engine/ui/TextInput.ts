@@ -11,6 +11,10 @@ export class TextInput extends UITextField {
     this.display.on('blur', this.refit, this);
   }
 
+  protected override get hearsTaps(): boolean {
+    return true;
+  }
+
   override get text(): string {
     return this.display.text;
   }

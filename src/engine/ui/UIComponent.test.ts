@@ -55,6 +55,18 @@ describe('places', () => {
   });
 });
 
+it('a small thing that hears taps takes all that a finger on it covers', () => {
+  const { m_corner } = screen;
+  const hits = () => [-26, -28].map((x) => m_corner.display.hitTest(x, 5) === m_corner.display);
+  const taps = () => {};
+  screen.settleLayout();
+  expect(hits()).toEqual([false, false]);
+  m_corner.onClick(taps);
+  expect(hits()).toEqual([true, false]);
+  m_corner.offClick(taps);
+  expect(hits()).toEqual([false, false]);
+});
+
 it('a box does to its members what is done to it', () => {
   const { m_row, m_second, m_third } = screen;
   m_third.x = 150;

@@ -1,5 +1,6 @@
 import type { DisplayObject } from '../DisplayObject';
 import { reportOnce } from '../faults';
+import type { Rectangle } from '../geometry';
 import { arrange, type Size } from './arrange';
 import type { Controller } from './Controller';
 import type { Group } from './Group';
@@ -147,7 +148,7 @@ export class UIComponent extends UIObject {
     if (arranged.width !== spot.width || arranged.height !== spot.height) {
       outdated.set(this, null);
     }
-    this.fitHitArea();
+    super.resized();
     if (!this.parent) this.dispatch('resize');
   }
 
@@ -182,9 +183,9 @@ export class UIComponent extends UIObject {
     return this.ownWidth === undefined || this.ownHeight === undefined;
   }
 
-  private fitHitArea(): void {
+  protected override ownHitArea(): Rectangle | null {
     const { width, height } = this.spot;
-    this.display.hitArea = this.takesAllTouches ? { x: 0, y: 0, width, height } : null;
+    return this.takesAllTouches ? { x: 0, y: 0, width, height } : null;
   }
 
   override dispose(): void {

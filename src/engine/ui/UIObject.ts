@@ -1,11 +1,14 @@
 import { DisplayObject } from '../DisplayObject';
 import type { EventType, GameEvent, Handler } from '../EventDispatcher';
 import { type DisplayFilter, greyFilter } from '../filters';
-import { RADIANS } from '../geometry';
+import { RADIANS, type Rectangle } from '../geometry';
 import type { Touch } from '../Touch';
 import type { Size } from './arrange';
 import { Part } from './Part';
 import type { RedPoint } from './RedPoint';
+
+/** As wide as a finger, in units of the stage. */
+const FINGER = 64;
 
 /** Makes the dots of controls. The badge system, which knows when they are due, puts its own here. */
 export const redPoints = {} as { make(): RedPoint };
@@ -126,6 +129,7 @@ export class UIObject extends Part {
   ): void {
     super.on(type, handler, receiver, priority);
     this.display.on(type, this.hear, this);
+    if (type === 'tap') this.fitHitArea();
   }
 
   override once<T = any>(
@@ -140,7 +144,9 @@ export class UIObject extends Part {
 
   override off(type: EventType, handler: Handler, receiver?: unknown): void {
     super.off(type, handler, receiver);
-    if (!this.hasListen(type)) this.display.off(type, this.hear, this);
+    if (this.hasListen(type)) return;
+    this.display.off(type, this.hear, this);
+    if (type === 'tap') this.fitHitArea();
   }
 
   onClick(handler: Handler<Touch>, receiver?: unknown): void {
@@ -149,6 +155,30 @@ export class UIObject extends Part {
 
   offClick(handler: Handler<Touch>, receiver?: unknown): void {
     this.off('tap', handler, receiver);
+  }
+
+  protected get hearsTaps(): boolean {
+    return this.hasListen('tap');
+  }
+
+  /** Where it takes touches beside those on what it shows. */
+  protected ownHitArea(): Rectangle | null {
+    return null;
+  }
+
+  /** What is smaller than a finger takes the taps around it, too. */
+  protected fitHitArea(): void {
+    const { width, height } = this.spot;
+    const side = Math.max(0, (FINGER - width) / 2);
+    const top = Math.max(0, (FINGER - height) / 2);
+    this.display.hitArea =
+      this.hearsTaps && side + top > 0
+        ? { x: -side, y: -top, width: width + 2 * side, height: height + 2 * top }
+        : this.ownHitArea();
+  }
+
+  protected override resized(): void {
+    this.fitHitArea();
   }
 
   /** Its own listeners find the object itself as the event's `currentTarget`. */
