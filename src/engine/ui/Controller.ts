@@ -8,7 +8,7 @@ interface Binding {
   value: ByPage<unknown>;
 }
 
-/** Shows one page of a component, or none. Dispatches "change". */
+/** Shows one page of a component, or none. Dispatches "change" with the parts that come to light by it. */
 export class Controller<P extends string = string> extends EventDispatcher {
   private shown = 0;
   private readonly bindings: Binding[] = [];
@@ -25,10 +25,14 @@ export class Controller<P extends string = string> extends EventDispatcher {
     const index = value >= 0 && value < this.pageCount ? value : -1;
     if (index === this.shown) return;
     this.shown = index;
+    const hidden = this.bindings.filter(({ part }) => part.hidden).map(({ part }) => part);
     for (const { part, prop, value: byPage } of this.bindings) {
       part.setProp(prop, byPage.at(this.page));
     }
-    this.dispatch('change');
+    this.dispatch(
+      'change',
+      hidden.filter((part) => part.visible),
+    );
   }
 
   get pageCount(): number {

@@ -6,6 +6,7 @@ import { resources } from '#engine/resources';
 import { ticker } from '#engine/ticker';
 import type { Button } from '#engine/ui/Button';
 import type { Loader } from '#engine/ui/Loader';
+import type { Part } from '#engine/ui/Part';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
@@ -63,6 +64,8 @@ export class AsyncPanel extends Panel implements IAsync {
   private btnBack: Button | undefined;
   private btnHelp: Button | undefined;
   private panelBg: CommonParts['m_panelBg'] | undefined;
+  /** What is to show as a whole, the panel or a tab of it, with the alpha that it has then. */
+  private readonly comingUp = new Map<{ alpha: number }, number>();
   private longestWait = 0;
   private readonly asyncHelper = new AsyncHelper();
   /** The stage's size that the present component has been told. */
@@ -130,6 +133,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (hasHostMenu()) this.makeRoomForMenu(skin);
     this.addChild(skin.display);
     skin.on('resize', this.center, this);
+    for (const controller of skin.controllers) controller.on('change', this.pageTurned, this);
   }
 
   private makeRoomForMenu(skin: Partial<CommonParts>): void {
@@ -163,8 +167,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
-    // Before there is a map nothing else would show.
-    if (Core.isLogin && this.data?.containerID === LayerId.MODAL_PANELS) this.waitForPictures();
+    this.waitForPictures([this]);
   }
 
   sleep(): void {
@@ -177,11 +180,21 @@ export class AsyncPanel extends Panel implements IAsync {
     this.appear();
   }
 
-  /** Pages show as a whole. */
-  private waitForPictures(): void {
-    this.alpha = 0;
+  private pageTurned({ data }: GameEvent<readonly Part[]>): void {
+    if (this.stage) this.waitForPictures(data);
+  }
+
+  /** Pages show as a whole, and so do their tabs. */
+  private waitForPictures(parts: readonly { alpha: number }[]): void {
+    // Before there is a map nothing else would show.
+    if (!Core.isLogin || this.data?.containerID !== LayerId.MODAL_PANELS) return;
+    for (const part of parts) {
+      if (!this.comingUp.has(part)) this.comingUp.set(part, part.alpha);
+      part.alpha = 0;
+    }
     this.longestWait = ticker.now + PATIENCE_MS;
-    ticker.enterFrame.add(this.checkPictures, this);
+    // Lists have their rows then, and nothing is drawn yet.
+    ticker.layout.add(this.checkPictures, this);
   }
 
   private checkPictures(now: number): void {
@@ -189,8 +202,9 @@ export class AsyncPanel extends Panel implements IAsync {
   }
 
   private appear(): void {
-    this.alpha = 1;
-    ticker.enterFrame.remove(this.checkPictures, this);
+    for (const [part, alpha] of this.comingUp) part.alpha = alpha;
+    this.comingUp.clear();
+    ticker.layout.remove(this.checkPictures, this);
   }
 
   private showPanelBg(): void {

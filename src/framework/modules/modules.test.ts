@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Button } from '#engine/ui/Button';
-import { button, component, type LiveOf } from '#engine/ui/layout';
+import { button, component, group, type LiveOf, pages } from '#engine/ui/layout';
 import { packages } from '#engine/ui/packages';
 import { ui } from '#engine/ui/ui';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
@@ -26,7 +26,12 @@ import { screen } from './screen';
 import { startModules } from './startModules';
 
 const Back = button()({});
-const Page = component({ w: 640, h: 1136 })({ m_btnBack: Back() });
+const tab = pages('first', 'second');
+const Page = component({ w: 640, h: 1136 })({
+  m_tab: tab,
+  m_btnBack: Back(),
+  m_second: group({ alpha: 0.5, show: tab.is('second') })({ m_btnNext: Back() }),
+});
 type Skin = LiveOf<typeof Page>;
 
 /** Files that arrive, or do not, when the test says so. */
@@ -140,6 +145,26 @@ it('a page shows when its pictures are there, on a bad line without them', async
     toggle(5, -1);
   }
   expect(alphas).toEqual([0, 1, 0, 1]);
+});
+
+it('a tab shows when its pictures are there, too, and at once when they are', async () => {
+  register(5, 'one');
+  Core.isLogin = true;
+  await open(5);
+  stepFrame();
+  const { m_tab, m_second, m_btnNext } = mediator(5).skin as unknown as Skin;
+  const alphas: number[] = [];
+  for (const comes of [false, true]) {
+    m_tab.page = 'second';
+    m_btnNext.display.isComing = comes;
+    for (const isThere of [!comes, true]) {
+      m_btnNext.display.isComing = !isThere;
+      stepFrame();
+      alphas.push(m_second.alpha);
+    }
+    m_tab.page = 'first';
+  }
+  expect([mediator(5).view.alpha, ...alphas]).toEqual([1, 0.5, 0.5, 0, 0.5]);
 });
 
 describe('requests while a screen gets ready', () => {
