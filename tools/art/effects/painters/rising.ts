@@ -37,7 +37,7 @@ function paintCross(context: Context, x: number, y: number, size: number, tone: 
   context.fillRect(x - size, y - size * 0.3, size * 2, size * 0.6);
 }
 
-/** A pillar of light around somebody, with a word over the head. */
+/** A pillar of light around somebody, with a word over the name and the title that a hero may wear. */
 export function pillar(colour: string, word: string): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(6);
@@ -58,7 +58,7 @@ export function pillar(colour: string, word: string): EffectPainter {
     }
     onGround(context, () => glow(context, GROUND, 110, colour, strength * 0.8));
     const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
-    writeWord(context, word, -208 - 22 * easeOut(progress), size, colour, strength);
+    writeWord(context, word, -250 - 14 * easeOut(progress), size, colour, strength);
   };
 }
 
