@@ -188,17 +188,26 @@ export class AsyncPanel extends Panel implements IAsync {
   private waitForPictures(parts: readonly { alpha: number }[]): void {
     // Before there is a map nothing else would show.
     if (!Core.isLogin || this.data?.containerID !== LayerId.MODAL_PANELS) return;
-    for (const part of parts) {
-      if (!this.comingUp.has(part)) this.comingUp.set(part, part.alpha);
-      part.alpha = 0;
-    }
+    for (const part of parts) this.holdBack(part);
     this.longestWait = ticker.now + PATIENCE_MS;
     // Lists have their rows then, and nothing is drawn yet.
     ticker.layout.add(this.checkPictures, this);
   }
 
+  private holdBack(part: { alpha: number }): void {
+    if (this.comingUp.has(part)) return;
+    this.comingUp.set(part, part.alpha);
+    part.alpha = 0;
+  }
+
   private checkPictures(now: number): void {
     if (this.isWhole || now >= this.longestWait) this.appear();
+    else if (!this.comingUp.has(this)) this.holdBackShared();
+  }
+
+  /** Tabs may have a list or a figure in common. */
+  private holdBackShared(): void {
+    for (const part of this.ui!.children) if (!part.display.isWhole) this.holdBack(part);
   }
 
   private appear(): void {

@@ -30,7 +30,8 @@ const tab = pages('first', 'second');
 const Page = component({ w: 640, h: 1136 })({
   m_tab: tab,
   m_btnBack: Back(),
-  m_second: group({ alpha: 0.5, show: tab.is('second') })({ m_btnNext: Back() }),
+  m_btnShared: Back(),
+  m_second: group({ alpha: 0.5, show: tab.is('second') })({ next: Back() }),
 });
 type Skin = LiveOf<typeof Page>;
 
@@ -152,19 +153,18 @@ it('a tab shows when its pictures are there, too, and at once when they are', as
   Core.isLogin = true;
   await open(5);
   stepFrame();
-  const { m_tab, m_second, m_btnNext } = mediator(5).skin as unknown as Skin;
+  const { m_tab, m_second, m_btnShared } = mediator(5).skin as unknown as Skin;
   const alphas: number[] = [];
   for (const comes of [false, true]) {
     m_tab.page = 'second';
-    m_btnNext.display.isComing = comes;
     for (const isThere of [!comes, true]) {
-      m_btnNext.display.isComing = !isThere;
+      m_btnShared.display.isComing = !isThere;
       stepFrame();
-      alphas.push(m_second.alpha);
+      alphas.push(m_second.alpha, m_btnShared.alpha);
     }
     m_tab.page = 'first';
   }
-  expect([mediator(5).view.alpha, ...alphas]).toEqual([1, 0.5, 0.5, 0, 0.5]);
+  expect([mediator(5).view.alpha, ...alphas]).toEqual([1, 0.5, 1, 0.5, 1, 0, 0, 0.5, 1]);
 });
 
 describe('requests while a screen gets ready', () => {
