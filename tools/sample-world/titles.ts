@@ -55,6 +55,7 @@ const late: Title[] = [
   rebirth('title_rebirth5', 14),
   lateDeed('title_kills', 5, dailyDeeds.kill),
   rebirth('title_rebirth6', 16),
+  lateDeed('title_stars', 7, dailyDeeds.star),
 ];
 
 const made: readonly (readonly [TitlePicture, string])[] = [

@@ -303,7 +303,7 @@ const raised = {
     steps: LAST_STAGE / REGION + LATE_BREAKTHROUGHS,
   },
   /** Titles for what a hero does by itself. Those of ranks and offices come and go. */
-  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 17, steps: 1 },
+  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 18, steps: 1 },
   /** Titles that are made from tokens, and raised without end. */
   madeTitle: {
     gain: 0.1,

@@ -36,7 +36,7 @@ for (let level = 1; level < MAX_LEVEL; level++) {
 export const dayOfLevel = (level: number): number => days[level]!;
 
 /** Whoever has won the last stage, after three weeks, goes on breaking through until two months are over. */
-export const LATE_BREAKTHROUGHS = 6;
+export const LATE_BREAKTHROUGHS = 7;
 const DAY_OF_LAST_STAGE = 19;
 const DAYS_BETWEEN = 6;
 export const dayOfLate = (breakthrough: number): number =>

@@ -40,6 +40,7 @@ export const titles = {
   title_bosses: title('诸魔辟易', Tone.VIOLET),
   title_dungeons: title('踏遍秘境', Tone.BLUE),
   title_kills: title('万妖伏首', Tone.RED),
+  title_stars: title('摘星揽月', Tone.GOLD),
   title_camp1: title('青云掌门', Tone.GOLD),
   title_camp2: title('天剑掌门', Tone.GOLD),
   title_camp3: title('逍遥掌门', Tone.GOLD),
