@@ -57,7 +57,7 @@ export const Boss = component({ w: 640, h: 1136 })({
     rewards: group({ w: 'full', h: 140 })({
       ground: Card({ cover: true }),
       label: heading('击杀奖励', { x: 18, y: 4, size: 22 }),
-      m_list: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8 }),
+      m_list: list(Slot, { x: 16, y: 42, right: 16, h: 88, flow: 'row', gap: 8 }),
     }),
     foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({
       counts: column({ align: 'start' })({

@@ -50,7 +50,7 @@ const picture = () => loader({ w: 36, h: 36 });
 
 export const Equip = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  ...scenic('锻造', { y: 60, bottom: 560 }),
+  ...scenic('锻造', { y: -80, bottom: 420 }),
 
   stage: group({ x: 0, right: 0, y: 112, bottom: SHEET + 122 })({
     light: glow({ center: true, w: 460, h: 460 }),

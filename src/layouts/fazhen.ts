@@ -18,11 +18,9 @@ const Add = button({ w: 88, h: 88 })({
   across: shape({ center: true, w: 22, h: 5, fill: c.pale, radius: 2 }),
   upright: shape({ center: true, w: 5, h: 22, fill: c.pale, radius: 2 }),
 });
-/** The gains of one level. */
-const level = (label: string) => ({
-  ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
-  label: small(label, { x: 16, y: 8 }),
-});
+// ---- the gains of one level
+const card = { ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }) };
+const caption = { x: 16, y: 8 } as const;
 
 /** The corners of the triangle, from its top. */
 const corners = [
@@ -52,11 +50,13 @@ export const Fazhen = component({ w: 580, h: 860 })({
   power: ownPower({ center: 'x', y: 402 }),
   values: row({ center: 'x', y: 512, gap: 16 })({
     m_cPro: group({ w: 240, h: 96 })({
-      ...level('当前属性'),
+      ...card,
+      m_txtGains: small('', caption),
       m_txtShuxing1: body('', { x: 16, y: 42, size: 22, markup: true }),
     }),
     m_nextLevel: group({ w: 240, h: 96 })({
-      ...level('下一阶'),
+      ...card,
+      label: small('下一阶', caption),
       m_txtShuxing2: body('', { x: 16, y: 42, size: 22, color: c.good, bold: true }),
     }),
   }),

@@ -39,16 +39,16 @@ export const fubenMaterialsItem = component({ w: 600, h: 180 })({
   dusk: shape({ x: 3, y: 3, right: 3, bottom: 45, fill: c.night, alpha: 0.3 }),
   foot: shape({ x: 3, right: 3, bottom: 3, h: 42, fill: g.night, radius: 10 }),
   m_icon: loader({ x: 14, y: 14, w: 106, h: 106 }),
-  head: row({ x: 132, y: 8, gap: 12 })({
+  head: row({ x: 128, y: 8, gap: 12 })({
     m_txt_name: title('铸兵炉', { size: 30 }),
     m_txt_level: bright('第1层', { size: 22, color: c.pale }),
   }),
-  m_list: list(Prize, { x: 132, y: 58, w: 300, h: 70, flow: 'row', gap: 6 }),
-  m_weekend: group({ right: 18, y: 10, w: 128, h: 34 })({
+  m_list: list(Prize, { x: 128, y: 58, w: 292, h: 70, flow: 'row', gap: 4 }),
+  m_weekend: group({ right: 14, y: 10, w: 128, h: 34 })({
     cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4 }),
     word: bright('周末双倍', { center: true, edge: c.wine }),
   }),
-  m_btn_start: GoldButton('挑战', { right: 18, y: 56, w: 150 }),
+  m_btn_start: GoldButton('挑战', { right: 14, y: 56, w: 150 }),
   m_txt_count: bright('挑战次数：2', { x: 20, bottom: 12, color: c.live }),
   m_btn_add: AddButton({ x: 136, bottom: -8 }),
   m_txt_limit: bright('通过1层秘境且到达17级可开启第2层', { right: 18, bottom: 13, size: 18, color: c.pale }),

@@ -42,7 +42,7 @@ export const GodEquipCost = component({ w: 310, h: 92, flow: 'row', gap: 12, ali
 });
 
 export const GodEquips = component({ w: 640, h: 1136 })({
-  ...scenic('神装', { y: 90, bottom: 500 }),
+  ...scenic('神装', { y: -80, bottom: 330 }),
   m_btnSuit: SideButton('套装', { right: 14, y: 126, icon: 'resource/zhcn/p/main/master.png' }),
   stage: group({ x: 0, right: 0, y: 112, bottom: 588 })({
     pieces: group({ x: 0, right: 0, center: 'y', h: 290 })({

@@ -74,12 +74,13 @@ export const Sheet = component({ w: 640, h: 460 })({
 // ---- the frame of a page that shows a picture from edge to edge
 const TERRACE = 'resource/zhcn/p/createrole/terrace.jpg';
 /**
- * The picture reaches over the stage's upper edge, so that the stone circle shows over the sheet. Where the sheet hangs on `y`,
- * give the picture a height, too. Code may put another one into `m_bg`.
+ * The picture reaches over the stage's upper edge, under the highest notch and so far that the stone circle shows over the
+ * sheet: `y` is -80 at most. Where the sheet hangs on `y`, give the picture a height, too. Code may put another one into
+ * `m_bg`.
  */
 export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => ({
   m_bg: loader({ x: 0, right: 0, crop: true, url: TERRACE, ...spot }),
-  above: duskAbove(190, 60),
+  above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title(name, { x: 90, y: 30 }),
 });
@@ -106,7 +107,7 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   const parts = {
     now: group({ w: 264, h })({
       ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
-      label: small('当前属性', { x: 18, y: 4 }),
+      m_txtGains: small('当前属性', { x: 18, y: 4 }),
       m_txtShuxing1: body('', { x: 18, y: 30, ...text }),
     }),
     m_nextLevel: Next(),

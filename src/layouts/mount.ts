@@ -22,7 +22,7 @@ import {
   ToFoot,
   ToTop,
 } from './kit';
-import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, Slot, small, Tab } from './lib';
+import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
@@ -121,6 +121,7 @@ export const Mount = component({ w: 640, h: 1136 })({
       label: small('消耗', { size: 22 }),
       m_txtCostName2: body('', { markup: true, bold: true }),
     }),
+    m_txtMax: heading('已达到最大等级', { center: 'x', bottom: 206, color: c.good }),
     buttons: row({ center: 'x', bottom: 126, gap: 28 })({
       m_btnUpStar: JadeButton('升星', { w: 260 }),
       m_btnHuanhua: GoldButton('骑乘', { w: 260 }),

@@ -1,13 +1,16 @@
-// Package "qte": the world goes dark around the ring that has to be tapped in time. Code plays the ring in the middle of `m_bg`.
+// Package "qte": the world goes dark around the boss and the ring that has to be tapped in time. Code lays `m_bgMask` and
+// `m_bg` over the boss, and plays the ring in the middle of `m_bg`.
 import { component, group, loader, shape } from '#engine/ui/layout';
-import { Glass, glow } from './kit';
+import { Glass } from './kit';
 import { bright, c } from './lib';
 
-export const shadow = component({ w: 640, h: 1136 })({ dark: shape({ cover: true, fill: c.shade, alpha: 0.58 }) });
+/** Reaches over every edge of the stage. Painted small, as nobody looks at its edge. */
+export const shadow = component({ w: 2400, h: 2400 })({
+  ring: shape({ center: true, w: 400, h: 400, scale: 6, pivot: [0.5, 0.5], round: true, line: c.shade, lineWidth: 165, alpha: 0.65 }),
+});
 
 export const Qte = component({ w: 640, h: 1136 })({
-  m_bgMask: loader({ cover: true, url: 'ui://qte/shadow' }),
-  light: glow({ center: 'x', y: 430, w: 460, h: 460, alpha: 0.35 }),
+  m_bgMask: loader({ center: 'x', y: -540, w: 2400, h: 2400, url: 'ui://qte/shadow' }),
   m_bg: loader({ center: 'x', y: 510, w: 300, h: 300 }),
   words: group({ center: 'x', y: 830, w: 400, h: 92 })({
     pane: Glass({ cover: true }),

@@ -17,7 +17,7 @@ export const ShengtiCost = component({ w: 210, h: 64, flow: 'row', gap: 10, alig
 });
 
 export const Shengti = component({ w: 640, h: 1136 })({
-  ...scenic('圣体', { y: 0, bottom: 430 }),
+  ...scenic('圣体', { y: -80, bottom: 350 }),
   figure: group({ x: 0, right: 0, y: 232, bottom: 464 })({
     m_iconImg: loader({ center: true, w: 460, h: 460 }),
   }),

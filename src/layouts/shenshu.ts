@@ -55,7 +55,7 @@ const Levels = component({ w: 572, h: 250 })({
 });
 
 export const ShenShu = component({ w: 640, h: 1136 })({
-  ...scenic('神术', { y: 0, bottom: 300 }),
+  ...scenic('神术', { y: -80, bottom: 220 }),
   m_collectlist: list(ShenShuItem, { center: 'x', y: 116, w: 566, h: 150, flow: 'row', gap: 10 }),
   ring: group({ center: 'x', y: 290, w: 600, h: 470 })({
     light: glow({ center: true, w: 520, h: 520 }),

@@ -28,32 +28,34 @@ export const Dongtian = button({ w: 130, h: 150 })({
   m_tongguan: stamp(76)({ center: 'x', y: 74, rotation: -8 }),
 });
 
-export const DongtianState = button({ w: 108, h: 196 })({
+export const DongtianState = button({ w: 108, h: 204 })({
   ground: shape({ cover: true, fill: [c.sand, c.rim], line: c.rim, lineWidth: 2, radius: 12 }),
   m_noraml: shape({ cover: true, fill: g.plate, line: c.gold, lineWidth: 2, radius: 12 }),
   m_next: shape({ cover: -3, line: g.fire, lineWidth: 5, radius: 14, shadow: 10 }),
-  title: title('', { center: 'x', y: 14, size: 24, textAlign: 'center', spacing: 0 }),
+  title: bright('', { center: 'x', y: 12, size: 24, textAlign: 'center', color: c.pale, edge: c.wine }),
   m_baoxiang: loader({ center: 'x', bottom: 6, w: 60, h: 60, url: 'resource/zhcn/i/chest7.png' }),
   m_tongguan: shape({ x: 10, right: 10, bottom: 12, h: 36, fill: g.jade, line: c.white, radius: 10 }),
   m_txtState: bright('已通关', { center: 'x', bottom: 18, size: 20 }),
 });
 
 export const Tower = component({ w: 640, h: 1136 })({
-  m_bg: loader({ x: 0, y: 0, right: 0, bottom: 360, crop: true, url: 'resource/zhcn/p/tower/bg.jpg' }),
-  above: duskAbove(190),
+  m_bg: loader({ x: 0, y: -80, right: 0, bottom: 280, crop: true, url: 'resource/zhcn/p/tower/bg.jpg' }),
+  above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title('通天塔', { x: 90, y: 30 }),
   path: group({ x: 17, right: 17, y: 116, bottom: 402 })({
-    // The rows stand at the places that the table names, and overlap on their way.
-    m_dongtianList: list(Dongtian, { x: 0, center: 'y', w: 606, h: 584, flow: 'row', gap: -63 }),
+    // The caves stand at the places that the table names, and overlap on their way. The arrows lie between their rows.
+    caves: group({ x: 0, center: 'y', w: 606, h: 584 })({
+      m_dongtianList: list(Dongtian, { cover: true, flow: 'row', gap: -63 }),
+      m_btnLeft: ToLeft({ x: -13, y: 358 }),
+      m_btnRight: ToRight({ right: -13, y: 358 }),
+    }),
   }),
   below: shade({ x: 0, right: 0, bottom: 360, h: 80 }),
-  m_btnLeft: ToLeft({ x: 4, bottom: 650 }),
-  m_btnRight: ToRight({ right: 4, bottom: 650 }),
   sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 396 }),
   floors: column({ x: 0, right: 0, bottom: 26, h: 350, gap: 12 })({
     label: heading('洞天五重'),
-    m_dongtianStateList: list(DongtianState, { w: 580, h: 196, flow: 'row', gap: 10, selects: false }),
+    m_dongtianStateList: list(DongtianState, { w: 580, h: 204, flow: 'row', gap: 10, selects: false }),
     m_btnTiaozhan: GoldButton('挑战', { w: 260 }),
   }),
 });

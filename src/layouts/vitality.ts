@@ -61,8 +61,8 @@ export const CurrentStage = step(false);
 const page = pages('0', '1', '2', '3');
 export const Vitality = component({ w: 640, h: 1136 })({
   m_c1: page,
-  m_bg: loader({ cover: true, crop: true }),
-  above: duskAbove(190),
+  m_bg: loader({ x: 0, y: -80, right: 0, bottom: 0, crop: true }),
+  above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title('目标', { x: 90, y: 30 }),
 
@@ -72,7 +72,10 @@ export const Vitality = component({ w: 640, h: 1136 })({
     m_current: CurrentStage({ x: 20, y: 206 }),
     sheet: Sheet({ x: 0, right: 0, y: 376, bottom: 0 }),
     m_conditionList: list(ConditionItem, { center: 'x', y: 398, w: 576, bottom: 124, gap: 10 }),
-    m_txtNeed: bright('', { center: 'x', bottom: 88, size: 24, markup: true }),
+    m_need: row({ center: 'x', bottom: 84, h: 38, pad: [0, 24] })({
+      pane: Glass({ cover: true }),
+      m_txtNeed: bright('', { size: 24, markup: true }),
+    }),
     m_btnTupo: GoldButton('突破', { center: 'x', bottom: 14, w: 280 }),
   }),
 

@@ -27,7 +27,6 @@ const STAGES_A_LOOK = 30;
 const CHANGES_A_MINUTE = 1 / 30;
 /** More than there are mounts and spirit pets. */
 const CHOICES = 1000;
-const OTHER_SERVER = 's2.';
 
 /** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
 const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0 }));
@@ -66,8 +65,7 @@ function settle(game: Game, index: number): Player {
   const gender = index % 2;
   const { a, c1, c2 } = nameParts;
   const given = gender === 0 ? c1 : c2;
-  const mark = index % 8 === 7 ? OTHER_SERVER : '';
-  const name = `${mark}${a[(index * 7) % a.length]}${given[(index * 5) % given.length]}`;
+  const name = `${a[(index * 7) % a.length]}${given[(index * 5) % given.length]}`;
   const camps = Object.keys(game.tables.TribeType);
   const role = newRole({
     id: game.players.nextId(),

@@ -75,7 +75,7 @@ export class RoadPage {
     this.conditions = next ? nextRows : reached;
     skin.m_conditionList.count = this.conditions.length;
     skin.m_btnTupo.isShowRedPoint(goals.updateJuyuanSteak());
-    skin.m_btnTupo.visible = skin.m_txtNeed.visible = next !== undefined;
+    skin.m_btnTupo.visible = skin.m_need.visible = next !== undefined;
     if (!next) return;
     const { power } = Core.hero!;
     const colour = power < next.need ? Colour.WEAK : Colour.ENOUGH;

@@ -42,6 +42,11 @@ export class ErrorTips {
     this.showLine(text, this.shown++);
   }
 
+  removeItemTips(): void {
+    this.waiting.item.length = 0;
+    if (this.kind === 'item') this.removeLines();
+  }
+
   private showLine(text: string, place: number): void {
     const line = this.lines[place]!;
     const { width, height } = resizeMgr.stage;

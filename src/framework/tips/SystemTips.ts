@@ -25,3 +25,8 @@ export function showServerTips(code: number | string, ...values: unknown[]): voi
 export function showGainTips(text: string): void {
   tips?.show(text, 'item');
 }
+
+/** For screens that tell the gains themselves, and would lie under the lines. */
+export function removeGainTips(): void {
+  tips?.removeItemTips();
+}

@@ -87,6 +87,7 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     skin.m_item.m_levels.visible = false;
     skin.m_txt_name.text = god.name;
     skin.m_txt_level.text = `等级: ${god.level}`;
+    skin.m_txtGains.text = god.isActivite ? '当前属性' : '激活后属性';
     skin.m_txtShuxing1.text = linesOf(god.levelinfo);
     skin.m_txtZdl.text = formatCNNumber(powerOf(god));
     skin.m_fateList.count = god.fate.length;

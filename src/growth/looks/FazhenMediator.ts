@@ -89,6 +89,7 @@ export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: t
     skin.m_btnshengjie.isShowRedPoint(isReady);
     const now = formation.getLevelInfo() ?? formation.childs[0]!;
     const gains = singleton(RoleDB).getBasePropertyObj(now);
+    skin.m_txtGains.text = level === 0 ? '激活后属性' : '当前属性';
     skin.m_txtShuxing1.text = textOf(now, ': ', level === 0 ? GREEN : undefined);
     skin.m_txtZdl.text = String(singleton(RoleDB).caculateZDLObj(gains));
     this.showNext(formation);

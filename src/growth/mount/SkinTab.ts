@@ -110,6 +110,7 @@ export class SkinTab implements MountTab {
     skin.m_zdl.m_txtZdl.text = formatCNNumber(singleton(RoleDB).caculateZDLObj(gains));
     skin.m_txtShuxing1.text = getShuxingStr(gains, undefined, '\n', true);
     skin.m_nextLevel.visible = skin.m_cost2.visible = hasNext;
+    skin.m_txtMax.visible = !hasNext;
     skin.m_nextLevel.m_txtShuxing2.text = getShuxingStr(next, undefined, '\n');
     skin.m_stage.m_txtStage.text = String(star);
     skin.m_starList2.visible = isOwned;

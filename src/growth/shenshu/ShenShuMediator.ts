@@ -30,6 +30,8 @@ const GREEN = 0x178103;
 const RED = 0xb1160a;
 const BROWN = 0xc85407;
 const REQUIREMENT = 5301;
+/** From the corners of the first parts, a light and a frame, to the rims of the round pictures. */
+const Dot = { ART: [-22, 16], BOOK: [-8, 8] } as const;
 
 /** Divine arts: four books are read one by one, and the art follows the one that is least advanced. */
 export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
@@ -112,7 +114,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     slot.title = `${name} Lv.${current?.level ?? 0}`;
     slot.m_lock.visible = !current;
     slot.m_frame.visible = this.book === book;
-    slot.isShowRedPoint(singleton(ShenShuModel).isDue(this.art, book));
+    slot.isShowRedPoint(singleton(ShenShuModel).isDue(this.art, book), true, ...Dot.BOOK);
   }
 
   // ---- the levels of the art
@@ -190,7 +192,7 @@ function showArt(art: ShenShuGroup, cell: LiveOf<typeof ShenShuItem>): void {
   cell.icon = pictureOf(`${icon}_big`);
   cell.m_txt_name.text = equipPart;
   cell.iconObject!.grayed = art.level === 0;
-  cell.isShowRedPoint(singleton(ShenShuModel).getGroupSteak(art.type), true, 0, 0);
+  cell.isShowRedPoint(singleton(ShenShuModel).getGroupSteak(art.type), true, ...Dot.ART);
 }
 
 const pictureOf = (name: string): string => getResUrl(`p/shenshu/${name}.png`);

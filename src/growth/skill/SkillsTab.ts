@@ -54,6 +54,7 @@ export class SkillsTab implements SkillTab {
   }
 
   open(): void {
+    this.skin.m_bg.url = getResUrl('p/createrole/terrace.jpg');
     this.skillsChanged();
   }
 

@@ -1,10 +1,12 @@
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
+import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { AniRender } from '#world/render/AniRender';
+import { FightController } from '#world/units/FightController';
 import { getBossService } from './services';
 
 const HINT = 2659;
@@ -39,12 +41,25 @@ export class QteMediator extends screen('qte', 'Qte', { includeIn: [7, 21] }) {
   }
 
   private play(): void {
+    this.moveToBoss();
     const { x, y, width, height } = this.skin.m_bg;
     const pos = { x: Math.floor(x + width / 2), y: Math.floor(y + height / 2) };
     const options = { parent: this.skin.display, pos, loop: -1, play: true };
     this.ring = AniRender.getAni('guangquan1', options)?.guid ?? 0;
     this.mark = AniRender.getAni('guangquan2', options)?.guid ?? 0;
     tickMgr.add(this.showMark, this);
+  }
+
+  private moveToBoss(): void {
+    const { display, m_bg, m_bgMask } = this.skin;
+    const boss = singleton(FightController).findBoss();
+    if (!boss) return;
+    const chest = boss.uModel.localToGlobal(0, boss.hurtY);
+    const { x, y } = display.globalToLocal(chest.x, chest.y);
+    for (const part of [m_bg, m_bgMask]) {
+      part.x = x - part.width / 2;
+      part.y = y - part.height / 2;
+    }
   }
 
   private showMark(): void {

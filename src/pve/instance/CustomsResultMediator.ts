@@ -4,6 +4,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
+import { removeGainTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import type { ResultCfg } from '#tables/dungeon/ResultCfg';
 import { getResUrl } from '#tables/getResUrl';
@@ -46,6 +47,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
 
   override awake(): void {
     this.seconds = SECONDS;
+    removeGainTips();
     Core.unitEntity?.changeState(ControlState.WAIT);
     timerUtil.add(1000, this.count, this);
   }

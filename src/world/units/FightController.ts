@@ -62,6 +62,10 @@ export class FightController {
     return this.getDomain(domain).get(guid);
   }
 
+  findBoss(): GUnit | undefined {
+    return [...this.getDomain(Domain.MONSTER).values()].find(({ isBoss }) => isBoss);
+  }
+
   /** The living monster of a group that is nearest to the hero. */
   getMoneterGuidByGroupId(groupId: number | undefined): number | undefined {
     const hero = Core.unitEntity?.unit;

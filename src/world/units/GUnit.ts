@@ -40,7 +40,8 @@ const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
 const FLASH_MS = 80;
 const SEEN_THROUGH = 0.5;
-const HALF_BODY = 40;
+/** Half the width of a body, by its height. */
+const HALF_BODY = 0.36;
 const HEAD_Y = -110;
 const HURT_Y = -70;
 /** The hero's name stands out among those of pets. */
@@ -376,7 +377,8 @@ export class GUnit extends Unit {
     const hero = Core.unitEntity?.unit;
     if (!hero || hero === this) return false;
     const rise = this.y - hero.y;
-    return rise > 0 && rise < -this.headY * this.scale && Math.abs(this.x - hero.x) < HALF_BODY;
+    const height = -this.headY * this.scale;
+    return rise > 0 && rise < height && Math.abs(this.x - hero.x) < HALF_BODY * height;
   }
 
   /** Whose pet it is need not be said while the two stand together. The player wants to see its hero. */
