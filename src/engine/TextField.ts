@@ -202,11 +202,18 @@ export class TextField extends DisplayObject {
       return;
     }
     const room = freeRoom[this.align];
-    this.picture ??= new TextPicture();
+    this.picture ??= this.newPicture();
     this.picture.draw(this.lines, this.style, textWidth, this.textHeight, room, sharpness);
     const { area, texture } = this.picture;
     node.texture = texture;
     node.place(area.x + (this.width - textWidth) * room, area.y, area.width, area.height);
+  }
+
+  /** It goes when the graphics card lets go of it, because nobody has seen it for a minute. */
+  private newPicture(): TextPicture {
+    const picture = new TextPicture();
+    picture.texture.source.once('unload', this.dropPicture, this);
+    return picture;
   }
 
   /** Gives its picture back, which is large for a phone. It is drawn anew if the text shows again. */

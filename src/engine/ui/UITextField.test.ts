@@ -38,6 +38,15 @@ describe('a text', () => {
     expect(followed.mock.calls).toEqual([['5:setTab']]);
   });
 
+  it('has no picture while nobody sees it for long', () => {
+    const { display } = fieldOf({}, '云无尘');
+    display.draw();
+    display.node.texture.source.unload();
+    expect(display.node.texture.width).toBe(1);
+    display.draw();
+    expect(display.node.texture.width).toBeGreaterThan(60);
+  });
+
   it('has no picture any more once it is gone, whoever still holds it', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
