@@ -1,22 +1,16 @@
-import { Events } from '#framework/core/Events';
+import type { Live } from '#engine/ui/ui';
 import { d_dependProxy } from '#framework/core/FHost';
-import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showItemWay } from '#framework/modules/popups';
-import { screen } from '#framework/modules/screen';
+import { AsyncPanel } from '#framework/modules/AsyncPanel';
 import { UBB } from '#framework/text/UBB';
 import { CodeUtil } from '#framework/tips/CodeUtil';
-import { accMul, formatCNNumber } from '#framework/values/numberTexts';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { ItemCfg } from '#tables/items/ItemCfg';
+import { accMul } from '#framework/values/numberTexts';
 import type { MountDevelopCfg } from '#tables/mount/MountDevelopCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
-import { updateItemSlot2 } from '#ui/items/itemSlots';
-import { showPills } from '#ui/raising/showPills';
+import { PillMediator } from '#ui/raising/PillMediator';
 import { LONGHUN, levelOfRank, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 
@@ -24,96 +18,68 @@ const GREEN = 0x087c02;
 const OPENS_AT = 3951;
 const MORE_AT = 3952;
 
-/** Feeds the mount pills of a kind, one or as many as it may eat. */
-export class MountTunshiMediator extends screen('mounttunshi', 'MountTunshi', {
-  hasMaskShape: true,
-}) {
+/** Feeds the mount pills of a kind. */
+export class MountTunshiMediator extends PillMediator<
+  MountDevelopCfg,
+  Live<'mounttunshi', 'MountTunshi'>
+> {
   @d_dependProxy(ServiceId.MOUNT) private service!: MountService;
-  private pills: MountDevelopCfg | undefined;
 
-  override afterAllReady(): void {
-    this.skin.m_btnTunshi1.onClick(() => this.feed(1));
-    this.skin.m_btnTunshi2.onClick(() => {
-      this.feed(Math.min(this.owned, this.most - this.eaten));
-    });
-  }
-
-  override sleep(): void {
-    this.pills = undefined;
+  override init(): void {
+    this.view = new AsyncPanel('mounttunshi', 'MountTunshi', { hasMaskShape: true });
   }
 
   updateTunshi(pills: MountDevelopCfg): void {
-    const { m_txtTitle, m_item, m_txtName, m_txtDesc } = this.skin;
-    this.pills = pills;
-    const { item } = this;
-    updateItemSlot2(item, m_item, 0, { tips: false });
-    m_txtTitle.text = pills.id === LONGHUN ? '龙魂' : '凤魄';
-    m_txtName.text = item.name;
-    m_txtDesc.text = item.describe;
-    this.refresh();
+    this.skin.m_txtTitle.text = pills.id === LONGHUN ? '龙魂' : '凤魄';
+    this.showPills(pills, { tips: false });
   }
 
-  private get item(): ItemCfg {
-    return singleton(GoodsConfigParse).getDaojuConfigByID(this.pills!.consume[0])!;
+  protected get itemId() {
+    return this.pills!.consume[0];
   }
-  get owned(): number {
-    return singleton(BagProxy).getItemCount(this.pills!.consume[0]);
-  }
-  get eaten(): number {
+  protected get eaten() {
     return singleton(MountProxy).countOf(this.pills!);
   }
-  get most(): number {
+  protected get most() {
     return singleton(MountProxy).getMaxDanLimit(this.pills!);
   }
-
-  @d_interest(Events.MOUNT_DAN_USED)
-  @d_interest(Events.BAG_CHANGED)
-  protected refresh(): void {
-    if (!this.pills) return;
-    const hasDot = singleton(MountProxy).canEat(this.pills);
-    showPills(this.skin, this, hasDot);
-    this.showGains(this.pills);
-    this.showHint(this.pills);
+  protected get hasDot() {
+    return singleton(MountProxy).canEat(this.pills);
   }
 
-  private showGains(pills: MountDevelopCfg): void {
-    const { m_zdl, m_txtShuxing } = this.skin;
-    const gains = this.gainsOf(pills);
-    const text =
-      pills.id === LONGHUN
-        ? `${Math.trunc(accMul(100, pills.increasePercent)) * this.eaten}%`
-        : getShuxingStr(gains, undefined, ' ');
-    m_zdl.m_txtZdl.text = formatCNNumber(singleton(RoleDB).caculateZDLObj(gains));
-    m_txtShuxing.text = `当前属性已加成：${UBB.color(text, GREEN)}`;
+  protected get hint() {
+    const { limit } = this.pills!;
+    if (this.most === 0) {
+      return CodeUtil.getMsg(OPENS_AT, levelOfRank(limit[0]?.[0] ?? 1), this.item.name);
+    }
+    const next = singleton(MountProxy).getNextDanLimit(this.pills!);
+    return next ? CodeUtil.getMsg(MORE_AT, levelOfRank(next)) : undefined;
   }
 
   /** A share of what the level gives, or so much for each pill. */
-  private gainsOf(pills: MountDevelopCfg): Property {
-    const isShare = pills.id === LONGHUN;
-    const row = isShare ? singleton(MountProxy).levelCfg : pills;
-    const gains: Property = {};
-    singleton(RoleDB).addProperties(gains, row ?? {}, this.eaten);
-    if (!isShare) return gains;
-    for (const name in gains) {
-      gains[name] = Math.trunc(accMul(gains[name]!, pills.increasePercent));
+  protected override get gains(): Property {
+    const { id, increasePercent } = this.pills!;
+    if (id !== LONGHUN) {
+      const gains = super.gains;
+      for (const name in gains) gains[name] = Math.trunc(accMul(gains[name]!, increasePercent));
+      return gains;
     }
+    const gains: Property = {};
+    singleton(RoleDB).addProperties(gains, singleton(MountProxy).levelCfg ?? {}, this.eaten);
     return gains;
   }
 
-  private showHint(pills: MountDevelopCfg): void {
-    const { m_txtDesc2 } = this.skin;
-    const next = singleton(MountProxy).getNextDanLimit(pills);
-    const isClosed = this.most === 0;
-    m_txtDesc2.visible = isClosed || next !== undefined;
-    if (isClosed) {
-      const level = levelOfRank(pills.limit[0]?.[0] ?? 1);
-      m_txtDesc2.text = CodeUtil.getMsg(OPENS_AT, level, this.item.name);
-    } else if (next) m_txtDesc2.text = CodeUtil.getMsg(MORE_AT, levelOfRank(next));
+  protected showGains(gains: Property): void {
+    const { id, increasePercent } = this.pills!;
+    const text =
+      id === LONGHUN
+        ? `${Math.trunc(accMul(100, increasePercent)) * this.eaten}%`
+        : getShuxingStr(gains, undefined, ' ');
+    this.skin.m_txtShuxing.text = `当前属性已加成：${UBB.color(text, GREEN)}`;
   }
 
-  private feed(count: number): void {
-    if (count < 1 || this.owned < count) showItemWay(this.item);
-    else if (this.pills!.id === LONGHUN) this.service.useMountLonghun_C2S({ count });
+  protected eat(count: number): void {
+    if (this.pills!.id === LONGHUN) this.service.useMountLonghun_C2S({ count });
     else this.service.useMountFenghun_C2S({ count });
   }
 }

@@ -1,6 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { resources } from '#engine/resources';
-import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
@@ -17,7 +16,6 @@ import type {
 } from '#framework/net/messages.generated';
 import { NameUtils } from '#framework/text/NameUtils';
 import { DateUtils } from '#framework/time/DateUtils';
-import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
@@ -26,7 +24,6 @@ import { bossSettings } from '#tables/boss/bossSettings';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
-import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -36,14 +33,14 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
-import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { isReached } from '../instance/isReached';
 import { furyOf, passedMarks } from './fury';
-import { getBossService, getVipService, getWorldBossService } from './services';
+import { getBossService, getVipService } from './services';
+import { WorldBossFight } from './WorldBossFight';
 
 const YES = 1;
-const Text = { MAY_NOT_RETURN: 2651, SHIELD_RISES: 2654, TIME_IS_UP: 2657 } as const;
+const Text = { MAY_NOT_RETURN: 2651, SHIELD_RISES: 2654 } as const;
 /** The player may have the question before leaving a shared boss answered for good. */
 const LEAVE_QUESTION = 2;
 
@@ -54,7 +51,7 @@ const companions = [10000, 10001];
 const COMPANIONS_COME_MS = 3000;
 
 /** What is known of the bosses, and the fights with them. */
-export class BossProxy implements InstanceController {
+export class BossProxy extends WorldBossFight {
   // ---- personal bosses
 
   /** How often the hero has beaten each of them today. */
@@ -101,14 +98,6 @@ export class BossProxy implements InstanceController {
   damageList: readonly EntryDTO6[] = [];
   /** What the first camp gets. */
   fubenRewards: readonly ItemVO[] = [];
-
-  // ---- the world boss
-
-  worldBossOverTimer = 0;
-  /** Until when the hero may not go back. */
-  worldBossTimer = 0;
-  worldBossIsOpen = false;
-  worldBossIsLive = false;
 
   // ---- VIP bosses
 
@@ -163,17 +152,13 @@ export class BossProxy implements InstanceController {
     toggle(ScreenId.QTE, -1);
   }
 
-  exit(): void {
+  override exit(): void {
     const { mapType } = MapManager;
     if (mapType === MapType.PERSONAL_BOSS) getBossService()?.personalBossExit_C2S();
     else if (mapType === MapType.VIP_BOSS) getVipService()?.vipBossExit_C2S();
-    else if (mapType === MapType.WORLD_BOSS) {
-      getWorldBossService()?.worldBossExit_C2S();
-      this.worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
-    } else if (mapType === MapType.MULTI_BOSS) {
-      if (this.bossIsDead) this.leave();
-      else this.askToLeave();
-    }
+    else if (mapType !== MapType.MULTI_BOSS) super.exit();
+    else if (this.bossIsDead) this.leave();
+    else this.askToLeave();
   }
 
   private askToLeave(): void {
@@ -193,17 +178,15 @@ export class BossProxy implements InstanceController {
     getBossService()?.multiBossExit_C2S();
   }
 
-  revive(yb: boolean): void {
-    const { mapType } = MapManager;
-    if (mapType === MapType.MULTI_BOSS) getBossService()?.multiBossRoleRevive_C2S(yb);
-    else if (mapType === MapType.WORLD_BOSS) getWorldBossService()?.worldBossRoleRevive_C2S(yb);
+  override revive(yb: boolean): void {
+    if (MapManager.mapType !== MapType.MULTI_BOSS) super.revive(yb);
+    else getBossService()?.multiBossRoleRevive_C2S(yb);
   }
 
-  /** The hero has fallen. Each time it takes longer to get up. */
-  offerRevive(): void {
+  /** Each time it takes longer to get up. */
+  override offerRevive(): void {
     if (MapManager.mapType === MapType.WORLD_BOSS) {
-      const { revivecd, cost } = $DD.Timeboss[1]!;
-      showRevivePanel(this, ScreenId.REVIVE_2, revivecd, cost);
+      super.offerRevive();
       return;
     }
     const { revivecd, cost } = $DD.Multiplayer[this.multiBossID]!;
@@ -289,31 +272,6 @@ export class BossProxy implements InstanceController {
   removeRobot(): void {
     Global.clearCallLater(this.createRobot, this);
     for (const id of companions) singleton(FightController).removeEntity(id);
-  }
-
-  /** The world boss's time runs out for all. */
-  fubenTick(label: UITextField): boolean {
-    const left = this.worldBossOverTimer - DateUtils.serverTime;
-    if (left > 0) {
-      label.text = formatCountDownTime(left);
-      getWorldBossService()?.worldBossRoleDamage_C2S();
-      return true;
-    }
-    const message = CodeUtil.getMsg(Text.TIME_IS_UP);
-    showAlert({ message, showNo: false, callback: () => this.leaveWorldBoss() });
-    Global.callLater(this.leaveWorldBoss, 2000, this);
-    return false;
-  }
-
-  private leaveWorldBoss(): void {
-    if (MapManager.mapType === MapType.WORLD_BOSS) getWorldBossService()?.worldBossExit_C2S();
-  }
-
-  getNextTime(bossTime: readonly (readonly [number, number])[]): number {
-    const length = 1000 * $DD.Timeboss[1]!.mapTime;
-    const { time, isOpen } = nextBoundary(DateUtils.serverTime, bossTime, length);
-    this.worldBossIsOpen = isOpen;
-    return time;
   }
 
   /** Bosses and tries come back while the player does something else. */

@@ -7,21 +7,17 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EntryDTO3,
-  EntryDTO5,
   EntryDTO9,
   ItemDTO,
   MonsterDTO,
   TeamPlayerDTO,
 } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
-import { upperLayers } from '#framework/upperLayers';
 import type { ItemCount } from '#tables/columns';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { ItemVO } from '#tables/items/ItemVO';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import { showAlert } from '#ui/alert/alert';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -32,13 +28,11 @@ import { Domain } from '#world/units/Domain';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { leadsParty } from '#world/upperFeatures';
-import { getFormationService } from '../formation/services';
-import type { InstanceController } from '../instance/InstanceController';
+import { FormationFight } from '../formation/FormationFight';
 import { showOverlay, showResult, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
-import { ChallengePageId } from './ChallengePage';
+import { ChallengePageId, isOpen } from './ChallengePage';
 import { getPartyService, getTeamFubenService } from './services';
 
-const YES = 1;
 export const PARTY_SIZE = 3;
 const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const FACE_DELAY_MS = 500;
@@ -46,8 +40,8 @@ const FACE_DELAY_MS = 500;
 const ROBOT_REST_MS = 10_000;
 const ROBOT_STUCK_MS = 5000;
 
-/** Parties, the dungeons that they go to, and the kill formation. */
-export class ChallengeFubenProxy implements InstanceController {
+/** Parties, and the dungeons that they go to. The same controller leads who fights alone, in the kill formation. */
+export class ChallengeFubenProxy extends FormationFight {
   // ---- the party
 
   /** 0 while the hero is in none. */
@@ -77,8 +71,6 @@ export class ChallengeFubenProxy implements InstanceController {
 
   overTimer = 0;
   readonly playerDamageList = new Map<number, EntryDTO9>();
-  /** What the fight brings. */
-  fubenRewards: readonly ItemVO[] = [];
 
   // ---- the defence
 
@@ -97,17 +89,6 @@ export class ChallengeFubenProxy implements InstanceController {
 
   /** How often the hero has cleared each of them today. */
   readonly teamFubenInfo: Partial<Record<number, EntryDTO3>> = {};
-
-  // ---- the kill formation
-
-  wanshazhenCount = 0;
-  wanshazhenRank = 0;
-  wanshazhenScore = 0;
-  /** The run is settled, so that nothing is lost by leaving. */
-  wanshazhenIsOver = false;
-  wanshazhenOverTimer = 0;
-  wanshazhenBoci = 0;
-  rankList: readonly EntryDTO5[] = [];
 
   leaveTeam(): void {
     this.teamID = 0;
@@ -145,13 +126,11 @@ export class ChallengeFubenProxy implements InstanceController {
     showResult(isWin, this, rewards);
   }
 
-  exit(): void {
+  override exit(): void {
     const { mapType } = MapManager;
     if (mapType === MapType.DEFENSE) getPartyService()?.defenseFubenExit_C2S();
     else if (mapType === MapType.TEAM_DUNGEON) getTeamFubenService()?.teamFubenExit_C2S();
-    else if (mapType !== MapType.KILL_FORMATION) return;
-    else if (this.wanshazhenIsOver) getFormationService()?.killFormationExit_C2S();
-    else askToSettle();
+    else super.exit();
   }
 
   revive(yb: boolean): void {
@@ -327,42 +306,6 @@ export class ChallengeFubenProxy implements InstanceController {
     }
   }
 
-  // ---- the kill formation
-
-  enterWanshazhen(): void {
-    toggle(ScreenId.IN_WANSHAZHEN, 1);
-    showOverlay(this);
-    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, '', '', '第1波', false);
-  }
-
-  addDeathEvent(): void {
-    on(Events.HERO_DIED, this.checkIsShowFail, this);
-    whenMapIsLeft(this.clearDeathEvent);
-  }
-
-  /** Also when the line was cut. */
-  readonly clearDeathEvent = (): void => {
-    off(Events.HERO_DIED, this.checkIsShowFail, this);
-    for (const id of [ScreenId.IN_WANSHAZHEN, ScreenId.IN_FUBEN_REWARD]) toggle(id, -1);
-  };
-
-  /** Who falls at once has won nothing, and the server says no word about it. */
-  checkIsShowFail(): void {
-    if (this.wanshazhenBoci > 1) return;
-    this.wanshazhenIsOver = true;
-    showResult(false, this);
-  }
-
-  /** With what the hero's VIP level adds. */
-  get wanshazhenTries(): number {
-    const more = $DD.VIP[Core.hero!.vipLevel]?.killFormationCount ?? 0;
-    return ($DD.KillFormation[1]?.count ?? 0) + more;
-  }
-
-  get wanshazhenTriesLeft(): number {
-    return this.wanshazhenTries - this.wanshazhenCount;
-  }
-
   // ---- red dots
 
   getDefenseFubenSteak(): boolean {
@@ -374,25 +317,8 @@ export class ChallengeFubenProxy implements InstanceController {
     const mayEnter = ({ id }: { id: number }) => !this.refusalOf(MapType.TEAM_DUNGEON, id);
     return isOpen(ChallengePageId.TEAM) && teamFuben.some(mayEnter);
   }
-
-  getWanshazhenSteak(): boolean {
-    return isOpen(ChallengePageId.FORMATION) && this.wanshazhenTriesLeft > 0;
-  }
 }
 
 /** Others may have gone before. */
 const isStillThere = (id: number): boolean =>
   id === Core.hero!.id || singleton(ElementEditer).playerList.has(id);
-
-/** Whether a tab of the screen is unlocked. */
-export const isOpen = (page: number): boolean =>
-  upperLayers.checkModuleOpenByPanelID(ScreenId.CHALLENGE_FUBEN, page);
-
-function askToSettle(): void {
-  showAlert({
-    message: '退出后将自动结算奖励，是否立即退出?',
-    callback: (answer: number) => {
-      if (answer === YES) getFormationService()?.killFormationResult_C2S();
-    },
-  });
-}

@@ -41,8 +41,8 @@ import { askInTurn } from '#ui/alert/askInTurn';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
-import { ChallengeFubenProxy, isOpen, PARTY_SIZE } from './ChallengeFubenProxy';
-import { pageOf } from './ChallengePage';
+import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
+import { isOpen, pageOf } from './ChallengePage';
 
 const YES = 1;
 const IS_MATCHING = 1;

@@ -1,4 +1,6 @@
 import type { Live } from '#engine/ui/ui';
+import { ScreenId } from '#framework/core/ScreenId';
+import { upperLayers } from '#framework/upperLayers';
 import { MapType } from '#world/map/mapTypes';
 
 export type ChallengeSkin = Live<'challengefuben', 'ChallengeFuben'>;
@@ -18,3 +20,7 @@ export function pageOf(mapType: number | undefined): number | undefined {
   if (mapType === MapType.DEFENSE) return ChallengePageId.DEFENSE;
   return mapType === MapType.TEAM_DUNGEON ? ChallengePageId.TEAM : undefined;
 }
+
+/** Whether a tab is unlocked. */
+export const isOpen = (page: number): boolean =>
+  upperLayers.checkModuleOpenByPanelID(ScreenId.CHALLENGE_FUBEN, page);

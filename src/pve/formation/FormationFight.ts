@@ -1,0 +1,83 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { mediatorExec, off, on, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import type { EntryDTO5 } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { showAlert } from '#ui/alert/alert';
+import { MapManager } from '#world/map/MapManager';
+import { MapType } from '#world/map/mapTypes';
+import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
+import type { InstanceController } from '../instance/InstanceController';
+import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
+import { getFormationService } from './services';
+
+const YES = 1;
+
+/** What is known of the kill formation, and the fight in it. */
+export class FormationFight implements InstanceController {
+  wanshazhenCount = 0;
+  wanshazhenRank = 0;
+  wanshazhenScore = 0;
+  /** The run is settled, so that nothing is lost by leaving. */
+  wanshazhenIsOver = false;
+  wanshazhenOverTimer = 0;
+  wanshazhenBoci = 0;
+  rankList: readonly EntryDTO5[] = [];
+  /** What the fight brings, as the panel beside it shows. */
+  fubenRewards: readonly ItemVO[] = [];
+
+  exit(): void {
+    if (MapManager.mapType !== MapType.KILL_FORMATION) return;
+    if (this.wanshazhenIsOver) getFormationService()?.killFormationExit_C2S();
+    else askToSettle();
+  }
+
+  enterWanshazhen(): void {
+    toggle(ScreenId.IN_WANSHAZHEN, 1);
+    showOverlay(this);
+    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, '', '', '第1波', false);
+  }
+
+  addDeathEvent(): void {
+    on(Events.HERO_DIED, this.checkIsShowFail, this);
+    whenMapIsLeft(this.clearDeathEvent);
+  }
+
+  /** Also when the line was cut. */
+  readonly clearDeathEvent = (): void => {
+    off(Events.HERO_DIED, this.checkIsShowFail, this);
+    for (const id of [ScreenId.IN_WANSHAZHEN, ScreenId.IN_FUBEN_REWARD]) toggle(id, -1);
+  };
+
+  /** Who falls at once has won nothing, and the server says no word about it. */
+  checkIsShowFail(): void {
+    if (this.wanshazhenBoci > 1) return;
+    this.wanshazhenIsOver = true;
+    showResult(false, this);
+  }
+
+  /** With what the hero's VIP level adds. */
+  get wanshazhenTries(): number {
+    const more = $DD.VIP[Core.hero!.vipLevel]?.killFormationCount ?? 0;
+    return ($DD.KillFormation[1]?.count ?? 0) + more;
+  }
+
+  get wanshazhenTriesLeft(): number {
+    return this.wanshazhenTries - this.wanshazhenCount;
+  }
+
+  getWanshazhenSteak(): boolean {
+    return isOpen(ChallengePageId.FORMATION) && this.wanshazhenTriesLeft > 0;
+  }
+}
+
+function askToSettle(): void {
+  showAlert({
+    message: '退出后将自动结算奖励，是否立即退出?',
+    callback: (answer: number) => {
+      if (answer === YES) getFormationService()?.killFormationResult_C2S();
+    },
+  });
+}

@@ -1,0 +1,20 @@
+import type { Live } from '#engine/ui/ui';
+import { UBB } from '#framework/text/UBB';
+import { $DD } from '#tables/DD';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import type { Property } from '#tables/role/Property';
+
+const GREEN = 0x088108;
+
+/** A row for each attribute that pills bring, in the order of the table. */
+export function listGains(
+  list: Live<'fashiontunshi', 'FashionTunshi'>['m_shuxingList'],
+  gains: Property,
+): void {
+  const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => name in gains);
+  list.itemRenderer = (index, row) => {
+    const { name, describe } = rows[index]!;
+    row.m_txtShuxing.text = `${describe}:${UBB.color(` +${gains[name]}`, GREEN)}`;
+  };
+  list.count = rows.length;
+}
