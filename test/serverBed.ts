@@ -18,6 +18,9 @@ type WithoutGaps<T> = {
   [K in keyof T]: NonNullable<T[K]> extends (infer Entry)[] ? NonNullable<Entry>[] : T[K];
 };
 
+/** The `code` of a reply that says no. */
+export const refused = (code: number) => ({ ok: false, code });
+
 /** A player whose client only notes what it is told. */
 export class TestPlayer {
   /** Everything that has come, as it arrives at a client. */
@@ -59,6 +62,19 @@ export class TestPlayer {
   /** "@ level 30" */
   type(line: string): string | undefined {
     return this.ask(1356, { text: line }).text;
+  }
+
+  /** "@ item": so many of it come into the bag. */
+  item(id: string | number, count = 1): void {
+    this.type(`@ item ${id} ${count}`);
+  }
+
+  count(id: string): number {
+    return this.game.goods.count(this.player, id);
+  }
+
+  get power(): number {
+    return this.game.strength.powerOf(this.player);
   }
 
   login(): void {

@@ -22,13 +22,13 @@ it('asks for all conditions before the trial', () => {
 
 it('raises the hero who beats its shadow, and leads it back', () => {
   const { bed, yun } = ready();
-  const before = bed.game.strength.powerOf(yun.player);
+  const before = yun.power;
   expect(yun.ask(2709, {}).code!.ok).toBe(true);
   expect(yun.told(1201).at(-1)?.mapType).toBe(TRIAL);
   yun.type('@ win');
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 1 });
   expect(yun.player.rebirth).toBe(1);
-  expect(bed.game.strength.powerOf(yun.player)).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
   expect(yun.ask(2241, {}).titles?.map(({ titleId }) => titleId)).toEqual([12]);
   yun.ask(2711, {});
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);

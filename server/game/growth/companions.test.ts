@@ -26,7 +26,7 @@ const runesOf = ({ player }: TestPlayer) =>
 
 /** Has runes in the bag, and wears one. */
 function wearRune(player: TestPlayer): number {
-  player.type(`@ item ${RUNE} 3`);
+  player.item(RUNE, 3);
   const [guid] = runesOf(player);
   player.ask(2051, { guid: guid! });
   return guid!;
@@ -49,7 +49,7 @@ it.each<[string, string, keyof Requests, object | (() => object), number]>([
 ])('%s is refused, and nothing is taken', (_, line, cmd, request, code) => {
   const { pet, mount, dragonSoul, spiritPill } = growthLines;
   for (const { material } of [pet, mount, dragonSoul, spiritPill]) {
-    yun.type(`@ item ${material} 50`);
+    yun.item(material, 50);
   }
   if (line) yun.type(line);
   const asked = typeof request === 'function' ? request() : request;

@@ -7,21 +7,19 @@ const PAGE = '12052';
 const { price } = growthLines.divineBook;
 
 it('an art follows its lowest book', () => {
-  const bed = new ServerBed(features);
-  const yun = bed.join();
+  const yun = new ServerBed(features).join();
   const firstOf = (book: number) => 1001 + 100 * book;
   const read = (shenjueId: number) => yun.ask(2742, { shenjueId });
-  const power = () => bed.game.strength.powerOf(yun.player);
 
   expect(read(firstOf(1)).code).toEqual({ ok: false, code: 1005 });
-  yun.type(`@ item ${PAGE} ${4 * price(1) + price(2)}`);
+  yun.item(PAGE, 4 * price(1) + price(2));
   // The row only says which book it is.
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1101, type: 1, level: 0 });
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1102, level: 0 });
   for (const book of [2, 3]) expect(read(firstOf(book)).level).toBe(0);
-  const before = power();
+  const before = yun.power;
   expect(read(firstOf(4))).toMatchObject({ shenjueId: 1401, type: 1, level: 1 });
-  expect(power()).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
   const { shenshuLevel, shenjueIds } = yun.ask(2741, {});
   expect(shenshuLevel![0]).toEqual({ key: 1, value: 1 });
   expect(shenjueIds).toEqual([1102, 1201, 1301, 1401]);

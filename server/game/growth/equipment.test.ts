@@ -55,10 +55,7 @@ it('a better piece takes the place of the old one, which goes back into a full b
   const guid = give(rareSword);
   bed.game.goods.give(yun.player, [[firstSword, 99]]);
   expect(yun.ask(1500, { guid }).equipDto).toMatchObject({ guid, equipId: rareSword, slot: 1 });
-  expect([guidOf(rareSword), bed.game.goods.count(yun.player, firstSword)]).toEqual([
-    undefined,
-    100,
-  ]);
+  expect([guidOf(rareSword), yun.count(firstSword)]).toEqual([undefined, 100]);
 });
 
 it.each([

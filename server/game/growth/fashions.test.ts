@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { ServerBed } from '../../../test/serverBed';
+import { refused, ServerBed } from '../../../test/serverBed';
 import { features } from '../../features';
 
 const [ROBE, WEAPON] = [2, 1];
 const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];
 const { fashion, lookPill } = growthLines;
-const refused = (code: number) => ({ ok: false, code });
 
 it('a robe is acquired, worn before everybody, advanced and fed', () => {
   const bed = new ServerBed(features);
@@ -15,7 +14,7 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   const look = { type: ROBE, fashionId: 1 };
   const hp = () => bed.game.strength.of(yun.player).hp;
   const plain = hp();
-  yun.type(`@ item ${PHOENIX} 2`);
+  yun.item(PHOENIX, 2);
   expect(yun.ask(1871, look)).toMatchObject({ code: { ok: true }, fashionId: 1 });
   const [, step] = [plain, hp() - plain];
   expect(step).toBeGreaterThan(0);
@@ -30,13 +29,13 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   ]);
   expect(ann.told(1873)).toEqual([{ roleId: yun.player.id, ...worn }]);
 
-  yun.type(`@ item ${SILK} ${fashion.price(2)}`);
+  yun.item(SILK, fashion.price(2));
   expect(yun.ask(1874, look)).toMatchObject({ curFashionLevel: 2 });
   expect(yun.player.role).toMatchObject({ clothesIllusion: 1, clothesIllusionLevel: 2 });
   expect(yun.ask(1874, look).code).toMatchObject(refused(1005));
   expect(hp()).toBe(plain + 2 * step);
 
-  yun.type(`@ item ${PILL} 7`);
+  yun.item(PILL, 7);
   expect(yun.ask(1875, { ...look, count: 1 })).toMatchObject({ curFashionDan: 1 });
   expect(hp()).toBeGreaterThan(plain + 2 * step);
   yun.leave();
@@ -52,8 +51,8 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
 
 it('refuses what is not possible, and takes nothing', () => {
   const yun = new ServerBed(features).join();
-  yun.type(`@ item ${PHOENIX} 1`);
-  yun.type(`@ item ${PILL} 99`);
+  yun.item(PHOENIX);
+  yun.item(PILL, 99);
   const look = { type: ROBE, fashionId: 1 };
   const codeOf = (cmd: 1871 | 1872 | 1874, type: number, fashionId: number) =>
     yun.ask(cmd, { type, fashionId }).code?.code;

@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 
 const give = (...gems: [level: number, count: number][]) => {
-  for (const [level, count] of gems) yun.type(`@ item ${gemId(SWORD, level)} ${count}`);
+  for (const [level, count] of gems) yun.item(gemId(SWORD, level), count);
 };
 const levelOf = (id: string) => Number(id.slice(-2));
 const improve = () =>
@@ -51,7 +51,7 @@ it.each<[string, [number, number][], number[], number[][]]>([
   ['nothing rises above the top', [[8, 5]], [8, 8], [[8, 3]]],
 ])('%s', (_, gems, set, left) => {
   give(...gems);
-  const before = bed.game.strength.powerOf(yun.player);
+  const before = yun.power;
   expect(improve()).toEqual(set);
   expect(inBag()).toEqual(left);
   expect(yun.told(1016)[0]!.zhanli).toBeGreaterThan(before);

@@ -8,11 +8,11 @@ const PILL = '12004';
 it('hardens the body light by light', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
-  const count = () => bed.game.goods.count(yun.player, PILL);
+  const count = () => yun.count(PILL);
   const strength = () => bed.game.strength.of(yun.player);
   expect(yun.ask(2722, { type: 1 }).code).toEqual({ ok: false, code: 5402 });
   const { price } = growthLines.body;
-  yun.type(`@ item ${PILL} ${price(1) + price(2) + 1}`);
+  yun.item(PILL, price(1) + price(2) + 1);
   const { harmReduce } = strength();
   expect(yun.ask(2722, { type: 1 }).shengti).toEqual({ key: 1, value: 1 });
   expect(yun.ask(2722, { type: 1 }).shengti).toEqual({ key: 1, value: 2 });
@@ -23,7 +23,7 @@ it('hardens the body light by light', () => {
   expect(yun.ask(2721, {}).shengtiList).toEqual([{ key: 1, value: 2 }]);
 
   yun.type('@ raise body 99');
-  yun.type(`@ item ${PILL} 99`);
+  yun.item(PILL, 99);
   for (const type of [1, 6]) {
     expect(yun.ask(2722, { type }).code).toEqual({ ok: false, code: 5401 });
   }

@@ -9,7 +9,7 @@ const { price, steps } = growthLines.meridian;
 const join = () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
-  return { bed, yun, pills: () => bed.game.goods.count(yun.player, PILL) };
+  return { bed, yun, pills: () => yun.count(PILL) };
 };
 
 it('a meridian is woken, lit node by node, and breaks through for free', () => {
@@ -17,10 +17,10 @@ it('a meridian is woken, lit node by node, and breaks through for free', () => {
   expect(yun.ask(2041, {}).jingmaiList).toHaveLength(8);
   const tier = [1, 2, 3, 4, 5, 6, 7, 8].reduce((sum, step) => sum + price(step), 0);
   bed.game.goods.give(yun.player, [[PILL, tier]]);
-  const before = bed.game.strength.powerOf(yun.player);
+  const before = yun.power;
   expect(yun.ask(2043, { id: 2 })).toMatchObject({ code: { ok: true }, id: 2, level: 1 });
   expect(pills()).toBe(tier - price(1));
-  expect(bed.game.strength.powerOf(yun.player)).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
   for (let level = 2; level <= 8; level++) {
     expect(yun.ask(2042, { id: 2 })).toMatchObject({ rate: 1, level });
   }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { growthLines, petGearId } from '#tables/balance/growth';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { petGrowth } from './petGrowth';
 
@@ -16,28 +16,24 @@ beforeEach(() => {
   yun = bed.join();
 });
 
-const refused = (code: number) => ({ code: { ok: false, code } });
-const count = (id: string) => bed.game.goods.count(yun.player, id);
-const powerOf = ({ player }: TestPlayer) => bed.game.strength.powerOf(player);
-
 it('without a pet nothing can be fed, called or put on', () => {
-  yun.type(`@ item ${FRUIT} 5`);
-  yun.type(`@ item ${FLUTE} 10`);
+  yun.item(FRUIT, 5);
+  yun.item(FLUTE, 10);
   expect(yun.ask(1771, {})).toEqual({ code: { ok: true } });
-  expect(yun.ask(1772, { auto: false })).toMatchObject(refused(9053));
-  expect(yun.ask(1773, { petId: BEAR })).toMatchObject(refused(9053));
-  expect(yun.ask(1774, { petId: FOX })).toMatchObject(refused(9051));
-  expect([count(FRUIT), count(FLUTE)]).toEqual([5, 10]);
+  expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(9053));
+  expect(yun.ask(1773, { petId: BEAR }).code).toMatchObject(refused(9053));
+  expect(yun.ask(1774, { petId: FOX }).code).toMatchObject(refused(9051));
+  expect([yun.count(FRUIT), yun.count(FLUTE)]).toEqual([5, 10]);
 });
 
 it('the fox is told of as soon as it has come, and makes the hero stronger', () => {
-  const before = powerOf(yun);
+  const before = yun.power;
   yun.type('@ stage 3');
   expect(yun.told(1771)).toMatchObject([
     { petDTO: { templateId: FOX, level: 1, exp: 0, changeinfo: [String(FOX)] } },
   ]);
   yun.type('@ level 1');
-  expect(powerOf(yun)).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
 });
 
 it.each([
@@ -46,25 +42,25 @@ it.each([
   ['a meal that counts fivefold', 0, 5, { level: 2, exp: 5 - growthLines.pet.price(1) }],
 ])('%s', (_, chance, baoJi, reached) => {
   yun.type('@ stage 3');
-  yun.type(`@ item ${FRUIT} 1`);
+  yun.item(FRUIT);
   bed.chance = chance;
   expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...reached, baoJi });
-  expect(yun.ask(1772, { auto: false })).toMatchObject(refused(1005));
+  expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(1005));
 });
 
 it('what is missing of a meal is bought, if the player wants that and can pay', () => {
   yun.type('@ stage 3');
   const growth = petGrowth(yun.player);
   growth.level = 20;
-  yun.type(`@ item ${FRUIT} 1`);
+  yun.item(FRUIT);
   yun.player.stored.diamond = 9;
-  expect(yun.ask(1772, { auto: true })).toMatchObject(refused(1002));
-  expect([count(FRUIT), count(DIAMOND)]).toEqual([1, 9]);
+  expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(1002));
+  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([1, 9]);
   yun.player.stored.diamond = 11;
   expect(yun.ask(1772, { auto: true })).toMatchObject({ level: 20, exp: 3 });
-  expect([count(FRUIT), count(DIAMOND)]).toEqual([0, 1]);
+  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([0, 1]);
   growth.level = 100;
-  expect(yun.ask(1772, { auto: true })).toMatchObject(refused(3104));
+  expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));
 });
 
 it('another look is called, advanced and seen by everybody on the map, with the real level', () => {
@@ -72,9 +68,9 @@ it('another look is called, advanced and seen by everybody on the map, with the 
   yun.type('@ stage 3');
   yun.type('@ raise pet 9');
   ann.type('@ stage 3');
-  yun.type(`@ item ${FLUTE} 10`);
+  yun.item(FLUTE, 10);
   expect(yun.ask(1773, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
-  expect(yun.ask(1773, { petId: BEAR })).toMatchObject(refused(9052));
+  expect(yun.ask(1773, { petId: BEAR }).code).toMatchObject(refused(9052));
   ann.received.length = 0;
   yun.ask(1774, { petId: BEAR });
   for (const each of [yun, ann]) {
@@ -83,11 +79,11 @@ it('another look is called, advanced and seen by everybody on the map, with the 
     ]);
   }
 
-  const power = powerOf(yun);
-  expect(yun.ask(1778, { petId: BEAR })).toMatchObject(refused(1005));
-  yun.type(`@ item ${STONE} 6`);
+  const power = yun.power;
+  expect(yun.ask(1778, { petId: BEAR }).code).toMatchObject(refused(1005));
+  yun.item(STONE, 6);
   expect(yun.ask(1778, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
-  expect(powerOf(yun)).toBeGreaterThan(power);
+  expect(yun.power).toBeGreaterThan(power);
   expect(yun.ask(1771, {}).petDTO!.huanhuaInfo).toContainEqual({ key: BEAR, value: 2 });
 });
 
@@ -111,8 +107,8 @@ it.each([
   );
   const reply = yun.ask(1777, { slot: SLOT });
   if (reached) expect(reply.petEquip).toMatchObject({ equipId: idOf(reached - 1), slot: SLOT });
-  else expect(reply).toMatchObject(refused(9057));
-  expect(left.map((_, index) => count(idOf(index)))).toEqual(left);
+  else expect(reply.code).toMatchObject(refused(9057));
+  expect(left.map((_, index) => yun.count(idOf(index)))).toEqual(left);
   expect(gear[SLOT]).toBe(reached ?? worn);
 });
 

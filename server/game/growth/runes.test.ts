@@ -21,11 +21,10 @@ beforeEach(() => {
   yun = bed.join();
 });
 
-const power = () => bed.game.strength.powerOf(yun.player);
 const bag = () => bed.game.goods.entries(yun.player, BagType.RUNES);
 const guids = (id: string) => bag().flatMap(({ itemId, guid }) => (itemId === id ? guid! : []));
 function take(id: string, count = 1): number[] {
-  yun.type(`@ item ${id} ${count}`);
+  yun.item(id, count);
   return guids(id).slice(-count);
 }
 function wear(id: string): number {
@@ -37,7 +36,7 @@ const strengthen = (guid: number, guidArr: number[]) => yun.ask(2054, { guid, gu
 
 it('a rune keeps its levels when another takes its place', () => {
   const guid = wear(COMMON);
-  const before = power();
+  const before = yun.power;
   const toFour = rune.price(2) + rune.price(3) + rune.price(4);
   const pills = Math.ceil(toFour / OF_PILL);
   expect(strengthen(guid, take(PILL, pills)).dto).toMatchObject({
@@ -45,7 +44,7 @@ it('a rune keeps its levels when another takes its place', () => {
     strengthenlevel: 4,
     strengthenExp: pills * OF_PILL - toFour,
   });
-  expect(power()).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
 
   const [better] = take(RAREST);
   expect(yun.ask(2051, { guid: better! }).dto).toMatchObject({ slot: 2, strengthenlevel: 1 });
@@ -91,11 +90,11 @@ it('refines with the least developed runes of the same kind', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);
   strengthen(first!, take(PILL, 3));
-  yun.type(`@ item ${ORE} ${runeRefine.price(1) + runeRefine.price(2) - 1}`);
-  const before = power();
+  yun.item(ORE, runeRefine.price(1) + runeRefine.price(2) - 1);
+  const before = yun.power;
   expect(yun.ask(2055, { guid }).dto).toMatchObject({ slot: 2, refinelevel: 1 });
-  expect([guids(RARE), power() > before]).toEqual([[first], true]);
-  expect(bed.game.goods.count(yun.player, ORE)).toBe(runeRefine.price(2) - 1);
+  expect([guids(RARE), yun.power > before]).toEqual([[first], true]);
+  expect(yun.count(ORE)).toBe(runeRefine.price(2) - 1);
 
   expect(yun.ask(2055, { guid }).code).toEqual({ ok: false, code: 1005 });
   expect([guids(RARE), guids(RARE).includes(second!)]).toEqual([[first], false]);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 
 const [DEW, STAR, PILL, FIRST_SOUL, SECOND_SOUL] = [
@@ -16,18 +16,14 @@ beforeEach(() => {
 });
 
 const ok = { code: { ok: true } };
-const refused = (code: number) => ({ code: { ok: false, code } });
-const count = (id: string) => bed.game.goods.count(yun.player, id);
-const powerOf = ({ player }: TestPlayer) => bed.game.strength.powerOf(player);
-const item = (id: string, amount: number) => yun.type(`@ item ${id} ${amount}`);
 
 it('without a spirit pet nothing is fed or called', () => {
-  item(DEW, 5);
-  item(SECOND_SOUL, 5);
-  expect(yun.ask(2642, { count: 1, isAuto: false })).toMatchObject(refused(4702));
-  expect(yun.ask(2643, { id: 2 })).toMatchObject(refused(1005));
-  expect(yun.ask(2644, { id: 1 })).toMatchObject(refused(4701));
-  expect([count(DEW), count(SECOND_SOUL)]).toEqual([5, 5]);
+  yun.item(DEW, 5);
+  yun.item(SECOND_SOUL, 5);
+  expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4702));
+  expect(yun.ask(2643, { id: 2 }).code).toMatchObject(refused(1005));
+  expect(yun.ask(2644, { id: 1 }).code).toMatchObject(refused(4701));
+  expect([yun.count(DEW), yun.count(SECOND_SOUL)]).toEqual([5, 5]);
 });
 
 it('the first one comes with its stage, and others see it', () => {
@@ -40,7 +36,7 @@ it('the first one comes with its stage, and others see it', () => {
     expect(each.told(2643)).toEqual([{ ...ok, id: 1 }]);
     expect(each.player.role.spiritPetId).toBe(1);
   }
-  item(SECOND_SOUL, 5);
+  yun.item(SECOND_SOUL, 5);
   expect(yun.ask(2643, { id: 2 })).toEqual({ ...ok, id: 2 });
   ming.received.length = 0;
   yun.ask(2644, { id: 2 });
@@ -49,35 +45,35 @@ it('the first one comes with its stage, and others see it', () => {
 
 it('rises, eats and advances as far as it may', () => {
   yun.type('@ raise spirit 1');
-  expect(yun.ask(2642, { count: 1, isAuto: false })).toMatchObject(refused(4704));
+  expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4704));
   const meals = growthLines.spirit.price(1);
-  item(DEW, meals);
+  yun.item(DEW, meals);
   const feed = () => yun.ask(2642, { count: 1, isAuto: false });
   for (let meal = 1; meal < meals; meal++) feed();
   expect(feed()).toEqual({ ...ok, curLevel: 2, exp: 0, baoji: 0 });
-  item(PILL, 9);
-  expect(yun.ask(2645, { id: 1, count: 2 })).toMatchObject(refused(1005));
+  yun.item(PILL, 9);
+  expect(yun.ask(2645, { id: 1, count: 2 }).code).toMatchObject(refused(1005));
   expect(yun.ask(2645, { id: 1, count: 1 })).toEqual({ ...ok, id: 1, count: 1 });
-  expect(count(PILL)).toBe(8);
-  item(FIRST_SOUL, 10);
-  const power = powerOf(yun);
+  expect(yun.count(PILL)).toBe(8);
+  yun.item(FIRST_SOUL, 10);
+  const power = yun.power;
   expect(yun.ask(2646, { id: 1 })).toEqual({ ...ok, id: 1, level: 2 });
-  expect(powerOf(yun)).toBeGreaterThan(power);
+  expect(yun.power).toBeGreaterThan(power);
   yun.type('@ raise spirit 100');
-  expect(yun.ask(2642, { count: 1, isAuto: true })).toMatchObject(refused(4703));
+  expect(yun.ask(2642, { count: 1, isAuto: true }).code).toMatchObject(refused(4703));
 });
 
 it('a group asks for all its members, then for their stage and a price', () => {
   yun.type('@ raise spirit 1');
-  item(STAR, 5);
-  expect(yun.ask(2648, { group: 1 })).toMatchObject(refused(7501));
+  yun.item(STAR, 5);
+  expect(yun.ask(2648, { group: 1 }).code).toMatchObject(refused(7501));
   yun.type('@ raise spiritstages 1');
-  const power = powerOf(yun);
+  const power = yun.power;
   expect(yun.ask(2648, { group: 1 })).toEqual({ ...ok, group: 1, fzLv: 1 });
-  expect(powerOf(yun)).toBeGreaterThan(power);
-  expect(yun.ask(2648, { group: 1 })).toMatchObject(refused(7501));
+  expect(yun.power).toBeGreaterThan(power);
+  expect(yun.ask(2648, { group: 1 }).code).toMatchObject(refused(7501));
   yun.type('@ raise spiritstages 2');
   expect(yun.ask(2648, { group: 1 })).toEqual({ ...ok, group: 1, fzLv: 2 });
-  expect(count(STAR)).toBe(1);
+  expect(yun.count(STAR)).toBe(1);
   expect(yun.ask(2641, {}).fzInfo).toEqual([{ key: 1, value: 2 }]);
 });

@@ -16,11 +16,11 @@ it('gives titles that are earned, and refuses all others', () => {
   ]);
 
   yun.type('@ level 10');
-  const before = bed.game.strength.powerOf(yun.player);
+  const before = yun.power;
   expect(yun.ask(2242, { titleId: FIRST })).toMatchObject({
     title: { titleId: FIRST, titleRank: 1 },
   });
-  expect(bed.game.strength.powerOf(yun.player)).toBeGreaterThan(before);
+  expect(yun.power).toBeGreaterThan(before);
   expect(refusal(FIRST)).toBe(3513);
 });
 
@@ -37,7 +37,7 @@ it('shows a worn title to those on the map, and takes it off at the second tap',
 it('raises titles that are made from tokens', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
-  yun.type('@ item 12041 12');
+  yun.item('12041', 12);
   yun.ask(2242, { titleId: MADE });
   expect(yun.ask(2244, { titleId: MADE })).toMatchObject({ title: { titleRank: 2 } });
   expect(yun.ask(2244, { titleId: MADE }).code!.code).toBe(1005);

@@ -9,8 +9,8 @@ it('the worn treasure grows before everybody, with the level known first', () =>
   const bed = new ServerBed(features);
   const yun = bed.join();
   const ann = bed.join('安');
-  yun.type(`@ item ${BELL} 1`);
-  yun.type(`@ item ${JADE} ${growthLines.fabao.price(2)}`);
+  yun.item(BELL);
+  yun.item(JADE, growthLines.fabao.price(2));
   expect(yun.ask(2953, { fabaoId: 1 }).code).toMatchObject({ ok: false, code: 3102 });
   expect(yun.ask(2952, { fabaoId: 1 }).fabaoId).toBe(1);
   yun.ask(2953, { fabaoId: 1 });
@@ -30,12 +30,12 @@ it('a formation asks for all its treasures, and each level for more of them', ()
   const yun = bed.join();
   const raise = (group = 1) => yun.ask(2957, { group });
   const { harmAdd } = bed.game.strength.of(yun.player);
-  yun.type(`@ item ${BELL} 1`);
+  yun.item(BELL);
   yun.ask(2952, { fabaoId: 1 });
   expect([raise().code?.code, raise(9).code?.code]).toEqual([1012, 3101]);
   yun.type('@ looks');
   expect(raise()).toMatchObject({ group: 1, fzLv: 1 });
-  yun.type(`@ item ${FLAG} 5`);
+  yun.item(FLAG, 5);
   expect(raise().code?.code).toBe(1012);
   yun.type('@ raise treasures 3');
   expect([raise().fzLv, raise().code?.code]).toEqual([2, 1005]);

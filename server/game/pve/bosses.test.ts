@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { hurt, settle } from '../../fight/harm';
 import { Monster } from '../../fight/Monster';
@@ -19,7 +19,6 @@ const used = () =>
     .challengeInfos!.slice(0, 2)
     .map(({ value }) => value);
 const isOnField = () => bed.game.maps.isOnField(yun.player);
-const refused = (code: number) => ({ ok: false, code });
 const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
 
 /** Brings the boss down to a share of its hit points. */

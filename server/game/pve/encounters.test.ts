@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 
 let bed: ServerBed;
@@ -10,7 +10,6 @@ beforeEach(() => {
   yun = bed.join('云起', 20);
 });
 
-const refused = (code: number) => ({ ok: false, code });
 const meet = (kind: number) => {
   yun.type(`@ adventure ${kind}`);
   return bed.game.tables.Adventure[yun.told(1801)[0]!.adventureID!]!;
@@ -73,7 +72,7 @@ it('a gift may be doubled for a price', () => {
   yun.player.stored.coin = yun.player.stored.diamond = 100_000;
   yun.ask(1806, { db: true });
   const [[id, count]] = reward as [[string, number]];
-  expect(bed.game.goods.count(yun.player, id)).toBe(2 * count);
+  expect(yun.count(id)).toBe(2 * count);
   const { coin, diamond } = yun.player.stored;
   expect(200_000 - coin - diamond).toBe(Number(price.split(':')[1]));
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 
 let bed: ServerBed;
@@ -9,7 +9,7 @@ beforeEach(() => {
   bed = new ServerBed(features);
   yun = bed.join('云起', 30);
   for (let godId = 1; godId <= 8; godId++) {
-    yun.type(`@ item ${12100 + godId} 1`);
+    yun.item(12100 + godId);
     yun.ask(2632, { godId });
   }
 });
@@ -17,7 +17,6 @@ beforeEach(() => {
 const board = () => yun.ask(1560, {}).dto!;
 const rowOf = (ancientId: number) => bed.game.tables.Ancient[ancientId]!;
 const send = (id: number, godBookIds: number[]) => yun.ask(1561, { id, godBookIds }).code;
-const refused = (code: number) => ({ ok: false, code });
 
 it('gods go on an errand, come home and bring something', () => {
   const [task] = board();

@@ -34,7 +34,7 @@ it('a run that is cut off counts, and what it has brought lies in the bag', () =
   begin();
   bed.pass(2000);
   yun.type('@ win');
-  const coins = () => bed.game.goods.count(yun.player, '10201');
+  const coins = () => yun.count('10201');
   const before = coins();
   yun.leave();
   yun.login();

@@ -51,5 +51,5 @@ it('gear without room becomes stones for those who have the privilege', () => {
   yun.type('@ away 8h');
   const stones = Number(yun.told(1015)[0]!.setDTO!.find(({ key }) => key === '4')!.value);
   expect(stones).toBeGreaterThan(0);
-  expect(bed.game.goods.count(yun.player, '10002')).toBe(stones);
+  expect(yun.count('10002')).toBe(stones);
 });

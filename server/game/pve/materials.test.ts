@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 
 let bed: ServerBed;
@@ -12,7 +12,6 @@ beforeEach(() => {
 
 const enter = (id: number) => yun.ask(1552, { id }).code;
 const gear = () => yun.ask(1551, {}).dto![0];
-const refused = (code: number) => ({ ok: false, code });
 const clear = (id: number) => {
   enter(id);
   yun.type('@ win');
@@ -29,7 +28,7 @@ it('a floor is cleared: the materials are in the bag, and the next floor opens',
   const group = { type: '1', maxlevel: 101, count: 1, buycount: 0 };
   expect(yun.told(1554)).toMatchObject([{ id: 101, win: true, group }]);
   const stones = yun.told(1554)[0]!.itemDTO!.find(({ itemId }) => itemId === '12001')!;
-  expect(bed.game.goods.count(yun.player, '12001')).toBeGreaterThanOrEqual(stones.count!);
+  expect(yun.count('12001')).toBeGreaterThanOrEqual(stones.count!);
   yun.ask(1553, {});
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
   expect(clear(102)).toMatchObject({ id: 102, win: true });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 
 const TICKET = '10031';
@@ -15,14 +15,12 @@ beforeEach(() => {
   bed.game.goods.give(yun.player, [[TICKET, 1]]);
 });
 
-const count = (id: string) => bed.game.goods.count(yun.player, id);
 const isOnField = () => bed.game.maps.isOnField(yun.player);
-const refused = (code: number) => ({ ok: false, code });
 
 it('a ticket leads to the palace, whose bosses come again and leave chests', () => {
   const endTime = bed.time + HALF_AN_HOUR;
   expect(yun.ask(1571, {})).toMatchObject({ code: { ok: true }, endTime, bossNum: 0 });
-  expect(count(TICKET)).toBe(0);
+  expect(yun.count(TICKET)).toBe(0);
   yun.type('@ win');
   expect(yun.told(1572)).toMatchObject([{ bossNum: 1 }]);
   bed.pass(13_000);
@@ -30,10 +28,10 @@ it('a ticket leads to the palace, whose bosses come again and leave chests', () 
   expect(yun.told(1572)).toMatchObject([{ bossNum: 2 }]);
   expect(yun.ask(1575, {}).itemDTO).toHaveLength(2);
   expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: 2 }]);
-  expect(count(CHEST)).toBe(2);
+  expect(yun.count(CHEST)).toBe(2);
   expect(yun.ask(1574, {}).code).toMatchObject(refused(2603));
   yun.ask(1573, {});
-  expect([isOnField(), count(CHEST)]).toEqual([true, 2]);
+  expect([isOnField(), yun.count(CHEST)]).toEqual([true, 2]);
   expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
 });
 
@@ -56,5 +54,5 @@ it('who is cut off comes back for nothing, and loses nothing when it does not', 
   yun.login();
   bed.pass(1000);
   expect(yun.told(1570)).toEqual([{ endTime: 0 }]);
-  expect([isOnField(), count(CHEST)]).toEqual([true, 1]);
+  expect([isOnField(), yun.count(CHEST)]).toEqual([true, 1]);
 });

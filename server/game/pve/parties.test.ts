@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { Fighter } from '../../fight/Fighter';
 import { Monster } from '../../fight/Monster';
@@ -10,7 +10,6 @@ let yun: TestPlayer;
 let ann: TestPlayer;
 const team = { mapType: 13, fubenId: 1 };
 const defense = { mapType: 9, fubenId: 1 };
-const refused = (code: number) => ({ ok: false, code });
 
 beforeEach(() => {
   bed = new ServerBed([...features, neighbours]);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { Hero } from '../../fight/Hero';
 import { neighbours } from '../boot/neighbours';
@@ -17,7 +17,6 @@ beforeEach(() => {
 const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
 const tries = (player: TestPlayer) => player.ask(1915, {});
 const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
-const refused = (code: number) => ({ ok: false, code });
 
 it('all fight the same boss, and each gets a share when it falls', () => {
   expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
@@ -90,23 +89,23 @@ it('who has fallen gets up in time, or at once for diamonds', () => {
   expect(yun.ask(1918, { yb: false }).code).toMatchObject({ ok: true });
   yun.type('@ lose');
   expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(1002));
-  yun.type('@ item 10101 10');
+  yun.item('10101', 10);
   expect(yun.ask(1918, { yb: true }).code).toMatchObject({ ok: true });
 });
 
 it('help comes to the boss that the caller fights, whichever its client names', () => {
   yun.player.role.camp = ann.player.role.camp = '1';
-  yun.type('@ item 10101 20');
+  yun.item('10101', 20);
   const call = { type: 2, fubenId: 2 };
   expect(yun.ask(1358, call).code).toMatchObject(refused(2603));
   enter(yun);
   expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 1 });
   expect(ann.told(1358)).toMatchObject([{ fubenID: 1, originatorName: '云起' }]);
-  expect(bed.game.goods.count(yun.player, '10101')).toBe(0);
+  expect(yun.count('10101')).toBe(0);
   yun.ask(1914, {});
   ann.received.length = 0;
   enter(yun, 20000);
-  yun.type('@ item 10101 20');
+  yun.item('10101', 20);
   expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 20000 });
   expect(ann.told(1358)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { neighbours } from '../boot/neighbours';
 
@@ -18,7 +18,6 @@ function reconnect(): void {
   yun.leave();
   yun.login();
 }
-const refused = (code: number) => ({ ok: false, code });
 
 it('a stage is won, brings its reward before the result, and leads on', () => {
   expect(yun.ask(1404, { guanqiaId: 1 })).toMatchObject({ guanqiaId: 1, mapTime: 60 });

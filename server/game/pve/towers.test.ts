@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { Monster } from '../../fight/Monster';
 
@@ -12,10 +12,8 @@ beforeEach(() => {
 });
 
 const { Tower, SevenTreasuresTower } = new ServerBed([]).game.tables;
-const refused = (code: number) => ({ ok: false, code });
 const enter = (curId: number) => yun.ask(1832, { curId }).code;
 const floor = () => yun.ask(1831, {}).curId ?? 0;
-const count = (id: string) => bed.game.goods.count(yun.player, id);
 const fight = () => bed.game.maps.instanceOf(yun.player)!;
 
 it('a won floor brings what its row says, and leads on to the next', () => {
@@ -88,7 +86,7 @@ it('the tower of seven treasures is climbed, its prize taken, and climbed again'
   yun.type('@ seven 7');
   const [[prize, amount]] = SevenTreasuresTower[7]!.drop as [[string, number]];
   expect(yun.ask(1841, {})).toMatchObject({ rewardNum: 1, state: 1 });
-  expect(count(prize)).toBe(2 * amount);
+  expect(yun.count(prize)).toBe(2 * amount);
   expect(yun.ask(1841, {}).code).toMatchObject(refused(1014));
   expect(challenge(8)).toMatchObject(refused(1012));
 
@@ -107,8 +105,8 @@ it('resets are free once a day, then for tokens, as often as the VIP level says'
   yun.player.role.vipLevel = 1;
   expect(reset()).toMatchObject(refused(1005));
   expect(yun.ask(1836, {})).toMatchObject({ curId: 3, reset: 1 });
-  yun.type('@ item 10020 1');
-  expect([reset(), count('10020')]).toMatchObject([{ ok: true }, 0]);
+  yun.item('10020');
+  expect([reset(), yun.count('10020')]).toMatchObject([{ ok: true }, 0]);
   bed.pass(13 * 3_600_000, 60_000);
   expect(yun.ask(1836, {}).reset ?? 0).toBe(0);
 });
@@ -117,5 +115,5 @@ it('a reset gives the prize that the player has forgotten', () => {
   const [[prize]] = SevenTreasuresTower[7]!.drop as [[string, number]];
   yun.type('@ seven 7');
   yun.ask(1840, {});
-  expect(count(prize)).toBeGreaterThan(0);
+  expect(yun.count(prize)).toBeGreaterThan(0);
 });

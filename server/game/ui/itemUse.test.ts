@@ -18,8 +18,7 @@ function play(level: number, ...goods: [string, number][]) {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', level);
   bed.game.goods.give(yun.player, goods);
-  const count = (id: string) => bed.game.goods.count(yun.player, id);
-  return { bed, yun, count };
+  return { bed, yun };
 }
 
 it.each<[string, string, [string, number][], number, number]>([
@@ -53,18 +52,11 @@ it.each<[string, string, [string, number][], number, number]>([
 ])('refuses %s, and takes nothing', (_, itemId, goods, count, code) => {
   const game = play(1, ...goods);
   expect(game.yun.ask(1080, { itemId, count }).code).toMatchObject({ ok: false, code });
-  expect(goods.map(([id]) => [id, game.count(id)])).toEqual(goods);
+  expect(goods.map(([id]) => [id, game.yun.count(id)])).toEqual(goods);
 });
 
 it('opens boxes by the dozen, for their price, and tells what was in them', () => {
-  const { yun, count } = play(
-    20,
-    [BOX, 12],
-    [DIAMOND_BOX, 2],
-    [DIAMOND, 250],
-    [KEY_BOX, 1],
-    [KEY, 3],
-  );
+  const { yun } = play(20, [BOX, 12], [DIAMOND_BOX, 2], [DIAMOND, 250], [KEY_BOX, 1], [KEY, 3]);
   yun.ask(1080, { itemId: BOX, count: 12 });
   expect(yun.told(1081)[0]!.itemDTO).toMatchObject([
     { itemId: COIN, count: 12_000 },
@@ -72,18 +64,18 @@ it('opens boxes by the dozen, for their price, and tells what was in them', () =
   ]);
   yun.ask(1080, { itemId: DIAMOND_BOX, count: 2 });
   yun.ask(1080, { itemId: KEY_BOX, count: 1 });
-  expect([BOX, DIAMOND_BOX, DIAMOND, KEY].map(count)).toEqual([0, 0, 50, 2]);
+  expect([BOX, DIAMOND_BOX, DIAMOND, KEY].map((id) => yun.count(id))).toEqual([0, 0, 50, 2]);
 });
 
 it('a potion gives what it holds without a word of boxes', () => {
-  const { yun, count } = play(30, [POTION, 2]);
-  const before = count(EXPERIENCE);
+  const { yun } = play(30, [POTION, 2]);
+  const before = yun.count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
-  expect([count(POTION), count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 500, []]);
+  expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 500, []]);
 });
 
 it('opens no box whose goods find no room beside a full stack', () => {
-  const { bed, yun, count } = play(1, [BOX, 2]);
+  const { bed, yun } = play(1, [BOX, 2]);
   const { goods } = bed.game;
   const [, [inside]] = goods.getRow(BOX)!.useDrop as [ItemCount, ItemCount];
   const { itemType, maxStack } = goods.getRow(inside)!;
@@ -92,5 +84,5 @@ it('opens no box whose goods find no room beside a full stack', () => {
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toMatchObject({ ok: false, code: 1006 });
   goods.take(yun.player, [[inside, 30]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toEqual({ ok: true });
-  expect(count(BOX)).toBe(1);
+  expect(yun.count(BOX)).toBe(1);
 });
