@@ -8,14 +8,17 @@ import { Stage } from '#engine/Stage';
 import { ticker } from '#engine/ticker';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
-import { facade, type HostClass, toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, type HostClass, toggle } from '#framework/core/Facade';
 import { layerTree } from '#framework/layers/LayerTree';
 import type { Mediator } from '#framework/modules/Mediator';
+import { ModuleState } from '#framework/modules/ModuleState';
 import { startModules } from '#framework/modules/startModules';
 import { listPackages } from '#framework/resource/listPackages';
 import { VQBinaryProcessor } from '#framework/resource/VQBinaryProcessor';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import { MapManager } from '#world/map/MapManager';
 
 const MOST_FRAMES = 10;
 const source = fileURLToPath(new URL('../src', import.meta.url));
@@ -80,4 +83,12 @@ export async function openScreen<Screen extends Mediator<any>>(id: number): Prom
   // Its services get ready at the ends of frames.
   for (let frame = 0; !screen && frame < MOST_FRAMES; frame++) ticker.step();
   return screen ?? Promise.reject(new Error(`Screen ${id} does not open.`));
+}
+
+export const isShown = (id: number): boolean => modules[id]!.showState === ModuleState.SHOWN;
+
+/** The hero comes to a map of this type. */
+export function goTo(mapType: number): void {
+  MapManager.changeMap(mapType);
+  dispatch(Events.MAP_ENTERED);
 }

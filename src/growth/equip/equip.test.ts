@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -6,14 +6,14 @@ import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
 import { GemVO } from '#tables/equipment/GemVO';
 import { getGemHint } from '#tables/equipment/getGemHint';
 import { BagService } from '#ui/bag/BagService';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { EquipService } from '#ui/equip/EquipService';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrames } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
 import { openScreen, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { EquipMediator } from './EquipMediator';
@@ -23,7 +23,6 @@ const [STONE, SWORD] = ['12001', '20101'];
 const [GEMS, STARS] = [1, 2];
 const parts = [1, 2, 3, 4, 5, 6, 7, 8];
 
-const net = new WSNet();
 facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
 facade.registerInlineProxy(BagService, ServiceId.BAG);
 facade.registerInlineProxy(GemService, ServiceId.GEM);
@@ -31,12 +30,8 @@ for (const id of [8, 366, ScreenId.ITEM_GET_WAY]) registerScreen(id);
 registerScreen(ScreenId.EQUIP, 8700, EquipMediator);
 
 let screen: EquipMediator;
-let sent: [cmd: number, record: any][];
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Config', { id: 48, value: '1:2|2:1|3:3|4:4|5:5|6:6|7:7|8:8' });
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
@@ -63,11 +58,9 @@ beforeEach(async () => {
   });
   $DD.ani = {};
   Core.hero = { id: 5, job: '1', level: 9, xiuxianTitle: 0, vipLevel: 0 } as HeroVO;
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
-  tell(1050, {});
+  push(1050, {});
   own(50);
-  tell(1502, {
+  push(1502, {
     equipDto: [{ guid: 1, equipId: SWORD, slot: 1 }],
     strongDto: parts.map((slot) => ({ slot, level: 0, star: 0 })),
   });
@@ -75,22 +68,18 @@ beforeEach(async () => {
   screen = await openScreen(ScreenId.EQUIP);
 });
 
-function tell(cmd: number, data: object): void {
-  net.route(cmd, data);
-  stepFrame();
-}
 const own = (count: number) =>
-  tell(1050, { bagDto: [{ bagType: 1, itemDTO: [{ guid: 9, itemId: STONE, count }] }] });
+  push(1050, { bagDto: [{ bagType: 1, itemDTO: [{ guid: 9, itemId: STONE, count }] }] });
 const tap = (button: 'm_btnYijianshengxing' | 'm_btnShengxing' | 'm_btnQianghua') =>
   screen.skin[button].display.bubble('tap');
 const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) => slot);
 const answer = (slot: number, star: number, isSuccess = 1) =>
-  tell(1505, { code: { ok: true }, isSuccess, soltId: slot, star, starLevel: 0 });
+  push(1505, { isSuccess, soltId: slot, star, starLevel: 0 });
 
 it('a strengthened part shows its new level, its gain and its price', () => {
   tap('m_btnQianghua');
   expect(sent.at(-1)).toEqual([1503, { soltId: 2 }]);
-  tell(1503, { code: { ok: true }, soltId: 2, level: 3, strongLevel: 0 });
+  push(1503, { soltId: 2, level: 3, strongLevel: 0 });
   const { m_txtNow, m_txtNext, m_txtCost, m_zdl, m_selectItem } = screen.skin;
   expect([m_txtNow, m_txtNext, m_txtCost, m_zdl.m_txtZdl].map(({ text }) => text)).toEqual([
     ...['当前属性：攻击 +30', '下级属性：攻击 +40', '50/4', '30'],
@@ -129,7 +118,7 @@ describe('the automatic star-up', () => {
     ['a second tap', () => tap('m_btnYijianshengxing')],
     ['a change of the tab', () => screen.setTab(GEMS)],
     ['an empty bag', () => own(0)],
-    ['a refusal', () => tell(1505, { code: { ok: false } })],
+    ['a refusal', () => push(1505, { code: { ok: false } })],
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
   ])('%s ends it', (_, happens) => {

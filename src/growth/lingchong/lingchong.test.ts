@@ -1,39 +1,32 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
-import { WSNet } from '#framework/net/WSNet';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
-import { BagProxy } from '#ui/bag/BagProxy';
 import * as figures from '#ui/showcase/figures';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { lingchong as feature } from './feature';
 import type { LingchongMediator } from './LingchongMediator';
+import type { LingchongTunshiMediator } from './LingchongTunshiMediator';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 
 const [DEW, SOUL, PILL, STAR] = ['12061', '14401', '12063', '12062'];
-const net = new WSNet();
 CodeUtil.regMsgDict({ 7502: '获得{0}{3}({1}/{2})', 7503: '{0}达到{1}阶{4}({2}/{3})' });
 await register(feature);
 
-let sent: [cmd: number, record: unknown][];
-let owned: Record<string, number>;
 let spirits: SpiritPetProxy;
 let screen: LingchongMediator;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'hp', describe: '生命', parameter: 1, combatPower: 1 });
     rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
@@ -71,13 +64,10 @@ beforeEach(async () => {
   });
   $DD.ani = {};
   Core.hero = Object.assign(new HeroVO(), { id: 7, spiritPetId: 1 });
-  owned = {};
-  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation((id) => owned[id] ?? 0);
+  own({});
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const figure = { addToContainer() {}, recycle() {} } as never;
   vi.spyOn(figures, 'figure').mockReturnValue(figure);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   spirits = singleton(SpiritPetProxy);
   screen = await openScreen<LingchongMediator>(ScreenId.LINGCHONG);
 });
@@ -86,10 +76,6 @@ afterEach(() => {
   stepFrame();
 });
 
-const push = (cmd: number, data: object) => {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-};
 const entries = (numbers: object) =>
   Object.entries(numbers).map(([key, value]) => ({ key: Number(key), value }));
 const tellAll = ({
@@ -103,11 +89,6 @@ const tellAll = ({
     ...{ curLevel, exp, huanhuaInfo: entries(stages) },
     ...{ danInfo: entries(pills), fzInfo: entries(fates) },
   });
-const earn = (goods: Record<string, number>) => {
-  owned = goods;
-  dispatch(Events.BAG_CHANGED);
-};
-const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
 
 it('without a spirit pet the level is empty, and nothing can be fed', () => {
   const { skin } = screen;
@@ -147,14 +128,14 @@ it('a tap asks with one piece of food, a run only with a whole meal', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnLevelUp, m_btnAllLevelUp } = screen.skin;
   tellAll({});
-  earn({ [DEW]: 1 });
+  own({ [DEW]: 1 });
   tap(m_btnLevelUp);
   expect(sent).toEqual([[2642, { count: 1, isAuto: false }]]);
   tap(m_btnAllLevelUp);
   stepFrames(400);
   expect([sent.length, m_btnAllLevelUp.title]).toEqual([1, '自动提升']);
   expect(showWay).toHaveBeenCalledTimes(1);
-  earn({ [DEW]: 9 });
+  own({ [DEW]: 9 });
   tap(m_btnAllLevelUp);
   stepFrames(400);
   push(2642, { curLevel: 3, exp: 1, baoji: 2 });
@@ -193,10 +174,26 @@ it('a group says what it waits for', () => {
   push(2648, { group: 1, fzLv: 1 });
   expect(skin.m_txt_jinjie.text).toBe('离火达到2阶#ee2a09(2/3)');
   push(2646, { id: 3, level: 2 });
-  earn({ [STAR]: 4 });
+  own({ [STAR]: 4 });
   expect([skin.m_btn_xing.enabled, spirits.checkShenxing()]).toEqual([true, true]);
   push(2648, { group: 1, fzLv: 2 });
   expect([skin.m_btn_xing.enabled, skin.m_txt_jinjie.visible]).toEqual([false, false]);
   // The other group can be activated.
   expect(spirits.checkShenxing()).toBe(true);
+});
+
+it('the dialog of pills lists what they have brought, and tells where more are to be had', async () => {
+  const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
+  const pills = await openScreen<LingchongTunshiMediator>(ScreenId.LINGCHONG_TUNSHI);
+  const { m_btnTunshi1, m_btnTunshi2, m_shuxingList, m_txtNum } = pills.skin;
+  tellAll({ pills: { 1: 3 } });
+  own({ [PILL]: 1 });
+  pills.updateTunshi($DD.SpiritPetDevelop[1]!);
+  expect(m_txtNum.text).toBe('3/5');
+  expect(m_shuxingList.itemAt(0)!.m_txtShuxing.text).toMatch(/^攻击:.* \+6/);
+  tap(m_btnTunshi2);
+  own({});
+  tap(m_btnTunshi1);
+  expect([sent, showWay.mock.calls.length]).toEqual([[[2645, { id: 1, count: 1 }]], 1]);
+  toggle(ScreenId.LINGCHONG_TUNSHI, -1);
 });

@@ -6,36 +6,30 @@ import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
-import { WSNet } from '#framework/net/WSNet';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
-import { BagProxy } from '#ui/bag/BagProxy';
 import * as figures from '#ui/showcase/figures';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mount as feature } from './feature';
 import type { MountMediator } from './MountMediator';
 import { MountProxy } from './MountProxy';
+import type { MountTunshiMediator } from './MountTunshiMediator';
 
 const [GRASS, FEATHER, PILL, CALL, STONE] = ['12021', '12022', '12023', '14302', '12025'];
 const ME = 7;
 const [SWORD, CLOUD] = [1, 2];
 
-const net = new WSNet();
 await register(feature);
 
-let sent: [cmd: number, record: unknown][];
-let owned: Record<string, number>;
 let mounts: MountProxy;
 let screen: MountMediator;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'hp', describe: '生命', parameter: 1, combatPower: 1 });
     rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
@@ -63,13 +57,10 @@ beforeEach(async () => {
   });
   $DD.ani = {};
   Core.hero = Object.assign(new HeroVO(), { id: ME, curMountID: SWORD });
-  owned = {};
-  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation((id) => owned[id] ?? 0);
+  own({});
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const figure = { addToContainer() {}, recycle() {} } as never;
   vi.spyOn(figures, 'figure').mockReturnValue(figure);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   mounts = singleton(MountProxy);
   for (const id in mounts.huanhuaData) delete mounts.huanhuaData[id];
   screen = await openScreen<MountMediator>(ScreenId.MOUNT);
@@ -80,21 +71,12 @@ afterEach(() => {
   stepFrame();
 });
 
-const push = (cmd: number, data: object) => {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-};
 const tellAll = (changes: object) =>
   push(2421, {
     ...{ maxRate: 1, curLevel: 0, exp: 0, curMountId: SWORD, longhunCount: 0, fenghunCount: 0 },
     ...{ huanhuaInfo: [{ key: SWORD, value: 1 }], fzLv: 0 },
     ...changes,
   });
-const earn = (goods: Record<string, number>) => {
-  owned = goods;
-  dispatch(Events.BAG_CHANGED);
-};
-const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
 const fed = (changes: object) => push(2422, { maxRate: 1, curLevel: 0, exp: 0, ...changes });
 
 it('the level goes on from rank to rank', () => {
@@ -106,7 +88,7 @@ it('the level goes on from rank to rank', () => {
   tellAll({ maxRate: 2, curLevel: 9 });
   expect([skin.m_txtlevel.text, skin.m_txtProgress.text]).toEqual(['Lv.20', 'max']);
   expect([skin.m_nextLevel.visible, skin.m_cost.visible]).toEqual([false, false]);
-  earn({ [GRASS]: 99 });
+  own({ [GRASS]: 99 });
   expect(mounts.updateNextMountSteak()).toBe(false);
 });
 
@@ -117,7 +99,7 @@ it('pills raise what the level gives, up to the limit of the rank', () => {
   expect(mounts.getMountAllProperty()).toEqual({ hp: 1076, atk: 5 });
   const pills = $DD.MountDevelop[1]!;
   expect([mounts.getMaxDanLimit(pills), mounts.getNextDanLimit(pills)]).toEqual([10, 3]);
-  earn({ [PILL]: 1 });
+  own({ [PILL]: 1 });
   expect(mounts.updateLonghunSteak()).toBe(true);
   tellAll({ longhunCount: 10 });
   expect(mounts.updateLonghunSteak()).toBe(false);
@@ -126,7 +108,7 @@ it('pills raise what the level gives, up to the limit of the rank', () => {
 it('a run feeds the mount until the bag is empty, and tells where more is to be had', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnAuto, m_baoji } = screen.skin;
-  earn({ [GRASS]: 1 });
+  own({ [GRASS]: 1 });
   tap(m_btnAuto);
   expect(m_btnAuto.title).toBe('停止自动');
   stepFrames(400);
@@ -135,7 +117,7 @@ it('a run feeds the mount until the bag is empty, and tells where more is to be 
   expect([m_baoji.visible, m_baoji.m_txtBaoji.text]).toEqual([true, 'X3']);
   stepFrames(400);
   expect(sent).toHaveLength(2);
-  earn({});
+  own({});
   fed({ curLevel: 1, exp: 2 });
   stepFrames(400);
   expect([sent.length, m_btnAuto.title]).toEqual([2, '自动提升']);
@@ -150,11 +132,11 @@ it.each<[string, () => void]>([
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
   ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
 ])('a run ends with %s', (_, end) => {
-  earn({ [GRASS]: 9 });
+  own({ [GRASS]: 9 });
   tap(screen.skin.m_btnAuto);
   stepFrames(400);
   end();
-  sent = [];
+  sent.length = 0;
   stepFrames(1000);
   expect(sent.filter(([cmd]) => cmd === 2422)).toEqual([]);
   expect(screen.skin.m_btnAuto.title).toBe('自动提升');
@@ -167,9 +149,9 @@ it('a new mount asks for all its pieces, is ridden at once and takes nothing fro
   stepFrame();
   tap(skin.m_huanhuaList.itemAt(1)!);
   expect([skin.m_btnUpStar.title, skin.m_txtShuxing1.text]).toEqual(['激活', '攻击+0\n']);
-  earn({ [CALL]: 9 });
+  own({ [CALL]: 9 });
   expect(mounts.updateHuanhuaSteak()).toBe(false);
-  earn({ [CALL]: 10 });
+  own({ [CALL]: 10 });
   expect(mounts.updateHuanhuaSteak()).toBe(true);
   tap(skin.m_btnUpStar);
   expect(sent.at(-1)).toEqual([2427, { mountId: CLOUD }]);
@@ -198,7 +180,7 @@ it('four stones open the gate', () => {
   const { skin } = screen;
   screen.setTab(2);
   expect([skin.m_btn_jinjie.title, skin.m_light.visible]).toEqual(['激活', false]);
-  earn({ [STONE]: 1 });
+  own({ [STONE]: 1 });
   expect([skin.m_light.visible, skin.m_add0.visible]).toEqual([true, false]);
   tap(skin.m_btn_jinjie);
   push(2429, { level: 1 });
@@ -216,4 +198,18 @@ it('others change what they ride; what is said of the hero itself is passed over
   expect(others[8]!.changeMountCloth).toHaveBeenCalledWith(CLOUD);
   expect(others[8]!.playerInfo!.curMountID).toBe(CLOUD);
   expect(others[ME]!.changeMountCloth).not.toHaveBeenCalled();
+});
+
+it('the dialog feeds as many pills as the mount may eat, and shows what they bring', async () => {
+  const pills = await openScreen<MountTunshiMediator>(ScreenId.MOUNT_TUNSHI);
+  const { m_btnTunshi2, m_txtCount, m_txtNum, m_txtShuxing, m_txtDesc2 } = pills.skin;
+  own({ [PILL]: 12 });
+  pills.updateTunshi($DD.MountDevelop[1]!);
+  expect([m_txtCount.text, m_txtNum.text]).toEqual(['拥有数量：12', '0/10']);
+  tap(m_btnTunshi2);
+  expect(sent).toEqual([[2424, { count: 10 }]]);
+  push(2424, { longhunCount: 4 });
+  expect([m_txtNum.text, m_txtDesc2.visible]).toEqual(['4/10', true]);
+  expect(m_txtShuxing.text).toContain('4%');
+  toggle(ScreenId.MOUNT_TUNSHI, -1);
 });

@@ -5,11 +5,10 @@ import { facade, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { PetFightDTO } from '#framework/net/messages.generated';
-import { WSNet } from '#framework/net/WSNet';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
 import { fillTables } from '../../../test/tables';
 import { PetModel } from './PetModel';
 import { PetService } from './PetService';
@@ -17,23 +16,14 @@ import { PetService } from './PetService';
 const [FOX, BEAR] = [101, 102];
 const HIGHEST_TIER = 4;
 
-const net = new WSNet();
-const sent: [cmd: number, record: unknown][] = [];
-vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
 facade.registerInlineProxy(PetService, ServiceId.PET);
 facade.getProxy(ServiceId.PET, () => {});
-
-const route = (cmd: number, record: object) => {
-  net.route(cmd, { code: { ok: true }, ...record });
-  stepFrame();
-};
 
 const heard: string[] = [];
 for (const name of ['PET_SKILLS_CHANGED', 'PET_EXP_CHANGED', 'PET_LEVELLED_UP'] as const) {
   on(Events[name], () => heard.push(name), undefined);
 }
 
-useSteppedClock();
 Global.initTick();
 
 let model: PetModel;
@@ -102,7 +92,7 @@ it.each([
 ])('a meal that brings %s', (_, reply, events) => {
   model.pet.decode({ templateId: FOX, level: 5 });
   heard.length = 0;
-  route(1772, reply);
+  push(1772, reply);
   expect(heard).toEqual(events);
   expect([model.pet.level, model.pet.exp, model.baoji]).toEqual([
     reply.level,
@@ -113,11 +103,11 @@ it.each([
 
 it('a new look is put on at once, and may be advanced', () => {
   model.pet.decode({ templateId: FOX, level: 5 });
-  route(1773, { petId: BEAR });
+  push(1773, { petId: BEAR });
   expect(sent.at(-1)).toEqual([1774, { petId: BEAR }]);
-  route(1774, { petId: BEAR });
+  push(1774, { petId: BEAR });
   expect(model.pet.templateId).toBe(BEAR);
-  route(1778, { petId: BEAR });
+  push(1778, { petId: BEAR });
   expect(model.fashionInfo[BEAR]).toBe(2);
 });
 

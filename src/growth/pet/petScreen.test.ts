@@ -4,10 +4,9 @@ import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
-import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
-import { BagProxy } from '#ui/bag/BagProxy';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { pet as feature } from './feature';
@@ -17,17 +16,11 @@ import { PetModel } from './PetModel';
 const [FRUIT, FLUTE] = ['12011', '12013'];
 const [FOX, BEAR] = [101, 102];
 
-const net = new WSNet();
 await register(feature);
 
-let sent: [cmd: number, record: unknown][];
-let owned: Record<string, number>;
 let screen: PetMediator;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
     for (const id of [FRUIT, FLUTE]) rows.add('Item', { id, name: `物品${id}`, getUrl: 'x:y:1' });
@@ -56,15 +49,10 @@ beforeEach(async () => {
   });
   $DD.ani = {};
   $DD.pst = {};
-  owned = {};
-  const count = (id: string | number) => owned[id] ?? 0;
-  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation(count);
-  vi.spyOn(BagProxy.prototype, 'getItemCountByItemID').mockImplementation(count);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  own({});
   screen = await openScreen<PetMediator>(ScreenId.PET);
   singleton(PetModel).isGetData = true;
-  answer(1771, { petDTO: { templateId: FOX, level: 5, changeinfo: [String(FOX)] } });
+  push(1771, { petDTO: { templateId: FOX, level: 5, changeinfo: [String(FOX)] } });
   screen.setTab(1);
   screen.setTab(0);
 });
@@ -73,24 +61,19 @@ afterEach(() => {
   stepFrame();
 });
 
-const answer = (cmd: number, record: object) => {
-  net.route(cmd, { code: { ok: true }, ...record });
-  stepFrame();
-};
-const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
 const meals = () => sent.filter(([cmd]) => cmd === 1772).length;
 const isRunning = () => screen.skin.m_btn_trainonce.title === '停止自动';
 
 it('a meal is asked for when there is one, or when it may be bought', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btn_train, m_btnSelect } = screen.skin;
-  owned[FRUIT] = 1;
+  own({ [FRUIT]: 1 });
   tap(m_btn_train);
   expect([meals(), showWay.mock.calls.length]).toEqual([0, 1]);
-  owned[FRUIT] = 2;
+  own({ [FRUIT]: 2 });
   tap(m_btn_train);
   expect(sent.at(-1)).toEqual([1772, { auto: false }]);
-  owned[FRUIT] = 0;
+  own({});
   tap(m_btnSelect);
   tap(m_btn_train);
   expect(sent.at(-1)).toEqual([1772, { auto: true }]);
@@ -100,27 +83,27 @@ it('a meal is asked for when there is one, or when it may be bought', () => {
 
 it.each<[string, () => void]>([
   ['a second tap', () => tap(screen.skin.m_btn_trainonce)],
-  ['the top level', () => answer(1772, { level: 9, exp: 0 })],
+  ['the top level', () => push(1772, { level: 9, exp: 0 })],
   [
     'an empty bag',
     () => {
-      owned[FRUIT] = 0;
-      answer(1772, { level: 5, exp: 3 });
+      own({});
+      push(1772, { level: 5, exp: 3 });
       stepFrames(400);
     },
   ],
   ['another tab', () => screen.setTab(1)],
   ['the screen closing', () => toggle(ScreenId.PET, -1)],
-  ['a refusal', () => answer(1772, { code: { ok: false, code: 0 } })],
+  ['a refusal', () => push(1772, { code: { ok: false, code: 0 } })],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
 ])('an automatic run passes level-ups and ends with %s', (_, end) => {
   vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
-  owned[FRUIT] = 50;
+  own({ [FRUIT]: 50 });
   tap(screen.skin.m_btn_trainonce);
   stepFrames(400);
-  answer(1772, { level: 5, exp: 4, baoJi: 2 });
+  push(1772, { level: 5, exp: 4, baoJi: 2 });
   stepFrames(400);
-  answer(1772, { level: 6, exp: 0, baoJi: 2 });
+  push(1772, { level: 6, exp: 0, baoJi: 2 });
   expect(screen.skin.m_baoji.m_txtBaoji.text).toBe('X4');
   stepFrames(400);
   expect([meals(), isRunning()]).toEqual([3, true]);
@@ -139,8 +122,8 @@ it('a look is called with its items, and its price shows until then', () => {
   ]);
   tap(skin.m_btn_change);
   expect(sent.at(-1)).toEqual([1773, { petId: BEAR }]);
-  answer(1773, { petId: BEAR });
-  answer(1774, { petId: BEAR });
+  push(1773, { petId: BEAR });
+  push(1774, { petId: BEAR });
   expect([skin.m_costActivite.visible, skin.m_huanhua.visible]).toEqual([false, true]);
 });
 
@@ -151,9 +134,9 @@ it('gear shows what is worn beside what comes next, and the top tier has nothing
   expect([skin.m_no_equip.visible, lines()]).toEqual([true, 0]);
   tap(skin.m_btn_com);
   expect(sent.at(-1)).toEqual([1777, { slot: 1 }]);
-  answer(1777, { petEquip: { guid: 1, equipId: '511', slot: 1 } });
+  push(1777, { petEquip: { guid: 1, equipId: '511', slot: 1 } });
   expect([skin.m_no_equip.visible, lines()]).toEqual([false, 2]);
   expect(skin.m_proCom.m_equipNextProList.itemAt(1)!.m_txt_pro.text).toContain('攻击：20');
-  answer(1777, { petEquip: { guid: 1, equipId: '512', slot: 1 } });
+  push(1777, { petEquip: { guid: 1, equipId: '512', slot: 1 } });
   expect([skin.m_maxTip.visible, lines()]).toEqual([true, 0]);
 });

@@ -6,14 +6,13 @@ import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { WSNet } from '#framework/net/WSNet';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import * as ways from '#tables/screens/showItemWayByPanel';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { SkillService } from '#world/combat/SkillService';
-import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { stepFrame } from '../../../test/frames';
+import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { CluesModel } from './CluesModel';
@@ -22,19 +21,13 @@ import { JingmaiProxy } from './JingmaiProxy';
 import type { SkillMediator } from './SkillMediator';
 
 const [PILL, SCROLL, SOUL] = ['12005', '12006', '12007'];
-const net = new WSNet();
 CodeUtil.regMsgDict({ 2053: '伤害值：' });
 facade.registerInlineProxy(SkillService, ServiceId.SKILL);
 await register(feature);
 
-let sent: [cmd: number, record: unknown][];
-let owned: Record<string, number>;
 let screen: SkillMediator;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Role', { id: '11', skill: ['1001', '1002', '1003'] });
     rows.add('Attribute', { id: 1, name: 'hp', describe: '生命', parameter: 10, combatPower: 1 });
@@ -66,12 +59,7 @@ beforeEach(async () => {
   Object.assign(hero, { job: '1', level: 3 });
   Core.hero = hero;
   earn(30);
-  owned = {};
-  const count = (id: string | number) => owned[id] ?? 0;
-  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation(count);
-  vi.spyOn(BagProxy.prototype, 'getItemCountByItemID').mockImplementation(count);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
+  own({});
   screen = await openScreen<SkillMediator>(ScreenId.SKILL);
 });
 afterEach(() => {
@@ -87,11 +75,6 @@ const learn = (levels: Record<string, number>) =>
   push(1300, {
     skillDTO: Object.entries(levels).map(([skillType, level]) => ({ skillType, level })),
   });
-const push = (cmd: number, data: object) => {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-};
-const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
 const lastSent = () => sent.at(-1);
 
 it.each([
@@ -146,8 +129,7 @@ it('a meridian is woken, lit and breaks through, and is done at its last step', 
   screen.setTab(1);
   expect(lastSent()![0]).toBe(2041);
   push(2041, { jingmaiList: [{ id: 1, rate: 1, level: 0 }] });
-  owned = { [PILL]: 5 };
-  dispatch(Events.BAG_CHANGED);
+  own({ [PILL]: 5 });
   const state = () => [skin.m_btnLevelUp2.title, skin.m_txtCur.text.trim(), skin.m_txtCost.text];
   expect(state()).toEqual(['激 活', '无', '5/5']);
   tap(skin.m_btnLevelUp2);
@@ -178,9 +160,8 @@ it('a weapon is unlocked clue by clue, activated, then raised', () => {
     true,
     false,
   ]);
-  owned = { [SCROLL]: 3 };
+  own({ [SCROLL]: 3 });
   tap(m_cluesinfo.m_item2);
-  dispatch(Events.BAG_CHANGED);
   tap(m_btn_jiesuo);
   expect(lastSent()).toEqual([2622, { clueId: 13 }]);
   push(2622, { clueId: 13 });
@@ -191,7 +172,7 @@ it('a weapon is unlocked clue by clue, activated, then raised', () => {
   expect(skin.m_zdl.m_txtZdl.text).toBe('40');
   tap(m_btn_jihuo);
   expect(lastSent()).toEqual([2623, { shenwuId: 1 }]);
-  owned = { [SOUL]: 2 };
+  own({ [SOUL]: 2 });
   push(2623, { shenwuId: 1, level: 1 });
   expect([lines()[0], singleton(CluesModel).getCluesSteak()]).toEqual([
     expect.stringMatching(/^生命:500.*\+300/),

@@ -1,38 +1,29 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
-import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
-import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerScreen } from '../../../test/screens';
+import { stepFrames } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
+import { goTo, isShown, openScreen, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { AdventureMediator } from './AdventureMediator';
 import { AdventureProxy } from './AdventureProxy';
 import { AdventureService } from './AdventureService';
 import { AdventureTipsMediator } from './AdventureTipsMediator';
 
-const net = new WSNet();
 facade.registerInlineProxy(AdventureService, ServiceId.ADVENTURE);
 registerScreen(ScreenId.ADVENTURE, 8700, AdventureMediator);
 registerScreen(ScreenId.ADVENTURE_TIPS, 8700, AdventureTipsMediator);
 
 const [QUESTION, PURCHASE, PATRON_GIFT, DOUBLED_GIFT] = [1, 3, 5, 7];
-const ok = { code: { ok: true } };
 const refused = { code: { ok: false, code: 3605 } };
-let sent: [cmd: number, record: any][];
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Item', { id: '10008', name: '白银宝箱' });
     for (const pretype of [QUESTION, PURCHASE, PATRON_GIFT, DOUBLED_GIFT]) {
@@ -52,40 +43,29 @@ beforeEach(async () => {
   $DD.ani = {};
   singleton(AdventureProxy);
   Core.hero = { id: 5, level: 8, coin: 500, diamond: 19 } as HeroVO;
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   goTo(MapType.FIELD);
   for (const id of [ScreenId.ADVENTURE, ScreenId.ADVENTURE_TIPS]) toggle(id, -1);
 });
 
-function tell(cmd: number, data: object): void {
-  net.route(cmd, data);
-  stepFrame();
-}
-function goTo(mapType: number): void {
-  MapManager.changeMap(mapType);
-  dispatch(Events.MAP_ENTERED);
-}
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 const itemDTO = [{ itemId: '10008', count: 1 }];
 async function meet(adventureID: number): Promise<AdventureMediator> {
-  tell(1801, { adventureID, itemDTO });
+  push(1801, { adventureID, itemDTO });
   return openScreen(ScreenId.ADVENTURE);
 }
 
 it('the hint shows on fields only, while an encounter waits', async () => {
   await openScreen(ScreenId.ADVENTURE_TIPS);
   goTo(MapType.TOWER);
-  tell(1801, { adventureID: PURCHASE });
+  push(1801, { adventureID: PURCHASE });
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(false);
   goTo(MapType.FIELD);
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(true);
-  tell(1806, ok);
+  push(1806);
   expect([isShown(ScreenId.ADVENTURE_TIPS), singleton(AdventureProxy).adventureID]).toEqual([
     false,
     0,
   ]);
-  tell(1801, { adventureID: PURCHASE, adventureState: 1 });
+  push(1801, { adventureID: PURCHASE, adventureState: 1 });
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(false);
 });
 
@@ -96,11 +76,11 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   expect(first!.title).toBe('A: 守');
   first!.display.bubble('tap');
   expect(sent).toEqual([[1802, { answerIndex: 2 }]]);
-  tell(1802, { ...ok, itemDTO });
+  push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 
   // The next one waits until this one has been read.
-  tell(1801, { adventureID: PURCHASE });
+  push(1801, { adventureID: PURCHASE });
   expect(skin.m_txtQuestion.text).toBe('沉得住气');
   stepFrames(9000);
   expect(isShown(ScreenId.ADVENTURE)).toBe(true);
@@ -113,7 +93,7 @@ it('one that comes while another is on show takes its place, with its price', as
   const { skin } = await meet(DOUBLED_GIFT);
   const enough = skin.m_txtCost.color;
   expect([skin.m_btn_double.visible, skin.m_btn_giveup.visible]).toEqual([true, false]);
-  tell(1801, { adventureID: PURCHASE, itemDTO });
+  push(1801, { adventureID: PURCHASE, itemDTO });
   expect([skin.m_txtName.text, skin.m_btnLingqu.title]).toEqual(['奇遇3', '购买']);
   expect([skin.m_txtCost.text, skin.m_txtCost.color === enough]).toEqual(['20', false]);
   skin.m_btnLingqu.display.bubble('tap');
@@ -126,8 +106,8 @@ it('a refused gift for patrons leads to the top-up', async () => {
     [PURCHASE, 0],
     [PATRON_GIFT, 1],
   ] as const) {
-    tell(1801, { adventureID: id });
-    tell(1806, refused);
+    push(1801, { adventureID: id });
+    push(1806, refused);
     expect(charge).toHaveBeenCalledTimes(times);
   }
 });

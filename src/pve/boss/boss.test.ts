@@ -10,7 +10,6 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { Panel } from '#framework/modules/Panel';
-import { WSNet } from '#framework/net/WSNet';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { DateUtils } from '#framework/time/DateUtils';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
@@ -19,7 +18,8 @@ import * as alert from '#ui/alert/alert';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { AniInfo } from '#world/render/AniInfo';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { commands, push, sent } from '../../../test/screenBed';
 import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
@@ -29,18 +29,13 @@ import { leadingCamp } from './campDamage';
 import { boss as feature } from './feature';
 import { furyOf, passedMarks } from './fury';
 
-const net = new WSNet();
 facade.registerInlineProxy(VipService, ServiceId.VIP);
 await register(feature, instance);
 for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
 
-let sent: number[];
 let bosses: BossProxy;
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   DateUtils.initServerTime(Date.now());
   fillTables((rows) => {
     rows.add('Config', { id: 66, value: '60000' });
@@ -55,8 +50,6 @@ beforeEach(() => {
   ring.init('guangquan1', [[{ 0: [steps, 1] }], { 0: [pictures] }]);
   $DD.ani = { guangquan1: ring };
   Core.hero = { id: 5, level: 10, xiuxianTitle: 0, camp: '1' } as HeroVO;
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd) => sent.push(cmd) > 0);
   bosses = singleton(BossProxy);
   goTo(MapType.FIELD);
 });
@@ -66,10 +59,6 @@ function goTo(mapType: number): void {
   Panel.changeState(mapType);
   dispatch(Events.MAP_ENTERED);
 }
-const push = (cmd: number, data: object = {}) => {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-};
 const isOpen = (id: number) =>
   [ModuleState.OPENING, ModuleState.SHOWN].some((state) => state === modules[id]!.showState);
 
@@ -89,13 +78,13 @@ it.each([
   push(1912);
   goTo(MapType.MULTI_BOSS);
   stepFrames(2600);
-  expect(sent.filter((cmd) => cmd === 1919).length).toBeGreaterThan(1);
+  expect(commands().filter((cmd) => cmd === 1919).length).toBeGreaterThan(1);
   expect(panels.every(isOpen)).toBe(true);
   leave();
   goTo(MapType.FIELD);
-  sent = [];
+  sent.length = 0;
   stepFrames(2000);
-  expect(sent).not.toContain(1919);
+  expect(commands()).not.toContain(1919);
   expect(panels.some(isOpen)).toBe(false);
 });
 
@@ -106,9 +95,9 @@ it('whoever leaves a living boss is asked, and may not come back at once', () =>
   bosses.exit();
   const answer = ask.mock.calls[0]![0].callback!;
   answer(0);
-  expect(sent).toEqual([]);
+  expect(commands()).toEqual([]);
   answer(1);
-  expect(sent).toEqual([1914]);
+  expect(commands()).toEqual([1914]);
   expect(bosses.coolingTime[3]).toBeGreaterThan(DateUtils.serverTime + 50_000);
   bosses.bossIsDead = true;
   stepFrames(500);

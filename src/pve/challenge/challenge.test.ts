@@ -5,8 +5,6 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
-import { WSNet } from '#framework/net/WSNet';
 import type { AlertParams } from '#framework/upperLayers';
 import { friends } from '#social/friends/feature';
 import { $DD } from '#tables/DD';
@@ -14,11 +12,11 @@ import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
 import { AlertMediator } from '#ui/alert/AlertMediator';
-import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, register, registerScreen } from '../../../test/screens';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { commands, push, sent } from '../../../test/screenBed';
+import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
 import { formation } from '../formation/feature';
 import { instance } from '../instance/feature';
 import { tower } from '../tower/feature';
@@ -27,7 +25,6 @@ import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengePageId } from './ChallengePage';
 import { challenge } from './feature';
 
-const net = new WSNet();
 const parts = [challenge, formation, instance, tower, friends];
 await register(...parts);
 registerScreen(ScreenId.ALERT, 8700, AlertMediator);
@@ -37,7 +34,6 @@ const world = createWorld();
 const HERO = 1000;
 const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };
 
-let sent: [cmd: number, record: any][];
 let questions: AlertParams[];
 
 beforeEach(() => {
@@ -50,9 +46,7 @@ beforeEach(() => {
   Core.unitEntity = { unit: { hp: 1 }, changeState() {}, changeAITick() {} } as never;
   upperFeatures.challengeFubenProxy = party();
   goTo(MapType.FIELD);
-  sent = [];
   questions = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   vi.spyOn(AlertMediator.prototype, 'ask').mockImplementation((question) => {
     questions.push(question);
   });
@@ -63,18 +57,6 @@ afterEach(() => {
 });
 
 const party = () => singleton(ChallengeFubenProxy);
-const commands = () => sent.map(([cmd]) => cmd);
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
-
-function push(cmd: number, data: object = {}): void {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-}
-
-function goTo(mapType: number): void {
-  MapManager.changeMap(mapType);
-  dispatch(Events.MAP_ENTERED);
-}
 
 const member = (id: number, isRobot = id !== HERO) => ({
   id,
@@ -94,7 +76,7 @@ async function openTeams(): Promise<ChallengeFubenMediator> {
   screen.setTab(ChallengePageId.TEAM);
   party().fubenID = dungeon.fubenId;
   stepFrames(200);
-  sent = [];
+  sent.length = 0;
   return screen;
 }
 
@@ -123,7 +105,7 @@ it('the party fills, its leader leads it in, and the fight ends with its map', a
   push(2104, { id: 1, win: true, itemDTO: [] });
   expect(party().clearsLeft($DD.Replica[1]!)).toBe(1);
   goTo(MapType.FIELD);
-  sent = [];
+  sent.length = 0;
   stepFrames(2500);
   expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
 });

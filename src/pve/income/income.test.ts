@@ -5,7 +5,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn } from '../../../test/screens';
+import { isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { income } from './feature';
 import type { GuajiMediator } from './GuajiMediator';
@@ -32,8 +32,6 @@ beforeEach(() => {
 afterEach(() => {
   for (const id of [GUAJI, OFFTIME]) toggle(id, -1);
 });
-
-const isShown = (id: number) => modules[id]!.showState === 2;
 
 it('a better field says what it brings in an hour, for a while', async () => {
   Core.mapId = NEW;

@@ -1,16 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { ModuleState } from '#framework/modules/ModuleState';
 import { DateUtils } from '#framework/time/DateUtils';
 import { showRevivePanel } from '#world/combat/revive';
-import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn } from '../../../test/screens';
+import { goTo, isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { CustomsResultMediator } from './CustomsResultMediator';
 import { instance } from './feature';
@@ -55,13 +51,6 @@ beforeEach(() => {
   duel = new Duel();
   goTo(MapType.FIELD);
 });
-
-function goTo(mapType: number): void {
-  MapManager.changeMap(mapType);
-  dispatch(Events.MAP_ENTERED);
-}
-
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 
 it('the overlay comes with the map, counts down, and goes with the map', async () => {
   const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);

@@ -5,8 +5,6 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
-import { WSNet } from '#framework/net/WSNet';
 import { DateUtils } from '#framework/time/DateUtils';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import * as tips from '#framework/tips/SystemTips';
@@ -17,8 +15,9 @@ import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, register } from '../../../test/screens';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { push, sent, tap } from '../../../test/screenBed';
+import { isShown, openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { FubenPalaceModel } from '../palace/FubenPalaceModel';
@@ -30,7 +29,6 @@ import { materials } from './feature';
 import type { YuanguPaiqianMediator } from './YuanguPaiqianMediator';
 
 const HOUR = 3_600_000;
-const net = new WSNet();
 CodeUtil.regMsgDict({
   6052: '可开启第{0}层',
   6053: '{0}元宝（{1}/{2}）',
@@ -39,15 +37,11 @@ CodeUtil.regMsgDict({
 });
 await register(materials, palace, instance);
 
-let sent: [cmd: number, record: unknown][];
 let asked: AlertParams[];
 let tip: ReturnType<typeof vi.spyOn>;
 let screen: FubenMaterialsMediator;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   DateUtils.initServerTime(Date.now());
   fillTables((rows) => {
     const settings = { 43: '3', 44: '1', 127: '10', 128: '50', 130: '5', 134: '1', 135: '0.5' };
@@ -76,8 +70,6 @@ beforeEach(async () => {
   tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   asked = [];
   vi.spyOn(alert, 'showAlert').mockImplementation((params) => void asked.push(params));
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   screen = await openScreen<FubenMaterialsMediator>(ScreenId.FUBEN_MATERIALS);
 });
 afterEach(() => {
@@ -86,18 +78,12 @@ afterEach(() => {
   stepFrame();
 });
 
-const push = (cmd: number, data: object = {}) => {
-  net.route(cmd, { code: { ok: true }, ...data });
-  stepFrame();
-};
 const goTo = (mapType: number) => {
   MapManager.changeMap(mapType);
   dispatch(Events.MAP_ENTERED);
   stepFrame();
 };
-const tap = (part: { display: { bubble(type: string): void } }) => part.display.bubble('tap');
 const item = () => screen.skin.m_list.itemAt(0)!;
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 const tell = (maxlevel: number, count = 2, buycount = 0) =>
   push(1551, { dto: [{ type: '1', maxlevel, count, buycount }] });
 

@@ -6,16 +6,15 @@ import { dispatch, facade, off, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
 import type { ChatDTO } from '#framework/net/messages.generated';
-import { WSNet } from '#framework/net/WSNet';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { $DD } from '#tables/DD';
 import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
 import { MapType } from '#world/map/mapTypes';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn } from '../../../test/screens';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { commands, push, sent } from '../../../test/screenBed';
+import { isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { stages } from '../stages/feature';
@@ -29,12 +28,10 @@ const STAGE_MAP = 2001;
 const STATE = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 };
 const Task = { KILL: 10, STAGE: 20, SMELT: 30 };
 
-const net = new WSNet();
 facade.registerInlineProxy(MapService, ServiceId.MAP);
 const parts = [tasks, stages, instance];
 await registerOn(8200, ...parts);
 
-let sent: [cmd: number, record: any][];
 let bar: MainTaskMediator;
 
 beforeEach(async () => {
@@ -59,8 +56,6 @@ beforeEach(async () => {
   Core.hero = Object.assign(new HeroVO(), { level: 1, gender: 0 });
   Core.mapId = FIELD;
   MapManager.changeMap(MapType.FIELD);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   bar = await openScreen<MainTaskMediator>(ScreenId.MAIN_TASK);
 });
 afterEach(() => {
@@ -68,15 +63,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const ok = { ok: true };
-function push(cmd: number, data: object): void {
-  net.route(cmd, { code: ok, ...data });
-  stepFrame();
-}
 const tell = (taskId: number, taskState: number, count = 0) =>
   push(1402, { taskId, taskState, count });
-const commands = () => sent.map(([cmd]) => cmd);
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 const road = () => singleton(TaskProxy);
 const shownText = () => bar.skin.m_taskcon.m_txt_task.text;
 
@@ -89,7 +77,7 @@ describe('the main task', () => {
       [1201, { mapId: NEXT_FIELD }],
       [1201, { mapId: NEXT_FIELD }],
     ]);
-    sent = [];
+    sent.length = 0;
     stepFrames(500);
     tell(Task.KILL, STATE.DONE, 5);
     expect(sent).toEqual([[1401, { taskId: Task.KILL }]]);

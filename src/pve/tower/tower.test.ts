@@ -1,16 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
-import { WSNet } from '#framework/net/WSNet';
-import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, register, registerScreen } from '../../../test/screens';
+import { stepFrames } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
+import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { ChallengeFubenMediator } from '../challenge/ChallengeFubenMediator';
 import { instance } from '../instance/feature';
@@ -21,17 +18,10 @@ import type { TowerChooseMediator } from './TowerChooseMediator';
 import type { TowerMediator } from './TowerMediator';
 import { TowerProxy } from './TowerProxy';
 
-const net = new WSNet();
 await register(feature, instance);
 registerScreen(ScreenId.CHALLENGE_FUBEN, 8700, ChallengeFubenMediator);
 
-const ok = { code: { ok: true } };
-let sent: [cmd: number, record: any][];
-
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Item', { id: '10020', name: '七宝令' });
     rows.add('Config', { id: 102, value: '10020:1' });
@@ -49,20 +39,9 @@ beforeEach(() => {
     }
   });
   Core.hero = { id: 5, level: 8, xiuxianTitle: 0, vipLevel: 0, gender: 1 } as HeroVO;
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   goTo(MapType.FIELD);
 });
 
-function tell(cmd: number, data: object): void {
-  net.route(cmd, data);
-  stepFrame();
-}
-function goTo(mapType: number): void {
-  MapManager.changeMap(mapType);
-  dispatch(Events.MAP_ENTERED);
-}
-const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 const tower = () => singleton(TowerProxy);
 
 it.each([
@@ -81,7 +60,7 @@ it.each([
 ])('with %i floors cleared the page opens on cave %i', async (curId, cave) => {
   toggle(ScreenId.TOWER, -1);
   const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
-  tell(1831, { ...ok, curId });
+  push(1831, { curId });
   expect(skin.m_dongtianList.selectedIndex).toBe(cave);
   expect(skin.m_dongtianStateList.count).toBe(5);
   const marks = skin.m_dongtianList.children.map(({ m_tongguan }) => m_tongguan.visible);
@@ -93,7 +72,7 @@ it('a floor begins on its own map, also when the hero comes from the last one', 
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
   const enterScene = vi.spyOn(tower(), 'enterScene');
   for (const floor of [1, 2]) {
-    tell(1832, ok);
+    push(1832);
     expect(enterScene).toHaveBeenCalledTimes(floor - 1);
     goTo(MapType.TOWER);
     expect(enterScene).toHaveBeenCalledTimes(floor);
@@ -105,8 +84,8 @@ it('a floor begins on its own map, also when the hero comes from the last one', 
 });
 
 it('a won floor counts, and the next one asks for its level', () => {
-  tell(1831, { ...ok, curId: 6 });
-  tell(1835, { win: true, win2: true });
+  push(1831, { curId: 6 });
+  push(1835, { win: true, win2: true });
   expect(tower().curId).toBe(7);
   tower().next();
   tower().curId = 8;
@@ -130,7 +109,7 @@ it.each([
   const roads = sent.filter(([cmd]) => cmd === 1833).map(([, record]) => record.direction);
   expect(roads.length).toBeGreaterThan(2);
   expect(new Set(roads)).toEqual(new Set([direction]));
-  tell(1833, ok);
+  push(1833);
   expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
 });
 
@@ -143,14 +122,14 @@ it.each([
   ['no reset left', 0, { curId: 7, state: 1, reset: 1 }, 8, false],
 ])('the tower of seven treasures for %s', (_, xiuxianTitle, state, next, hasBadge) => {
   Core.hero!.xiuxianTitle = xiuxianTitle;
-  tell(1836, state);
+  push(1836, state);
   const seven = singleton(SevenTowerProxy);
   expect([seven.nextFloor, seven.hasBadge()]).toEqual([next, hasBadge]);
 });
 
 it('its page shows how far it is lit, and asks the server for what the player wants', async () => {
   const { skin } = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
-  tell(1836, { curId: 2 });
+  push(1836, { curId: 2 });
   expect(skin.m_txt_curTower.text).toBe('一阶三层');
   const storeys = [skin.m_tower7, skin.m_tower6, skin.m_tower5].map(
     ({ m_towerNum, m_select }) => `${m_towerNum.url} ${m_select.visible}`,
@@ -160,14 +139,14 @@ it('its page shows how far it is lit, and asks the server for what the player wa
     'ui://challengefuben/towerYellow2 false',
     'ui://challengefuben/towerWhite3 true',
   ]);
-  sent = [];
+  sent.length = 0;
   skin.m_btnSevenStart.display.bubble('tap');
   skin.m_btnChongzhi.display.bubble('tap');
   expect(sent).toEqual([
     [1837, { fubenId: 3 }],
     [1840, undefined],
   ]);
-  tell(1836, { curId: 7, rewardNum: 9 });
+  push(1836, { curId: 7, rewardNum: 9 });
   expect(skin.m_btn_sevenReward.title).toBe('双倍领取');
   expect([skin.m_btn_sevenReward.visible, skin.m_getted.visible]).toEqual([true, false]);
 });

@@ -7,9 +7,9 @@ import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import * as popups from '#framework/modules/popups';
 import type { MailDTO } from '#framework/net/messages.generated';
-import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrames } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
 import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mail as feature } from './feature';
@@ -18,34 +18,21 @@ import type { MailMediator } from './MailMediator';
 import { MailModel } from './MailModel';
 
 const ORE = '10002';
-const net = new WSNet();
 await register(feature);
 registerScreen(ScreenId.ALERT);
 
-let sent: [cmd: number, record: unknown][];
-
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Item', { id: ORE, name: '精铁', rareLevel: 2 });
     rows.add('Backpack', { id: 2, defaultNum: 30 });
   });
   $DD.ani = {};
   Core.hero = { level: 1 } as HeroVO;
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
 });
 afterEach(() => {
   for (const id in feature.screens) toggle(Number(id), -1);
 });
 
-const ok = { ok: true };
-const push = (cmd: number, data: object) => {
-  net.route(cmd, { code: ok, ...data });
-  stepFrame();
-};
 const mail = (mailId: number, type: number, addTime: number, count = 0): MailDTO => {
   const itemDTO = count > 0 ? [{ itemId: ORE, count }] : undefined;
   return { mailId, type, addTime, title: `第${mailId}封`, itemDTO };

@@ -6,9 +6,9 @@ import { dispatch, facade, off, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ItemDTO } from '#framework/net/messages.generated';
-import { WSNet } from '#framework/net/WSNet';
 import * as tips from '#framework/tips/SystemTips';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrames } from '../../../test/frames';
+import { push, sent } from '../../../test/screenBed';
 import { registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { EquipProxy } from '../equip/EquipProxy';
@@ -16,7 +16,6 @@ import { EquipService } from '../equip/EquipService';
 import { BagProxy } from './BagProxy';
 import { BagService } from './BagService';
 
-const net = new WSNet();
 facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
 facade.registerInlineProxy(BagService, ServiceId.BAG);
 for (const id of [8, 366]) registerScreen(id);
@@ -29,13 +28,9 @@ const SWORD_OF_OTHERS = '20103';
 const COMMON_SWORD = '20104';
 
 let bag: BagProxy;
-let sent: [cmd: number, record: any][];
 let gains: string[];
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', parameter: 1, combatPower: 1 });
     rows.add('Item', { id: ORE, name: '精铁', rareLevel: 2 });
@@ -53,18 +48,11 @@ beforeEach(() => {
   Core.isLogin = false;
   bag = singleton(BagProxy);
   push(1050, {});
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
   gains = [];
   vi.spyOn(tips, 'showGainTips').mockImplementation((text) => {
     gains.push(text.replace(/\[.*?\]/g, ''));
   });
 });
-
-function push(cmd: number, data: object): void {
-  net.route(cmd, data);
-  stepFrame();
-}
 
 const entry = (guid: number, itemId = ORE, count = 1, clientType = 0): ItemDTO => ({
   guid,
@@ -181,7 +169,7 @@ it('a piece that the hero may not wear stays in the bag', () => {
   on(Events.EQUIPS_CHANGED, changed);
   push(1500, { code: { ok: false }, equipDto: { equipId: SWORD, slot: 1 } });
   expect([changed.mock.calls.length, singleton(EquipProxy).slotEquips]).toEqual([0, {}]);
-  push(1500, { code: { ok: true }, equipDto: { equipId: SWORD, slot: 1 } });
+  push(1500, { equipDto: { equipId: SWORD, slot: 1 } });
   expect([changed.mock.calls.length, singleton(EquipProxy).slotEquips[1]?.cfg.id]).toEqual([
     1,
     SWORD,

@@ -5,12 +5,12 @@ import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { WSNet } from '#framework/net/WSNet';
 import { $DD } from '#tables/DD';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
+import { stepFrame, stepFrames } from '../../../test/frames';
+import { sent } from '../../../test/screenBed';
+import { isShown, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
 import { BagService } from '../bag/BagService';
@@ -24,7 +24,6 @@ import type { ItemUseMediator } from './ItemUseMediator';
 import type { ItemUseTipMediator } from './ItemUseTipMediator';
 
 const ids = { tips: 6, use: 226, paid: 266, buy: 268, ways: 348, news: 366 };
-const net = new WSNet();
 facade.registerInlineProxy(EquipService, ServiceId.EQUIP);
 facade.registerInlineProxy(BagService, ServiceId.BAG);
 await registerOn(8900, items);
@@ -40,12 +39,8 @@ const BETTER = '20102';
 const OF_OTHERS = '20103';
 
 let bag: BagProxy;
-let sent: [cmd: number, record: any][];
 
 beforeEach(() => {
-  vi.restoreAllMocks();
-  useSteppedClock();
-  stepFrame();
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
     rows.add('Item', { id: ORE, name: '精铁', getUrl: 'boss:首领:319|shop:商店:0' });
@@ -64,11 +59,8 @@ beforeEach(() => {
   Core.hero = { id: 5, job: '1', level: 9, xiuxianTitle: 0, vipLevel: 0 } as HeroVO;
   for (const id of Object.values(ids)) toggle(id, -1);
   bag = singleton(BagProxy);
-  sent = [];
-  vi.spyOn(net, 'send').mockImplementation((cmd, record) => sent.push([cmd, record]) > 0);
 });
 
-const isShown = (id: number) => modules[id]!.showState === 2;
 let lastGuid = 0;
 function have(itemId: string, count = 1) {
   const item = bag.addItem({ itemId, count, guid: ++lastGuid })!;

@@ -9,7 +9,14 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { showActivation } from '#world/showActivation';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
+import {
+  isShown,
+  modules,
+  openScreen,
+  registerOn,
+  registerScreen,
+  stage,
+} from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import type { BianqiangMediator } from './BianqiangMediator';
@@ -51,8 +58,6 @@ afterEach(() => {
   for (const id in popups.screens) toggle(Number(id), -1);
   vi.restoreAllMocks();
 });
-
-const isShown = (id: number) => modules[id]!.showState === 2;
 
 describe('the toast', () => {
   const BATCH_MS = 1100;

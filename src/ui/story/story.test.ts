@@ -16,7 +16,7 @@ import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
+import { isShown, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { ChapterTransition } from './ChapterTransition';
 import type { DialogueMediator } from './DialogueMediator';
@@ -59,8 +59,6 @@ afterEach(() => {
   Core.unitEntity = undefined;
   vi.restoreAllMocks();
 });
-
-const isShown = (id: number) => modules[id]!.showState === 2;
 
 describe('a dialogue', () => {
   it('types a line in three seconds, and goes on five seconds later or with a tap', async () => {

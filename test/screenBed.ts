@@ -1,0 +1,43 @@
+/** The client without a server, for tests of screens: the test hears what is sent, and answers itself. */
+import { beforeEach, vi } from 'vitest';
+import type { DisplayObject } from '#engine/DisplayObject';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { WSNet } from '#framework/net/WSNet';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { stepFrame, useSteppedClock } from './frames';
+
+/** What the client has sent in this test. */
+export const sent: [cmd: number, record: any][] = [];
+export const commands = (): number[] => sent.map(([cmd]) => cmd);
+
+class SilentNet extends WSNet {
+  override send(cmd: number, record?: object | null): boolean {
+    return sent.push([cmd, record]) > 0;
+  }
+}
+
+const net = new SilentNet();
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  useSteppedClock();
+  stepFrame();
+  sent.length = 0;
+});
+
+/** The server's answer. It agrees, unless the record says otherwise. */
+export function push(cmd: number, record: object = {}): void {
+  net.route(cmd, { code: { ok: true }, ...record });
+  stepFrame();
+}
+
+/** The hero has these goods, and no others. */
+export function own(goods: Record<string, number>): void {
+  const count = (id: string | number) => goods[id] ?? 0;
+  vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation(count);
+  vi.spyOn(BagProxy.prototype, 'getItemCountByItemID').mockImplementation(count);
+  dispatch(Events.BAG_CHANGED);
+}
+
+export const tap = (part: { display: DisplayObject }): void => part.display.bubble('tap');
