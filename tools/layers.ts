@@ -19,7 +19,9 @@ const valueImport =
   /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
 
 /** Each of the two builds may hold its own copy. */
-const sharedByBothBuilds = ['#platform-framework/fetchWhole', '#platform-framework/loose'];
+const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
+  (name) => `#platform-framework/${name}`,
+);
 
 /** Whether a file of one folder of `src` may use code of another. */
 function mayImport(from: string, to: string): boolean {

@@ -154,9 +154,25 @@ export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   m_costIcon: loader({ w: 52, h: 52 }),
   m_txtCost: body('', { size: 26, bold: true }),
 });
-/** What a companion has come to, in words: "ui://mount/stage3". */
-export const stageWord = (number: string) =>
-  component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });
+/** What a companion gives now and after its next step, in two cards beside each other. The second is a part of the package. */
+export const stepCards = (now: string, next: string) => {
+  const text = { x: 18, y: 34, size: 20, leading: 2 };
+  const Next = component({ w: 264, h: 224 })({
+    ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
+    label: small(next, { x: 18, y: 6 }),
+    m_txt_Shuxing2: body('', { ...text, color: c.good }),
+  });
+  const parts = {
+    now: group({ w: 264, h: 224 })({
+      ground: Card({ cover: true }),
+      label: small(now, { x: 18, y: 6 }),
+      m_txt_Shuxing1: body('', text),
+      m_txt_Shuxing3: body('', text),
+    }),
+    m_petNextLevel: Next(),
+  };
+  return { Next, parts };
+};
 /**
  * A popup 580 wide that feeds pills: what there is of them, how many are eaten, and two buttons for one or all. The
  * screen adds its title at `y: 12`, and from `y: 420` what they bring.

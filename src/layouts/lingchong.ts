@@ -17,26 +17,17 @@ import {
   Sheet,
   SideButton,
   scenic,
-  stageWord,
+  stepCards,
   ToLeft,
   ToRight,
   WayButton,
 } from './kit';
-import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
+import { AddButton, body, bright, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
 
+export * from './stages';
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
 
 const tab = pages('level', 'kinds', 'fate');
-
-export const stage1 = stageWord('一');
-export const stage2 = stageWord('二');
-export const stage3 = stageWord('三');
-export const stage4 = stageWord('四');
-export const stage5 = stageWord('五');
-export const stage6 = stageWord('六');
-export const stage7 = stageWord('七');
-export const stage8 = stageWord('八');
-export const stage9 = stageWord('九');
 
 export const LingchongItem = button({ w: 112, h: 124 })({
   ...choiceOnPicture,
@@ -61,11 +52,9 @@ export const LingchongLight = component({ w: 48, h: 48 })({
   dark: icon(roundStar, { cover: 4, color: c.dusk, edge: c.night }),
   m_light: icon(roundStar, { cover: true, color: c.gold, edge: c.umber }),
 });
-export const LingchongFateNext = component({ w: 264, h: 224 })({
-  ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-  label: small('下一级', { x: 18, y: 6 }),
-  m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
-});
+const { Next: LingchongFateNext, parts: gains } = stepCards('神星属性', '下一级');
+
+export { LingchongFateNext };
 
 const { m_bg, ...head } = scenic('灵宠');
 
@@ -118,15 +107,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
     stars: row({ center: 'x', y: 208, gap: 4 })(numbered('m_l', 0, 8, () => LingchongLight())),
     ...numbered('m_pet', 0, 2, (i) => LingchongMember({ x: 46 + 199 * i, y: i === 1 ? 290 : 340 })),
     ...numbered('m_add', 0, 2, (i) => AddButton({ x: 136 + 199 * i, y: i === 1 ? 380 : 430 })),
-    values: row({ center: 'x', bottom: 324, gap: 24 })({
-      now: group({ w: 264, h: 224 })({
-        ground: Card({ cover: true }),
-        label: small('神星属性', { x: 18, y: 6 }),
-        m_txt_Shuxing1: body('', { x: 18, y: 34, size: 20, leading: 2 }),
-        m_txt_Shuxing3: body('', { x: 18, y: 34, size: 20, leading: 2 }),
-      }),
-      m_petNextLevel: LingchongFateNext(),
-    }),
+    values: row({ center: 'x', bottom: 324, gap: 24 })(gains),
     m_txt_jinjie: body('', { center: 'x', bottom: 280, w: 600, textAlign: 'center', size: 22, markup: true }),
     m_cost: row({ center: 'x', bottom: 206, h: 64, gap: 10, align: 'center' })({
       label: small('消耗', { size: 22 }),

@@ -18,35 +18,16 @@ import {
   Sheet,
   SideButton,
   scenic,
-  stageWord,
+  stepCards,
   ToFoot,
   ToTop,
 } from './kit';
-import { AddButton, body, bright, Card, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, Slot, small, Tab } from './lib';
+import { AddButton, body, bright, CheckBox, c, GoldButton, heading, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
+export * from './stages';
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
-// ---- what a mount has come to: its stage in words, and stars that change their colour after ten
-export const stage1 = stageWord('一');
-export const stage2 = stageWord('二');
-export const stage3 = stageWord('三');
-export const stage4 = stageWord('四');
-export const stage5 = stageWord('五');
-export const stage6 = stageWord('六');
-export const stage7 = stageWord('七');
-export const stage8 = stageWord('八');
-export const stage9 = stageWord('九');
-export const stage10 = stageWord('十');
-export const stage11 = stageWord('十一');
-export const stage12 = stageWord('十二');
-export const stage13 = stageWord('十三');
-export const stage14 = stageWord('十四');
-export const stage15 = stageWord('十五');
-export const stage16 = stageWord('十六');
-export const stage17 = stageWord('十七');
-export const stage18 = stageWord('十八');
-export const stage19 = stageWord('十九');
-export const stage20 = stageWord('二十');
+// ---- stars that change their colour after ten
 const star = (color: number) => component({ w: 44, h: 44 })({ star: icon(roundStar, { cover: true, color, edge: c.umber }) });
 export const star1 = star(c.sand);
 export const star2 = star(c.gold);
@@ -70,11 +51,10 @@ export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 }
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-export const MountFlyNext = component({ w: 264, h: 224 })({
-  ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-  label: small('下一阶', { x: 18, y: 6 }),
-  m_txt_Shuxing2: body('', { x: 18, y: 34, size: 20, color: c.good, leading: 2 }),
-});
+const { Next: MountFlyNext, parts: gains } = stepCards('当前属性', '下一阶');
+
+export { MountFlyNext };
+
 const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
 const thread = (x: number, y: number, rotation: number) => shape({ x, y, w: 130, h: 5, fill: c.gold, radius: 2, rotation });
@@ -137,15 +117,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     ...numbered('m_slot', 0, 3, (i) => Slot(corner(i))),
     ...numbered('m_txt_count', 0, 3, (i) => count(corner(i))),
     ...numbered('m_add', 0, 3, (i) => AddButton({ x: corner(i).x + 46, y: corner(i).y + 46 })),
-    values: row({ center: 'x', bottom: 150, gap: 24 })({
-      now: group({ w: 264, h: 224 })({
-        ground: Card({ cover: true }),
-        label: small('当前属性', { x: 18, y: 6 }),
-        m_txt_Shuxing1: body('', { x: 18, y: 34, size: 20, leading: 2 }),
-        m_txt_Shuxing3: body('', { x: 18, y: 34, size: 20, leading: 2 }),
-      }),
-      m_petNextLevel: MountFlyNext(),
-    }),
+    values: row({ center: 'x', bottom: 150, gap: 24 })(gains),
     m_btn_jinjie: GoldButton('升阶', { center: 'x', bottom: 26, w: 280 }),
   }),
 

@@ -1,3 +1,4 @@
+import { pageStorage } from '#platform-framework/pageStorage';
 import { askJson } from './request';
 
 const RETRIES = 20;
@@ -93,13 +94,4 @@ async function askReward(url: string, data: Record<string, Id>): Promise<{ code:
   });
   if (!reply) throw '接口返回有误，请重试';
   return reply;
-}
-
-/** A browser that keeps storage from a page throws when it is only looked at. */
-function pageStorage(): Storage | undefined {
-  try {
-    return globalThis.localStorage;
-  } catch {
-    return undefined;
-  }
 }

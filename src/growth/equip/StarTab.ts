@@ -10,6 +10,7 @@ import { AutoRun } from '#ui/raising/AutoRun';
 import { Cost } from '#ui/raising/Cost';
 import { getEquipService } from '#ui/services';
 import type { EquipSkin, EquipTab } from './EquipTab';
+import { RisingTab } from './RisingTab';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 const ICONS = 10;
@@ -19,17 +20,18 @@ const SLOW_MS = 1000;
 const QUICK_MS = 300;
 
 /** Stars: an attempt costs the same when it fails, and only the perfect one is sure to succeed. */
-export class StarTab implements EquipTab {
+export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
   readonly titleCode = 7054;
+  protected readonly atTop = '已达到最大星级';
   private readonly run: AutoRun;
   private readonly cost: Cost;
   private readonly perfectCost: Cost;
-  private part = 0;
 
   constructor(
-    private readonly skin: EquipSkin,
+    skin: EquipSkin,
     private readonly choose: (part: number) => void,
   ) {
+    super(skin);
     const { m_btnShengxing, m_btnWanmeishengxing, m_btnYijianshengxing, m_starList } = skin;
     this.cost = new Cost(skin.m_txtCost2, skin.m_costIcon2);
     this.perfectCost = new Cost(skin.m_txtCost3, skin.m_costIcon3, true);
@@ -51,24 +53,21 @@ export class StarTab implements EquipTab {
     return singleton(EquipProxy).strongData[part]?.star ?? 0;
   }
 
-  private rowOf(part: number, star = this.levelOf(part)): EquipmentStarsCfg | undefined {
-    return singleton(EquipDB).equipStarsData[part]?.[star];
+  protected get rows() {
+    return singleton(EquipDB).equipStarsData;
   }
 
-  private nextOf(part: number): EquipmentStarsCfg | undefined {
-    return this.rowOf(part, this.levelOf(part) + 1);
+  protected gainOf({ increasePercent }: EquipmentStarsCfg): string {
+    return `+${Math.trunc(accMul(increasePercent, 1000)) / 10}%`;
   }
 
   show(part: number): void {
     this.part = part;
     const { skin } = this;
-    const row = this.rowOf(part);
     const next = this.nextOf(part);
-    const priced = next ?? row;
-    skin.m_txtNow.text = `当前属性：${row ? shareOf(row) : '无'}`;
-    skin.m_txtNext.text = next ? `下级属性：${shareOf(next)}` : '';
-    skin.m_txtMax.text = next ? '' : '已达到最大星级';
-    for (const part of [skin.m_gains, skin.m_price, skin.m_perfectPrice, skin.m_chance]) {
+    const priced = next ?? this.rowOf(part);
+    this.showGains();
+    for (const part of [skin.m_price, skin.m_perfectPrice, skin.m_chance]) {
       part.visible = next !== undefined;
     }
     skin.m_btnShengxing.enabled = skin.m_btnWanmeishengxing.enabled = next !== undefined;
@@ -133,9 +132,6 @@ export class StarTab implements EquipTab {
     this.run.goOn(this.run.steps > SLOW_STEPS ? QUICK_MS : SLOW_MS);
   }
 }
-
-const shareOf = ({ increasePercent }: EquipmentStarsCfg): string =>
-  `+${Math.trunc(accMul(increasePercent, 1000)) / 10}%`;
 
 /** Ten icons take one colour after another: 1 is no star at all. */
 function colourOf(index: number, stars: number): number {

@@ -11,16 +11,18 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 import { Cost } from '#ui/raising/Cost';
 import { getEquipService } from '#ui/services';
 import type { EquipSkin, EquipTab } from './EquipTab';
+import { RisingTab } from './RisingTab';
 
 const AT_TOP = '强化已满级';
 
 /** Strengthening: a part rises by a level for a fixed price. */
-export class StrengthenTab implements EquipTab {
+export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements EquipTab {
   readonly titleCode = 7053;
+  protected readonly atTop = '已达到最大等级';
   private readonly cost: Cost;
-  private part = 0;
 
-  constructor(private readonly skin: EquipSkin) {
+  constructor(skin: EquipSkin) {
+    super(skin);
     this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
     skin.m_btnQianghua.onClick(this.strengthen, this);
     skin.m_btnYijianqianghua.onClick(this.strengthenAll, this);
@@ -30,24 +32,25 @@ export class StrengthenTab implements EquipTab {
     return singleton(EquipProxy).strongData[part]?.level ?? 0;
   }
 
-  private rowOf(part: number, level = this.levelOf(part)): EquipmentStrengthenCfg | undefined {
-    return singleton(EquipDB).equipStrengthenData[part]?.[level];
+  protected get rows() {
+    return singleton(EquipDB).equipStrengthenData;
   }
 
-  private nextOf(part: number): EquipmentStrengthenCfg | undefined {
-    return this.rowOf(part, this.levelOf(part) + 1);
+  /** Rows have one attribute each. */
+  protected gainOf(row: EquipmentStrengthenCfg): string {
+    const gains = row as unknown as Property;
+    const attribute = (Object.values($DD.Attribute) as AttributeCfg[]).findLast(
+      ({ name }) => (gains[name] ?? 0) > 0,
+    );
+    return attribute ? `${attribute.describe} +${Math.trunc(gains[attribute.name]!)}` : '无';
   }
 
   show(part: number): void {
     this.part = part;
-    const { skin } = this;
-    const row = this.rowOf(part);
     const next = this.nextOf(part);
-    skin.m_txtNow.text = `当前属性：${row ? gainOf(row) : '无'}`;
-    skin.m_txtNext.text = next ? `下级属性：${gainOf(next)}` : '';
-    skin.m_txtMax.text = next ? '' : '已达到最大等级';
-    skin.m_gains.visible = skin.m_cost.visible = next !== undefined;
-    this.cost.show((next ?? row)?.price ?? '');
+    this.showGains();
+    this.skin.m_cost.visible = next !== undefined;
+    this.cost.show((next ?? this.rowOf(part))?.price ?? '');
     this.bagChanged();
   }
 
@@ -83,13 +86,4 @@ export class StrengthenTab implements EquipTab {
       getEquipService()?.oneKeyIntensifyEquip_C2S();
     } else this.cost.showWay();
   }
-}
-
-/** Rows have one attribute each. */
-function gainOf(row: object): string {
-  const gains = row as Property;
-  const attribute = (Object.values($DD.Attribute) as AttributeCfg[]).findLast(
-    ({ name }) => (gains[name] ?? 0) > 0,
-  );
-  return attribute ? `${attribute.describe} +${Math.trunc(gains[attribute.name]!)}` : '无';
 }

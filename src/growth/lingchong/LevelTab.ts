@@ -1,11 +1,10 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { Feeding } from '#ui/raising/Feeding';
+import { PageFeeding } from '#ui/raising/PageFeeding';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
@@ -13,7 +12,7 @@ import type { SpiritPetService } from './SpiritPetService';
 /** The level that all spirit pets share, fed meal by meal. */
 export class LevelTab implements LingchongTab {
   private readonly skin: LingchongSkin;
-  private readonly meals: Feeding;
+  private readonly meals: PageFeeding;
   /** What is missing of a meal is bought. */
   private isBuying = false;
 
@@ -24,18 +23,11 @@ export class LevelTab implements LingchongTab {
     const { skin } = screen;
     const { m_btnSelect, m_btnLevelUp, m_btnAllLevelUp } = skin;
     this.skin = skin;
-    const price = { count: skin.m_txtCost, icon: skin.m_costIcon };
-    const parts = { bar: skin.m_effSp, crit: skin.m_baoji, ...price, auto: m_btnAllLevelUp };
-    this.meals = new Feeding(parts, () => this.feed(this.spirits.levelCfg?.consume[1]));
+    const feed = (isRun: boolean) => this.feed(isRun);
+    this.meals = new PageFeeding(skin, m_btnLevelUp, m_btnAllLevelUp, feed);
     m_btnSelect.onClick(() => {
-      this.isBuying = !this.isBuying;
-      m_btnSelect.selected = this.isBuying;
+      this.isBuying = m_btnSelect.selected;
     });
-    m_btnLevelUp.onClick(() => {
-      if (this.meals.run.isRunning) showClientTips('当前正在自动提升');
-      else this.feed(1);
-    });
-    m_btnAllLevelUp.onClick(this.meals.run.toggle, this.meals.run);
   }
 
   private get spirits(): SpiritPetProxy {
@@ -97,10 +89,11 @@ export class LevelTab implements LingchongTab {
   }
 
   /** A tap asks for one piece of food and lets the server count, a run for the whole meal. False when there is less. */
-  private feed(needed = 1): boolean {
+  private feed(isRun: boolean): boolean {
     const { levelCfg } = this.spirits;
     if (!levelCfg) return false;
-    if (this.isBuying || singleton(BagProxy).canPay([levelCfg.consume[0], needed])) {
+    const [food, meal] = levelCfg.consume;
+    if (this.isBuying || singleton(BagProxy).canPay([food, isRun ? meal : 1])) {
       this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
       return true;
     }

@@ -2,7 +2,6 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -10,7 +9,7 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
-import { Feeding } from '#ui/raising/Feeding';
+import { PageFeeding } from '#ui/raising/PageFeeding';
 import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import type { MountScreen, MountSkin, MountTab } from './MountTab';
@@ -18,7 +17,7 @@ import type { MountScreen, MountSkin, MountTab } from './MountTab';
 /** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
 export class LevelTab implements MountTab {
   private readonly skin: MountSkin;
-  private readonly meals: Feeding;
+  private readonly meals: PageFeeding;
 
   constructor(
     private readonly screen: MountScreen,
@@ -27,18 +26,10 @@ export class LevelTab implements MountTab {
     const { skin } = screen;
     const { m_btnSelect, m_btnLevelup, m_btnAuto, m_btnLonghun, m_btnFenghun } = skin;
     this.skin = skin;
-    const price = { count: skin.m_txtCost, icon: skin.m_costIcon };
-    const parts = { bar: skin.m_effSp, crit: skin.m_baoji, ...price, auto: m_btnAuto };
-    this.meals = new Feeding(parts, () => this.feed());
+    this.meals = new PageFeeding(skin, m_btnLevelup, m_btnAuto, () => this.feed());
     m_btnSelect.onClick(() => {
-      this.mounts.isAutoBuy = !this.mounts.isAutoBuy;
-      m_btnSelect.selected = this.mounts.isAutoBuy;
+      this.mounts.isAutoBuy = m_btnSelect.selected;
     });
-    m_btnLevelup.onClick(() => {
-      if (this.meals.run.isRunning) showClientTips('当前正在自动提升');
-      else this.feed();
-    });
-    m_btnAuto.onClick(this.meals.run.toggle, this.meals.run);
     m_btnLonghun.onClick(() => this.showPills(LONGHUN));
     m_btnFenghun.onClick(() => this.showPills(FENGHUN));
   }

@@ -2,6 +2,7 @@ import { clock } from '../clock';
 import { parseRecord } from '../common/json';
 import type { PlatformFacade } from '../facade/PlatformFacade';
 import { guard } from '../faults';
+import { pageStorage } from '../pageStorage';
 import type { LoginRequest } from '../service/PlatformLoginService';
 import type { AccountRecord, Failure } from '../types';
 import {
@@ -190,13 +191,4 @@ function loginRequest(
     successcb,
     failcb,
   };
-}
-
-/** A browser that keeps storage from a page throws when it is only looked at. */
-function pageStorage(): Storage | undefined {
-  try {
-    return globalThis.localStorage;
-  } catch {
-    return undefined;
-  }
 }

@@ -25,9 +25,6 @@ const FIRST_MILLISECONDS = 100_000_000_000;
 /** The operator's short messages for players: asked for again and again, and served in turn. */
 export class NotifyService extends PlatformService {
   msglist: Notice[] = [];
-  wid?: string;
-  sid?: string;
-  ptid?: string;
   private _lastidx = 0;
   /** Of all polls only the newest is heard. */
   private newestPoll = 0;
@@ -45,12 +42,7 @@ export class NotifyService extends PlatformService {
   }
 
   override setAccountID(accountId: string, sessionId: string, account?: AccountRecord): void {
-    super.setAccountID(accountId, sessionId);
-    if (account) {
-      this.wid = account.wid;
-      this.sid = account.sid;
-      this.ptid = account.ptid;
-    }
+    super.setAccountID(accountId, sessionId, account);
     this.getMsglist();
   }
 

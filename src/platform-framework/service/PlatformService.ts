@@ -16,6 +16,9 @@ export abstract class PlatformService implements IdentityListener {
   nickname = '';
   fromid = '';
   localid = '';
+  wid?: string;
+  sid?: string;
+  ptid?: string;
   protected urlbd?: UrlBuilder;
 
   init(
@@ -32,9 +35,13 @@ export abstract class PlatformService implements IdentityListener {
     this.urlbd = new UrlBuilder(url);
   }
 
-  setAccountID(accountId: string, sessionId: string, _account?: AccountRecord): void {
+  setAccountID(accountId: string, sessionId: string, account?: AccountRecord): void {
     this.accountid = accountId;
     this.sessionid = sessionId;
+    if (!account) return;
+    this.wid = account.wid;
+    this.sid = account.sid;
+    this.ptid = account.ptid;
   }
 
   setNickName(name: string): void {

@@ -2,7 +2,6 @@ import { clock } from '../clock';
 import { readAnswer } from '../common/answer';
 import type { PlatformFacade } from '../facade/PlatformFacade';
 import { looseEquals } from '../loose';
-import type { AccountRecord } from '../types';
 import { PlatformService } from './PlatformService';
 
 /** What a report is about: its two class numbers. */
@@ -58,9 +57,6 @@ export abstract class ReportService extends PlatformService {
   override sessionid = '';
   token = '';
   adchannel = '';
-  wid?: string;
-  sid?: string;
-  ptid?: string;
   showflag?: number;
   readonly cachemsg: WaitingReport[] = [];
   protected _launchtime = 0;
@@ -76,14 +72,6 @@ export abstract class ReportService extends PlatformService {
     super.init(channelid, gameid, isoffical, owner, url);
     this.queueUnendedShow();
     clock.every(RESEND_MS, () => this.resend());
-  }
-
-  override setAccountID(accountId: string, sessionId: string, account?: AccountRecord): void {
-    super.setAccountID(accountId, sessionId);
-    if (!account) return;
-    this.wid = account.wid;
-    this.sid = account.sid;
-    this.ptid = account.ptid;
   }
 
   setToken(token: string): void {

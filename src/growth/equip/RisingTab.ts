@@ -1,0 +1,33 @@
+import type { EquipSkin } from './EquipTab';
+
+/** A page on which each part rises step by step; a row of the table tells what a step gives. */
+export abstract class RisingTab<Row> {
+  protected part = 0;
+
+  constructor(protected readonly skin: EquipSkin) {}
+
+  /** By part and step. */
+  protected abstract readonly rows: Partial<Record<number, Partial<Record<number, Row>>>>;
+  protected abstract readonly atTop: string;
+  abstract levelOf(part: number): number;
+  protected abstract gainOf(row: Row): string;
+
+  protected rowOf(part: number, level = this.levelOf(part)): Row | undefined {
+    return this.rows[part]?.[level];
+  }
+
+  protected nextOf(part: number): Row | undefined {
+    return this.rowOf(part, this.levelOf(part) + 1);
+  }
+
+  /** What the part has, and what the next step gives. */
+  protected showGains(): void {
+    const { skin, part } = this;
+    const row = this.rowOf(part);
+    const next = this.nextOf(part);
+    skin.m_txtNow.text = `当前属性：${row ? this.gainOf(row) : '无'}`;
+    skin.m_txtNext.text = next ? `下级属性：${this.gainOf(next)}` : '';
+    skin.m_txtMax.text = next ? '' : this.atTop;
+    skin.m_gains.visible = next !== undefined;
+  }
+}

@@ -1,0 +1,29 @@
+import type { Button } from '#engine/ui/Button';
+import type { Loader } from '#engine/ui/Loader';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import type { UITextField } from '#engine/ui/UITextField';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { Feeding } from './Feeding';
+
+/** A page whose layout is made of `Crit`, `mealBar` and `mealPrice`. */
+interface Page {
+  m_effSp: UIObject;
+  m_baoji: UIComponent & { m_txtBaoji: UITextField };
+  m_txtCost: UITextField;
+  m_costIcon: Loader;
+}
+
+/** Feeding by two buttons: `once` for a single meal, which waits while the run of `auto` goes on. */
+export class PageFeeding extends Feeding {
+  constructor(page: Page, once: Button, auto: Button, feed: (isRun: boolean) => boolean) {
+    const { m_effSp, m_baoji, m_txtCost, m_costIcon } = page;
+    const parts = { bar: m_effSp, crit: m_baoji, count: m_txtCost, icon: m_costIcon, auto };
+    super(parts, () => feed(true));
+    once.onClick(() => {
+      if (this.run.isRunning) showClientTips('当前正在自动提升');
+      else feed(false);
+    });
+    auto.onClick(this.run.toggle, this.run);
+  }
+}
