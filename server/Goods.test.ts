@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../test/serverBed';
+import { bed, useOwnServer, yun } from '../test/ownServer';
+import { ServerBed } from '../test/serverBed';
 
 const COIN = '10201';
 const DIAMOND = '10101';
@@ -7,12 +8,8 @@ const CONTRIBUTION = '10401';
 const ORE = '10002';
 const SWORD = '20101';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer(1, []);
 beforeEach(() => {
-  bed = new ServerBed([]);
-  yun = bed.join();
   yun.received.length = 0;
 });
 

@@ -1,20 +1,14 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Requests } from '#framework/net/messages.generated';
 import { growthLines } from '#tables/balance/growth';
 import { BagType } from '#tables/items/BagType';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import type { TestPlayer } from '../../../test/serverBed';
 
 const RUNE = '40201';
 const TOO_MANY = 6;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 /** Everything that could be paid with, and all that has grown. */
 const belongings = () => {

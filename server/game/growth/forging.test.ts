@@ -1,19 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import { growthLines, starPrice } from '#tables/balance/growth';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
 const [ORE, STAR_STONE, PERFECT_STONE] = ['10002', '12001', '12002'];
 const [NORMAL, PERFECT] = [1, 2];
 const { price } = growthLines.strengthen;
 const PARTS = 8;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer();
 beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
   yun.ask(1501, {});
 });
 

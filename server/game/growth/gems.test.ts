@@ -1,18 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { gemId } from '#tables/balance/gems';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
 const SWORD = 1;
 const BOOTS = 4;
 const BAG = 100;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer();
 beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
   yun.ask(1501, {});
 });
 

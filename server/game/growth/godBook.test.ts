@@ -1,17 +1,13 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
 const SEAL = '12051';
 /** The first two are bound by fate. */
 const [FLOWERS, MOUNTAINS] = ['12101', '12102'];
 
-let yun: TestPlayer;
-
-beforeEach(() => {
-  yun = new ServerBed(features).join();
-});
+useOwnServer();
 
 it('a god is woken by its token, then raised with seals', () => {
   expect(yun.ask(2631, {}).godList).toBeUndefined();

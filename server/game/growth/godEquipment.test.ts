@@ -1,15 +1,10 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { useOwnServer, yun } from '../../../test/ownServer';
 
 const FRAGMENT = '12003';
 
-let yun: TestPlayer;
-
-beforeEach(() => {
-  yun = new ServerBed(features).join();
-});
+useOwnServer();
 
 const worn = () => yun.ask(2681, {}).artifactList;
 

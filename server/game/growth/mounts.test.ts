@@ -1,7 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
 const [GRASS, FEATHER, DRAGON_PILL, PHOENIX_PILL, DIAMOND] = [
   ...['12021', '12022', '12023', '12024', '10101'],
@@ -11,13 +11,7 @@ const CLOUD_CALL = '14301';
 const { mount, mountSkin } = growthLines;
 const STONES = ['12025', '12026', '12027', '12028'];
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 const ok = { code: { ok: true } };
 

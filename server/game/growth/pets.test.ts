@@ -1,20 +1,14 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines, petGearId } from '#tables/balance/growth';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 import { petGrowth } from './petGrowth';
 
 const [FOX, BEAR] = [101, 102];
 const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];
 const SLOT = 1;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 it('without a pet nothing can be fed, called or put on', () => {
   yun.item(FRUIT, 5);

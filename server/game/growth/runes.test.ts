@@ -1,8 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
 import { BagType } from '#tables/items/BagType';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
 const PILL = '13702';
 const ORE = '11311';
@@ -13,13 +12,7 @@ const OTHER_PART = '40101';
 const [OF_PILL, OF_COMMON] = [200, 50];
 const { rune, runeRefine } = growthLines;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 const bag = () => bed.game.goods.entries(yun.player, BagType.RUNES);
 const guids = (id: string) => bag().flatMap(({ itemId, guid }) => (itemId === id ? guid! : []));

@@ -1,19 +1,13 @@
-import { beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
 const [DEW, STAR, PILL, FIRST_SOUL, SECOND_SOUL] = [
   ...['12061', '12062', '12063', '14401', '14402'],
 ] as [string, string, string, string, string];
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 const ok = { code: { ok: true } };
 

@@ -1,16 +1,10 @@
-import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 import { hurt, settle } from '../../fight/harm';
 import { Monster } from '../../fight/Monster';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 20);
-});
+useOwnServer(20);
 
 const enter = (id: number) => yun.ask(1902, { id }).code;
 const used = () =>

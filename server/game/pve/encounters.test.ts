@@ -1,14 +1,8 @@
-import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 20);
-});
+useOwnServer(20);
 
 const meet = (kind: number) => {
   yun.type(`@ adventure ${kind}`);

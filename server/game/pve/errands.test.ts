@@ -1,13 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer(30);
 beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 30);
   for (let godId = 1; godId <= 8; godId++) {
     yun.item(12100 + godId);
     yun.ask(2632, { godId });

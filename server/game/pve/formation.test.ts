@@ -1,14 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 40);
-});
+useOwnServer(40);
 
 const begin = () => yun.ask(2492, { curId: 1 }).code;
 

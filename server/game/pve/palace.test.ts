@@ -1,17 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
 
 const TICKET = '10031';
 const CHEST = '10032';
 const HALF_AN_HOUR = 30 * 60_000;
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer(60);
 beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 60);
   bed.game.goods.give(yun.player, [[TICKET, 1]]);
 });
 

@@ -1,19 +1,17 @@
 import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { Fighter } from '../../fight/Fighter';
 import { Monster } from '../../fight/Monster';
 import { neighbours } from '../boot/neighbours';
 
-let bed: ServerBed;
-let yun: TestPlayer;
 let ann: TestPlayer;
 const team = { mapType: 13, fubenId: 1 };
 const defense = { mapType: 9, fubenId: 1 };
 
+useOwnServer(40, [...features, neighbours]);
 beforeEach(() => {
-  bed = new ServerBed([...features, neighbours]);
-  yun = bed.join('云起', 40);
   ann = bed.join('安然', 40);
 });
 

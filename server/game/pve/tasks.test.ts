@@ -1,19 +1,12 @@
-import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
 const KILL_IMPS = 10;
 const FIRST_STAGE = 20;
 const IMP = 101;
 const State = { WAITING: 0, RUNNING: 1, DONE: 2 };
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join();
-});
+useOwnServer();
 
 const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', IMP, count);
 /** The task as the client was told it last. */

@@ -1,15 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
-import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
-import { features } from '../../features';
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused, ServerBed } from '../../../test/serverBed';
 import { Monster } from '../../fight/Monster';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
-beforeEach(() => {
-  bed = new ServerBed(features);
-  yun = bed.join('云起', 20);
-});
+useOwnServer(20);
 
 const { Tower, SevenTreasuresTower } = new ServerBed([]).game.tables;
 const enter = (curId: number) => yun.ask(1832, { curId }).code;

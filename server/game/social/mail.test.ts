@@ -1,16 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ServerBed, type TestPlayer } from '../../../test/serverBed';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { mail, sendMail } from './mail';
 
 const ORE = '10002';
 const SWORD = '20101';
 
-let bed: ServerBed;
-let yun: TestPlayer;
-
+useOwnServer(1, [mail]);
 beforeEach(() => {
-  bed = new ServerBed([mail]);
-  yun = bed.join();
   yun.ask(1702, { mailIds: [1] });
   yun.ask(1703, {});
 });
