@@ -2,7 +2,7 @@ import { Bitmap } from '../Bitmap';
 import { resources } from '../resources';
 import type { SpriteSheet } from '../SpriteSheet';
 import { freeRoom, type TextField } from '../TextField';
-import { ArtFont } from './layout';
+import { ArtFont } from './ArtFont';
 import { packages } from './packages';
 
 /** Text whose letters are pictures. They are drawn inside the text field, which itself stays empty. */

@@ -1,9 +1,10 @@
 import type { GameEvent } from '../EventDispatcher';
 import type { Touch } from '../Touch';
 import { getTween, removeTweens } from '../Tween';
+import type { ByPage } from './ByPage';
 import type { Controller } from './Controller';
 import { Loader } from './Loader';
-import type { ButtonProps, ByPage } from './layout';
+import type { ButtonProps } from './layout';
 import { UIComponent } from './UIComponent';
 
 const PRESS_MS = 100;

@@ -1,5 +1,6 @@
 import { EventDispatcher } from '../EventDispatcher';
-import type { ByPage, Pages } from './layout';
+import type { ByPage } from './ByPage';
+import type { Pages } from './Pages';
 import type { Part } from './Part';
 
 interface Binding {

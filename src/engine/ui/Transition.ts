@@ -1,7 +1,8 @@
 import { type Ease, linear, quadIn, sineOut } from '../ease';
 import { guard } from '../faults';
 import { ticker } from '../ticker';
-import type { Keys, Motion } from './layout';
+import type { Keys } from './Keys';
+import type { Motion } from './Motion';
 import type { Part } from './Part';
 import type { UIComponent } from './UIComponent';
 

@@ -18,12 +18,17 @@
  * 10. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Nobody has drawn it? `thing(icon, color)` of `lib.ts`.
  * 11. Look at every page of it: `npm run preview mail Mail`.
  */
+import { ArtFont } from './ArtFont';
 import type { Button } from './Button';
+import { ByPage } from './ByPage';
 import type { Clip } from './Clip';
 import type { Controller } from './Controller';
 import type { Group } from './Group';
+import type { Keys } from './Keys';
 import type { List } from './List';
 import type { Loader } from './Loader';
+import { Motion, type MotionProps } from './Motion';
+import { Pages } from './Pages';
 import type { ProgressBar } from './ProgressBar';
 import type { Slider } from './Slider';
 import type { TextInput } from './TextInput';
@@ -48,69 +53,8 @@ export type Paint = number | readonly [top: number, bottom: number] | Light;
 
 // ---- values that differ by page or change with time
 
-/** The pages of a component: a tab, the state of a button. */
-export class Pages<P extends string = string> {
-  declare private readonly page: P;
-
-  constructor(readonly names: readonly string[]) {}
-
-  /** True on these pages. */
-  is(...names: P[]): ByPage<boolean> {
-    return new ByPage(this, false, Object.fromEntries(names.map((name) => [name, true])));
-  }
-
-  pick<const T, const U>(normal: T, others: { readonly [page in P]?: U }): ByPage<T | U> {
-    return new ByPage<T | U>(this, normal, others as Record<string, U>);
-  }
-}
-
-export class ByPage<T> {
-  constructor(
-    readonly pages: Pages,
-    readonly normal: T,
-    readonly others: Readonly<Record<string, T>>,
-  ) {}
-
-  at(page: string | undefined): T {
-    return page !== undefined && Object.hasOwn(this.others, page)
-      ? this.others[page]!
-      : this.normal;
-  }
-}
-
-export interface MotionProps {
-  /** Starts over at its end. */
-  loop?: boolean;
-  /** Plays while the component is on the stage. */
-  auto?: boolean;
-  /** How each value comes from one key to the next. */
-  ease?: 'linear' | 'in' | 'out';
-}
-
-/** A course of changes that code plays. */
-export class Motion {
-  constructor(readonly props: MotionProps) {}
-
-  /** The value at each second named; between them it runs evenly. */
-  keys(...keys: readonly (readonly [second: number, value: number])[]): Keys {
-    return new Keys(this, keys);
-  }
-}
-
-export class Keys {
-  constructor(
-    readonly motion: Motion,
-    readonly keys: readonly (readonly [second: number, value: number])[],
-  ) {}
-}
-
 export type Value<T> = T | ByPage<T> | (T extends number ? Keys : never);
 type Values<P> = { readonly [K in keyof P]: Value<P[K]> };
-
-/** A font whose letters are the pictures of a sheet, by the sheet's address. */
-export class ArtFont {
-  constructor(readonly sheet: string) {}
-}
 
 export const artFont = (sheet: string): ArtFont => new ArtFont(sheet);
 export const pages = <P extends string>(...names: P[]): Pages<P> => new Pages<P>(names);

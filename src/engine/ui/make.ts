@@ -1,19 +1,13 @@
 /** Makes live parts of what layout files describe. */
 import { flowProps, placeProps } from './arrange';
 import type { Button } from './Button';
+import { ByPage } from './ByPage';
 import { Controller } from './Controller';
 import type { Group } from './Group';
-import {
-  ByPage,
-  type Children,
-  type Component,
-  type Def,
-  Keys,
-  type Kind,
-  type LiveOf,
-  Motion,
-  Pages,
-} from './layout';
+import { Keys } from './Keys';
+import type { Children, Component, Def, Kind, LiveOf } from './layout';
+import { Motion } from './Motion';
+import { Pages } from './Pages';
 import type { Part } from './Part';
 import { packages } from './packages';
 import { Transition } from './Transition';

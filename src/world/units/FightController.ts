@@ -7,6 +7,7 @@ import { Domain } from './Domain';
 import type { GUnit } from './GUnit';
 
 type Units = ReadonlyMap<number, GUnit>;
+const nobody: Units = new Map();
 
 /** How many players near the hero are shown in full. */
 const NEIGHBOURS = 3;
@@ -55,7 +56,7 @@ export class FightController {
   }
 
   getDomain(domain: number): Units {
-    return this.domains.get(domain) ?? new Map();
+    return this.domains.get(domain) ?? nobody;
   }
 
   getDomainUnit(guid: number, domain: number): GUnit | undefined {

@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
-import { ByPage, type Children, type Def, Motion, Pages } from '#engine/ui/layout';
+import { ByPage } from '#engine/ui/ByPage';
+import type { Children, Def } from '#engine/ui/layout';
+import { Motion } from '#engine/ui/Motion';
+import { Pages } from '#engine/ui/Pages';
 import { isComponent } from '#engine/ui/packages';
 import type { TitleFontFile } from '#engine/ui/titleFont';
 import { packages } from '#layouts/index';

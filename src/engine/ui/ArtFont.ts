@@ -1,0 +1,4 @@
+/** A font whose letters are the pictures of a sheet, by the sheet's address. */
+export class ArtFont {
+  constructor(readonly sheet: string) {}
+}

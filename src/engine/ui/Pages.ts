@@ -1,0 +1,17 @@
+import { ByPage } from './ByPage';
+
+/** The pages of a component: a tab, the state of a button. */
+export class Pages<P extends string = string> {
+  declare private readonly page: P;
+
+  constructor(readonly names: readonly string[]) {}
+
+  /** True on these pages. */
+  is(...names: P[]): ByPage<boolean> {
+    return new ByPage(this, false, Object.fromEntries(names.map((name) => [name, true])));
+  }
+
+  pick<const T, const U>(normal: T, others: { readonly [page in P]?: U }): ByPage<T | U> {
+    return new ByPage<T | U>(this, normal, others as Record<string, U>);
+  }
+}
