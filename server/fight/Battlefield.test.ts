@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { GoodsDTO } from '#framework/net/messages.generated';
+import { MonsterType } from '#tables/map/MonsterCfg';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
@@ -282,6 +283,16 @@ describe('a monster', () => {
     pass(2000);
     const [{ x }, { x: heroX }] = [ghost.place.at(time), hero.place.at(time)];
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
+  });
+
+  it('a boss steps behind a hero whom it would half hide', () => {
+    const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
+    const boss = addMonster(0, id);
+    const { x, y } = hero.place.at(time);
+    boss.place.stand({ x: x + 80, y: y + 20 });
+    boss.turnOn(hero);
+    pass(2000);
+    expect(boss.place.at(time).y).toBeLessThan(y);
   });
 
   it('steps to the right of a hero who has a wall to the left', () => {

@@ -34,6 +34,7 @@ export class Monster extends Unit {
   readonly team: number;
   readonly strength: Strength;
   readonly group: number;
+  override readonly isLarge: boolean;
   private enemy: Unit | undefined;
 
   constructor(
@@ -46,7 +47,8 @@ export class Monster extends Unit {
     super(id, hp);
     this.team = team;
     this.group = group;
-    const strengthAt = row.type === MonsterType.BOSS ? bossAt : monsterAt;
+    this.isLarge = row.type === MonsterType.BOSS;
+    const strengthAt = this.isLarge ? bossAt : monsterAt;
     this.strength = { ...strengthAt(row.level), hp };
     this.place.standOn(cell);
   }

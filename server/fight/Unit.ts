@@ -13,6 +13,8 @@ export abstract class Unit {
   readonly place = new Place();
   /** Whether others may hurt it. */
   readonly isTarget: boolean = true;
+  /** Would hide most of whoever stands behind it. */
+  readonly isLarge: boolean = false;
   /** The id of the poison in its veins. */
   poison: number | undefined;
   /** Until then nothing hurts it. */

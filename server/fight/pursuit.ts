@@ -10,6 +10,8 @@ import type { Unit } from './Unit';
 /** How near somebody comes before it strikes. */
 const ARM = 90;
 const NEAREST_SIDE = 60;
+/** How far a boss stands behind its enemy, as the player sees it. */
+const LARGE_BEHIND = 16;
 
 /** One moment of a unit that fights without a client: a step towards its enemy, or the skill that it casts now. */
 export function pursue(
@@ -44,10 +46,10 @@ function reachOf(skills: readonly SkillCfg[]): number {
   return reach;
 }
 
-/** Players want to see their hero: nobody stands right before or behind it. */
-function hides(field: Battlefield, unit: Unit, enemy: Unit): boolean {
-  const { now } = field;
-  return Math.abs(unit.place.at(now).x - enemy.place.at(now).x) < NEAREST_SIDE;
+/** Players want to see their hero: nobody stands right before or behind it, and a boss not even half before it. */
+function hides({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {
+  const [own, other] = [place.at(now), enemy.place.at(now)];
+  return Math.abs(own.x - other.x) < NEAREST_SIDE || (isLarge && own.y > other.y);
 }
 
 function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
@@ -71,15 +73,16 @@ function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
  */
 function findStep(
   field: Battlefield,
-  { id, place }: Unit,
+  { id, place, isLarge }: Unit,
   enemy: Unit,
   isFar: boolean,
 ): Point | undefined {
   const from = place.at(field.now);
   const { x, y } = enemy.place.at(field.now);
+  const lower = isLarge ? -LARGE_BEHIND : ((13 * id) % 40) - 20;
   const nearer = from.x < x || (from.x === x && id % 2) ? -1 : 1;
   for (const side of [nearer, -nearer]) {
-    const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + ((13 * id) % 40) - 20 };
+    const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + lower };
     if (field.isClear(from, beside)) return beside;
   }
   if (!isFar) return undefined;

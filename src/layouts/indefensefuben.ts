@@ -1,13 +1,13 @@
-// Package "indefensefuben": a party over its fight. Who is in it stands at the left edge, and folds away.
+// Package "indefensefuben": a party over its fight. Who is in it stands above the heroes and their enemies, and folds away.
 import { button, column, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, ToLeft, ToRight } from './kit';
 import { bright, c, heading, title } from './lib';
 
-export const MembersItem3 = component({ w: 206, h: 60 })({
-  plate: shape({ x: 0, y: 4, w: 52, h: 52, ...disc, shadow: 0 }),
-  m_head: loader({ x: 3, y: 7, w: 46, h: 46 }),
-  m_txtName: bright('', { x: 60, y: 6, w: 146 }),
-  m_txtZdl: bright('', { x: 60, y: 32, w: 146, size: 18, color: c.pale }),
+export const MembersItem3 = component({ w: 146, h: 48 })({
+  plate: shape({ x: 0, y: 2, w: 44, h: 44, ...disc, shadow: 0 }),
+  m_head: loader({ x: 3, y: 5, w: 38, h: 38 }),
+  m_txtName: bright('', { x: 48, y: 0, w: 98 }),
+  m_txtZdl: bright('', { x: 48, y: 25, w: 98, size: 16, color: c.pale }),
 });
 
 export const BuffItem = button({ w: 80, h: 88 })({
@@ -35,17 +35,17 @@ export const DefenseWave = component({ w: 230, h: 74 })({
 });
 
 export const InDefenseFuben = component({ w: 640, h: 1136 })({
-  m_show: column({ x: 6, y: 404, w: 226, pad: 10, gap: 4, align: 'start' })({
+  m_show: column({ x: 6, y: 146, w: 466, pad: 8, gap: 4, align: 'start' })({
     pane: Glass({ cover: true }),
     clock: row({ gap: 6 })({ label: bright('剩余时间'), m_txtTime: bright('', { size: 20, color: c.live }) }),
-    m_playList: list(MembersItem3, { w: 206, h: 184, gap: 2, selects: false }),
+    m_playList: list(MembersItem3, { w: 450, h: 48, flow: 'row', gap: 6, selects: false }),
   }),
-  m_btnHide: ToLeft({ x: 204, y: 396 }),
-  m_hide: group({ x: 0, y: 404, w: 76, h: 64 })({
+  m_btnHide: ToLeft({ x: 444, y: 132 }),
+  m_hide: group({ x: 0, y: 146, w: 76, h: 64 })({
     pane: Glass({ cover: true }),
     m_btnShow: ToRight({ x: 6, y: 0 }),
   }),
-  m_boci: DefenseWave({ center: 'x', y: 166 }),
+  m_boci: DefenseWave({ center: 'x', y: 246 }),
   m_buffSp: group({ right: 8, y: 526, w: 84, h: 290 })({
     m_buffList: list(BuffItem, { x: 0, y: 0, w: 84, h: 290, gap: 12, selects: false }),
   }),
