@@ -39,6 +39,8 @@ export const g = courses({
   red: [0xe0553f, c.wine],
   wine: [c.wine, 0x3c0e08],
   night: [c.dusk, c.night],
+  /** Under texts to which code gives several colours: white, yellow, green and red all stand out. */
+  steel: [0xa9bcd0, 0x8397b0],
   plate: [0x46688c, c.night],
   paper: [c.paper, c.sand],
   card: [c.white, c.sand],

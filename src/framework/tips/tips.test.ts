@@ -63,6 +63,13 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['no', '+3']);
   });
 
+  it('item tips go before a screen that tells the gains, those that wait as well', () => {
+    for (const text of ['+1', '+2', '+3', '+4', '+5']) tips.show(text, 'item');
+    tips.removeItemTips();
+    stepFrames(1020);
+    expect(lines()).toEqual([]);
+  });
+
   it('go on after the layer has been off the stage', () => {
     layer.removedFromParent();
     for (const text of ['1', '2', '3', '4']) tips.show(text);
