@@ -3,11 +3,11 @@ import { button, column, component, group, list, loader, row, shape } from '#eng
 import { disc, Glass, ToLeft, ToRight } from './kit';
 import { bright, c, heading, title } from './lib';
 
-export const MembersItem3 = component({ w: 146, h: 48 })({
-  plate: shape({ x: 0, y: 2, w: 44, h: 44, ...disc, shadow: 0 }),
-  m_head: loader({ x: 3, y: 5, w: 38, h: 38 }),
-  m_txtName: bright('', { x: 48, y: 0, w: 98 }),
-  m_txtZdl: bright('', { x: 48, y: 25, w: 98, size: 16, color: c.pale }),
+export const MembersItem3 = component({ w: 160, h: 48 })({
+  plate: shape({ x: 0, y: 4, w: 40, h: 40, ...disc, shadow: 0 }),
+  m_head: loader({ x: 3, y: 7, w: 34, h: 34 }),
+  m_txtName: bright('', { x: 44, y: 0, w: 116 }),
+  m_txtZdl: bright('', { x: 44, y: 24, w: 116, size: 18, color: c.pale }),
 });
 
 export const BuffItem = button({ w: 80, h: 88 })({
@@ -35,12 +35,12 @@ export const DefenseWave = component({ w: 230, h: 74 })({
 });
 
 export const InDefenseFuben = component({ w: 640, h: 1136 })({
-  m_show: column({ x: 6, y: 146, w: 466, pad: 8, gap: 4, align: 'start' })({
+  m_show: column({ x: 6, y: 146, w: 508, pad: 8, gap: 4, align: 'start' })({
     pane: Glass({ cover: true }),
     clock: row({ gap: 6 })({ label: bright('剩余时间'), m_txtTime: bright('', { size: 20, color: c.live }) }),
-    m_playList: list(MembersItem3, { w: 450, h: 48, flow: 'row', gap: 6, selects: false }),
+    m_playList: list(MembersItem3, { w: 492, h: 48, flow: 'row', gap: 6, selects: false }),
   }),
-  m_btnHide: ToLeft({ x: 444, y: 132 }),
+  m_btnHide: ToLeft({ x: 484, y: 132 }),
   m_hide: group({ x: 0, y: 146, w: 76, h: 64 })({
     pane: Glass({ cover: true }),
     m_btnShow: ToRight({ x: 6, y: 0 }),

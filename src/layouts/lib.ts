@@ -76,7 +76,8 @@ export const PopupBg = component({ w: 560, h: 400 })({
 });
 /** The ground of a full screen: head down to y 112, paper below. */
 export const PanelBg = component({ w: 640, h: 1136 })({
-  m_bg: shape({ cover: true, fill: g.night }),
+  // Also under a phone's notch.
+  m_bg: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.night }),
   lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }),
   edge: shape({ x: 0, y: 112, right: 0, bottom: 0, fill: [c.gold, c.bronze], radius: 24 }),
   paper: shape({ x: 0, y: 116, right: 0, bottom: 0, fill: g.paper, radius: 22 }),
