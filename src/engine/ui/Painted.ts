@@ -73,6 +73,8 @@ export abstract class Painted<Look extends object> extends UIObject {
     } else {
       onStage.delete(this);
       outdated.delete(this);
+      // Screens that are kept would keep all their drawings.
+      this.release();
     }
   }
 
@@ -82,6 +84,10 @@ export abstract class Painted<Look extends object> extends UIObject {
 
   override dispose(): void {
     super.dispose();
+    this.release();
+  }
+
+  private release(): void {
     this.display.texture = null;
     releaseDrawing(this.drawing);
     this.drawing = undefined;

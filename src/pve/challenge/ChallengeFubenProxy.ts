@@ -28,9 +28,9 @@ import { Domain } from '#world/units/Domain';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { leadsParty } from '#world/upperFeatures';
-import { FormationFight } from '../formation/FormationFight';
 import { showOverlay, showResult, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { ChallengePageId, isOpen } from './ChallengePage';
+import { FormationFight } from './FormationFight';
 import { getPartyService, getTeamFubenService } from './services';
 
 export const PARTY_SIZE = 3;

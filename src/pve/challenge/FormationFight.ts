@@ -9,9 +9,9 @@ import { showAlert } from '#ui/alert/alert';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
+import { getFormationService } from '../formation/services';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
-import { getFormationService } from './services';
 
 const YES = 1;
 
