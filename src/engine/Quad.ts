@@ -1,4 +1,4 @@
-import { type BoundsData, Sprite } from 'pixi.js';
+import { type BoundsData, Sprite, Texture } from 'pixi.js';
 
 /**
  * A sprite that stretches its texture over a rectangle of its own coordinates. A common sprite scales itself for
@@ -6,6 +6,16 @@ import { type BoundsData, Sprite } from 'pixi.js';
  */
 export class Quad extends Sprite {
   private readonly corners: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  override get texture(): Texture {
+    return super.texture;
+  }
+  override set texture(value: Texture) {
+    super.texture = value;
+    if (value !== Texture.EMPTY) return;
+    // PixiJS looks at it only when it draws the node again, and would keep the last picture of all closed screens.
+    for (const drawn of Object.values(this._gpuData)) Object.assign(drawn, { texture: value });
+  }
 
   override get visualBounds(): BoundsData {
     return this.corners;
