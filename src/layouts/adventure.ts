@@ -20,7 +20,7 @@ export const QuestionBtn = button({ w: 460, h: 76 })({
 export const AdventureItem = component({ w: 128, h: 128 })({
   m_slot: Slot({ center: 'x', y: 0 }),
   m_mark: loader({ x: 84, y: 4, w: 28, h: 28 }),
-  m_discount: Ribbon({ x: -2, y: -8, scale: 0.8 }),
+  m_discount: Ribbon({ x: -4, y: -10, scale: 0.9 }),
   m_txtName: small('', { x: 0, right: 0, y: 94, size: 18, textAlign: 'center', color: c.ink }),
 });
 
