@@ -166,13 +166,13 @@ export class UIObject extends Part {
     return null;
   }
 
-  /** What is smaller than a finger takes the taps around it, too. */
+  /** What is smaller than a finger takes the taps around it, too, unless it is empty. */
   protected fitHitArea(): void {
     const { width, height } = this.spot;
     const side = Math.max(0, (FINGER - width) / 2);
     const top = Math.max(0, (FINGER - height) / 2);
     this.display.hitArea =
-      this.hearsTaps && side + top > 0
+      this.hearsTaps && width > 0 && height > 0 && side + top > 0
         ? { x: -side, y: -top, width: width + 2 * side, height: height + 2 * top }
         : this.ownHitArea();
   }

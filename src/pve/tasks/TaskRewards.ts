@@ -25,7 +25,10 @@ export class TaskRewards {
     this.coins = counter(Currency.COIN, ui.create('mainui', 'taskCoins'));
     this.experience = counter(Currency.EXPERIENCE, ui.create('mainui', 'taskExperience'));
     // The first task comes after its bar.
-    for (const { skin } of [this.coins, this.experience]) skin.visible = false;
+    for (const { skin } of [this.coins, this.experience]) {
+      skin.visible = false;
+      skin.on('tap', stop);
+    }
   }
 
   show({ coin, exp, itemOrder }: MainTaskCfg): void {
@@ -39,7 +42,6 @@ export class TaskRewards {
         const slot = ui.create('libbasic', 'Itemslot30');
         this.row.display.addChild(slot.display);
         updateItemSlot30(item, slot);
-        // Else the task would take its next step, too.
         slot.on('tap', stop);
         return slot;
       });
@@ -56,6 +58,7 @@ export class TaskRewards {
   }
 }
 
+/** Else the task would take its next step, too. */
 const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {
