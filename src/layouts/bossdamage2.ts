@@ -1,37 +1,41 @@
-// Package "bossdamage2": who hurts the boss how much, at the right edge of the fight. It folds away.
-import { button, column, component, group, list, loader } from '#engine/ui/layout';
+// Package "bossdamage2": who hurts the boss how much. It lies flat above the boss's hit points, leaves the fight free, and folds away.
+import { button, column, component, group, list, loader, row } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from './kit';
 import { bright, c, JadeButton } from './lib';
 
-export const MembersItem = component({ w: 206, h: 46 })({
-  m_txtRank: bright('1', { x: 0, y: 4, w: 26, size: 22, color: c.pale }),
-  m_txtName: bright('', { x: 30, y: 0, w: 176 }),
-  m_txtDamage: bright('', { x: 30, y: 22, w: 176, size: 18, color: c.pale }),
+export const MembersItem = component({ w: 160, h: 46 })({
+  m_txtRank: bright('1', { x: 0, y: 2, w: 20, size: 22, color: c.pale }),
+  m_txtName: bright('', { x: 22, y: 0, w: 138 }),
+  m_txtDamage: bright('', { x: 22, y: 22, w: 138, size: 18, color: c.pale }),
 });
 
-export const BossDamageTime = component({ h: 30, flow: 'row', gap: 6 })({
-  label: bright('剩余时间'),
-  m_txtTime: bright('', { size: 22, color: c.live }),
+export const BossDamageTime = component({ h: 24, flow: 'row', gap: 6 })({
+  label: bright('剩余时间', { size: 18 }),
+  m_txtTime: bright('', { size: 18, color: c.live }),
 });
 
-const Call = button({ w: 206, h: 64 })({ face: JadeButton('召唤宗门', { cover: true, touch: false }) });
+const Call = button({ w: 140, h: 64 })({ face: JadeButton('召唤宗门', { cover: true, touch: false }) });
 
-export const ground = component({ w: 226, h: 100 })({ pane: Glass({ cover: true }) });
+export const ground = component({ w: 508, h: 100 })({ pane: Glass({ cover: true }) });
 const pane = loader({ cover: true, url: 'ui://bossdamage2/ground' });
 
 export const BossDamage2 = component({ w: 640, h: 1136 })({
-  m_show: column({ right: 6, y: 404, w: 226, pad: 10, gap: 4, align: 'start' })({
+  m_show: column({ x: 6, y: 146, w: 508, pad: [4, 8], align: 'start' })({
     m_bg: pane,
-    m_fubenTime: BossDamageTime(),
-    m_playList: list(MembersItem, { w: 206, h: 138, virtual: true }),
-    m_txtSelf: bright('我的伤害:0', { w: 206, color: c.live }),
-    m_txtCamp: bright('', { w: 206, size: 18, wrap: true, leading: 3 }),
-    m_btnZhaohuan: Call(),
-    m_txtZhaohuan: bright('', { size: 18, color: c.pale }),
+    m_playList: list(MembersItem, { w: 492, h: 46, flow: 'row', gap: 6, virtual: true }),
+    totals: row({ w: 492, h: 66, gap: 6, align: 'start' })({
+      own: column({ w: 160, align: 'start' })({
+        m_txtSelf: bright('我的伤害:0', { w: 160, size: 18, color: c.live }),
+        m_fubenTime: BossDamageTime(),
+        m_txtZhaohuan: bright('', { size: 18, color: c.pale }),
+      }),
+      m_txtCamp: bright('', { w: 180, size: 18, wrap: true, leading: 1 }),
+      m_btnZhaohuan: Call(),
+    }),
   }),
-  m_btnHide: ToRight({ right: 202, y: 364 }),
-  m_hide: group({ right: 0, y: 404, w: 76, h: 64 })({
+  m_btnHide: ToLeft({ x: 484, y: 132 }),
+  m_hide: group({ x: 0, y: 146, w: 76, h: 64 })({
     m_bg2: pane,
-    m_btnShow: ToLeft({ x: 6, y: 0 }),
+    m_btnShow: ToRight({ x: 6, y: 0 }),
   }),
 });

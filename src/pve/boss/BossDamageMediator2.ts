@@ -22,9 +22,6 @@ import { getChatService } from './services';
 
 const FIELD = 1;
 const YES = 1;
-const ROW = 46;
-/** The others are there to be scrolled to. */
-const MOST_ROWS = 3;
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
 /** Fights that end for all at the same time. */
@@ -99,9 +96,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
 
   private showPlayers(players: readonly EntryDTO5[]): void {
     this.players = players;
-    const { m_playList } = this.skin;
-    m_playList.height = ROW * Math.min(MOST_ROWS, players.length);
-    m_playList.count = players.length;
+    this.skin.m_playList.count = players.length;
   }
 
   private showOwn(players: readonly EntryDTO5[]): void {
