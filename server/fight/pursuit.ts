@@ -12,6 +12,10 @@ const ARM = 90;
 const NEAREST_SIDE = 60;
 /** How far a boss stands behind its enemy, as the player sees it. */
 const LARGE_BEHIND = 16;
+/** Many find room around a boss. Even the shortest blow reaches it from there. */
+const AROUND_BOSS = 128;
+/** A prime: ids of players lie a thousand apart. */
+const KINDS_OF_PLACES = 97;
 
 /** One moment of a unit that fights without a client: a step towards its enemy, or the skill that it casts now. */
 export function pursue(
@@ -25,7 +29,7 @@ export function pursue(
   if (unit.isStriking(now)) return undefined;
   const skills = field.realm.getSkills(skillIds);
   const distance = field.distance(unit, enemy);
-  const isFar = distance > reachOf(skills);
+  const isFar = distance > (enemy.isLarge ? AROUND_BOSS : reachOf(skills));
   if (isFar || hides(field, unit, enemy)) {
     const step = findStep(field, unit, enemy, isFar);
     if (step) walk(field, unit, step, speed);
@@ -68,8 +72,9 @@ function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
 }
 
 /**
- * Everybody has a place of its own to the left or right of an enemy, on the nearer side if that is free. When something
- * stands between, the step leads to the next turn of the way there, if the unit has to come nearer at all.
+ * Everybody has a place of its own to the left or right of an enemy, on the nearer side if that is free; around a boss on
+ * either. When something stands between, the step leads to the next turn of the way there, if the unit has to come nearer
+ * at all.
  */
 function findStep(
   field: Battlefield,
@@ -79,10 +84,13 @@ function findStep(
 ): Point | undefined {
   const from = place.at(field.now);
   const { x, y } = enemy.place.at(field.now);
-  const lower = isLarge ? -LARGE_BEHIND : ((13 * id) % 40) - 20;
-  const nearer = from.x < x || (from.x === x && id % 2) ? -1 : 1;
-  for (const side of [nearer, -nearer]) {
-    const beside = { x: x + side * (NEAREST_SIDE + ((7 * id) % 30)), y: y + lower };
+  const own = id % KINDS_OF_PLACES;
+  const [width, height] = enemy.isLarge ? [58, 90] : [30, 40];
+  const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % height) - height / 2;
+  const isLeft = enemy.isLarge || from.x === x ? own % 2 === 1 : from.x < x;
+  const first = isLeft ? -1 : 1;
+  for (const side of [first, -first]) {
+    const beside = { x: x + side * (NEAREST_SIDE + ((23 * own) % width)), y: y + lower };
     if (field.isClear(from, beside)) return beside;
   }
   if (!isFar) return undefined;

@@ -42,8 +42,11 @@ export class SharedFight {
     this.instance = game.maps.open(plan.map, {
       lasts: true,
       left: (_, player) => this.owner === player && this.passOn(),
-      harmed: (instance, { driver }, target, value) => {
-        if (driver && target instanceof Monster) this.count(instance.playerOf(driver), value);
+      // Clients count for themselves what their heroes do, without the pets. Both must agree.
+      harmed: (instance, attacker, target, value) => {
+        if (attacker instanceof Hero && target instanceof Monster) {
+          this.count(instance.playerOf(attacker), value);
+        }
       },
       fallen: (instance, unit, slayer) => {
         if (unit instanceof Hero) this.hasFallen(instance.playerOf(unit), unit);

@@ -3,6 +3,8 @@ import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { Hero } from '../../fight/Hero';
+import { hurt, settle } from '../../fight/harm';
+import { Monster } from '../../fight/Monster';
 import { neighbours } from '../boot/neighbours';
 
 let ann: TestPlayer;
@@ -36,6 +38,28 @@ it('all fight the same boss, and each gets a share when it falls', () => {
   expect(enter(yun)).toMatchObject(refused(2613));
   bed.pass(601_000, 1000);
   expect(status(1).value).toBe(0);
+});
+
+it('neighbours find room around the boss, and the list counts blows of heroes alone', () => {
+  yun.player.stored.petId = 101;
+  enter(yun);
+  bed.pass(20_000);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const [boss] = field.find(Monster);
+  const helpers = field.find(Hero).filter(({ hasClient }) => !hasClient);
+  expect(helpers).toHaveLength(3);
+  for (const helper of helpers) {
+    expect(field.distance(helper, boss!)).toBeLessThan(200);
+    for (const other of helpers) {
+      if (other !== helper) expect(field.distance(helper, other)).toBeGreaterThan(15);
+    }
+  }
+  const damage = () => yun.ask(1919, {}).playerList!.find(({ value }) => value === yun.player.id);
+  const hero = bed.game.maps.heroOf(yun.player)!;
+  settle(field, hero.pet!, [hurt(boss!, 1, 50)]);
+  settle(field, hero, [hurt(boss!, 1, 70)]);
+  bed.game.maps.flush(field);
+  expect(damage()?.value3).toBe(70);
 });
 
 it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
