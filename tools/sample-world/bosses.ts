@@ -130,7 +130,9 @@ function addVipBosses(world: World): void {
   ofVip.forEach(([name, figure, level], index) => {
     const id = index + 1;
     const map = 3300 + id;
-    addBoss(world, { id: map, name, figure, level, mapType: MapType.VIP_BOSS });
+    // Their page shows no level, but players want to know whom they choose.
+    const fullName = `${name} ${level}级`;
+    addBoss(world, { id: map, name: fullName, figure, level, mapType: MapType.VIP_BOSS });
     world.add('VipBoss', {
       id,
       bossid: map,
