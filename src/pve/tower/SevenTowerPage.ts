@@ -69,7 +69,9 @@ export class SevenTowerPage implements ChallengePage {
     const top = singleton(TowerDB).sevenTowrTopRewardList[row.rebirth];
     showPreview(this.skin.m_sevenItemList, top?.drop.slice(0, 1) ?? []);
     showPreview(this.skin.m_sevenPassList, row.preview.slice(0, PASSED_SHOWN));
-    m_btnSevenStart.isShowRedPoint(this.tower.floorsCleared < TOP_FLOOR);
+    const mayStart = this.tower.floorsCleared < TOP_FLOOR;
+    m_btnSevenStart.grayed = !mayStart;
+    m_btnSevenStart.isShowRedPoint(mayStart);
     this.showStoreys();
     this.showReset();
     this.showPrize();

@@ -146,7 +146,9 @@ it('its page shows how far it is lit, and asks the server for what the player wa
     [1837, { fubenId: 3 }],
     [1840, undefined],
   ]);
+  expect(skin.m_btnSevenStart.grayed).toBe(false);
   push(1836, { curId: 7, rewardNum: 9 });
+  expect(skin.m_btnSevenStart.grayed).toBe(true);
   expect(skin.m_btn_sevenReward.title).toBe('双倍领取');
   expect([skin.m_btn_sevenReward.visible, skin.m_getted.visible]).toEqual([true, false]);
 });
