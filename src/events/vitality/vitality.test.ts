@@ -6,6 +6,8 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
 import { goals } from '#growth/goals/feature';
+import { instance } from '#pve/instance/feature';
+import type { InFubenMediator } from '#pve/instance/InFubenMediator';
 import { BagService } from '#ui/bag/BagService';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -16,10 +18,10 @@ import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { vitality } from './feature';
 import type { VitalityMediator } from './VitalityMediator';
 
-const { VITALITY, VITALITY_REWARD } = ScreenId;
+const { IN_FUBEN, VITALITY, VITALITY_REWARD } = ScreenId;
 const ACHIEVEMENTS = 2;
 
-await register({ services: { [ServiceId.BAG]: BagService } }, goals, vitality);
+await register({ services: { [ServiceId.BAG]: BagService } }, goals, instance, vitality);
 
 let bed: ServerBed;
 let yun: TestPlayer;
@@ -29,7 +31,7 @@ beforeEach(() => {
   ({ bed, yun, told } = startPlaying([1050, 2701, 2706]));
 });
 afterEach(() => {
-  for (const id of [VITALITY, VITALITY_REWARD]) toggle(id, -1);
+  for (const id of [IN_FUBEN, VITALITY, VITALITY_REWARD]) toggle(id, -1);
   leaveWorld();
 });
 
@@ -44,8 +46,11 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   expect(singleton(AchieveGoalsModel).updateJuyuanSteak()).toBe(true);
   tap(skin.m_btnTupo);
   expect(bed.game.maps.instanceOf(yun.player)).toBeDefined();
+  const overlay = await openScreen<InFubenMediator>(IN_FUBEN);
+  overlay.showData(singleton(AchieveGoalsModel), 60_000);
   yun.type('@ win');
   tell();
+  expect(overlay.skin.m_clock.visible).toBe(false);
   expect([singleton(AchieveGoalsModel).breakLevel, Core.hero!.xiuxianTitle]).toEqual([1, 1]);
 
   const left = [MapType.FIELD, MapType.BREAKTHROUGH].map((mapType) => {

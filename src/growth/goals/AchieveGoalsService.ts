@@ -23,7 +23,13 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
-import { hideOverlay, showResult, whenMapIsLeft, whenOnMap } from '#pve/instance/instanceScreens';
+import {
+  hideOverlay,
+  showOverlay,
+  showResult,
+  whenMapIsLeft,
+  whenOnMap,
+} from '#pve/instance/instanceScreens';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
@@ -150,6 +156,8 @@ export class AchieveGoalsService extends Service {
 
   private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
     Core.unitEntity?.changeState(ControlState.STANDBY);
+    // Its time runs no more. The way out stays.
+    showOverlay(this.goals);
     if (!data.result) {
       showResult(false, this.goals);
       return;
