@@ -13,7 +13,8 @@ import { heroesAfterFight } from '../speakers';
 import { paintCave } from '../towers';
 import { verdicts } from '../verdict';
 
-const stageBanner = banner('dusk', ['boss_01']);
+/** Another enemy waits at each stage. */
+const stageGround = banner('dusk', []);
 
 export const pvePictures: ArtJob[] = [
   drawing('p/tower/cave.png', 'towers', paintCave),
@@ -50,11 +51,7 @@ export const pvePictures: ArtJob[] = [
   ),
   drawing('p/offtime/bg_02.png', 'offtime', paintGains),
   ...drawings('p/chaptertransition', 'chapters', chapterPictures),
-  withCast(
-    scene('p/customs/bg.jpg', 'banner', () => paintBanner(stageBanner)),
-    stageBanner,
-    ['boss_01'],
-  ),
+  scene('p/customs/bg.jpg', 'banner', () => paintBanner(stageGround)),
   ...Object.entries(bossGrounds).map(([name, mood]) =>
     scene(`p/boss/${name}.jpg`, 'bosses', () => paintBossGround(mood)),
   ),
