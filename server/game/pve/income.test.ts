@@ -41,6 +41,8 @@ it('the report tells the levels and the gear that the hero really has', () => {
   const room = bed.game.tables.Backpack[BagType.EQUIPMENT]!.defaultNum - before;
   expect(gear() - before).toBe(room);
   expect(report!.setDTO).toContainEqual({ key: '1', value: String(room) });
+  // The report speaks for all of them.
+  expect(yun.told(1060)).toEqual([]);
 });
 
 it('gear without room becomes stones for those who have the privilege', () => {

@@ -28,7 +28,7 @@ export const income = (game: Game): ServerFeature => {
   /** Even a server that is killed knows who was there a minute before. */
   clock.every(MINUTE, () => game.players.online.forEach(note));
 
-  function pay(player: Player, time: number, isUntold = false): void {
+  function pay(player: Player, time: number): void {
     const field = game.tables.OfflineIncome[player.stored.mapId ?? 0];
     if (!field) return;
     const minutes = paidMinutes(player, time);
@@ -40,7 +40,7 @@ export const income = (game: Game): ServerFeature => {
       [Currency.EXPERIENCE, exp],
       [Currency.COIN, coin],
     ];
-    goods.give(player, [...money, ...things], { whenFull: 'lose', isUntold });
+    goods.give(player, [...money, ...things], { whenFull: 'lose', isUntold: true });
     player.push(1015, {
       time,
       totalExp: exp,
@@ -89,7 +89,7 @@ export const income = (game: Game): ServerFeature => {
     entered(player) {
       const { lastSeen } = presence(player);
       const time = clock.now - lastSeen;
-      if (lastSeen > 0 && time >= SHORTEST_ABSENCE) pay(player, time, true);
+      if (lastSeen > 0 && time >= SHORTEST_ABSENCE) pay(player, time);
       note(player);
     },
 
