@@ -57,11 +57,6 @@ export class ResourceManager {
     for (const [name, names] of Object.entries(groups)) this.groups.set(name, names);
   }
 
-  async loadConfig(url: string, root: string): Promise<void> {
-    const entry = { name: url, type: 'json', url, root: '' };
-    this.addConfig(await this.process<ResourceConfig>('json', entry), root);
-  }
-
   /** What to fetch for an entry. */
   getUrl(entry: ResourceEntry): string {
     return this.getVirtualUrl(addressOf(entry));

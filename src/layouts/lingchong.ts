@@ -24,7 +24,7 @@ import {
 } from './kit';
 import { AddButton, body, bright, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
 
-export * from './stages';
+export * from './companionStages';
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
 
 const tab = pages('level', 'kinds', 'fate');

@@ -24,7 +24,7 @@ import {
 } from './kit';
 import { AddButton, body, bright, CheckBox, c, GoldButton, heading, JadeButton, RedDot, Slot, small, Tab } from './lib';
 
-export * from './stages';
+export * from './companionStages';
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
 // ---- stars that change their colour after ten

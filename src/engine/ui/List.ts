@@ -112,10 +112,6 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     }
   }
 
-  clearSelection(): void {
-    this.select(-1);
-  }
-
   /** The selected row, if it is a button and on show. */
   get selectedItem(): Item | undefined {
     return this.children.find((row) => row instanceof Button && row.selected);

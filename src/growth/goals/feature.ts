@@ -1,12 +1,21 @@
 import type { Feature } from '#boot/Feature';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
+import { Badge } from '#ui/badges/badges';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { AchieveGoalsService } from './AchieveGoalsService';
+import { VitalityModel } from './VitalityModel';
 
 export const goals: Feature = {
   services: { [ServiceId.ACHIEVE_GOALS]: AchieveGoalsService },
+  screens: {
+    [ScreenId.VITALITY]: 'VitalityMediator',
+    [ScreenId.VITALITY_SUCCESS]: 'VitalitySuccessMediator',
+    [ScreenId.VITALITY_REWARD]: 'VitalityRewardMediator',
+  },
+  badges: { [Badge.VITALITY]: () => singleton(VitalityModel).getAllSteak() },
   firstConnection() {
     upperLayers.getBreakLevel = () => singleton(AchieveGoalsModel).breakLevel;
   },

@@ -59,13 +59,10 @@ export class MountTunshiMediator extends PillMediator<
   /** A share of what the level gives, or so much for each pill. */
   protected override get gains(): Property {
     const { id, increasePercent } = this.pills!;
-    if (id !== LONGHUN) {
-      const gains = super.gains;
-      for (const name in gains) gains[name] = Math.trunc(accMul(gains[name]!, increasePercent));
-      return gains;
-    }
+    if (id !== LONGHUN) return super.gains;
     const gains: Property = {};
     singleton(RoleDB).addProperties(gains, singleton(MountProxy).levelCfg ?? {}, this.eaten);
+    for (const name in gains) gains[name] = Math.trunc(accMul(gains[name]!, increasePercent));
     return gains;
   }
 

@@ -202,7 +202,7 @@ it('others change what they ride; what is said of the hero itself is passed over
 
 it('the dialog feeds as many pills as the mount may eat, and shows what they bring', async () => {
   const pills = await openScreen<MountTunshiMediator>(ScreenId.MOUNT_TUNSHI);
-  const { m_btnTunshi2, m_txtCount, m_txtNum, m_txtShuxing, m_txtDesc2 } = pills.skin;
+  const { m_btnTunshi2, m_txtCount, m_txtNum, m_txtShuxing, m_txtDesc2, m_zdl } = pills.skin;
   own({ [PILL]: 12 });
   pills.updateTunshi($DD.MountDevelop[1]!);
   expect([m_txtCount.text, m_txtNum.text]).toEqual(['拥有数量：12', '0/10']);
@@ -211,5 +211,11 @@ it('the dialog feeds as many pills as the mount may eat, and shows what they bri
   push(2424, { longhunCount: 4 });
   expect([m_txtNum.text, m_txtDesc2.visible]).toEqual(['4/10', true]);
   expect(m_txtShuxing.text).toContain('4%');
+  // A share of the level's 1000 hit points.
+  expect(m_zdl.m_txtZdl.text).toBe('40');
+  push(2425, { fenghunCount: 4 });
+  pills.updateTunshi($DD.MountDevelop[2]!);
+  expect(m_txtShuxing.text).toContain('12');
+  expect(m_zdl.m_txtZdl.text).toBe('48');
   toggle(ScreenId.MOUNT_TUNSHI, -1);
 });

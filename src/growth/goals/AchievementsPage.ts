@@ -1,8 +1,6 @@
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { AchieveGoalsModel, GoalState } from '#growth/goals/AchieveGoalsModel';
-import { getGoalsService } from '#growth/goals/services';
 import { showPreview } from '#pve/instance/showPreview';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -11,8 +9,10 @@ import type { AchieveGroup } from '#tables/task/AchieveGroup';
 import { claimTap } from '#ui/claimTap';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
+import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 import type { VitalitySkin } from './RoadPage';
+import { getGoalsService } from './services';
 
 const GOAL_POINTS = '10601';
 const REWARDS = 2;

@@ -8,15 +8,15 @@ import { singleton } from '#framework/core/singleton';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import { AchieveGoalsModel, GoalState } from '#growth/goals/AchieveGoalsModel';
-import { getGoalsService } from '#growth/goals/services';
 import { getResUrl } from '#tables/getResUrl';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
+import { getGoalsService } from './services';
 
 export type VitalitySkin = Live<'vitality', 'Vitality'>;
 

@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
 import { isOnField } from '#world/map/isOnField';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
 
 /** What the button of the goals has to tell. */
 export class VitalityModel {

@@ -4,8 +4,6 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
-import { goals } from '#growth/goals/feature';
 import { instance } from '#pve/instance/feature';
 import type { InFubenMediator } from '#pve/instance/InFubenMediator';
 import { BagService } from '#ui/bag/BagService';
@@ -15,13 +13,14 @@ import { leaveWorld } from '../../../test/field';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
-import { vitality } from './feature';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
+import { goals } from './feature';
 import type { VitalityMediator } from './VitalityMediator';
 
 const { IN_FUBEN, VITALITY, VITALITY_REWARD } = ScreenId;
 const ACHIEVEMENTS = 2;
 
-await register({ services: { [ServiceId.BAG]: BagService } }, goals, instance, vitality);
+await register({ services: { [ServiceId.BAG]: BagService } }, goals, instance);
 
 let bed: ServerBed;
 let yun: TestPlayer;

@@ -2,10 +2,10 @@ import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { AchieveGoalsModel } from '#growth/goals/AchieveGoalsModel';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { showAniEffect } from '#world/render/showAniEffect';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { BEGINNER } from './RoadPage';
 
 const SECONDS = 10;

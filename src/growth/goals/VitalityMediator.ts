@@ -2,8 +2,8 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { AchieveGoalsModel, GoalPage } from '#growth/goals/AchieveGoalsModel';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { AchieveGoalsModel, GoalPage } from './AchieveGoalsModel';
 import { AchievementsPage } from './AchievementsPage';
 import { RoadPage } from './RoadPage';
 
