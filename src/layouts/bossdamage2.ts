@@ -33,7 +33,7 @@ export const BossDamage2 = component({ w: 640, h: 1136 })({
       m_btnZhaohuan: Call(),
     }),
   }),
-  m_btnHide: ToLeft({ x: 484, y: 132 }),
+  m_btnHide: ToLeft({ x: 484, y: 141 }),
   m_hide: group({ x: 0, y: 146, w: 76, h: 64 })({
     m_bg2: pane,
     m_btnShow: ToRight({ x: 6, y: 0 }),

@@ -40,7 +40,7 @@ export const InDefenseFuben = component({ w: 640, h: 1136 })({
     clock: row({ gap: 6 })({ label: bright('剩余时间'), m_txtTime: bright('', { size: 20, color: c.live }) }),
     m_playList: list(MembersItem3, { w: 492, h: 48, flow: 'row', gap: 6, selects: false }),
   }),
-  m_btnHide: ToLeft({ x: 484, y: 132 }),
+  m_btnHide: ToLeft({ x: 484, y: 141 }),
   m_hide: group({ x: 0, y: 146, w: 76, h: 64 })({
     pane: Glass({ cover: true }),
     m_btnShow: ToRight({ x: 6, y: 0 }),
