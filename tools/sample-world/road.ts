@@ -162,8 +162,8 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.SMELT,
     values: [5],
     screen: ScreenId.BAG,
-    // The next task asks for a level of each part.
-    items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(1)]],
+    // The next task asks for eight levels, all of one part perhaps.
+    items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(5)]],
     arrows: [
       toBag('去熔炼装备吧'),
       [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],

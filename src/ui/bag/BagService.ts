@@ -24,7 +24,7 @@ import type {
   UsePropBaoXiang_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { showClientTips } from '#framework/tips/SystemTips';
+import { removeGainTips, showClientTips } from '#framework/tips/SystemTips';
 import { remove, withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -211,5 +211,6 @@ export class BagService extends Service {
 }
 
 function showGains(records: readonly ItemDTO[] = []): void {
+  removeGainTips();
   showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(records));
 }

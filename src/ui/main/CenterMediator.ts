@@ -7,6 +7,7 @@ import { mediatorExec, once, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
+import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -132,11 +133,13 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.smeltingHint.place();
   }
 
-  /** Some stages are the place to try the joint skill. */
+  /** Some stages are the place to try the joint skill, until their result shows. */
   @d_interest(Events.MAP_ENTERED)
+  @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
     const isMeant =
       MapManager.mapType === MapType.STAGE &&
+      !isShown(ScreenId.CUSTOMS_RESULT) &&
       (upperFeatures.taskProxy?.nextGuanka?.ultHint ?? false);
     const show = isMeant && energy() === maxEnergyNumber;
     if (show === this.skillHint.isShown) return;

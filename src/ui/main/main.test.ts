@@ -6,6 +6,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
 import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
@@ -16,7 +17,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn } from '../../../test/screens';
+import { modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { ActivityMediator } from './ActivityMediator';
 import type { BossFaceMediator } from './BossFaceMediator';
@@ -107,6 +108,22 @@ describe('the joint skill', () => {
     Object.assign(Core, { pet: undefined, unitEntity: undefined });
     upperFeatures.petVo = undefined;
   });
+});
+
+it('the hint to the joint skill goes when the result of the fight shows', async () => {
+  upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
+  MapManager.mapType = MapType.STAGE;
+  Core.hero!.heroAttribute = { energy: 100 } as never;
+  await registerScreen(ScreenId.CUSTOMS_RESULT);
+  const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
+  dispatch(Events.MAP_ENTERED);
+  expect(skin.m_skillTip.visible).toBe(true);
+  modules[ScreenId.CUSTOMS_RESULT]!.showState = ModuleState.SHOWN;
+  dispatch(Events.MODULE_OPENED, ScreenId.CUSTOMS_RESULT);
+  expect(skin.m_skillTip.visible).toBe(false);
+  modules[ScreenId.CUSTOMS_RESULT]!.showState = ModuleState.HIDDEN;
+  MapManager.mapType = MapType.FIELD;
+  upperFeatures.taskProxy = undefined;
 });
 
 it('the hint to smelt waits until smelting is unlocked', async () => {
