@@ -209,7 +209,7 @@ export class TextField extends DisplayObject {
     node.place(area.x + (this.width - textWidth) * room, area.y, area.width, area.height);
   }
 
-  /** It goes when the graphics card lets go of it, because nobody has seen it for a minute. */
+  /** It goes when the graphics card lets go of it, because nobody has seen it for a while. */
   private newPicture(): TextPicture {
     const picture = new TextPicture();
     picture.texture.source.once('unload', this.dropPicture, this);

@@ -1,4 +1,5 @@
 import type { ItemCount } from '#tables/columns';
+import { readPrice } from '#tables/items/readPrice';
 import type { Deed } from '../../Deeds';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
@@ -29,7 +30,7 @@ export function takeSteps(game: Game, player: Player, next: () => Step | undefin
   const { goods, deeds, strength } = game;
   let price: readonly ItemCount[] = [];
   for (let step = next(), isFirst = true; step; step = next(), isFirst = false) {
-    const whole = [...price, ...readPrice(step)];
+    const whole = [...price, ...itemsOf(step)];
     if (isFirst) goods.demand(player, whole);
     else if (!goods.has(player, whole)) break;
     price = whole;
@@ -40,10 +41,10 @@ export function takeSteps(game: Game, player: Player, next: () => Step | undefin
   player.after(() => strength.refresh(player));
 }
 
-function readPrice({ price }: Step): readonly ItemCount[] {
+function itemsOf({ price }: Step): readonly ItemCount[] {
   if (typeof price !== 'string' && isList(price)) return price;
-  const [id, count] = typeof price === 'string' ? price.split(':') : price;
-  return id ? [[id, Number(count)]] : [];
+  const item = typeof price === 'string' ? readPrice(price) : price;
+  return item[0] ? [item] : [];
 }
 
 const isList = (price: ItemCount | readonly ItemCount[]): price is readonly ItemCount[] =>

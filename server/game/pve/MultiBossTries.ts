@@ -7,7 +7,7 @@ import { roleRecord } from '../../records';
 const RESTORED = 'restoredBossTries';
 
 export const multiBossRecord = roleRecord('multiBosses', () => ({
-  times: 3,
+  times: bossSettings.multiTries,
   /** When the next try comes back. */
   recoveryTime: 0,
   hasFought: false,

@@ -21,9 +21,8 @@ import { ResourceError } from '../util/promisify';
 import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
+import { PictureWait } from './PictureWait';
 
-/** On a bad line a page shows without the pictures that are still missing then. */
-const PATIENCE_MS = 1500;
 /** The size that screens are designed for. */
 const DESIGN = { width: 640, height: 1136 };
 
@@ -64,9 +63,7 @@ export class AsyncPanel extends Panel implements IAsync {
   private btnBack: Button | undefined;
   private btnHelp: Button | undefined;
   private panelBg: CommonParts['m_panelBg'] | undefined;
-  /** What is to show as a whole, the panel or a tab of it, with the alpha that it has then. */
-  private readonly comingUp = new Map<{ alpha: number }, number>();
-  private longestWait = 0;
+  private readonly pictures = new PictureWait(this);
   private readonly asyncHelper = new AsyncHelper();
   /** The stage's size that the present component has been told. */
   private size: { width: number; height: number } | undefined;
@@ -177,43 +174,16 @@ export class AsyncPanel extends Panel implements IAsync {
     resizeMgr.stage.off('tap', this.onHideByClieckOutSelfHandler, this);
     this.cleanPanelBg();
     resizeMgr.remove(this.resize, this);
-    this.appear();
+    this.pictures.end();
   }
 
   private pageTurned({ data }: GameEvent<readonly Part[]>): void {
     if (this.stage) this.waitForPictures(data);
   }
 
-  /** Pages show as a whole, and so do their tabs. */
+  /** Before there is a map nothing else would show. */
   private waitForPictures(parts: readonly { alpha: number }[]): void {
-    // Before there is a map nothing else would show.
-    if (!Core.isLogin || this.data?.containerID !== LayerId.MODAL_PANELS) return;
-    for (const part of parts) this.holdBack(part);
-    this.longestWait = ticker.now + PATIENCE_MS;
-    // Lists have their rows then, and nothing is drawn yet.
-    ticker.layout.add(this.checkPictures, this);
-  }
-
-  private holdBack(part: { alpha: number }): void {
-    if (this.comingUp.has(part)) return;
-    this.comingUp.set(part, part.alpha);
-    part.alpha = 0;
-  }
-
-  private checkPictures(now: number): void {
-    if (this.isWhole || now >= this.longestWait) this.appear();
-    else if (!this.comingUp.has(this)) this.holdBackShared();
-  }
-
-  /** Tabs may have a list or a figure in common. */
-  private holdBackShared(): void {
-    for (const part of this.ui!.children) if (!part.display.isWhole) this.holdBack(part);
-  }
-
-  private appear(): void {
-    for (const [part, alpha] of this.comingUp) part.alpha = alpha;
-    this.comingUp.clear();
-    ticker.layout.remove(this.checkPictures, this);
+    if (Core.isLogin && this.data?.containerID === LayerId.MODAL_PANELS) this.pictures.start(parts);
   }
 
   private showPanelBg(): void {

@@ -1,3 +1,4 @@
+import { readPrice } from '../items/readPrice';
 import { ConfigDB } from '../texts/ConfigDB';
 
 /** The game's settings for bosses. */
@@ -18,7 +19,7 @@ export const bossSettings = {
   },
   /** What it costs to call the camp, and how long it takes until that can be done again. */
   get callPrice(): number {
-    return Number(ConfigDB.getValue(114)?.split(':')[1] ?? 0);
+    return readPrice(ConfigDB.getValue(114) ?? '')[1];
   },
   get callSeconds(): number {
     return ConfigDB.getNumber(115);

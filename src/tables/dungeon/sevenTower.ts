@@ -1,4 +1,5 @@
 import type { ItemCount } from '../columns';
+import { readPrice } from '../items/readPrice';
 import { ConfigDB } from '../texts/ConfigDB';
 
 export const TOP_FLOOR = 7;
@@ -7,6 +8,5 @@ export const DOUBLED_PRIZES = 10;
 
 /** What it costs to climb the tower of seven treasures once more, after the free time of a day. */
 export function getResetPrice(): ItemCount {
-  const [itemId = '', count = '1'] = (ConfigDB.getValue(102) ?? '').split(':');
-  return [itemId, Number(count)];
+  return readPrice(ConfigDB.getValue(102) ?? '');
 }

@@ -4,6 +4,7 @@ import { copyto } from '#framework/values/objects';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { readPrice } from '#tables/items/readPrice';
 import { tellGain } from './tellGain';
 
 /** The entries of the hero's bags, as the server has told them. Nothing else changes them. */
@@ -80,8 +81,8 @@ export class BagStore {
 
   /** Whether the props last for a cost: "10002:5" or ['10002', 5]. What costs nothing can always be paid. */
   canPay(cost: string | ItemCount): boolean {
-    const [id, count] = typeof cost === 'string' ? cost.split(':') : cost;
-    return !id || this.getItemCount(id) >= Number(count);
+    const [id, count] = typeof cost === 'string' ? readPrice(cost) : cost;
+    return !id || this.getItemCount(id) >= count;
   }
 
   /** Costs ask for counts again and again, so this makes no lists. */

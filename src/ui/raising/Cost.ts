@@ -3,6 +3,7 @@ import type { UITextField } from '#engine/ui/UITextField';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { readPrice } from '#tables/items/readPrice';
 import { BagProxy } from '../bag/BagProxy';
 
 const INK = 0x1a1a1f;
@@ -28,9 +29,9 @@ export class Cost {
 
   refresh(): void {
     const { label, icon, price } = this;
-    const [id = '', count] = price.split(':');
+    const [id, count] = readPrice(price);
     this.isCovered = singleton(BagProxy).canPay(price);
-    singleton(BagProxy).updateItemCost(id, Number(count), label, icon);
+    singleton(BagProxy).updateItemCost(id, count, label, icon);
     if (this.isBrief) label.text = `x${count}`;
     label.color = this.isCovered ? INK : RED;
   }

@@ -1,0 +1,47 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { ticker } from '#engine/ticker';
+import type { UIComponent } from '#engine/ui/UIComponent';
+
+/** On a bad line a page shows without the pictures that are still missing then. */
+const PATIENCE_MS = 1500;
+
+type Held = { alpha: number };
+
+/** Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. */
+export class PictureWait {
+  /** The page or parts of it, with the alpha that they have then. */
+  private readonly held = new Map<Held, number>();
+  private longestWait = 0;
+
+  constructor(private readonly page: DisplayObject & { ui: UIComponent | undefined }) {}
+
+  start(parts: readonly Held[]): void {
+    for (const part of parts) this.hold(part);
+    this.longestWait = ticker.now + PATIENCE_MS;
+    // Lists have their rows then, and nothing is drawn yet.
+    ticker.layout.add(this.check, this);
+  }
+
+  end(): void {
+    for (const [part, alpha] of this.held) part.alpha = alpha;
+    this.held.clear();
+    ticker.layout.remove(this.check, this);
+  }
+
+  private hold(part: Held): void {
+    if (this.held.has(part)) return;
+    this.held.set(part, part.alpha);
+    part.alpha = 0;
+  }
+
+  private check(now: number): void {
+    const { page } = this;
+    if (page.isWhole || now >= this.longestWait) this.end();
+    else if (!this.held.has(page)) this.holdShared();
+  }
+
+  /** Tabs may have a list or a figure in common. */
+  private holdShared(): void {
+    for (const part of this.page.ui!.children) if (!part.display.isWhole) this.hold(part);
+  }
+}
