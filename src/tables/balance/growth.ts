@@ -310,7 +310,7 @@ const raised = {
     opens: 9,
     material: (_, luck) => titleTokens[Math.floor(luck * titleTokens.length)]!,
     ofMonsters: 1,
-    supply: () => 3.5,
+    supply: () => 3.3,
     tracks: titleTokens.length,
     steps: 10,
     price: () => 5,
