@@ -8,10 +8,10 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { showAlert } from '#ui/alert/alert';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
-import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
-import { getFormationService } from '../formation/services';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
+import { ChallengePageId, isOpen } from './ChallengePage';
+import { getFormationService } from './services';
 
 const YES = 1;
 

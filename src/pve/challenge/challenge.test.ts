@@ -17,7 +17,6 @@ import { upperFeatures } from '#world/upperFeatures';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
-import { formation } from '../formation/feature';
 import { instance } from '../instance/feature';
 import { tower } from '../tower/feature';
 import type { ChallengeFubenMediator } from './ChallengeFubenMediator';
@@ -25,7 +24,7 @@ import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengePageId } from './ChallengePage';
 import { challenge } from './feature';
 
-const parts = [challenge, formation, instance, tower, friends];
+const parts = [challenge, instance, tower, friends];
 await register(...parts);
 registerScreen(ScreenId.ALERT, 8700, AlertMediator);
 await openScreen(ScreenId.ALERT);

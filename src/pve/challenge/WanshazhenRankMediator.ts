@@ -5,8 +5,8 @@ import { screen } from '#framework/modules/screen';
 import { getRealName } from '#framework/text/getRealName';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { showPreview } from '../instance/showPreview';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { getFormationService } from './services';
 
 const PAID_AT_MIDNIGHT = 4051;

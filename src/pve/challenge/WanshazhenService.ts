@@ -16,8 +16,8 @@ import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#world/map/mapTypes';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { showResult, whenOnMap } from '../instance/instanceScreens';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { WanshazhenProxy } from './WanshazhenProxy';
 
 const ARRIVAL_MS = 500;

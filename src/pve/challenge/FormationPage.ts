@@ -5,9 +5,9 @@ import { checkMapType } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
-import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
 import { showPreview } from '../instance/showPreview';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import type { ChallengePage, ChallengeSkin } from './ChallengePage';
 import { getFormationService } from './services';
 
 const NO_TRIES = 2611;
