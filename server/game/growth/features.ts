@@ -12,6 +12,7 @@ export { holyBody } from './holyBody';
 export { meridians } from './meridians';
 export { mountStars } from './mountStars';
 export { mounts } from './mounts';
+export { onlinePlate } from './onlinePlate';
 export { pets } from './pets';
 export { runes } from './runes';
 export { skills } from './skills';

@@ -1,13 +1,12 @@
 import type { TitleDTO } from '#framework/net/messages.generated';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import type { TitleCfg } from '#tables/role/TitleCfg';
-import { HOUR, MINUTE, readSpan } from '../../Clock';
+import { HOUR, readSpan } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { taskOf } from '../pve/tasks';
-import { placeIn } from '../social/ranks';
+import { isTitleEarned } from './isTitleEarned';
 import { takeStep } from './raising';
 
 const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;
@@ -19,10 +18,6 @@ const SECOND = 1000;
 /** Titles of the rank lists go after a week. */
 const LASTS = 7 * 24 * HOUR;
 
-/** Whoever is online for so long wears a plate for an hour. */
-const MINUTES_TO_PLATE = 30;
-const PLATE_LASTS = HOUR;
-
 interface Owned {
   level: number;
   /** For those that last for a time. */
@@ -31,9 +26,6 @@ interface Owned {
 
 const collection = roleRecord('titles', () => ({
   owned: {} as Partial<Record<number, Owned>>,
-  /** Today. */
-  minutesOnline: 0,
-  plateEnd: 0,
 }));
 
 /** The highest title that heroes of a level have. */
@@ -51,19 +43,6 @@ export const titles = (game: Game): ServerFeature => {
     Object.entries(collection(player).owned).map(([id, owned]) => [tables.Title[id]!, owned!]);
   strength.add((player) => ownedBy(player).map(([row, { level }]) => row.getPropertyAt(level)));
 
-  const conditions: Partial<Record<number, (player: Player, values: readonly any[]) => boolean>> = {
-    [TitleAsks.PLACE]: (player, [list, place]) => placeIn(game, player, list) === place,
-    [TitleAsks.LEVEL]: ({ role }, [level]) => role.level >= level,
-    [TitleAsks.TASK]: (player, [task]) => taskOf(player) > task,
-    // Its price says the rest.
-    [TitleAsks.ITEM]: () => true,
-    [TitleAsks.REBIRTH]: ({ rebirth }, [asked]) => rebirth >= asked,
-    [TitleAsks.DEED]: (player, [event, count]) =>
-      game.goals.count(player, { completeEventId: event, completeEventConfig: [count] }) >= count,
-  };
-  const isEarned = (player: Player, { limit, value }: TitleCfg) =>
-    conditions[limit]?.(player, value) ?? false;
-
   const describe = (player: Player, id: number): TitleDTO => {
     const { level, end = 0 } = collection(player).owned[id]!;
     return { titleId: id, titleRank: level, endTime: end };
@@ -73,6 +52,12 @@ export const titles = (game: Game): ServerFeature => {
     collection(player).owned[id] = { level: 1, ...(end && { end }) };
     deeds.report(player, 'claimedTitle', id);
     player.after(() => strength.refresh(player));
+  }
+
+  /** Without having been asked. */
+  function give(player: Player, id: number, end?: number): void {
+    own(player, id, end);
+    player.push(2242, { ...ok, title: describe(player, id) });
   }
 
   /** 0 for none. */
@@ -92,15 +77,11 @@ export const titles = (game: Game): ServerFeature => {
     for (const row of Object.values(tables.Title) as TitleCfg[]) {
       const { id, limit } = row;
       if (!givenUnasked.includes(limit) || collection(player).owned[id]) continue;
-      if (!isEarned(player, row)) continue;
-      own(player, id);
-      player.push(2242, { ...ok, title: describe(player, id) });
+      if (isTitleEarned(game, player, row)) give(player, id);
     }
   }
   deeds.listen('brokeThrough', giveUnasked);
   game.goals.listen(giveUnasked);
-
-  // ---- what ends
 
   clock.every(SECOND, () => {
     const { now } = clock;
@@ -108,28 +89,8 @@ export const titles = (game: Game): ServerFeature => {
       for (const [{ id }, { end = now + 1 }] of ownedBy(player)) {
         if (end <= now) withdraw(player, id);
       }
-      const { plateEnd } = collection(player);
-      if (plateEnd > 0 && plateEnd <= now) showPlate(player, 0);
     }
   });
-
-  clock.every(MINUTE, () => {
-    for (const player of players.online) stayOnline(player, 1);
-  });
-
-  function stayOnline(player: Player, minutes: number): void {
-    const record = collection(player);
-    const before = record.minutesOnline;
-    record.minutesOnline += minutes;
-    if (before < MINUTES_TO_PLATE && record.minutesOnline >= MINUTES_TO_PLATE) {
-      showPlate(player, clock.now + PLATE_LASTS);
-    }
-  }
-
-  function showPlate(player: Player, end: number): void {
-    collection(player).plateEnd = end;
-    player.push(2247, { time: end });
-  }
 
   return {
     answers: {
@@ -142,7 +103,7 @@ export const titles = (game: Game): ServerFeature => {
       2242: (player, { titleId }) => {
         const row = tables.Title[titleId] ?? refuse(Refusal.UNKNOWN);
         if (collection(player).owned[titleId]) refuse(Refusal.OWNED);
-        if (!isEarned(player, row)) refuse(Refusal.NOT_EARNED);
+        if (!isTitleEarned(game, player, row)) refuse(Refusal.NOT_EARNED);
         if (row.limit === TitleAsks.ITEM) goods.take(player, [priceOf(row)]);
         own(player, titleId, row.timeLimit ? clock.now + LASTS : undefined);
         return { ...ok, title: describe(player, titleId) };
@@ -165,12 +126,6 @@ export const titles = (game: Game): ServerFeature => {
         takeStep(game, player, { price: priceOf(row), deed: 'raisedTitle', key: titleId, take });
         return { ...ok, title: describe(player, titleId) };
       },
-
-      2247: (player) => ({ time: collection(player).plateEnd }),
-    },
-
-    newDay(player) {
-      collection(player).minutesOnline = 0;
     },
 
     commands: {
@@ -178,13 +133,7 @@ export const titles = (game: Game): ServerFeature => {
       title(player, id = '', span = '') {
         if (!tables.Title[id]) return `没有这个称号: ${id}`;
         const time = readSpan(span);
-        own(player, Number(id), time ? clock.now + time : undefined);
-        player.push(2242, { ...ok, title: describe(player, Number(id)) });
-      },
-
-      /** "@ online 30m" */
-      online(player, span = '') {
-        stayOnline(player, readSpan(span) / MINUTE);
+        give(player, Number(id), time ? clock.now + time : undefined);
       },
     },
 
@@ -201,9 +150,7 @@ export const titles = (game: Game): ServerFeature => {
 
     rich(player) {
       for (const { id } of Object.values(tables.Title) as TitleCfg[]) {
-        if (collection(player).owned[id]) continue;
-        own(player, id);
-        player.push(2242, { ...ok, title: describe(player, id) });
+        if (!collection(player).owned[id]) give(player, id);
       }
     },
   };

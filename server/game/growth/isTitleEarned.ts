@@ -1,0 +1,23 @@
+import { TitleAsks } from '#tables/role/TitleAsks';
+import type { TitleCfg } from '#tables/role/TitleCfg';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import { taskOf } from '../pve/tasks';
+import { placeIn } from '../social/ranks';
+
+type Condition = (game: Game, player: Player, values: readonly any[]) => boolean;
+
+const conditions: Partial<Record<number, Condition>> = {
+  [TitleAsks.PLACE]: (game, player, [list, place]) => placeIn(game, player, list) === place,
+  [TitleAsks.LEVEL]: (_, { role }, [level]) => role.level >= level,
+  [TitleAsks.TASK]: (_, player, [task]) => taskOf(player) > task,
+  // Its price says the rest.
+  [TitleAsks.ITEM]: () => true,
+  [TitleAsks.REBIRTH]: (_, { rebirth }, [asked]) => rebirth >= asked,
+  [TitleAsks.DEED]: ({ goals }, player, [event, count]) =>
+    goals.count(player, { completeEventId: event, completeEventConfig: [count] }) >= count,
+};
+
+/** Whether a player has done what a title asks for. */
+export const isTitleEarned = (game: Game, player: Player, { limit, value }: TitleCfg): boolean =>
+  conditions[limit]?.(game, player, value) ?? false;
