@@ -14,6 +14,7 @@ export { mountStars } from './mountStars';
 export { mounts } from './mounts';
 export { onlinePlate } from './onlinePlate';
 export { pets } from './pets';
+export { runeForging } from './runeForging';
 export { runes } from './runes';
 export { skills } from './skills';
 export { spiritKinds } from './spiritKinds';
