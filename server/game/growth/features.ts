@@ -13,6 +13,7 @@ export { meridians } from './meridians';
 export { mountStars } from './mountStars';
 export { mounts } from './mounts';
 export { onlinePlate } from './onlinePlate';
+export { petGear } from './petGear';
 export { pets } from './pets';
 export { runeForging } from './runeForging';
 export { runes } from './runes';

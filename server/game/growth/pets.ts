@@ -1,18 +1,13 @@
-import type { EquipDTO } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
 import { growthLines } from '#tables/balance/growth';
-import type { ItemCount } from '#tables/columns';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { type Pieces, petSlots, piecesFor, reachedTier } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
-import type { PetEquipmentCfg } from '#tables/pet/PetEquipmentCfg';
 import { petAttributes } from '#tables/pet/petAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
 import { entriesOf } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { feed, setLevel } from './feeding';
+import { wornPetGear } from './petGear';
 import { describePet, joinPet, petGrowth, petInfo } from './petGrowth';
 import { takeStep } from './raising';
 
@@ -22,23 +17,11 @@ const Refusal = {
   NOT_OWNED: 9051,
   OWNED: 9052,
   NO_PET: 9053,
-  HIGHEST_TIER: 9056,
-  PIECES: 9057,
 } as const;
 
-/** The hero's pet: what it learns, the looks it takes on, and what it wears. */
+/** The hero's pet: what it learns, and the looks it takes on. */
 export const pets = (game: Game): ServerFeature => {
-  const { goods, strength, maps, tables } = game;
-  const { maxPetEquipLevel: highestTier } = game.index(GoodsConfigParse);
-  const piecesOf = (slot: number) => game.index(GoodsConfigParse).getPetEquipByPart(slot);
-  const pieceOf = (slot: number, tier: number): PetEquipmentCfg =>
-    piecesOf(slot).find(({ level }) => level === tier)!;
-  const wornBy = (player: Player): PetEquipmentCfg[] =>
-    petSlots.flatMap((slot) => {
-      const tier = petGrowth(player).gear[slot];
-      return tier ? [pieceOf(slot, tier)] : [];
-    });
-
+  const { strength, maps, tables } = game;
   maps.realm.petOf = ({ role }) => describePet(game, game.players.get(role.id)!);
 
   strength.add((player) => {
@@ -51,45 +34,10 @@ export const pets = (game: Game): ServerFeature => {
         row: tables.PetChange[key]!,
         level: value,
       })),
-      gear: wornBy(player),
+      gear: wornPetGear(game, player),
     });
     return [gains];
   });
-
-  const describePiece = ({ id, equipPart }: PetEquipmentCfg): EquipDTO => ({
-    guid: equipPart,
-    equipId: id,
-    slot: equipPart,
-  });
-  const gearOf = (player: Player) => ({ ...ok, petEquipList: wornBy(player).map(describePiece) });
-
-  /** The pieces of a slot in the bag. */
-  function piecesIn(player: Player, slot: number): Pieces {
-    return Object.fromEntries(
-      piecesOf(slot).map(({ id, level }) => [level, goods.count(player, id)]),
-    );
-  }
-
-  /** Composes the best piece there can be and puts it on; the one before goes back when it was not needed. */
-  function improveGear(player: Player, slot: number): PetEquipmentCfg {
-    const { gear } = petGrowth(player);
-    const worn = gear[slot] ?? 0;
-    if (worn >= highestTier) refuse(Refusal.HIGHEST_TIER);
-    const pieces = piecesIn(player, slot);
-    const tier = reachedTier(pieces, worn, highestTier);
-    if (tier <= worn) refuse(Refusal.PIECES);
-    const { taken, usesWorn } = piecesFor(tier, pieces, worn);
-    const price = Object.entries(taken).map(
-      ([each, count]): ItemCount => [pieceOf(slot, Number(each)).id, count!],
-    );
-    goods.take(player, price);
-    if (worn > 0 && !usesWorn) {
-      goods.give(player, [[pieceOf(slot, worn).id, 1]], { whenFull: 'keep' });
-    }
-    gear[slot] = tier;
-    player.after(() => strength.refresh(player));
-    return pieceOf(slot, tier);
-  }
 
   return {
     answers: {
@@ -131,13 +79,6 @@ export const pets = (game: Game): ServerFeature => {
         return { ...ok, petId };
       },
 
-      1775: gearOf,
-
-      1777: (player, { slot }) => {
-        if (!petSlots.includes(slot)) refuse(Refusal.PIECES);
-        return { ...ok, petEquip: describePiece(improveGear(player, slot)) };
-      },
-
       1778: (player, { petId }) => {
         const { looks } = petGrowth(player);
         const row = tables.PetChange[petId];
@@ -165,18 +106,10 @@ export const pets = (game: Game): ServerFeature => {
         for (const { id, limit } of game.index(PetDB).pets) looks[id] = clamp(level, 1, limit);
         player.push(1771, petInfo(player));
       },
-
-      petgear(player, tier) {
-        for (const slot of petSlots) petGrowth(player).gear[slot] = Math.min(tier, highestTier);
-        player.push(1775, gearOf(player));
-      },
     },
 
-    /** A pet with all that it may eat, take on and wear. */
     rich(player) {
       if (!player.stored.petId) joinPet(game, player);
-      const pieces = petSlots.map((slot): ItemCount => [pieceOf(slot, 1).id, 5]);
-      goods.give(player, pieces, { whenFull: 'keep' });
     },
   };
 };
