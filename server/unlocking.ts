@@ -1,6 +1,6 @@
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import type { Game, ServerFeature } from './Game';
-import { clearedStages } from './game/pve/stages';
+import { clearedStages } from './game/pve/stageLadder';
 import { taskOf } from './game/pve/tasks';
 import type { Player } from './Player';
 

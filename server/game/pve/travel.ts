@@ -2,7 +2,7 @@ import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { refuse } from '../../refuse';
-import { clearedStages } from './stages';
+import { clearedStages } from './stageLadder';
 import { taskOf } from './tasks';
 
 const MAP_CLOSED = 2201;
