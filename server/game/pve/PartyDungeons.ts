@@ -37,8 +37,7 @@ export class PartyDungeons {
     1982: (player) => this.exit(player),
     1985: (player, { guid, yb }) => this.revive(player, 1985, guid, yb),
     1987: (player, { buffID }) => {
-      const fight = this.fights.get(player);
-      const defense = fight && this.defenses.get(fight);
+      const defense = this.defenseOf(player);
       if (!defense) refuse(Refusal.NO_DEFENSE);
       const used = { ...ok, buffID, buffCount: defense.use(buffID) };
       for (const other of this.othersWith(player)) other.push(1987, used);

@@ -4,25 +4,19 @@ import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
 import type { Dungeon, Party } from './Party';
 import { PartyDungeons } from './PartyDungeons';
+import { PartyInvitations } from './PartyInvitations';
 import { PartyList } from './PartyList';
 import { PartyNeighbours } from './PartyNeighbours';
 
-const Refusal = {
-  NO_PARTY: 2822,
-  FULL: 2824,
-  NOT_THE_LEADER: 2825,
-  IN_ANOTHER: 2827,
-  AWAY: 2828,
-  NOT_ON_A_FIELD: 2603,
-  EXPIRED: 2851,
-} as const;
+const Refusal = { NO_PARTY: 2822, NOT_THE_LEADER: 2825, NOT_ON_A_FIELD: 2603 } as const;
 
 /** Parties for dungeons: how players find companions, and set off. */
 export const parties = (game: Game): ServerFeature => {
-  const { maps, players } = game;
+  const { maps } = game;
   const dungeons = new PartyDungeons(game);
   const list = new PartyList(game);
   const neighbours = new PartyNeighbours(game, list, dungeons);
+  const invitations = new PartyInvitations(game, list, dungeons, neighbours);
 
   /** Joins others who want the same, or waits for them. */
   function seekCompanions(player: Player, dungeon: Dungeon): void {
@@ -70,6 +64,7 @@ export const parties = (game: Game): ServerFeature => {
   return {
     answers: {
       ...dungeons.answers,
+      ...invitations.answers,
 
       1971: (player, { mapType, fubenId }) => {
         const dungeon = { mapType, fubenId };
@@ -91,24 +86,6 @@ export const parties = (game: Game): ServerFeature => {
         return { ...ok, id };
       },
 
-      1974: (player, { mapType, fubenId, id }) => {
-        const invitation = { mapType, fubenId };
-        const friend = players.get(id);
-        if (!friend) refuse(Refusal.AWAY, invitation);
-        if (list.of(friend)) refuse(Refusal.IN_ANOTHER, invitation);
-        dungeons.requireEntry(player, invitation);
-        let party = list.of(player);
-        if (party?.isFull) refuse(Refusal.FULL, invitation);
-        if (!party) {
-          party = list.open(invitation, player);
-          party.isSecret = true;
-        }
-        const { id: inviter, name } = player.role;
-        friend.push(1977, { ...invitation, teamid: party.id, id: inviter, name });
-        if (friend.isNeighbour) neighbours.consider(friend, party);
-        return { ...ok, ...invitation, id };
-      },
-
       1975: (player) => {
         const party = list.requireLedBy(player);
         party.isMatching = false;
@@ -119,18 +96,6 @@ export const parties = (game: Game): ServerFeature => {
       1976: (player) => {
         list.leave(player);
         return ok;
-      },
-
-      1978: (player, { mapType, fubenId, teamid }) => {
-        const invitation = { mapType, fubenId };
-        const party = list.find(({ id }) => id === teamid);
-        if (!party?.goesTo(invitation)) refuse(Refusal.EXPIRED, invitation);
-        if (party.isFull) refuse(Refusal.FULL, invitation);
-        dungeons.requireEntry(player, invitation);
-        // The reply opens the screen, on which the party then has to be.
-        list.leave(player);
-        list.join(party, player);
-        return { ...ok, ...invitation };
       },
 
       1981: setOff,
