@@ -1,4 +1,3 @@
-import { TextField } from '#engine/TextField';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
@@ -10,17 +9,10 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { grid2Map } from '../map/cells';
 import { dropSheet } from '../units/atlas/DropSheet';
 import type { DropSheetImage } from '../units/atlas/DropSheetImage';
+import { DropLabel } from './DropLabel';
 
 const EXPERIENCE = 3;
 const ICON_SIZE = 36;
-/** From the icon up to the top of its label. */
-const LABEL_RISE = 15;
-
-/** So often a name gives way to others; more lie there only for a moment. */
-const MOST_RISES = 5;
-/** The names that can be read now. */
-const labels = new Set<TextField>();
-
 /** Something on the ground that the hero may pick up. */
 export class DropItem {
   goods!: GoodsDTO;
@@ -30,7 +22,7 @@ export class DropItem {
   /** Whether it lies there for all to see, as far as there is something to see. */
   isShown = false;
   icon: DropSheetImage | undefined;
-  private readonly label = createLabel();
+  private readonly label = new DropLabel();
 
   declare recycle: () => void;
 
@@ -63,11 +55,7 @@ export class DropItem {
     if (this.icon) Object.assign(layer.addChildAt(this.icon, 0), { x, y });
     label.text = name || 'null name';
     label.textColor = getColorValueByIndex(rareLevel);
-    label.x = x + Math.round((ICON_SIZE - label.width) / 2);
-    label.y = y - LABEL_RISE;
-    for (let rise = 0; rise < MOST_RISES && isCovered(label); rise++) label.y -= label.height;
-    labels.add(label);
-    layer.addChild(label);
+    label.show(layer, x + ICON_SIZE / 2, y);
   }
 
   onRecycle(): void {
@@ -76,24 +64,9 @@ export class DropItem {
     this.isShown = false;
     this.icon?.recycle();
     this.icon = undefined;
-    labels.delete(this.label);
-    this.label.removedFromParent();
+    this.label.hide();
   }
 }
-
-function createLabel(): TextField {
-  const label = new TextField();
-  label.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
-  return label;
-}
-
-const isCovered = ({ x, y, width, height }: TextField): boolean => {
-  for (const other of labels) {
-    const isBeside = x >= other.x + other.width || other.x >= x + width;
-    if (!isBeside && Math.abs(other.y - y) < height) return true;
-  }
-  return false;
-};
 
 /** Gems, runes and the pets' gear have one picture for everything. */
 const pictureOf = ({ dropUrl, url }: ItemCfg): string => dropUrl || url;

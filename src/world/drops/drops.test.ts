@@ -10,6 +10,10 @@ import { createHero, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { dropSheet } from '../units/atlas/DropSheet';
 import { DropSheetImage } from '../units/atlas/DropSheetImage';
+import { Domain } from '../units/Domain';
+import { GUnit } from '../units/GUnit';
+import { NameRoom } from '../units/head/NameRoom';
+import { UnitSetting } from '../units/UnitSetting';
 import { upperFeatures } from '../upperFeatures';
 import { AIAutoPick } from './AIAutoPick';
 import { DropItemHelper } from './DropItemHelper';
@@ -173,4 +177,25 @@ it('names of things that lie in one place stand above one another', async () => 
   expect(heights).toHaveLength(3);
   for (const [index, y] of heights.slice(1).entries())
     expect(y - heights[index]!).toBeGreaterThanOrEqual(names[0]!.height);
+});
+
+it("a thing's name shows once nobody stands on it", async () => {
+  await dropAndSee(ORE);
+  const name = layerTree
+    .getLayer(LayerId.HALOS)!
+    .children.find((part) => part instanceof TextField)!;
+  const monster = recyclable(GUnit);
+  Object.assign(monster, { type: Domain.MONSTER });
+  monster.initialize('NA10', new UnitSetting());
+  const shown = [0, 300].map((distance) => {
+    Object.assign(monster, { x: name.x + distance, y: name.y + 50 });
+    singleton(NameRoom).arrange();
+    return name.visible;
+  });
+  expect(shown).toEqual([false, true]);
+  monster.x = name.x;
+  monster.dead();
+  singleton(NameRoom).arrange();
+  expect(name.visible).toBe(true);
+  monster.recycle();
 });

@@ -14,8 +14,8 @@ import { AniRender } from '../render/AniRender';
 import { UnitAction } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { Domain } from './Domain';
-import { FightController } from './FightController';
 import { GUnit } from './GUnit';
+import { NameRoom } from './head/NameRoom';
 import { NameColour } from './head/UnitTitlePanel';
 import { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
@@ -181,21 +181,19 @@ describe('over the head', () => {
     expect(seen()).toEqual([false, false]);
   });
 
-  it("a pet's name shows when there is room for it beside that of its owner", () => {
-    singleton(FightController).addEntity(unit, Domain.PLAYER);
+  it("a pet's name gives way to that of its owner, and to the owner itself", () => {
     unit.setName('云中客');
     const pet = recyclable(GUnit);
     Object.assign(pet, { guid: 6, type: Domain.PET, ownerId: unit.guid });
     pet.initialize('NA10', new UnitSetting());
     pet.setName('云中客 的 灵狐');
-    const shown = [32, 400].map((distance) => {
-      Object.assign(pet, { x: X + distance, y: Y });
-      stepFrame();
+    const shown = [0, 60, 400].map((distance) => {
+      Object.assign(pet, { x: X + distance, y: Y + distance });
+      singleton(NameRoom).arrange();
       return (pet as any).title2.visible;
     });
-    expect(shown).toEqual([false, true]);
+    expect(shown).toEqual([false, false, true]);
     pet.recycle();
-    singleton(FightController).discard(unit.guid);
   });
 
   it('a title stands on the name until its time is over, and the worn one comes back', () => {

@@ -22,8 +22,8 @@ import { WalkAction } from './actions/WalkAction';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
-import { FightController } from './FightController';
 import { HpBar, type HpBarKind } from './head/HpBar';
+import { NameRank, NameRoom } from './head/NameRoom';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
 import { getmountCloth, getRolePst } from './looks';
 import { Unit } from './Unit';
@@ -110,6 +110,7 @@ export class GUnit extends Unit {
     }
     this.title2 = recyclable(UnitTitlePanel);
     this.title2.scaleX = this.title2.scaleY = this.isPet ? PET_NAME_SCALE : 1;
+    this.title2.rank = this.nameRank;
     ui.addChild(this.title2);
     this.refreshHeadUI();
   }
@@ -311,14 +312,16 @@ export class GUnit extends Unit {
     this.startUnitAction(action, Global.now, true);
   }
 
-  /** Tells whether the unit has died only now. */
+  /** Tells whether the unit has died only now. What falls where it lies shall be read. */
   dead(): boolean {
+    singleton(NameRoom).remove(this.title2!);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
 
   revival(): void {
     this.alpha = 1;
     this.state = UnitState.LIVE;
+    singleton(NameRoom).add(this.title2!);
     this.toStand();
   }
 
@@ -341,6 +344,12 @@ export class GUnit extends Unit {
     return this.type === Domain.PET;
   }
 
+  private get nameRank(): number {
+    if (this.guid === Core.hero?.id) return NameRank.HERO;
+    if (this.isRole) return NameRank.PLAYER;
+    return this.type === Domain.MONSTER ? NameRank.MONSTER : NameRank.FOLLOWER;
+  }
+
   get isTeamRobot(): boolean {
     return this.type === Domain.TEAM_ROBOT;
   }
@@ -355,11 +364,13 @@ export class GUnit extends Unit {
   override addedToScene(): void {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
     layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
+    singleton(NameRoom).add(this.title2!);
     super.addedToScene();
   }
 
   override removedFromScene(): void {
     super.removedFromScene();
+    singleton(NameRoom).remove(this.title2!);
     this.halo.removedFromParent();
     this.ui.removedFromParent();
   }
@@ -369,7 +380,6 @@ export class GUnit extends Unit {
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? SEEN_THROUGH : 1;
-    if (this.isPet) this.makeRoomForOwner();
   }
 
   /** Whether the unit stands so close before the hero that one would not see it. */
@@ -379,12 +389,6 @@ export class GUnit extends Unit {
     const rise = this.y - hero.y;
     const height = -this.headY * this.scale;
     return rise > 0 && rise < height && Math.abs(this.x - hero.x) < HALF_BODY * height;
-  }
-
-  /** Whose pet it is need not be said while the two stand together. The player wants to see its hero. */
-  private makeRoomForOwner(): void {
-    const owner = singleton(FightController).getEntity(this.ownerId);
-    if (owner?.title2) this.title2!.visible = !this.title2!.liesOn(owner.title2);
   }
 
   private showDefaultBody(isNeeded: boolean): void {

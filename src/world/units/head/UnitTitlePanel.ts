@@ -3,6 +3,7 @@ import { TextField } from '#engine/TextField';
 import { singleton } from '#framework/core/singleton';
 import { TitleDB } from '#tables/role/TitleDB';
 import { AniRender } from '../../render/AniRender';
+import { type Nameplate, NameRank } from './NameRoom';
 import { SpecialTitle } from './SpecialTitle';
 
 /** The rows from the bottom up. */
@@ -14,7 +15,12 @@ const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 /** Readable on any ground. */
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
+/** Titles are centred on their origin. */
+const TITLE_WIDTH = 196;
 const TITLE_HEIGHT = 30;
+
+/** How wide a body is, by its height. */
+const BODY_SHAPE = 0.72;
 
 interface Row {
   display: DisplayObject;
@@ -23,8 +29,11 @@ interface Row {
 }
 
 /** Who a unit is: its name, and above it camp, cultivation and title. */
-export class UnitTitlePanel extends DisplayObject {
+export class UnitTitlePanel extends DisplayObject implements Nameplate {
+  rank: number = NameRank.PLAYER;
   private readonly rows: (Row | undefined)[] = [];
+  private nameHeight = 0;
+  private widest = 0;
   private readonly texts: (TextField | undefined)[] = [];
   private wornTitle = 0;
   private titleGuid = 0;
@@ -51,17 +60,33 @@ export class UnitTitlePanel extends DisplayObject {
     }
   }
 
-  /** Whether the name lies on another unit, somewhere between its feet and its own name. */
-  liesOn(other: UnitTitlePanel): boolean {
-    const name = this.rows[Level.NAME];
-    const otherName = other.rows[Level.NAME];
-    if (!name || !otherName) return false;
-    const { x, y } = other.parent!;
-    const bottom = this.parent!.y + this.y;
-    const width = name.width * this.scaleX + otherName.width * other.scaleX;
-    const isBeside = Math.abs(this.parent!.x - x) >= width / 2;
-    return !isBeside && bottom > y + other.y - otherName.height && bottom - name.height < y;
+  // ---- the place that it takes, with the body below it
+
+  get middle(): number {
+    return this.parent!.x;
   }
+
+  get feet(): number {
+    return this.parent!.y;
+  }
+
+  get neck(): number {
+    return this.feet + this.y;
+  }
+
+  get top(): number {
+    return this.neck - this.nameHeight * this.scaleY;
+  }
+
+  get nameWidth(): number {
+    return this.widest * this.scaleX;
+  }
+
+  get bodyWidth(): number {
+    return -this.y * BODY_SHAPE;
+  }
+
+  // ---- title
 
   /** One that the table lacks takes the title away. */
   setTitle(id: number): void {
@@ -127,11 +152,14 @@ export class UnitTitlePanel extends DisplayObject {
 
   private layOut(): void {
     let y = 0;
+    this.widest = 0;
     for (const row of this.rows) {
       if (!row) continue;
       y -= row.height;
       row.display.x = -(row.width >> 1);
       row.display.y = y;
+      this.widest = Math.max(this.widest, row.width || TITLE_WIDTH);
     }
+    this.nameHeight = -y;
   }
 }

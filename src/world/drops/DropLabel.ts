@@ -1,0 +1,65 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { TextField } from '#engine/TextField';
+import { singleton } from '#framework/core/singleton';
+import { type Nameplate, NameRank, NameRoom } from '../units/head/NameRoom';
+
+/** From the icon up to the top of its label. */
+const RISE = 15;
+/** So often a name gives way to others; more lie there only for a moment. */
+const MOST_RISES = 5;
+/** The names that lie there now. */
+const labels = new Set<DropLabel>();
+
+/** The name of a drop. Several that lie in one place stand above each other. */
+export class DropLabel extends TextField implements Nameplate {
+  readonly rank = NameRank.DROP;
+  readonly bodyWidth = 0;
+
+  constructor() {
+    super();
+    this.setStyle({ size: 22, stroke: 4, strokeColor: 0x2b2a2a });
+  }
+
+  show(layer: DisplayObject, middle: number, iconY: number): void {
+    this.x = Math.round(middle - this.width / 2);
+    this.y = iconY - RISE;
+    for (let rise = 0; rise < MOST_RISES && this.isCovered; rise++) this.y -= this.height;
+    labels.add(this);
+    singleton(NameRoom).add(this);
+    layer.addChild(this);
+  }
+
+  hide(): void {
+    labels.delete(this);
+    singleton(NameRoom).remove(this);
+    this.removedFromParent();
+  }
+
+  private get isCovered(): boolean {
+    for (const other of labels) {
+      const isBeside = this.x >= other.x + other.width || other.x >= this.x + this.width;
+      if (!isBeside && Math.abs(other.y - this.y) < this.height) return true;
+    }
+    return false;
+  }
+
+  get middle(): number {
+    return this.x + this.width / 2;
+  }
+
+  get nameWidth(): number {
+    return this.width;
+  }
+
+  get top(): number {
+    return this.y;
+  }
+
+  get neck(): number {
+    return this.y + this.height;
+  }
+
+  get feet(): number {
+    return this.neck;
+  }
+}
