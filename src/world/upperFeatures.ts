@@ -65,6 +65,7 @@ interface GodEquips {
 }
 
 interface GodRunes {
+  isWorn(rune: GodRuneVO): boolean;
   /** The hero gains by wearing it. */
   isShowZdlUp(rune: GodRuneVO): boolean;
 }

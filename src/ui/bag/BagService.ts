@@ -27,8 +27,12 @@ import type { NetData } from '#framework/net/NetData';
 import { removeGainTips, showClientTips } from '#framework/tips/SystemTips';
 import { remove, withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
+import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { upperFeatures } from '#world/upperFeatures';
+import { EquipProxy } from '../equip/EquipProxy';
 import { getEquipService } from '../services';
 import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
@@ -122,7 +126,7 @@ export class BagService extends Service {
     return records.flatMap((record) => {
       this.heldInserts.delete(record.guid!);
       const item = singleton(BagProxy).addItem(record);
-      tellGain(record.itemId!, record.count);
+      if (!item || !isTakenOff(item)) tellGain(record.itemId!, record.count);
       return item ?? [];
     });
   }
@@ -208,6 +212,12 @@ export class BagService extends Service {
   private usePropBaoXiang_S2C({ data }: NetData<UsePropBaoXiang_S2C_Msg>): void {
     showGains(data.itemDTO);
   }
+}
+
+/** What the hero has worn until now has been its own before. The bag gets it back before the new piece is on. */
+function isTakenOff(item: ItemVO): boolean {
+  if (item instanceof EquVO) return singleton(EquipProxy).isWorn(item);
+  return item instanceof GodRuneVO && upperFeatures.godRuneModel?.isWorn(item) === true;
 }
 
 function showGains(records: readonly ItemDTO[] = []): void {

@@ -85,6 +85,13 @@ it('tells gains, not losses', () => {
   expect(counts()).toEqual({ 1: 1 });
 });
 
+it('says nothing of gear that is taken off', () => {
+  singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1, guid: 1 });
+  insert(entry(1, SWORD), entry(2, SWORD));
+  expect(gains).toHaveLength(1);
+  expect(counts()).toEqual({ 1: 1, 2: 1 });
+});
+
 describe('what is held back', () => {
   it('comes five seconds after the last push of its kind', () => {
     insert(entry(1, ORE, 1, 1));

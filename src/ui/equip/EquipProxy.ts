@@ -39,6 +39,10 @@ export class EquipProxy {
     this.strongData[part] = { slot: part, level: 0, star: 0, ...this.strongData[part], ...change };
   }
 
+  isWorn({ eqpart, guid }: EquVO): boolean {
+    return this.slotEquips[eqpart]?.guid === guid;
+  }
+
   checkEquipCanWear({ cfg }: EquVO): boolean {
     const { job, level, xiuxianTitle } = Core.hero!;
     const rebirth = 'transmigration' in cfg ? cfg.transmigration : 0;
