@@ -1,7 +1,8 @@
 // Package "itemuse2": whether to pay for opening a box
 import { column, component, group, loader, row } from '#engine/ui/layout';
 import { ground } from './itemtip';
-import { body, bright, GoldButton, JadeButton, Slot } from './lib';
+import { Glass } from './kit';
+import { bright, GoldButton, JadeButton, Slot } from './lib';
 
 /** The tips may not be loaded. */
 export {
@@ -23,7 +24,11 @@ export const ItemUse2 = component({ w: 548, flow: 'column', opaque: true })({
     m_txt1: bright('', { x: 164, y: 96, w: 350, size: 22 }),
   }),
   content: column({ w: 'full', pad: [34, 34, 36, 34], gap: 36 })({
-    m_txt2: body('', { w: 'full', wrap: true, markup: true, textAlign: 'center', size: 26 }),
+    // The price is yellow.
+    question: column({ w: 'full', pad: [20, 16] })({
+      pane: Glass({ cover: true }),
+      m_txt2: bright('', { w: 'full', wrap: true, markup: true, textAlign: 'center', size: 26 }),
+    }),
     buttons: row({ gap: 32 })({
       m_btn_cancel: JadeButton('取消'),
       m_btn_ok: GoldButton('开启'),

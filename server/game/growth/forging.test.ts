@@ -51,6 +51,17 @@ it('a failed attempt at a star costs as much; a perfect one never fails', () => 
   expect(attack()).toBeGreaterThan(before);
 });
 
+it('each star makes the hero stronger, however weak its gear is', () => {
+  yun.item(STAR_STONE, 100);
+  for (const { slot } of yun.ask(1502, {}).equipDto!) {
+    for (const star of [1, 2, 3]) {
+      const before = yun.power;
+      expect(yun.ask(1505, { slot: slot!, type: NORMAL }).star).toBe(star);
+      expect(yun.power).toBeGreaterThan(before);
+    }
+  }
+});
+
 it('tries for stars until the stones are gone', () => {
   yun.item(STAR_STONE, PARTS * starPrice(1) + 2 * starPrice(2));
   const { strongDto } = yun.ask(1506, {});

@@ -1,5 +1,7 @@
 import type { EquipStrongDTO } from '#framework/net/messages.generated';
 import { EquipDB } from '#tables/equipment/EquipDB';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Game, ServerFeature } from '../../Game';
@@ -21,7 +23,7 @@ const forge = roleRecord('forging', () => ({ strengthen: atFirst(), star: atFirs
 
 /** The parts of the gear grow whichever piece the hero wears there: by strengthening, and by stars. */
 export const forging = (game: Game): ServerFeature => {
-  const { strength, goals } = game;
+  const { strength, goals, tables } = game;
   const { equipStrengthenData: strengthening, equipStarsData: stars } = game.index(EquipDB);
 
   strength.add((player) => {
@@ -38,11 +40,14 @@ export const forging = (game: Game): ServerFeature => {
     reached: (player) => Object.values(forge(player).strengthen).reduce((sum, each) => sum + each),
   });
 
-  /** A share of what the hero wears there. */
-  function gainOfStars(player: Player, part: number): object {
-    const share = stars[part]?.[forge(player).star[part]!]?.increasePercent ?? 0;
+  /** A share of what the hero wears there; of a weak piece as much as each star needs to count. */
+  function gainOfStars(player: Player, part: number): Property {
+    const count = forge(player).star[part]!;
+    const share = stars[part]?.[count]?.increasePercent ?? 0;
     const gain = game.index(RoleDB).getBasePropertyObj(wornPiece(game, player, part) ?? {});
-    for (const name in gain) gain[name]! *= share;
+    for (const { name, parameter } of Object.values(tables.Attribute) as AttributeCfg[]) {
+      if (name in gain) gain[name] = Math.max(gain[name]! * share, count * parameter);
+    }
     return gain;
   }
 
