@@ -61,7 +61,7 @@ const bars: Record<number, Button[]> = {
     later(button('特权卡', 'vipcard', ScreenId.VIP_CARD)),
     later(button('成长基金', 'growfund', ScreenId.GROW_FUND)),
     later(button('超值礼包', 'firstcharge', ScreenId.CHAOZHI_GIFT)),
-    later(button('活跃礼包', 'vitality', ScreenId.VITALITY_GIFT)),
+    later(button('活跃礼包', 'timelimitbag', ScreenId.VITALITY_GIFT)),
     later(button('零元购', 'zerogift', ScreenId.ZERO_GIFT)),
     later(button('团购', 'grouppurchase', ScreenId.GROUP_PURCHASE)),
     later(button('刮刮乐', 'lotteryticket', ScreenId.LOTTERY_TICKET)),
