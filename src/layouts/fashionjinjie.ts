@@ -2,7 +2,7 @@
 
 import { button, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, glow, ownPower } from './kit';
-import { body, bright, CloseButton, c, GoldButton, g, PopupBg, small, title } from './lib';
+import { body, bright, CloseButton, c, GoldButton, g, heading, PopupBg, small, title } from './lib';
 
 const Help = button({ w: 64, h: 64 })({
   plate: shape({ center: true, w: 44, h: 44, ...disc }),
@@ -33,9 +33,10 @@ export const FashionJinjie = component({ w: 580, h: 730 })({
   }),
   power: ownPower({ center: 'x', y: 430 }),
   m_shuxingList: list(FashionJinjieProItem, { center: 'x', y: 512, w: 492, h: 42, flow: 'wrap', gap: 4, touch: false }),
-  cost: row({ center: 'x', y: 566, h: 44, gap: 10 })({
+  m_cost: row({ center: 'x', y: 566, h: 44, gap: 10 })({
     label: small('消耗', { size: 22 }),
     m_txtCostName: body('', { markup: true, bold: true }),
   }),
+  m_txtMax: heading('已达到最大等级', { center: 'x', y: 572, color: c.good }),
   m_btnshengjie: GoldButton('进阶', { center: 'x', bottom: 34, w: 260 }),
 });

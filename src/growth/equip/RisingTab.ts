@@ -1,3 +1,5 @@
+import { singleton } from '#framework/core/singleton';
+import { EquipProxy } from '#ui/equip/EquipProxy';
 import type { EquipSkin } from './EquipTab';
 
 /** A page on which each part rises step by step; a row of the table tells what a step gives. */
@@ -18,6 +20,11 @@ export abstract class RisingTab<Row> {
 
   protected nextOf(part: number): Row | undefined {
     return this.rowOf(part, this.levelOf(part) + 1);
+  }
+
+  /** All parts are at the top. */
+  protected get isDone(): boolean {
+    return singleton(EquipProxy).equipPartOrder.every((part) => !this.nextOf(part));
   }
 
   /** What the part has, and what the next step gives. */

@@ -71,6 +71,7 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
       part.visible = next !== undefined;
     }
     skin.m_btnShengxing.enabled = skin.m_btnWanmeishengxing.enabled = next !== undefined;
+    skin.m_btnYijianshengxing.grayed = this.isDone;
     skin.m_txtChance.text = `${Math.trunc(accMul(priced?.possibility ?? 0, 100))}%`;
     skin.m_starList.count = ICONS;
     this.cost.show(priced?.price ?? '');

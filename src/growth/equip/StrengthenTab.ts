@@ -50,6 +50,9 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
     const next = this.nextOf(part);
     this.showGains();
     this.skin.m_cost.visible = next !== undefined;
+    // They still take taps, and tell why nothing happens.
+    this.skin.m_btnQianghua.grayed = next === undefined;
+    this.skin.m_btnYijianqianghua.grayed = this.isDone;
     this.cost.show((next ?? this.rowOf(part))?.price ?? '');
     this.bagChanged();
   }

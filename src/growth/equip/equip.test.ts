@@ -130,6 +130,18 @@ describe('the automatic star-up', () => {
   });
 });
 
+it('buttons that raise all parts stay lively until the last one is at its top', () => {
+  const { m_btnQianghua, m_btnYijianqianghua, m_btnYijianshengxing } = screen.skin;
+  const raise = (slots: readonly number[]) =>
+    push(1502, { strongDto: slots.map((slot) => ({ slot, level: 20, star: 20 })) });
+  raise(parts.slice(0, 7));
+  expect([m_btnQianghua.grayed, m_btnYijianqianghua.grayed]).toEqual([true, false]);
+  raise(parts);
+  expect(m_btnYijianqianghua.grayed).toBe(true);
+  screen.setTab(STARS);
+  expect(m_btnYijianshengxing.grayed).toBe(true);
+});
+
 it('the dot of stars looks at the first part that has room for one', () => {
   const proxy = singleton(EquipProxy);
   expect([proxy.updateEquipStarSteak(), proxy.updateEquipStrengthenSteak()]).toEqual([true, true]);

@@ -104,11 +104,13 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
   @d_interest(Events.BAG_CHANGED)
   protected showCost(): void {
     if (!this.look) return;
-    const { m_txtCostName, m_btnshengjie } = this.skin;
+    const { m_cost, m_txtMax, m_txtCostName, m_btnshengjie } = this.skin;
+    const isAtTop = this.level === this.look.limit;
     const { item, count, owned } = this.cost;
     const name = UBB.color(item.name, getColorValueByIndex(item.rareLevel));
     m_txtCostName.text = `${name}  ${UBB.color(`${owned}/${count}`, owned < count ? RED : INK)}`;
-    m_btnshengjie.enabled = this.level !== this.look.limit;
+    m_txtMax.visible = isAtTop;
+    m_btnshengjie.enabled = m_cost.visible = !isAtTop;
     m_btnshengjie.isShowRedPoint(this.line.levels().checkJinjieSteakById(this.look));
   }
 

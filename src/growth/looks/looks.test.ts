@@ -96,6 +96,7 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   type('@ raise fashions 99');
   advance.updateFashion(look);
   expect([gains(), skin.m_btnshengjie.enabled]).toEqual([`生命:${steps * hp}`, false]);
+  expect([skin.m_cost.visible, skin.m_txtMax.visible]).toEqual([false, true]);
 });
 
 it('a formation lights up once all its treasures are there', async () => {

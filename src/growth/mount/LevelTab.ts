@@ -73,18 +73,18 @@ export class LevelTab implements MountTab {
     skin.m_cost.visible = levelCfg.consume.length > 0;
     if (skin.m_cost.visible) this.meals.cost.show(levelCfg.consume.join(':'));
     this.showPower();
-    this.showDots();
+    this.showButtons();
   }
 
   bagChanged(): void {
     if (this.skin.m_cost.visible) this.meals.cost.refresh();
-    this.showDots();
+    this.showButtons();
   }
 
   /** Pills make more of the level. */
   ate(): void {
     this.showPower();
-    this.showDots();
+    this.showButtons();
   }
 
   private showPower(): void {
@@ -92,9 +92,13 @@ export class LevelTab implements MountTab {
     this.skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
   }
 
-  private showDots(): void {
+  private showButtons(): void {
     const { skin, mounts } = this;
-    skin.m_btnLevelup.isShowRedPoint(mounts.updateNextMountSteak());
+    const hasDot = mounts.updateNextMountSteak();
+    for (const button of [skin.m_btnLevelup, skin.m_btnAuto]) {
+      button.enabled = mounts.nextLevelCfg !== undefined;
+      button.isShowRedPoint(hasDot);
+    }
     skin.m_btnLonghun.isShowRedPoint(mounts.updateLonghunSteak(), true, -6, 3);
     skin.m_btnFenghun.isShowRedPoint(mounts.updateFenghunSteak(), true, -6, 3);
   }

@@ -88,6 +88,7 @@ it('the level goes on from rank to rank', () => {
   tellAll({ maxRate: 2, curLevel: 9 });
   expect([skin.m_txtlevel.text, skin.m_txtProgress.text]).toEqual(['Lv.20', 'max']);
   expect([skin.m_nextLevel.visible, skin.m_cost.visible]).toEqual([false, false]);
+  expect(skin.m_btnAuto.enabled).toBe(false);
   own({ [GRASS]: 99 });
   expect(mounts.updateNextMountSteak()).toBe(false);
 });
