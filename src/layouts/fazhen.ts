@@ -63,6 +63,7 @@ export const Fazhen = component({ w: 580, h: 860 })({
   condition: group({ x: 30, right: 30, y: 622, h: 46 })({
     pane: Glass({ cover: true }),
     m_txt_jinjie: bright('', { center: true, markup: true }),
+    m_txtMax: bright('已达到最高阶', { center: true, color: c.live }),
   }),
   m_cost: FazhenCost({ center: 'x', y: 678 }),
   m_btnshengjie: GoldButton('激活', { center: 'x', bottom: 30, w: 260 }),

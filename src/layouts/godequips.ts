@@ -3,7 +3,7 @@
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
 import { choice, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
-import { body, bright, Card, c, GoldButton, g, PowerUp, Slot, slotParts } from './lib';
+import { body, bright, Card, c, GoldButton, g, heading, PowerUp, Slot, slotParts } from './lib';
 
 export const GodEquipItem = button({ w: 132, h: 126 })({
   ...choice,
@@ -68,5 +68,6 @@ export const GodEquips = component({ w: 640, h: 1136 })({
   foot: row({ center: 'x', bottom: 14, h: 92, gap: 24, align: 'center' })({
     m_costInfo: GodEquipCost(),
     m_btnUpgrade: GoldButton('打  造', { w: 230 }),
+    m_txtMax: heading('已达到最高阶', { size: 28, color: c.good }),
   }),
 });

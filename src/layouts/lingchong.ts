@@ -22,7 +22,7 @@ import {
   ToRight,
   WayButton,
 } from './kit';
-import { AddButton, body, bright, CheckBox, c, GoldButton, g, JadeButton, RedDot, small, Tab, title } from './lib';
+import { AddButton, body, bright, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, small, Tab, title } from './lib';
 
 export * from './companionStages';
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
@@ -84,6 +84,10 @@ export const Lingchong = component({ w: 640, h: 1136 })({
     },
     470,
   ),
+
+  top: group({ center: 'x', bottom: 214, h: 56, w: 400, show: tab.is('kinds', 'fate') })({
+    m_txtMax: heading('已达到最高阶', { center: true, color: c.good }),
+  }),
 
   kinds: group({ cover: true, show: tab.is('kinds') })({
     m_btnXiuwu: SideButton('修悟', { right: 14, y: 140 }),

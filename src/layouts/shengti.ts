@@ -42,6 +42,7 @@ export const Shengti = component({ w: 640, h: 1136 })({
   foot: row({ center: 'x', bottom: 122, h: 72, gap: 20, align: 'center' })({
     m_costInfo: ShengtiCost(),
     m_btnLevelup: GoldButton('淬体', { w: 260 }),
+    m_txtMax: heading('已达到最大等级', { size: 28, color: c.good }),
   }),
   tabs: footTabs({ m_tabList: list(Tab, { w: 634, h: 64, flow: 'row', gap: 2 }) }),
 });

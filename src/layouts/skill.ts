@@ -189,6 +189,7 @@ export const Skill = component({ w: 640, h: 1136 })({
   forge: group({ x: 34, right: 34, bottom: 106, h: 270, show: tab.is('weapons') })({
     m_prolist: list(SupremeAttribute, { x: 0, y: 0, w: 572, h: 128, flow: 'wrap' }),
     m_txtCost2: body('', { center: 'x', bottom: 80, size: 22, markup: true }),
+    m_txtWeaponMax: heading('已达到最大等级', { center: 'x', bottom: 80, color: c.good }),
     m_btn_jiesuo: JadeButton('解锁', { center: 'x', bottom: 4, w: 280 }),
     m_btn_jihuo: GoldButton('激活', { center: 'x', bottom: 4, w: 280 }),
   }),

@@ -94,6 +94,7 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
     const canImprove = !worn || next !== undefined;
     skin.m_costInfo.visible = canImprove && !better;
     skin.m_btnUpgrade.visible = canImprove;
+    skin.m_txtMax.visible = !canImprove;
     skin.m_btnUpgrade.title = better ? '穿  戴' : '打  造';
     skin.m_btnUpgrade.isShowRedPoint(gear.getStatus(part));
     skin.m_equipList.count = this.parts.length;

@@ -81,6 +81,7 @@ export class RefineTab implements RuneTab {
     }
     const isDue = rune !== undefined && model.isWorn(rune) && model.checkJinglian(rune.eqpart);
     m_btn_cost.isShowRedPoint(isDue);
+    m_btn_cost.grayed = rune !== undefined && !rune.nextRefineInfo;
     m_btn_refine.isShowRedPoint(!isDue && model.checkType(RuneCheck.REFINE));
   }
 

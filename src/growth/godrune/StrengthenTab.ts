@@ -17,6 +17,7 @@ import type { RuneSkin, RuneTab } from './RuneTab';
 
 /** How many things a rune devours at once. */
 export const MOST_FODDER = 10;
+const AT_TOP = '已经强化到最高等级';
 
 /** A rune devours others, and pills. */
 export class StrengthenTab implements RuneTab {
@@ -70,6 +71,7 @@ export class StrengthenTab implements RuneTab {
     this.showExperience();
     const isDue = rune !== undefined && model.isWorn(rune) && model.checkStrengthRune(rune.eqpart);
     m_btn_qianghua.isShowRedPoint(isDue);
+    m_btn_qianghua.grayed = rune !== undefined && !rune.nextStrengthenInfo;
     m_btn_round.isShowRedPoint(!isDue && model.checkType(RuneCheck.STRENGTHEN));
   }
 
@@ -128,16 +130,18 @@ export class StrengthenTab implements RuneTab {
   private choose(): void {
     const { rune } = this;
     if (!rune) return;
-    if (!rune.nextStrengthenInfo) showClientTips('已经强化到最高等级');
+    if (!rune.nextStrengthenInfo) showClientTips(AT_TOP);
     else mediatorExec(ScreenId.RUNE_PHAGOCYTOSIS, true, 'updateRonglianItem', true);
   }
 
   private strengthen(): void {
+    const { rune } = this;
     const { curRonglian } = singleton(GodRuneModel);
-    if (!this.rune || curRonglian.length === 0) showClientTips('材料不足,无法进行强化');
+    if (rune && !rune.nextStrengthenInfo) showClientTips(AT_TOP);
+    else if (!rune || curRonglian.length === 0) showClientTips('材料不足,无法进行强化');
     else {
       const guidArr = curRonglian.map(({ guid }) => guid!);
-      this.service.intensifyRune_C2S({ guid: this.rune.guid!, guidArr });
+      this.service.intensifyRune_C2S({ guid: rune.guid!, guidArr });
     }
   }
 }

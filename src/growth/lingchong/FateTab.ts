@@ -5,7 +5,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { Cost } from '#ui/raising/Cost';
 import type { LingChongGroup } from './LingChongGroup';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
 import { SpiritPetDB } from './SpiritPetDB';
@@ -22,6 +22,7 @@ const INK = 0x1a1a1f;
 /** Groups of three spirit pets under nine stars. */
 export class FateTab implements LingchongTab {
   private readonly skin: LingchongSkin;
+  private readonly cost: Cost;
 
   constructor(
     private readonly screen: LingchongScreen,
@@ -30,6 +31,7 @@ export class FateTab implements LingchongTab {
     const { skin } = screen;
     const { m_tablist } = skin;
     this.skin = skin;
+    this.cost = new Cost(skin.m_txt_CostName, skin.m_feishengIcon);
     const { groups } = singleton(SpiritPetDB);
     m_tablist.itemRenderer = (index, tab) => {
       tab.title = groups[index]!.name;
@@ -91,6 +93,7 @@ export class FateTab implements LingchongTab {
     skin.m_petNextLevel.m_txt_Shuxing2.text = textOf(next);
     skin.m_btn_xing.title = isOpen ? '升星' : '激活';
     skin.m_txt_jinjie.visible = next !== undefined;
+    skin.m_txtMax.visible = next === undefined;
     skin.m_txt_jinjie.text = this.getCondition();
     skin.m_cost.visible = isOpen && next !== undefined;
     this.bagChanged();
@@ -127,10 +130,7 @@ export class FateTab implements LingchongTab {
     const { skin, group } = this;
     const next = group.getNextLevelInfo();
     const isReady = canRise(group);
-    if (next) {
-      const [id, count] = next.item;
-      singleton(BagProxy).updateItemCost(id, count, skin.m_txt_CostName, skin.m_feishengIcon);
-    }
+    if (next) this.cost.show(next.item.join(':'));
     skin.m_btn_xing.enabled = isReady;
     skin.m_btn_xing.isShowRedPoint(isReady);
   }

@@ -13,9 +13,9 @@ import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
+import { Cost } from '#ui/raising/Cost';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
 import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
@@ -24,6 +24,7 @@ import type { SpiritPetService } from './SpiritPetService';
 /** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
 export class KindsTab implements LingchongTab {
   private readonly skin: LingchongSkin;
+  private readonly cost: Cost;
   private selected!: SpiritPetChangeCfg;
 
   constructor(
@@ -33,6 +34,7 @@ export class KindsTab implements LingchongTab {
     const { skin } = screen;
     const { m_list, m_btnLeft, m_btnRight } = skin;
     this.skin = skin;
+    this.cost = new Cost(skin.m_txtCount2, skin.m_costIcon2);
     m_list.itemRenderer = (index, entry) => this.showEntry(this.kinds[index]!, entry);
     m_list.onItemTap((index) => this.select(index));
     m_btnLeft.onClick(() => m_list.pane.step(-1, 0));
@@ -100,7 +102,9 @@ export class KindsTab implements LingchongTab {
     skin.m_stageIcon.visible = true;
     skin.m_txtShuxing1.text = textOf(now);
     skin.m_nextLevel.visible = skin.m_cost2.visible = next !== undefined;
+    skin.m_txtMax.visible = next === undefined;
     if (next) {
+      this.cost.show(next.activation.join(':'));
       skin.m_nextLevel.m_txtShuxing2.text = textOf(singleton(RoleDB).getBasePropertyObj(next));
     }
     skin.m_btnActivation.title = isOwned ? '进阶' : '激活';
@@ -123,15 +127,10 @@ export class KindsTab implements LingchongTab {
 
   bagChanged(): void {
     const { skin, spirits, selected, pill } = this;
-    const next = spirits.getNextStageCfg(selected.type);
+    const hasNext = spirits.getNextStageCfg(selected.type) !== undefined;
     const isOwned = selected.type in spirits.huanhuaInfo;
-    if (next) {
-      const [id, count] = next.activation;
-      singleton(BagProxy).updateItemCost(id, count, skin.m_txtCount2, skin.m_costIcon2);
-    }
-    skin.m_btnActivation.isShowRedPoint(
-      next !== undefined && singleton(BagProxy).canPay(next.activation),
-    );
+    if (hasNext) this.cost.refresh();
+    skin.m_btnActivation.isShowRedPoint(hasNext && this.cost.isCovered);
     skin.m_btnXiuwu.isShowRedPoint(isOwned && spirits.getLingchongDanSteak(pill), true, -6, 3);
     skin.m_list.refresh();
   }

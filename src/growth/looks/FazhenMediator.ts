@@ -14,9 +14,9 @@ import type { FazhenGroup } from '#tables/looks/FazhenGroup';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import type { LookRow } from '#ui/looks/LookLevels';
+import { Cost } from '#ui/raising/Cost';
 import { canRaise, FabaoModel } from './FabaoModel';
 import type { FabaoService } from './FabaoService';
 
@@ -28,6 +28,7 @@ const GREEN = 0x2f7d32;
 /** A formation of three treasures, and what its next level asks for. */
 export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.FABAO) private _fabaoService!: FabaoService;
+  private cost!: Cost;
   private formation: FazhenGroup | undefined;
 
   private get members() {
@@ -49,6 +50,7 @@ export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: t
 
   override afterAllReady(): void {
     const { m_btnshengjie, m_cost } = this.skin;
+    this.cost = new Cost(m_cost.m_txt_CostName, m_cost.m_icon);
     this.members.forEach(({ add }, index) => {
       add.onClick(() => showItemWay(itemOf($DD.Fabao[this.formation!.fabao[index]!]!.item)));
     });
@@ -111,11 +113,11 @@ export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: t
     const next = formation.level > 0 ? formation.getNextLevelInfo() : undefined;
     skin.m_nextLevel.visible = skin.m_cost.visible = next !== undefined;
     skin.m_txt_jinjie.visible = formation.level === 0 || next !== undefined;
+    skin.m_txtMax.visible = !skin.m_txt_jinjie.visible;
     skin.m_txt_jinjie.text = conditionOf(formation, next);
     if (!next) return;
-    const [id, count] = next.item;
     skin.m_txtShuxing2.text = textOf(next, '+');
-    singleton(BagProxy).updateItemCost(id, count, skin.m_cost.m_txt_CostName, skin.m_cost.m_icon);
+    this.cost.show(next.item.join(':'));
   }
 }
 

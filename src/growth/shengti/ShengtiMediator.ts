@@ -71,6 +71,7 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     this.showCost(next ?? now);
     skin.m_costInfo.visible = skin.m_btnLevelup.visible = next !== undefined;
     skin.m_txtAttrNextDesc.visible = next !== undefined;
+    skin.m_txtMax.visible = next === undefined;
     this.showGains(level, now, next);
     skin.m_tabList.refresh();
     skin.m_btnLevelup.isShowRedPoint(body.getStatus(type));

@@ -75,6 +75,7 @@ export class SkillsTab implements SkillTab {
     this.showSkill(this.curSkills[m_list.selectedIndex]);
     const isDue = singleton(SkillModel).badgeHasAllUpdate();
     m_btnOneKey.isShowRedPoint(isDue);
+    m_btnOneKey.grayed = !this.curSkills.some(({ id }) => canRise(levelOf(id)));
     this.priceOfAll = this.getTotalCostCoin(isDue);
     showPrice(m_txtMoney2, this.priceOfAll);
   }
@@ -104,7 +105,7 @@ export class SkillsTab implements SkillTab {
     skin.m_arrow.visible = skin.m_next.visible = next !== '';
     this.price = singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;
     showPrice(skin.m_txtMoney1, this.price);
-    skin.m_btnLevelup.grayed = level === 0;
+    skin.m_btnLevelup.grayed = !canRise(level);
     skin.m_btnLevelup.isShowRedPoint(singleton(SkillModel).checkLevelup(id, level));
   }
 
@@ -141,6 +142,8 @@ interface Raised {
 }
 
 const levelOf = (id: string): number => singleton(SkillModel).getSkillLevelById(id);
+/** No skill rises above its hero. */
+const canRise = (level: number): boolean => level > 0 && level < Core.hero!.level;
 const priceOf = ({ id, level }: Raised): number =>
   singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;
 

@@ -103,12 +103,13 @@ export class WeaponsTab implements SkillTab {
   private showWeapon(): void {
     const { weapon } = this;
     if (!weapon) return;
-    const { m_center, m_cluesinfo, m_supremeInfo } = this.skin;
-    const { isActive, supremeID } = weapon;
+    const { m_center, m_cluesinfo, m_supremeInfo, m_txtWeaponMax } = this.skin;
+    const { isActive, supremeID, nextLevelInfo } = weapon;
     m_center.url = getResUrl(`p/skill/center_${supremeID}.png`);
     m_center.grayed = !isActive;
     m_cluesinfo.visible = !isActive;
     m_supremeInfo.visible = isActive;
+    m_txtWeaponMax.visible = isActive && !nextLevelInfo;
     this.lights.show(m_supremeInfo, isActive ? 'wushangshenwu_3' : undefined, MIDDLE_OF_RING);
     this.showClues(weapon);
     if (isActive) this.showLevel(weapon);
