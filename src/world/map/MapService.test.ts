@@ -195,6 +195,28 @@ describe('units of others', () => {
     stepFrames(100);
     expect(unit.x).toBe(21 * 64 + 32);
   });
+
+  it('leave a figure that needs no work, and nobody beside it; whoever comes back is as before', () => {
+    const passer = { ...other, id: 8, spiritPetId: 1, fabao: [1, 1] };
+    const enterAt = (x: number) => {
+      line.push(1101, { playerDTOs: [{ ...passer, pos: { x, y: 10 } }] });
+      stepFrame();
+      return count();
+    };
+    const count = () => {
+      const { ticks, effects, listeners } = countActivity();
+      return { ticks, effects, listeners, units: units().size };
+    };
+    const before = count();
+    const present = enterAt(10);
+    expect(present.units).toBe(before.units + 3);
+    line.push(1131, { playerIds: [passer.id] });
+    stepFrame();
+    expect(count()).toEqual({ ...before, units: before.units + 1 });
+    expect(units().get(passer.id)).toMatchObject({ x: 10 * 64 + 32, hasLeft: true });
+    expect(enterAt(12)).toEqual(present);
+    expect(units().get(passer.id)).toMatchObject({ x: 12 * 64 + 32, hasLeft: false });
+  });
 });
 
 it('a unit flies once, however late its pictures come, and not on when it is elsewhere', () => {

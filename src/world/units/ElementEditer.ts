@@ -108,9 +108,13 @@ export class ElementEditer {
   }
 
   playerLeft(guid: number): void {
-    const unit = singleton(FightController).getEntity(guid);
+    const units = singleton(FightController);
     this.playerList.delete(guid);
-    if (unit) unit.hasLeft = true;
+    for (const kind of [Domain.SPIRIT_PET, Domain.FABAO]) {
+      const follower = followerOf(guid, kind);
+      if (follower) units.removeEntity(follower.guid);
+    }
+    units.getEntity(guid)?.leave();
     singleton(AIManager).playerLeave(guid);
   }
 
@@ -179,27 +183,23 @@ export class ElementEditer {
 
   /** Somebody has taken another treasure along; none shows nothing. */
   changeFabao(ownerId: number, id: number, level = 0): void {
-    const units = singleton(FightController);
-    const owner = units.getEntity(ownerId);
-    if (!owner) return;
+    const owner = singleton(FightController).getEntity(ownerId);
+    if (!owner || owner.hasLeft) return;
     const player = this.playerList.get(ownerId);
     if (player) player.fabao = [id, level];
-    const treasures = [...units.getDomain(Domain.FABAO).values()];
-    const follower = treasures.find((unit) => unit.ownerId === ownerId);
+    const follower = followerOf(ownerId, Domain.FABAO);
     if (follower) follower.setCloth(getFabaoUI(id, level));
     else this.followWithFabao(owner, id, level);
   }
 
   /** Somebody has taken another spirit pet along. */
   changeMiniPet(ownerId: number, kind: number): void {
-    const units = singleton(FightController);
-    const owner = units.getEntity(ownerId);
+    const owner = singleton(FightController).getEntity(ownerId);
     const look = lookOfMiniPet(kind);
-    if (!owner || !look) return;
+    if (!owner || owner.hasLeft || !look) return;
     const player = this.playerList.get(ownerId);
     if (player) player.spiritPetId = kind;
-    const spirits = [...units.getDomain(Domain.SPIRIT_PET).values()];
-    const follower = spirits.find((unit) => unit.ownerId === ownerId);
+    const follower = followerOf(ownerId, Domain.SPIRIT_PET);
     if (follower) follower.changeCloth(look.pst);
     else this.followWithMiniPet(owner, kind);
   }
@@ -267,11 +267,13 @@ function barKindOf({ type, camp = '', monsterCfg }: UnitDescription): HpBarKind 
 const placeOf = (cell: Readonly<Point> | undefined): Point =>
   grid2Map({ x: cell?.x ?? 0, y: cell?.y ?? 0 });
 
-/** A unit that enters once more has only moved. */
+const followerOf = (owner: number, kind: number): GUnit | undefined =>
+  [...singleton(FightController).getDomain(kind).values()].find((unit) => unit.ownerId === owner);
+
+/** A unit that enters once more has only moved. Who comes back takes the place of the figure that has stayed. */
 function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
   const unit = singleton(FightController).getEntity(guid);
-  if (!unit) return false;
-  unit.hasLeft = false;
+  if (!unit || unit.hasLeft) return false;
   unit.standAt(placeOf(cell));
   return true;
 }

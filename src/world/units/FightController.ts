@@ -90,7 +90,8 @@ export class FightController {
     const distance = getDist(this.getEntity(guid)!, hero);
     let nearer = 0;
     for (const player of this.unitDict.values()) {
-      if (player.isRole && player !== hero && getDist(player, hero) < distance) nearer++;
+      if (!player.isRole || player.hasLeft || player === hero) continue;
+      if (getDist(player, hero) < distance) nearer++;
     }
     return nearer < NEIGHBOURS;
   }

@@ -3,6 +3,7 @@ import { whiteFilter } from '#engine/filters';
 import type { Point } from '#engine/geometry';
 import { removeTweens } from '#engine/Tween';
 import { Global } from '#framework/clock/Global';
+import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
@@ -40,6 +41,8 @@ const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
 const FLASH_MS = 80;
 const SEEN_THROUGH = 0.5;
+/** So often the figure of somebody who has left is drawn. Its pictures stay in the cache only while it is. */
+const FIGURE_MS = 200;
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
 const HEAD_Y = -110;
@@ -368,8 +371,21 @@ export class GUnit extends Unit {
     super.addedToScene();
   }
 
+  /** The player is no longer near. The figure stands where it was, without a name. */
+  leave(): void {
+    this.hasLeft = true;
+    this.toStand();
+    this.buffEffects.clear();
+    this.setTitle(0);
+    singleton(NameRoom).remove(this.title2!);
+    this.ui.removedFromParent();
+    this.stopRender();
+    timerUtil.add(FIGURE_MS, this.$render, this);
+  }
+
   override removedFromScene(): void {
     super.removedFromScene();
+    if (this.hasLeft) timerUtil.remove(FIGURE_MS, this.$render, this);
     singleton(NameRoom).remove(this.title2!);
     this.halo.removedFromParent();
     this.ui.removedFromParent();
