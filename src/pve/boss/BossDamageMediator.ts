@@ -8,6 +8,7 @@ import type { EntryDTO6, PlayerDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
+import { mapsWhere } from '#world/map/mapRules';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { campDamageText } from './campDamage';
@@ -21,7 +22,7 @@ interface CampFight {
 
 /** What the camps do to a boss, and which players are near enough to be attacked. */
 export class BossDamageMediator extends screen('bossdamage', 'BossDamage', {
-  includeIn: [6, 16],
+  includeIn: mapsWhere(({ countsBossDamage }) => countsBossDamage),
 }) {
   private controller: CampFight | undefined;
   private players: readonly PlayerDTO[] = [];

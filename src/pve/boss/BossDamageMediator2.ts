@@ -20,12 +20,9 @@ import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
 import { getChatService } from './services';
 
-const FIELD = 1;
 const YES = 1;
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
-/** Fights that end for all at the same time. */
-const timed: readonly number[] = [MapType.WORLD_BOSS, MapType.CAMP_BOSS, MapType.COUPLE_DUNGEON];
 
 /** A fight that many have part in. Lists of damage that other features hold go by their own events. */
 interface SharedFight {
@@ -35,7 +32,7 @@ interface SharedFight {
 
 /** Who does how much damage to a boss that many fight. */
 export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
-  includeOut: [FIELD],
+  includeOut: [MapType.FIELD],
 }) {
   private controller: SharedFight | undefined;
   private players: readonly EntryDTO5[] = [];
@@ -64,10 +61,10 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 
   showData(controller: SharedFight): void {
-    const { mapType } = MapManager;
+    const { mapType, rules } = MapManager;
     const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
     this.controller = controller;
-    this.showsTime = timed.includes(mapType!);
+    this.showsTime = rules.endsForAll ?? false;
     m_fubenTime.visible = this.showsTime;
     m_btnZhaohuan.visible = m_txtZhaohuan.visible = mapType === MapType.MULTI_BOSS;
     this.showPlayers([]);

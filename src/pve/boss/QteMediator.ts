@@ -5,6 +5,7 @@ import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { mapsWhere } from '#world/map/mapRules';
 import { AniRender } from '#world/render/AniRender';
 import { FightController } from '#world/units/FightController';
 import { getBossService } from './services';
@@ -17,7 +18,9 @@ const FIRST_STEP = 5;
 const LAST_STEP = 11;
 
 /** The boss has raised its shield. One tap while the ring is at its mark breaks it. */
-export class QteMediator extends screen('qte', 'Qte', { includeIn: [7, 21] }) {
+export class QteMediator extends screen('qte', 'Qte', {
+  includeIn: mapsWhere(({ hasFury }) => hasFury),
+}) {
   /** The guids of the effects: the ring that closes, and its mark. */
   private ring = 0;
   private mark = 0;

@@ -1,13 +1,12 @@
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
-
-const FIELD = 1;
+import { MapType } from '#world/map/mapTypes';
 
 /** What the fight has brought so far, or may still bring. */
 export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {
   hasMaskShape: true,
-  includeOut: [FIELD],
+  includeOut: [MapType.FIELD],
 }) {
   private items: readonly ItemVO[] = [];
 

@@ -2,12 +2,13 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
 
-const INSTANCES = [2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 15, 16, 17, 18, 19, 20, 21, 22, 24];
-
 /** What stays over every fight on a map of its own: the time left, and the way out. */
-export class InFubenMediator extends screen('infuben', 'InFuben', { includeIn: INSTANCES }) {
+export class InFubenMediator extends screen('infuben', 'InFuben', {
+  includeIn: mapsWhere(({ hasNoExit }) => !hasNoExit),
+}) {
   private controller: InstanceController | undefined;
   private endTime = 0;
 

@@ -5,6 +5,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { mapsWhere } from '#world/map/mapRules';
 
 const LEAST_WIDTH = 134;
 const MARGINS = 58;
@@ -16,7 +17,7 @@ interface RewardingController {
 
 /** A button beside the fight that shows what it brings, and a word under it: the wave, the floor, who is in the lead. */
 export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
-  includeIn: [6, 20, 9, 13, 18],
+  includeIn: mapsWhere(({ listsRewards }) => listsRewards),
 }) {
   private controller: RewardingController | undefined;
   private description = '';

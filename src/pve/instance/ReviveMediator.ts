@@ -1,8 +1,12 @@
 import { screen } from '#framework/modules/screen';
+import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
 import { Revival } from './Revival';
 
-const SETTINGS = { hasMaskShape: true, includeIn: [6, 9, 12, 13, 15, 16] };
+const SETTINGS = {
+  hasMaskShape: true,
+  includeIn: mapsWhere(({ sellsRevival, keepsFallen }) => sellsRevival && !keepsFallen),
+};
 
 /** The same for fights that the player may also leave. */
 export class ReviveMediator extends screen('revive', 'Revive', SETTINGS) {

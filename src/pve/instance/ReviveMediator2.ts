@@ -1,9 +1,13 @@
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
+import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
 import { Revival } from './Revival';
 
-const SETTINGS = { hasMaskShape: true, includeIn: [15, 6, 12, 9, 13, 16, 22] };
+const SETTINGS = {
+  hasMaskShape: true,
+  includeIn: mapsWhere(({ sellsRevival }) => sellsRevival),
+};
 const RED = 0xff2217;
 
 /** The hero has fallen in a fight that goes on without it. */

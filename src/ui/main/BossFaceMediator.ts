@@ -44,11 +44,10 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   }
 
   override awake(): void {
-    const { mapType } = MapManager;
     this.target = undefined;
     this.maxHp = this.shownHp = 0;
     this.showLayersLeft(DEFAULT_LAYERS);
-    this.skin.m_nuqi.visible = mapType === MapType.PERSONAL_BOSS || mapType === MapType.VIP_BOSS;
+    this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     this.findBoss();
     tickMgr.add(this.drain, this);

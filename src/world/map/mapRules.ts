@@ -43,12 +43,24 @@ export interface MapRules {
   offerRevive?(): void;
   /** Where a fallen hero wakes up, unless at the map's own place. */
   birthCell?(): readonly number[] | undefined;
+  /** The fight goes on without the fallen hero, who may buy its way back. */
+  sellsRevival?: boolean;
+  /** The fallen hero may not give up. */
+  keepsFallen?: boolean;
 
   // ---- what the player sees
 
+  /** The button that leads out, and the time left, are not there: nobody fights here, or another screen has them. */
+  hasNoExit?: boolean;
+  /** A button beside the fight lists what it brings. */
+  listsRewards?: boolean;
   /** The bar at the top shows a boss, whomever the hero goes for. */
   keepsBossBar?: boolean;
   countsBossDamage?: boolean;
+  /** The boss grows furious, and raises a shield that the player has to break. */
+  hasFury?: boolean;
+  /** The fight has one end for all who take part. */
+  endsForAll?: boolean;
   /** Everybody has the bar of a common monster. */
   hasPlainBars?: boolean;
   /** It goes without saying that players strike one another. */
@@ -56,7 +68,7 @@ export interface MapRules {
 }
 
 export const mapRules: Partial<Record<number, MapRules>> = {
-  [MapType.FIELD]: { startsAtBirthPoint: true, offerRevive: askToRevive },
+  [MapType.FIELD]: { startsAtBirthPoint: true, offerRevive: askToRevive, hasNoExit: true },
   [MapType.STAGE]: { opponents: AIState.INSTANCE_MONSTERS, readyKind: Ready.SHORT },
   [MapType.INSTANCE]: { opponents: AIState.INSTANCE_MONSTERS },
   [MapType.ARENA]: { opponents: AIState.ARENA_PLAYERS, readyKind: Ready.LONG },
@@ -66,45 +78,68 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     monstersFirst: true,
     readyKind: Ready.SHORT,
     robotsPose: true,
+    sellsRevival: true,
+    listsRewards: true,
     keepsBossBar: true,
     countsBossDamage: true,
   },
-  [MapType.PERSONAL_BOSS]: { readyKind: Ready.SHORT },
+  [MapType.PERSONAL_BOSS]: { readyKind: Ready.SHORT, hasFury: true },
   [MapType.DEFENSE]: {
     opponents: AIState.ATTACKERS,
     keepsOpponents: true,
     readyKind: Ready.LONG,
     movesRobots: leadsParty,
     answersForAll: leadsParty,
+    sellsRevival: true,
+    listsRewards: true,
     keepsBossBar: true,
     hasPlainBars: true,
   },
-  11: { readyKind: Ready.SHORT },
-  [MapType.WORLD_BOSS]: { readyKind: Ready.SHORT },
+  [MapType.CAMP_DUNGEON]: { readyKind: Ready.SHORT },
+  [MapType.WORLD_BOSS]: { readyKind: Ready.SHORT, sellsRevival: true, endsForAll: true },
   [MapType.TEAM_DUNGEON]: {
     opponents: AIState.INSTANCE_MONSTERS,
     readyKind: Ready.LONG,
     movesRobots: leadsParty,
     answersForAll: leadsParty,
+    sellsRevival: true,
+    listsRewards: true,
     hasPlainBars: true,
   },
-  [MapType.ARENA_INSTANCE]: { opponents: AIState.ARENA_PLAYERS, readyKind: Ready.LONG },
+  [MapType.ARENA_INSTANCE]: {
+    opponents: AIState.ARENA_PLAYERS,
+    readyKind: Ready.LONG,
+    hasNoExit: true,
+  },
   [MapType.CAMP_BATTLE]: {
     opponents: AIState.ENEMIES,
     keepsOpponents: true,
     heroWaits: true,
     birthCell: campBirthCell,
+    sellsRevival: true,
     keepsBossBar: true,
   },
-  [MapType.CAMP_BOSS]: { readyKind: Ready.SHORT, countsBossDamage: true },
-  [MapType.SEVEN_TOWER]: { readyKind: Ready.LONG },
+  [MapType.CAMP_BOSS]: {
+    readyKind: Ready.SHORT,
+    sellsRevival: true,
+    countsBossDamage: true,
+    endsForAll: true,
+  },
+  [MapType.SEVEN_TOWER]: { readyKind: Ready.LONG, listsRewards: true },
   [MapType.DUEL]: { opponents: AIState.PLAYERS, readyKind: Ready.LONG, isDuel: true },
-  [MapType.KILL_FORMATION]: { readyKind: Ready.LONG },
-  [MapType.VIP_BOSS]: { readyKind: Ready.SHORT },
+  [MapType.KILL_FORMATION]: { readyKind: Ready.LONG, listsRewards: true },
+  [MapType.VIP_BOSS]: { readyKind: Ready.SHORT, hasFury: true },
   [MapType.COUPLE_DUNGEON]: {
     readyKind: Ready.LONG,
     movesRobots: () => false,
     answersForAll: () => true,
+    sellsRevival: true,
+    keepsFallen: true,
+    endsForAll: true,
   },
-  [MapType.ROUND_INSTANCE]: { isRound: true, offerRevive: askToRevive },
+  [MapType.ROUND_INSTANCE]: { isRound: true, offerRevive: askToRevive, hasNoExit: true },
 };
+
+/** The types of all maps whose rules fulfil a condition, for screens that show only there. */
+export const mapsWhere = (condition: (rules: MapRules) => boolean | undefined): number[] =>
+  Object.values(MapType).filter((type) => condition(mapRules[type] ?? {}));

@@ -1,4 +1,4 @@
-/** What kind of place a map is. Others occur on which nothing is special. */
+/** What kind of place a map is. `mapRules` says what each allows. */
 export const MapType = {
   FIELD: 1,
   STAGE: 2,
@@ -9,6 +9,7 @@ export const MapType = {
   PERSONAL_BOSS: 7,
   BREAKTHROUGH: 8,
   DEFENSE: 9,
+  CAMP_DUNGEON: 11,
   WORLD_BOSS: 12,
   TEAM_DUNGEON: 13,
   ARENA_INSTANCE: 14,
@@ -21,4 +22,5 @@ export const MapType = {
   VIP_BOSS: 21,
   COUPLE_DUNGEON: 22,
   ROUND_INSTANCE: 23,
+  FESTIVAL_BOSS: 24,
 } as const;
