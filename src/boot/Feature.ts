@@ -1,4 +1,5 @@
 import type { HostClass } from '#framework/core/Facade';
+import type { ServiceClasses } from '#framework/core/ServiceClasses';
 
 /**
  * What one part of the game brings to the start. The ids are those of `ServiceId`, `ScreenId` and `Badge`.
@@ -7,7 +8,7 @@ import type { HostClass } from '#framework/core/Facade';
  * and whatever needs them fails.
  */
 export interface Feature {
-  services?: Readonly<Record<number, HostClass>>;
+  services?: { readonly [Id in keyof ServiceClasses]?: HostClass<ServiceClasses[Id]> };
   /** Classes by name come after the first map, all in one script; only what shows with that map is named by itself. */
   screens?: Readonly<Record<number, HostClass | string>>;
   /** Whether there is something to do: `{ [Badge.MAIL]: () => singleton(MailModel).hasGifts() }`. */

@@ -4,7 +4,7 @@ import type { Stage } from '#engine/Stage';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { facade, on, once, toggle } from '#framework/core/Facade';
+import { facade, getProxySync, on, once, toggle } from '#framework/core/Facade';
 import { platformFlags } from '#framework/core/platform';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -20,7 +20,6 @@ import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
 import { PlatformInterface } from './host/PlatformInterface';
 import { setExternalInterfaces } from './host/partnerApp';
-import type { LoginService } from './login/LoginService';
 import { PreRegiest } from './PreRegiest';
 import { ServerMediator } from './server/ServerMediator';
 import { settings } from './settings';
@@ -96,7 +95,7 @@ export class Game extends DisplayObject {
     if (Core.isLogin) checkVersion().catch(() => {});
     const { uid, pid } = Core.externalParams!;
     const request = { userId: uid, serverId: Core.serverVO!.id, pid, loginType: LOGIN_TYPE };
-    facade.getProxySync<LoginService>(ServiceId.LOGIN)!.loginGetList_C2S(request);
+    getProxySync(ServiceId.LOGIN)!.loginGetList_C2S(request);
   }
 
   private firstConnection(): void {

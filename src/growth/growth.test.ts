@@ -4,7 +4,7 @@
  */
 import { beforeAll, expect, it } from 'vitest';
 import type { Feature } from '#boot/Feature';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -29,9 +29,7 @@ import { stepFrame } from '../../test/frames';
 import { register, startPlaying } from '../../test/playing';
 import { stage } from '../../test/screens';
 import type { ServerBed, TestPlayer } from '../../test/serverBed';
-import type { GemService } from './equip/GemService';
 import { powerOf as powerOfGod } from './godbook/powerOf';
-import type { GodEquipsService } from './godequips/GodEquipsService';
 import { GodRuneModel } from './godrune/GodRuneModel';
 import { SpiritPetProxy } from './lingchong/SpiritPetProxy';
 import { FabaoModel } from './looks/FabaoModel';
@@ -39,7 +37,6 @@ import { FashionProxy } from './looks/FashionProxy';
 import { masteries } from './master/masteries';
 import { MountProxy } from './mount/MountProxy';
 import { PetModel } from './pet/PetModel';
-import type { ShengtiService } from './shengti/ShengtiService';
 import { CluesModel } from './skill/CluesModel';
 import { JingmaiProxy } from './skill/JingmaiProxy';
 import { TitleModel, TitleState } from './titles/TitleModel';
@@ -70,7 +67,6 @@ function powerOfLooks(levels: FashionProxy | FabaoModel, table: object): number 
 }
 const powerOfMastery = (type: number): number =>
   powerOf(masteries[type]!.tiers()[masteries[type]!.level()]);
-const service = <T>(id: number): T => facade.getProxySync(id) as T;
 
 const PARTS = upTo(8);
 const BAG = 100;
@@ -95,18 +91,18 @@ const lines: Readonly<Record<string, Line>> = {
   gems: {
     badges: [Badge.GEM],
     steps: () => each([2462], 'part', [...PARTS, BAG]),
-    promises: () => service<GemService>(ServiceId.GEM).getAllZdl() + powerOfMastery(3),
+    promises: () => getProxySync(ServiceId.GEM)!.getAllZdl() + powerOfMastery(3),
   },
   'god equipment': {
     badges: [Badge.GOD_EQUIPS],
     steps: () => each([2682, 2683], 'slot', PARTS),
-    promises: () => service<GodEquipsService>(ServiceId.GOD_EQUIPS).getZdl() + powerOfMastery(5),
+    promises: () => getProxySync(ServiceId.GOD_EQUIPS)!.getZdl() + powerOfMastery(5),
   },
   'holy body': {
     badges: [Badge.SHENGTI],
     steps: () => each([2722], 'type', upTo(5)),
     promises() {
-      const body = service<ShengtiService>(ServiceId.SHENGTI);
+      const body = getProxySync(ServiceId.SHENGTI)!;
       const raised = upTo(5).filter((type) => body.getLevelByType(type) > 0);
       return powerOfAll(
         raised.map((type) => singleton(ShengtiDB).getCfg(type, body.getLevelByType(type))),

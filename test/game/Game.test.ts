@@ -151,8 +151,8 @@ it('a connection that swallows everything is replaced within 30 seconds, and all
 
 it('a feature that fails while it begins costs the player that feature only', async () => {
   const { addFeatures } = await import('#boot/steps');
-  const { Service } = await import('#framework/core/Service');
-  class Broken extends Service {
+  const { MailService } = await import('#social/mail/MailService');
+  class Broken extends MailService {
     override onRegister(): void {
       throw new Error('service');
     }

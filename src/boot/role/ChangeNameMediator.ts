@@ -13,7 +13,7 @@ import { drawName } from './drawName';
 
 /** Gives the hero another name. */
 export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.ACCOUNT) private account!: AccountService;
+  @d_dependProxy(ServiceId.ACCOUNT) account!: AccountService;
 
   override afterAllReady(): void {
     const { skin } = this;

@@ -13,7 +13,7 @@ const names = ['男', '女'];
 
 /** Turns the hero into one of the other gender, after a look at how that will be. */
 export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.ACCOUNT) private account!: AccountService;
+  @d_dependProxy(ServiceId.ACCOUNT) account!: AccountService;
 
   private readonly figure = new RoleFigure();
 

@@ -39,7 +39,7 @@ const untypable = /[^\w\u4e00-\u9fa5]/g;
 
 /** A new player chooses who to be. Who does nothing for a while gets the role that shows. */
 export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
-  @d_dependProxy(ServiceId.LOGIN) private login!: LoginService;
+  @d_dependProxy(ServiceId.LOGIN) login!: LoginService;
 
   private readonly figure = new RoleFigure();
   private readonly firstScene = new FirstScene();

@@ -2,7 +2,7 @@ import { faults } from '#engine/faults';
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, mediatorExec, on, once, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, mediatorExec, on, once, toggle } from '#framework/core/Facade';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -24,7 +24,6 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
 import { fetchLaterScreens } from '../laterScreens';
-import type { LoginService } from '../login/LoginService';
 import { firstRoleFiles } from '../role/firstRole';
 import { featuresArrived } from '../steps';
 import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
@@ -208,7 +207,7 @@ export class PreLoader {
     }
     // A connection that was lost meanwhile brings a role list of its own.
     if (turn === this.turn) {
-      facade.getProxySync<LoginService>(ServiceId.LOGIN)!.loadCompletedAllResourceTodoLogin();
+      getProxySync(ServiceId.LOGIN)!.loadCompletedAllResourceTodoLogin();
     }
   }
 

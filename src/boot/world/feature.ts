@@ -1,6 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { on } from '#framework/core/Facade';
+import { getProxySync, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { SkillService } from '#world/combat/SkillService';
@@ -9,7 +9,6 @@ import { clearMap } from '#world/map/clearMap';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
 import { resMgr } from '#world/render/ResMgr';
-import { getMapService } from '#world/services';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import type { Feature } from '../Feature';
@@ -35,7 +34,7 @@ export const world: Feature = {
   /** The server forgets whoever is away, and tells anew who is there. */
   reconnected() {
     const hero = Core.unitEntity?.unit;
-    if (hero && hero.hp <= 0) getMapService()?.roleResurgence_C2S();
+    if (hero && hero.hp <= 0) getProxySync(ServiceId.MAP)?.roleResurgence_C2S();
     clearMap();
     singleton(AIManager).clear();
   },

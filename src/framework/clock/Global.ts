@@ -3,8 +3,7 @@ import { lifecycle } from '#engine/lifecycle';
 import { getTween, removeTweens } from '#engine/Tween';
 import { ticker } from '#engine/ticker';
 import { Events } from '../core/Events';
-import { dispatch, facade } from '../core/Facade';
-import type { Service } from '../core/Service';
+import { dispatch, getProxySync } from '../core/Facade';
 import { ServiceId } from '../core/ServiceId';
 import { upperLayers } from '../upperLayers';
 import { CallLater } from './CallLater';
@@ -78,7 +77,7 @@ class FrameClock {
 
 /** The frame clock stands still in the background, so this runs on the platform's timer and passes the throttle. */
 function sendHeartbeat(): void {
-  facade.getProxySync<Service>(ServiceId.ACCOUNT)?.send(1005, undefined, -1);
+  getProxySync(ServiceId.ACCOUNT)?.send(1005, undefined, -1);
 }
 
 export const Global = new FrameClock();

@@ -1,13 +1,20 @@
 import { AsyncHelper, type IAsync } from './AsyncHelper';
 import { DependerHelper } from './DependerHelper';
 import { facade, type Host } from './Facade';
+import type { ServiceOf } from './ServiceClasses';
 
 type Injections = Record<string, number>;
 const ownInjections = new Map<object, Injections>();
 
-/** Fills a field with the service of this id and makes its host wait for it: `@d_dependProxy(Services.BAG) bag`. */
-export function d_dependProxy(serviceId: number) {
-  return (prototype: object, field: string): void => {
+/**
+ * Fills a field with the service of this id and makes its host wait for it: `@d_dependProxy(ServiceId.BAG) bag!: BagService`.
+ * The compiler checks the field's class, which it can for public fields only.
+ */
+export function d_dependProxy<Id extends number>(serviceId: Id) {
+  return <Field extends string>(
+    prototype: Readonly<Record<Field, ServiceOf<Id>>>,
+    field: Field,
+  ): void => {
     const fields = ownInjections.get(prototype) ?? {};
     ownInjections.set(prototype, { ...fields, [field]: serviceId });
   };

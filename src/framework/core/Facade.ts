@@ -3,6 +3,7 @@ import { faults } from '#engine/faults';
 import type { ModuleManager as Manager } from '../modules/ModuleManager';
 import type { IAsync } from './AsyncHelper';
 import type { ScreenArgs, ScreenMethod } from './ScreenClasses';
+import type { ServiceArgs, ServiceMethod, ServiceOf } from './ServiceClasses';
 
 /** A service or a screen controller, as the registry sees it. */
 export interface Host extends IAsync {
@@ -56,7 +57,12 @@ export class Facade extends EventDispatcher {
     this._mediators.set(id, { type, name: id });
   }
 
-  getProxy(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
+  getProxy<Id extends number>(
+    id: Id,
+    callback: (service: ServiceOf<Id>, ...args: any[]) => unknown,
+    receiver?: unknown,
+    ...args: unknown[]
+  ): void {
     whenReady(this._proxys.get(id), callback, receiver, args);
   }
 
@@ -80,8 +86,8 @@ export class Facade extends EventDispatcher {
     return entry && hostOf(entry);
   }
 
-  getProxySync<T extends Host = Host>(id: number): T | undefined {
-    return this._proxys.get(id)?.host as T | undefined;
+  getProxySync<Id extends number>(id: Id): ServiceOf<Id> | undefined {
+    return this._proxys.get(id)?.host as ServiceOf<Id> | undefined;
   }
 
   getMediatorSync<T extends Host = Host>(id: number): T | undefined {
@@ -176,10 +182,19 @@ export const facade = new Facade();
 
 // What features call instead of the facade itself.
 export const proxyCall = facade.getProxy.bind(facade);
-export const proxyExec = facade.executeProxy.bind(facade);
+export const getProxySync = facade.getProxySync.bind(facade);
 export const mediatorCall = facade.getMediator.bind(facade);
 export const toggle = facade.toggle.bind(facade);
 export const hasListen = facade.hasListen.bind(facade);
+
+/** Calls a method of a service that is perhaps still to come or not ready yet. */
+export function proxyExec<Id extends number, Method extends ServiceMethod<Id>>(
+  id: Id,
+  method: Method,
+  ...args: ServiceArgs<Id, Method>
+): void {
+  facade.executeProxy(id, method, ...args);
+}
 
 /** Calls a method of a screen, which is shown first if `show` says so: `mediatorExec(ScreenId.MAIL, false, 'setTab', true, 2)`. */
 export function mediatorExec<Id extends number, Method extends ScreenMethod<Id>>(

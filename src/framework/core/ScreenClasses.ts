@@ -1,3 +1,4 @@
+import type { ArgsOf, MethodOf } from './methods';
 import type { ScreenId } from './ScreenId';
 
 /**
@@ -58,18 +59,12 @@ export interface ScreenClasses {
   [ScreenId.ZDL_UP]: import('#ui/main/ZdlUpMediator').ZdlUpMediator;
 }
 
-type Call = (...args: never[]) => unknown;
-type Calls<Screen> = {
-  [Name in keyof Screen as Screen[Name] extends Call ? Name : never]: Screen[Name];
-};
 /** Which screen a computed id means is known only when the game runs. */
-type ClassOf<Id> = Id extends keyof ScreenClasses
-  ? Calls<ScreenClasses[Id]>
+export type ScreenMethod<Id> = Id extends keyof ScreenClasses
+  ? MethodOf<ScreenClasses[Id]>
   : number extends Id
-    ? Record<string, Call>
-    : object;
-
-export type ScreenMethod<Id> = keyof ClassOf<Id> & string;
-export type ScreenArgs<Id, Method extends ScreenMethod<Id>> = Id extends keyof ScreenClasses
-  ? Parameters<Extract<ClassOf<Id>[Method & keyof ClassOf<Id>], Call>>
+    ? string
+    : never;
+export type ScreenArgs<Id, Method> = Id extends keyof ScreenClasses
+  ? ArgsOf<ScreenClasses[Id], Method>
   : unknown[];

@@ -1,13 +1,15 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, assertType, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { ticker } from '#engine/ticker';
+import type { BagService } from '#ui/bag/BagService';
 import { Events } from './Events';
-import { dispatch, facade, proxyCall } from './Facade';
+import { dispatch, facade, getProxySync, proxyCall, proxyExec } from './Facade';
 import { d_dependProxy } from './FHost';
 import { d_interest } from './interests';
 import { Proxy } from './Proxy';
 import { PlatformFlags } from './platform';
 import { RecyclablePool, recyclable } from './recyclable';
+import { ServiceId } from './ServiceId';
 import { singleton } from './singleton';
 
 describe('pools', () => {
@@ -111,6 +113,7 @@ describe('registry', () => {
   class Popup extends Screen {
     @d_dependProxy(902) other!: Slow;
   }
+  const finish = (id: number) => (facade.getProxySync(id) as Slow).finish();
   beforeEach(() => {
     facade.registerInlineProxy(Slow, 901);
     facade.registerInlineProxy(Slow, 902);
@@ -130,7 +133,7 @@ describe('registry', () => {
     const screen = facade.getMediatorSync<Screen>(903)!;
     ticker.step();
     expect(screen.shown).toEqual([]);
-    facade.getProxySync<Slow>(901)!.finish();
+    finish(901);
     ticker.step();
     expect(screen.shown).toEqual(['second']);
     expect(screen.slow).toBe(facade.getProxySync(901));
@@ -138,9 +141,19 @@ describe('registry', () => {
 
   it('gives a subclass its own services and those of its base', () => {
     facade.getMediator(904, () => {});
-    for (const id of [901, 902]) facade.getProxySync<Slow>(id)!.finish();
+    for (const id of [901, 902]) finish(id);
     const popup = facade.getMediatorSync<Popup>(904)!;
     expect([popup.slow.name, popup.other.name]).toEqual([901, 902]);
+  });
+
+  it('knows the class behind the id of a service', () => {
+    class Letters extends Proxy {
+      // @ts-expect-error The field's class is that of another service.
+      @d_dependProxy(ServiceId.MAIL) mail!: BagService;
+    }
+    assertType<Letters['mail'] | undefined>(getProxySync(ServiceId.BAG));
+    // @ts-expect-error The method takes a record.
+    proxyExec(ServiceId.MAIL, 'getMailItems_C2S', 'all');
   });
 
   it('ignores ids that nobody registered', () => {

@@ -43,13 +43,16 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
+ *    `ServiceClasses.ts` names the class behind `ServiceId.MAIL`, so that the compiler checks all who use it: a screen declares
+ *    it with `@d_dependProxy`, everybody else asks for it with `getProxySync(ServiceId.MAIL)?.getMailItems_C2S([7])`.
+ *
  * 3. Draw the screen in the layout file of its package (`src/layouts/mail.ts`), and list a new package in
  *    `src/layouts/index.ts`. The head of `src/engine/ui/layout.ts` tells how.
  * 4. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
  *
  *    ```ts
  *    export class MailMediator extends screen('mail', 'Mail') {
- *      @d_dependProxy(ServiceId.MAIL) private mail!: MailService;
+ *      @d_dependProxy(ServiceId.MAIL) mail!: MailService;
  *
  *      override afterAllReady(): void {
  *        const { m_list, m_btnClaimAll } = this.skin;

@@ -194,7 +194,7 @@ describe('requests while a screen gets ready', () => {
       stepFrame();
     }
     expect(shown()).toEqual([]);
-    facade.getProxySync<SlowService>(900)!.finish();
+    (facade.getProxySync(900) as SlowService).finish();
     stepFrame();
     expect(shown()).toEqual(expected);
   });

@@ -1,9 +1,18 @@
 import { tickMgr } from '../clock/tickMgr';
 import { proxyCall } from '../core/Facade';
+import type { ServiceArgs, ServiceMethod } from '../core/ServiceClasses';
+import type { ServiceId } from '../core/ServiceId';
 
 /** The name of a sender, with its arguments if it takes any. */
-type Request = string | readonly [sender: string, ...args: unknown[]];
-export type RequestStep = readonly [serviceId: number, ...requests: Request[]];
+type Request<Id> =
+  | ServiceMethod<Id>
+  | {
+      [Sender in ServiceMethod<Id>]: readonly [Sender, ...ServiceArgs<Id, Sender>];
+    }[ServiceMethod<Id>];
+type StepOf<Id> = Id extends number ? readonly [serviceId: Id, ...requests: Request<Id>[]] : never;
+export type RequestStep = StepOf<(typeof ServiceId)[keyof typeof ServiceId]>;
+
+type Senders = Record<string, (...args: unknown[]) => void>;
 
 /** Asks services for their state, one service a frame. */
 export class RequestQueue {
@@ -30,10 +39,10 @@ export class RequestQueue {
 
 /** A new callback each time: equal ones would merge while a service is getting ready. */
 function ask([serviceId, ...requests]: RequestStep): void {
-  proxyCall(serviceId, (service: Record<string, (...args: unknown[]) => void>) => {
+  proxyCall(serviceId, (service: object) => {
     for (const request of requests) {
       const [sender, ...args] = typeof request === 'string' ? [request] : request;
-      service[sender]!(...args);
+      (service as Senders)[sender]!(...args);
     }
   });
 }

@@ -26,7 +26,7 @@ const NO_TAB = -1;
 
 /** Strengthening, gems and stars of the eight parts. Each page is a class of its own; here is what they share. */
 export class EquipMediator extends screen('equip', 'Equip') {
-  @d_dependProxy(ServiceId.GEM) private gems!: GemService;
+  @d_dependProxy(ServiceId.GEM) gems!: GemService;
   override neverRecycle = true;
   private tabs: EquipTab[] = [];
   private tab: EquipTab | undefined;

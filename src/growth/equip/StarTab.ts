@@ -1,3 +1,5 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { accMul } from '#framework/values/numberTexts';
@@ -8,7 +10,6 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { AutoRun } from '#ui/raising/AutoRun';
 import { Cost } from '#ui/raising/Cost';
-import { getEquipService } from '#ui/services';
 import type { EquipSkin, EquipTab } from './EquipTab';
 import { RisingTab } from './RisingTab';
 
@@ -110,7 +111,8 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
 
   private attempt(cost: Cost, type: number): void {
     if (this.run.isRunning) showClientTips('当前正在自动升星');
-    else if (cost.isCovered) getEquipService()?.equipStarUp_C2S({ slot: this.part, type });
+    else if (cost.isCovered)
+      getProxySync(ServiceId.EQUIP)?.equipStarUp_C2S({ slot: this.part, type });
     else cost.showWay();
   }
 
@@ -124,7 +126,7 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
     const hasNext = this.nextOf(lowest) !== undefined;
     if (!hasNext) showClientTips('已提升到最大星级');
     else if (!this.cost.isCovered) this.cost.showWay();
-    else getEquipService()?.equipStarUp_C2S({ slot: lowest, type: Attempt.NORMAL });
+    else getProxySync(ServiceId.EQUIP)?.equipStarUp_C2S({ slot: lowest, type: Attempt.NORMAL });
     return hasNext && this.cost.isCovered;
   }
 

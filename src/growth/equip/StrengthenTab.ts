@@ -1,3 +1,5 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
@@ -9,7 +11,6 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { Cost } from '#ui/raising/Cost';
-import { getEquipService } from '#ui/services';
 import type { EquipSkin, EquipTab } from './EquipTab';
 import { RisingTab } from './RisingTab';
 
@@ -78,7 +79,8 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
 
   private strengthen(): void {
     if (!this.nextOf(this.part)) showClientTips(AT_TOP);
-    else if (this.cost.isCovered) getEquipService()?.intensifyEquip_C2S({ soltId: this.part });
+    else if (this.cost.isCovered)
+      getProxySync(ServiceId.EQUIP)?.intensifyEquip_C2S({ soltId: this.part });
     else this.cost.showWay();
   }
 
@@ -86,7 +88,7 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
     const steps = singleton(EquipProxy).equipPartOrder.flatMap((part) => this.nextOf(part) ?? []);
     if (steps.length === 0) showClientTips(AT_TOP);
     else if (steps.some(({ price }) => singleton(BagProxy).canPay(price))) {
-      getEquipService()?.oneKeyIntensifyEquip_C2S();
+      getProxySync(ServiceId.EQUIP)?.oneKeyIntensifyEquip_C2S();
     } else this.cost.showWay();
   }
 }

@@ -1,5 +1,5 @@
 import type { Feature } from '#boot/Feature';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Badge } from '#ui/badges/badges';
@@ -9,6 +9,6 @@ export const forging: Feature = {
   services: { [ServiceId.GEM]: GemService },
   screens: { [ScreenId.EQUIP]: 'EquipMediator' },
   badges: {
-    [Badge.GEM]: () => facade.getProxySync<GemService>(ServiceId.GEM)?.hasRedpoint(),
+    [Badge.GEM]: () => getProxySync(ServiceId.GEM)?.hasRedpoint(),
   },
 };

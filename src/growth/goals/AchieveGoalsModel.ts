@@ -1,7 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
@@ -18,7 +19,6 @@ import { MapType } from '#world/map/mapTypes';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
-import { getGoalsService } from './services';
 
 export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 
@@ -134,7 +134,8 @@ export class AchieveGoalsModel implements InstanceController {
 
   /** Screens close later than the trial when the line was cut, and then there is nothing to leave. */
   exit(): void {
-    if (MapManager.mapType === MapType.BREAKTHROUGH) getGoalsService()?.transmigrateOut_C2S();
+    if (MapManager.mapType === MapType.BREAKTHROUGH)
+      getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateOut_C2S();
   }
 }
 

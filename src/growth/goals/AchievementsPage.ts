@@ -1,5 +1,6 @@
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showPreview } from '#pve/instance/showPreview';
 import { getResUrl } from '#tables/getResUrl';
@@ -12,7 +13,6 @@ import { ExpBar } from '#ui/raising/ExpBar';
 import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 import type { VitalitySkin } from './RoadPage';
-import { getGoalsService } from './services';
 
 const GOAL_POINTS = '10601';
 const REWARDS = 2;
@@ -46,7 +46,9 @@ export class AchievementsPage {
     }
     m_btnReward.onClick(() => {
       if (!claimTap()) return;
-      getGoalsService()?.getAchieveGoalsReward_C2S({ rewardId: this.goals.getRewardInfo().id });
+      getProxySync(ServiceId.ACHIEVE_GOALS)?.getAchieveGoalsReward_C2S({
+        rewardId: this.goals.getRewardInfo().id,
+      });
     });
     m_btnPreview.onClick(() => toggle(ScreenId.VITALITY_REWARD, 1));
   }
@@ -99,6 +101,8 @@ export class AchievementsPage {
   private act(chain: AchieveGroup): void {
     if (!claimTap()) return;
     const goal = this.goals.goalOf(chain);
-    goalAction(goal, () => getGoalsService()?.giveBackAchieveGoals_C2S({ taskId: goal.id }));
+    goalAction(goal, () =>
+      getProxySync(ServiceId.ACHIEVE_GOALS)?.giveBackAchieveGoals_C2S({ taskId: goal.id }),
+    );
   }
 }

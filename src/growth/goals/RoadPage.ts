@@ -2,8 +2,9 @@ import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -16,7 +17,6 @@ import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
-import { getGoalsService } from './services';
 
 export type VitalitySkin = Live<'vitality', 'Vitality'>;
 
@@ -99,7 +99,7 @@ export class RoadPage {
   private enterTrial(): void {
     const { goals } = this;
     if (goals.nextRows.length === 0) return;
-    if (goals.updateJuyuanSteak()) getGoalsService()?.transmigrateEnter_C2S();
+    if (goals.updateJuyuanSteak()) getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateEnter_C2S();
     else showClientTips('请先完成突破条件');
   }
 }

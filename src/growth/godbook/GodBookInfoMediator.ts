@@ -33,7 +33,7 @@ const RED = 0xc01e04;
 export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   hasMaskShape: true,
 }) {
-  @d_dependProxy(ServiceId.GOD_BOOK) private godBookService!: GodBookService;
+  @d_dependProxy(ServiceId.GOD_BOOK) godBookService!: GodBookService;
   private god: GodbookCfg | undefined;
   private index = 0;
   /** What the next step takes. */

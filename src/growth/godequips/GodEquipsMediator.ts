@@ -33,7 +33,7 @@ const MASTERY = 5;
 
 /** The second set of gear: the present piece of a part beside the next one, and what that costs. */
 export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
-  @d_dependProxy(ServiceId.GOD_EQUIPS) private gear!: GodEquipsService;
+  @d_dependProxy(ServiceId.GOD_EQUIPS) gear!: GodEquipsService;
   private part = 0;
   private cost: ItemVO | undefined;
 

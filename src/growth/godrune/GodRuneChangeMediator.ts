@@ -1,6 +1,6 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -13,7 +13,6 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
 import { levelsOf } from './levelsOf';
-import type { RuneService } from './RuneService';
 
 const Mode = { REPLACE: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 
@@ -77,9 +76,7 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
 
   private choose(rune: GodRuneVO): void {
     if (this._type === Mode.REPLACE) {
-      facade.getProxy(ServiceId.RUNE, (service: RuneService) => {
-        service.roleRuneReplace_C2S({ guid: rune.guid! });
-      });
+      getProxySync(ServiceId.RUNE)?.roleRuneReplace_C2S({ guid: rune.guid! });
     } else {
       singleton(GodRuneModel).curRune = rune;
       dispatch(Events.RUNE_SELECTED, rune);

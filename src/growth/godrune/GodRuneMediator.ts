@@ -21,7 +21,7 @@ const NO_TAB = -1;
 
 /** The hero's runes. Each page is a class of its own. */
 export class GodRuneMediator extends screen('godrune', 'GodRune') {
-  @d_dependProxy(ServiceId.RUNE) private _service!: RuneService;
+  @d_dependProxy(ServiceId.RUNE) _service!: RuneService;
   private wear!: WearTab;
   private strengthen!: StrengthenTab;
   private refine!: RefineTab;

@@ -26,7 +26,7 @@ const FATE = 2;
 
 /** The small spirit beside the hero: its level, its kinds, and the groups that these form. */
 export class LingchongMediator extends screen('lingchong', 'Lingchong') {
-  @d_dependProxy(ServiceId.SPIRIT_PET) private service!: SpiritPetService;
+  @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
   override neverRecycle = true;
   private levelTab!: LevelTab;
   private kindsTab!: KindsTab;

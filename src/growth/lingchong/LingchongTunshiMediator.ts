@@ -18,7 +18,7 @@ export class LingchongTunshiMediator extends PillMediator<
   SpiritPetDevelopCfg,
   Live<'lingchong', 'LingchongTunshi'>
 > {
-  @d_dependProxy(ServiceId.SPIRIT_PET) private service!: SpiritPetService;
+  @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
 
   override init(): void {
     this.view = new AsyncPanel('lingchong', 'LingchongTunshi', { hasMaskShape: true });

@@ -1,6 +1,6 @@
 import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -23,7 +23,7 @@ export const lingchong: Feature = {
     [Badge.LINGCHONG_SHENXING]: () => singleton(SpiritPetProxy).checkShenxing(),
   },
   firstConnection() {
-    const service = facade.getProxySync<SpiritPetService>(ServiceId.SPIRIT_PET)!;
+    const service = getProxySync(ServiceId.SPIRIT_PET)!;
     Command.regCommandValue('@', 'jihuolingchong', () => showNewSpiritPet(FIRST_KIND));
     Command.regCommandValue('@', 'lingchongjihuo', ([id]) => {
       service.spiritPetActivation_C2S({ id: Number(id) });

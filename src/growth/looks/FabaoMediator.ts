@@ -13,7 +13,7 @@ import { LookMediator } from './LookMediator';
 
 /** Magic treasures. */
 export class FabaoMediator extends LookMediator<Live<'fabao', 'Fabao'>> {
-  @d_dependProxy(ServiceId.FABAO) private _service!: FabaoService;
+  @d_dependProxy(ServiceId.FABAO) _service!: FabaoService;
   protected readonly background = 'huanwu/fabaoBg.jpg';
 
   override init(): void {

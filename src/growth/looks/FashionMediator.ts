@@ -12,7 +12,7 @@ import { LookMediator } from './LookMediator';
 
 /** Robes. */
 export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
-  @d_dependProxy(ServiceId.FASHION) private _fashionService!: FashionService;
+  @d_dependProxy(ServiceId.FASHION) _fashionService!: FashionService;
   /** What the server calls them. */
   protected readonly type: number = FashionType.ROBE;
   protected readonly background: string = 'fashion/fashionbg.jpg';

@@ -27,7 +27,7 @@ const GREEN = 0x2f7d32;
 
 /** A formation of three treasures, and what its next level asks for. */
 export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.FABAO) private _fabaoService!: FabaoService;
+  @d_dependProxy(ServiceId.FABAO) _fabaoService!: FabaoService;
   private cost!: Cost;
   private formation: FazhenGroup | undefined;
 

@@ -1,6 +1,6 @@
 import type { Feature } from '#boot/Feature';
 import { Core } from '#framework/core/Core';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -18,9 +18,6 @@ import { FashionProxy, FashionType } from './FashionProxy';
 import { FashionService } from './FashionService';
 
 const Help = { ROBE: 3152, WEAPON: 3153 } as const;
-
-const getFashions = () => facade.getProxySync<FashionService>(ServiceId.FASHION)!;
-const getTreasures = () => facade.getProxySync<FabaoService>(ServiceId.FABAO)!;
 
 export const looks: Feature = {
   services: { [ServiceId.FASHION]: FashionService, [ServiceId.FABAO]: FabaoService },
@@ -47,9 +44,16 @@ export const looks: Feature = {
         createFigure: ({ id }, level) =>
           heroFigure({ gender: Core.hero!.gender, armsIllusion: id, armsIllusionLevel: level }),
         advance: (fashionId) =>
-          getFashions().fashionUpgrade_C2S({ type: FashionType.WEAPON, fashionId }),
+          getProxySync(ServiceId.FASHION)!.fashionUpgrade_C2S({
+            type: FashionType.WEAPON,
+            fashionId,
+          }),
         feed: (fashionId, count) =>
-          getFashions().fashionDan_C2S({ type: FashionType.WEAPON, fashionId, count }),
+          getProxySync(ServiceId.FASHION)!.fashionDan_C2S({
+            type: FashionType.WEAPON,
+            fashionId,
+            count,
+          }),
         help: Help.WEAPON,
       },
       {
@@ -63,9 +67,16 @@ export const looks: Feature = {
             clothesIllusionLevel: level,
           }),
         advance: (fashionId) =>
-          getFashions().fashionUpgrade_C2S({ type: FashionType.ROBE, fashionId }),
+          getProxySync(ServiceId.FASHION)!.fashionUpgrade_C2S({
+            type: FashionType.ROBE,
+            fashionId,
+          }),
         feed: (fashionId, count) =>
-          getFashions().fashionDan_C2S({ type: FashionType.ROBE, fashionId, count }),
+          getProxySync(ServiceId.FASHION)!.fashionDan_C2S({
+            type: FashionType.ROBE,
+            fashionId,
+            count,
+          }),
         help: Help.ROBE,
       },
       {
@@ -74,8 +85,8 @@ export const looks: Feature = {
         levels: () => singleton(FabaoModel),
         createFigure: ({ id }, level) => figure(getFabaoUI(id, level)),
         scale: 2,
-        advance: (fabaoId) => getTreasures().fabaoUpgrade_C2S({ fabaoId }),
-        feed: (fabaoId, count) => getTreasures().fabaoDan_C2S({ fabaoId, count }),
+        advance: (fabaoId) => getProxySync(ServiceId.FABAO)!.fabaoUpgrade_C2S({ fabaoId }),
+        feed: (fabaoId, count) => getProxySync(ServiceId.FABAO)!.fabaoDan_C2S({ fabaoId, count }),
         background: 'fabao.png',
       },
     );

@@ -1,11 +1,9 @@
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
-import type { GemService } from '../equip/GemService';
-import type { GodEquipsService } from '../godequips/GodEquipsService';
 import { PetModel } from '../pet/PetModel';
 
 /** A bonus for bringing every part of a line to a level. */
@@ -22,8 +20,6 @@ export interface Mastery {
 
 const ofGear = (type: number) => () => singleton(EquipDB).equipMasterData[type] ?? {};
 
-const gems = () => facade.getProxySync<GemService>(ServiceId.GEM);
-const godEquips = () => facade.getProxySync<GodEquipsService>(ServiceId.GOD_EQUIPS);
 /** Parts of which a number is high enough. */
 const countParts = (numberOf: (part: number) => number, level: number) =>
   singleton(EquipProxy).equipPartOrder.filter((part) => numberOf(part) >= level).length;
@@ -45,9 +41,10 @@ export const masteries: Readonly<Record<number, Mastery>> = {
   },
   3: {
     unlock: 102,
-    level: () => gems()?.getGemMatserLevel() ?? 0,
+    level: () => getProxySync(ServiceId.GEM)?.getGemMatserLevel() ?? 0,
     tiers: ofGear(3),
-    getPassCount: (level) => countParts((part) => gems()?.getPartLevel(part) ?? 0, level),
+    getPassCount: (level) =>
+      countParts((part) => getProxySync(ServiceId.GEM)?.getPartLevel(part) ?? 0, level),
   },
   4: {
     unlock: 110,
@@ -57,8 +54,8 @@ export const masteries: Readonly<Record<number, Mastery>> = {
   },
   5: {
     unlock: 111,
-    level: () => godEquips()?.getSuitLevel() ?? 0,
+    level: () => getProxySync(ServiceId.GOD_EQUIPS)?.getSuitLevel() ?? 0,
     tiers: ofGear(5),
-    getPassCount: (level) => godEquips()?.getReachCount(level) ?? 0,
+    getPassCount: (level) => getProxySync(ServiceId.GOD_EQUIPS)?.getReachCount(level) ?? 0,
   },
 };

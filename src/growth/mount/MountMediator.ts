@@ -28,7 +28,7 @@ const FIGURE_Y = 380;
 
 /** What the hero rides: its level, all that there is to ride, and how high it flies. */
 export class MountMediator extends screen('mount', 'Mount') {
-  @d_dependProxy(ServiceId.MOUNT) private service!: MountService;
+  @d_dependProxy(ServiceId.MOUNT) service!: MountService;
   override neverRecycle = true;
   private levelTab!: LevelTab;
   private skinTab!: SkinTab;

@@ -23,7 +23,7 @@ export class MountTunshiMediator extends PillMediator<
   MountDevelopCfg,
   Live<'mounttunshi', 'MountTunshi'>
 > {
-  @d_dependProxy(ServiceId.MOUNT) private service!: MountService;
+  @d_dependProxy(ServiceId.MOUNT) service!: MountService;
 
   override init(): void {
     this.view = new AsyncPanel('mounttunshi', 'MountTunshi', { hasMaskShape: true });

@@ -1,6 +1,6 @@
 import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -22,7 +22,7 @@ export const mount: Feature = {
     [Badge.MOUNT_FLY]: () => singleton(MountProxy).checkMountFlySteak(),
   },
   firstConnection() {
-    const service = facade.getProxySync<MountService>(ServiceId.MOUNT)!;
+    const service = getProxySync(ServiceId.MOUNT)!;
     Command.regCommandValue('@', 'jihuomount', () => {
       showNewMount(singleton(MountDB).huanhuaList[0]!.id);
     });

@@ -27,7 +27,7 @@ const LAST_BEAST = 110;
 /** The hero's pet: it is fed, takes on other looks and wears gear, each on a page of its own. */
 export class PetMediator extends screen('pet', 'Pet') {
   override neverRecycle = true;
-  @d_dependProxy(ServiceId.PET) private _service!: PetService;
+  @d_dependProxy(ServiceId.PET) _service!: PetService;
   private levelTab!: LevelTab;
   private looksTab!: LooksTab;
   private tabs: PetTab[] = [];

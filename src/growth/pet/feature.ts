@@ -1,6 +1,6 @@
 import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -27,8 +27,7 @@ export const pet: Feature = {
       name: '红颜',
       levels: () => singleton(PetModel),
       createFigure: (look) => figure(`${(look as PetChangeCfg).pak}_ui`),
-      advance: (petId) =>
-        facade.getProxySync<PetService>(ServiceId.PET)!.petLevelUpgrade_C2S({ petId }),
+      advance: (petId) => getProxySync(ServiceId.PET)!.petLevelUpgrade_C2S({ petId }),
     });
   },
 };

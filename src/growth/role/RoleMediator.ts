@@ -51,9 +51,9 @@ const FEMALE = 1;
 
 /** The hero with what it wears, and the doors to all that makes it stronger. */
 export class RoleMediator extends screen('role', 'Role') {
-  @d_dependProxy(ServiceId.EQUIP) private equipment!: EquipService;
-  @d_dependProxy(ServiceId.GOD_EQUIPS) private godEquips!: GodEquipsService;
-  @d_dependProxy(ServiceId.SHENGTI) private body!: ShengtiService;
+  @d_dependProxy(ServiceId.EQUIP) equipment!: EquipService;
+  @d_dependProxy(ServiceId.GOD_EQUIPS) godEquips!: GodEquipsService;
+  @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private figure: ImageUnit | undefined;
   private hasBetter = false;
   /** Since when the masteries swing. */

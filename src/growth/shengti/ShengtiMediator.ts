@@ -28,7 +28,7 @@ const SHARES: readonly string[] = ['harmAdd', 'harmReduce'];
 
 /** The hero's body: one side a tab, with what it gives now and after the next level. */
 export class ShengtiMediator extends screen('shengti', 'Shengti') {
-  @d_dependProxy(ServiceId.SHENGTI) private body!: ShengtiService;
+  @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private cost: ItemVO | undefined;
 
   private get type(): number {

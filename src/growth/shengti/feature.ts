@@ -1,5 +1,5 @@
 import type { Feature } from '#boot/Feature';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Badge } from '#ui/badges/badges';
@@ -9,6 +9,6 @@ export const shengti: Feature = {
   services: { [ServiceId.SHENGTI]: ShengtiService },
   screens: { [ScreenId.SHENGTI]: 'ShengtiMediator' },
   badges: {
-    [Badge.SHENGTI]: () => facade.getProxySync<ShengtiService>(ServiceId.SHENGTI)!.hasBadge(),
+    [Badge.SHENGTI]: () => getProxySync(ServiceId.SHENGTI)!.hasBadge(),
   },
 };

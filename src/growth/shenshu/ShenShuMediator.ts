@@ -35,7 +35,7 @@ const Dot = { ART: [-22, 16], BOOK: [-8, 8] } as const;
 
 /** Divine arts: four books are read one by one, and the art follows the one that is least advanced. */
 export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
-  @d_dependProxy(ServiceId.SHEN_SHU) private service!: ShenShuService;
+  @d_dependProxy(ServiceId.SHEN_SHU) service!: ShenShuService;
   /** The book whose levels show; without one the art's do. */
   private book: number | undefined;
 

@@ -1,4 +1,4 @@
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { appendPNG } from '#framework/util/resourceNames';
@@ -12,11 +12,8 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
 import { JingmaiProxy } from './JingmaiProxy';
-import type { JingmaiService } from './JingmaiService';
 import { PartEffects } from './PartEffects';
 import type { SkillSkin, SkillTab } from './SkillTab';
-
-const getService = () => facade.getProxySync<JingmaiService>(ServiceId.JINGMAI);
 
 /** The first node of a tier's picture stands for this level. */
 const FIRST_NODE = 2;
@@ -51,7 +48,7 @@ export class MeridiansTab implements SkillTab {
     const { m_bg, m_jiangmaiList } = this.skin;
     m_bg.url = getResUrl('p/skill/jingmaiBg.jpg');
     m_jiangmaiList.count = singleton(SkillDB).jingmaiTypeList.length;
-    getService()?.jingmaiInfo_C2S();
+    getProxySync(ServiceId.JINGMAI)?.jingmaiInfo_C2S();
     this.choose(0);
   }
 
@@ -110,8 +107,9 @@ export class MeridiansTab implements SkillTab {
     const row = model.getRow(this.chosen);
     if (!row) return;
     if (!model.isAffordable(row)) this.cost.showWay();
-    else if (model.isAwake(this.chosen)) getService()?.jingmaiLevelUp_C2S({ id: this.chosen });
-    else getService()?.jingmaiActivation_C2S({ id: this.chosen });
+    else if (model.isAwake(this.chosen))
+      getProxySync(ServiceId.JINGMAI)?.jingmaiLevelUp_C2S({ id: this.chosen });
+    else getProxySync(ServiceId.JINGMAI)?.jingmaiActivation_C2S({ id: this.chosen });
   }
 
   // ---- the picture

@@ -1,5 +1,7 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -11,7 +13,6 @@ import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillModel } from '#world/combat/SkillModel';
-import { getSkillService } from '#world/services';
 import type { SkillSkin, SkillTab } from './SkillTab';
 
 const Tip = { NO_COIN: 1001, HIGHEST_LEVEL: 2007, NOT_LEARNED: 2055 };
@@ -116,7 +117,7 @@ export class SkillsTab implements SkillTab {
     const level = levelOf(id);
     if (this.price > coin) showClientTips(Tip.NO_COIN);
     else if (level === 0) showClientTips(Tip.NOT_LEARNED);
-    else if (level < highest) getSkillService()?.singleSkillLevelup(id);
+    else if (level < highest) getProxySync(ServiceId.SKILL)?.singleSkillLevelup(id);
     else showClientTips(Tip.HIGHEST_LEVEL);
   }
 
@@ -124,7 +125,7 @@ export class SkillsTab implements SkillTab {
 
   private onClickOneKey(): void {
     if (this.priceOfAll > Core.hero!.coin) showClientTips(Tip.NO_COIN);
-    else getSkillService()?.onekeyLevelup();
+    else getProxySync(ServiceId.SKILL)?.onekeyLevelup();
   }
 
   /** What it costs to raise all skills: as many steps as the hero can pay, or the next one of each. */

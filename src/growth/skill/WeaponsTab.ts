@@ -1,4 +1,4 @@
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
@@ -16,10 +16,7 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
 import { PartEffects } from './PartEffects';
-import type { ShenwuService } from './ShenwuService';
 import type { SkillSkin, SkillTab } from './SkillTab';
-
-const getService = () => facade.getProxySync<ShenwuService>(ServiceId.SHENWU);
 
 const ITEM = 0xc85407;
 const GAIN = 0x029506;
@@ -53,7 +50,7 @@ export class WeaponsTab implements SkillTab {
     });
     m_btn_jiesuo.onClick(this.goOn, this);
     m_btn_jihuo.onClick(() =>
-      getService()?.activateShenwu_C2S({ shenwuId: this.weapon.supremeID }),
+      getProxySync(ServiceId.SHENWU)?.activateShenwu_C2S({ shenwuId: this.weapon.supremeID }),
     );
   }
 
@@ -210,7 +207,8 @@ export class WeaponsTab implements SkillTab {
     if (!this.model.isAffordable(expend)) {
       const item = singleton(GoodsConfigParse).getDaojuConfigByID(expend[0]);
       if (item) showItemWay(item);
-    } else if (weapon.isActive) getService()?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });
-    else if (clue) getService()?.unlockClue_C2S({ clueId: clue.id });
+    } else if (weapon.isActive)
+      getProxySync(ServiceId.SHENWU)?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });
+    else if (clue) getProxySync(ServiceId.SHENWU)?.unlockClue_C2S({ clueId: clue.id });
   }
 }

@@ -45,7 +45,7 @@ const order = [TitleState.CLAIMABLE, TitleState.OWNED, TitleState.OPEN, TitleSta
 
 /** All titles as they float over the hero's head, with what each asks for and gives. */
 export class TitleMediator extends screen('title', 'Title') {
-  @d_dependProxy(ServiceId.TITLE) private service!: TitleService;
+  @d_dependProxy(ServiceId.TITLE) service!: TitleService;
   /** Those of the tab, in the order of their cards. */
   private titles: TitleCfg[] = [];
   /** The titles whose cards are open. */

@@ -1,9 +1,10 @@
 import { BaseModel } from '#framework/conditions/BaseModel';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { TitleDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
@@ -16,7 +17,6 @@ import { CTitleItemParser } from '#ui/conditions/CTitleItemParser';
 import { CTitleLevelParser } from '#ui/conditions/CTitleLevelParser';
 import { CVitalityParser } from '#ui/conditions/CVitalityParser';
 import { MaintaskParser } from '#ui/conditions/MaintaskParser';
-import { getTitleService } from './services';
 
 export const TitleState = { UNTESTED: 0, OPEN: 1, CLAIMABLE: 2, OWNED: 3 } as const;
 export const TitleKind = {
@@ -110,7 +110,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     this.check.removeCheck(id);
     title.state = TitleState.CLAIMABLE;
     dispatch(Events.TITLE_CONDITION_MET);
-    if (title.special) getTitleService()?.titleActivate_C2S({ titleId: id });
+    if (title.special) getProxySync(ServiceId.TITLE)?.titleActivate_C2S({ titleId: id });
   }
 
   /** Rank lists arrive long after the login, so only now does it show who stands where, and who has lost a place. */

@@ -2,7 +2,9 @@ import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
+import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -17,7 +19,6 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { AdventureProxy } from './AdventureProxy';
-import { getAdventureService } from './services';
 
 type RewardPart = Live<'adventure', 'AdventureItem'>;
 
@@ -61,7 +62,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     };
     skin.m_answerList.onItemTap((index) => {
       this.answer = this.answers[index]!;
-      getAdventureService()?.adventureAnswer_C2S(this.answer);
+      getProxySync(ServiceId.ADVENTURE)?.adventureAnswer_C2S(this.answer);
     });
     skin.m_list.itemRenderer = (index, slot) => this.showReward(this.rewards[index], slot);
     skin.m_btnLingqu.onClick(() => this.claim(false));
@@ -141,13 +142,13 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   private claim(isDoubled: boolean): void {
     const { pretype = 0 } = this.row ?? {};
     if (!this.isAnswered && pretype >= EncounterKind.PURCHASE) {
-      getAdventureService()?.adventureGetReward_C2S(isDoubled);
+      getProxySync(ServiceId.ADVENTURE)?.adventureGetReward_C2S(isDoubled);
     }
     this.close();
   }
 
   private challenge(): void {
-    getAdventureService()?.adventureChallenge_C2S(this.adventure.adventureID);
+    getProxySync(ServiceId.ADVENTURE)?.adventureChallenge_C2S(this.adventure.adventureID);
     this.close();
   }
 

@@ -1,7 +1,8 @@
 import { Events } from '#framework/core/Events';
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ItemDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
@@ -12,7 +13,6 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult } from '../instance/instanceScreens';
-import { getAdventureService } from './services';
 
 /** The encounter that waits by the wayside. */
 export class AdventureProxy implements InstanceController {
@@ -56,7 +56,7 @@ export class AdventureProxy implements InstanceController {
   }
 
   exit(): void {
-    getAdventureService()?.adventureExit_C2S();
+    getProxySync(ServiceId.ADVENTURE)?.adventureExit_C2S();
   }
 
   showResult(isWin: boolean, items: readonly ItemDTO[] = []): void {

@@ -2,8 +2,9 @@ import type { UITextField } from '#engine/ui/UITextField';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { EntryDTO5 } from '#framework/net/messages.generated';
@@ -18,7 +19,6 @@ import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
-import { getChatService } from './services';
 
 const YES = 1;
 const TOO_FEW_DIAMONDS = 1002;
@@ -135,7 +135,8 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
       message: `是否消耗${callPrice}元宝进行召唤宗门成员`,
       callback: (answer: number) => {
         const fubenId = singleton(BossProxy).multiBossID;
-        if (answer === YES) getChatService()?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
+        if (answer === YES)
+          getProxySync(ServiceId.CHAT)?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
       },
     });
   }

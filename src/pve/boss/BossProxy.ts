@@ -4,8 +4,9 @@ import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec, off, on, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, mediatorExec, off, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   BuffDTO,
@@ -36,7 +37,6 @@ import { FightController } from '#world/units/FightController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { isReached } from '../instance/isReached';
 import { furyOf, passedMarks } from './fury';
-import { getBossService, getVipService } from './services';
 import { WorldBossFight } from './WorldBossFight';
 
 const YES = 1;
@@ -154,8 +154,8 @@ export class BossProxy extends WorldBossFight {
 
   override exit(): void {
     const { mapType } = MapManager;
-    if (mapType === MapType.PERSONAL_BOSS) getBossService()?.personalBossExit_C2S();
-    else if (mapType === MapType.VIP_BOSS) getVipService()?.vipBossExit_C2S();
+    if (mapType === MapType.PERSONAL_BOSS) getProxySync(ServiceId.BOSS)?.personalBossExit_C2S();
+    else if (mapType === MapType.VIP_BOSS) getProxySync(ServiceId.VIP)?.vipBossExit_C2S();
     else if (mapType !== MapType.MULTI_BOSS) super.exit();
     else if (this.bossIsDead) this.leave();
     else this.askToLeave();
@@ -175,12 +175,12 @@ export class BossProxy extends WorldBossFight {
     if (!this.bossIsDead) {
       this.coolingTime[this.multiBossID] = DateUtils.serverTime + bossSettings.coolingMs;
     }
-    getBossService()?.multiBossExit_C2S();
+    getProxySync(ServiceId.BOSS)?.multiBossExit_C2S();
   }
 
   override revive(yb: boolean): void {
     if (MapManager.mapType !== MapType.MULTI_BOSS) super.revive(yb);
-    else getBossService()?.multiBossRoleRevive_C2S(yb);
+    else getProxySync(ServiceId.BOSS)?.multiBossRoleRevive_C2S(yb);
   }
 
   /** Each time it takes longer to get up. */
@@ -235,7 +235,7 @@ export class BossProxy extends WorldBossFight {
   // ---- shared bosses
 
   getBossDamge(): void {
-    getBossService()?.multiBossRoleDamage_C2S();
+    getProxySync(ServiceId.BOSS)?.multiBossRoleDamage_C2S();
   }
 
   addMultiBossTick(): void {
@@ -279,7 +279,7 @@ export class BossProxy extends WorldBossFight {
     const now = DateUtils.serverTime;
     const { recoveryTime, maxCount, replyCount } = this;
     if (recoveryTime > 0 && now >= recoveryTime && maxCount > replyCount) {
-      getBossService()?.multiBossGetInfo_C2S();
+      getProxySync(ServiceId.BOSS)?.multiBossGetInfo_C2S();
     }
     let isAnyAlive = false;
     for (const id in this.multiBossInfos) {

@@ -1,4 +1,6 @@
 import { timerUtil } from '#framework/clock/timerUtil';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
@@ -15,7 +17,6 @@ import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
-import { getBossService } from './services';
 
 /** They are there for all at once, and come again some time after they have fallen. */
 export class MultiBossPage implements BossPage {
@@ -47,7 +48,7 @@ export class MultiBossPage implements BossPage {
   show(): void {
     this.skin.m_bg2.url = getResUrl('p/boss/bossBg2.jpg');
     this.skin.m_multiList.count = this.rows.length;
-    getBossService()?.multiBossGetInfo_C2S();
+    getProxySync(ServiceId.BOSS)?.multiBossGetInfo_C2S();
   }
 
   hide(): void {
@@ -130,7 +131,7 @@ export class MultiBossPage implements BossPage {
     }
     timerUtil.remove(1000, this.showRestoration, this);
     m_txtTime.text = '';
-    getBossService()?.multiBossGetRemainTimes_C2S();
+    getProxySync(ServiceId.BOSS)?.multiBossGetRemainTimes_C2S();
   }
 
   // ---- the way in
@@ -144,7 +145,7 @@ export class MultiBossPage implements BossPage {
     }
     if (isCooling(bosses.coolingTime[selected.id])) return;
     if (bosses.isFirstMultiBoss) bosses.multiBossID = FIRST_MULTI_BOSS;
-    getBossService()?.multiBossChallenge_C2S(bosses.multiBossID);
+    getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(bosses.multiBossID);
     this.close();
   }
 }

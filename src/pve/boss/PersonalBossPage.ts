@@ -1,7 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 
 import { getLimitDes } from '#framework/tips/getLimitDes';
@@ -18,7 +19,6 @@ import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
-import { getBossService } from './services';
 
 const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const REWARDS = 3;
@@ -61,7 +61,7 @@ export class PersonalBossPage implements BossPage {
     const reached = personalBossList.filter(isOpen).reverse();
     this.rows = [...reached, ...personalBossList.filter((row) => !isOpen(row))];
     this.refresh();
-    getBossService()?.personalBossGetInfo_C2S();
+    getProxySync(ServiceId.BOSS)?.personalBossGetInfo_C2S();
   }
 
   hide(): void {}
@@ -82,7 +82,7 @@ export class PersonalBossPage implements BossPage {
       return;
     }
     this.bosses.personalBossID = row.id;
-    getBossService()?.personalBossChallenge_C2S(row.id);
+    getProxySync(ServiceId.BOSS)?.personalBossChallenge_C2S(row.id);
     this.close();
   }
 
@@ -96,7 +96,7 @@ export class PersonalBossPage implements BossPage {
   private gotoSaodang(): void {
     const vip = $DD.VIP[Core.hero!.vipLevel];
     if (!vip) return;
-    if (vip.personalSweep > 0) getBossService()?.personalBossOneKey_C2S();
+    if (vip.personalSweep > 0) getProxySync(ServiceId.BOSS)?.personalBossOneKey_C2S();
     else offerSweep();
   }
 }

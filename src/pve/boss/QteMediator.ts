@@ -1,5 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -8,7 +10,6 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { mapsWhere } from '#world/map/mapRules';
 import { AniRender } from '#world/render/AniRender';
 import { FightController } from '#world/units/FightController';
-import { getBossService } from './services';
 
 const HINT = 2659;
 const BROKEN = 2652;
@@ -78,7 +79,7 @@ export class QteMediator extends screen('qte', 'Qte', {
   /** The server decides what becomes of the shield. */
   private answer(): void {
     const { isInTime } = this;
-    getBossService()?.personalBossPodun_C2S(isInTime);
+    getProxySync(ServiceId.BOSS)?.personalBossPodun_C2S(isInTime);
     this.close();
     showClientTips(isInTime ? BROKEN : TOO_LATE);
   }

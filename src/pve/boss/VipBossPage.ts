@@ -1,4 +1,6 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
@@ -10,7 +12,6 @@ import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
-import { getVipService } from './services';
 
 const Refusal = { NO_TRIES: 2611, VIP_LEVEL: 1010 } as const;
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
@@ -76,7 +77,7 @@ export class VipBossPage implements BossPage {
       showClientTips(Refusal.NO_TRIES);
     } else if (!isOpen(selected)) showClientTips(Refusal.VIP_LEVEL);
     else {
-      getVipService()?.vipBossChallenge_C2S(selected.id);
+      getProxySync(ServiceId.VIP)?.vipBossChallenge_C2S(selected.id);
       this.close();
     }
   }

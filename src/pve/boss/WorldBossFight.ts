@@ -1,6 +1,8 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -12,7 +14,6 @@ import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
-import { getWorldBossService } from './services';
 
 const TIME_IS_UP = 2657;
 const LEAVE_MS = 2000;
@@ -27,13 +28,13 @@ export class WorldBossFight implements InstanceController {
 
   exit(): void {
     if (MapManager.mapType !== MapType.WORLD_BOSS) return;
-    getWorldBossService()?.worldBossExit_C2S();
+    getProxySync(ServiceId.WORLD_BOSS)?.worldBossExit_C2S();
     this.worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
   }
 
   revive(yb: boolean): void {
     if (MapManager.mapType === MapType.WORLD_BOSS) {
-      getWorldBossService()?.worldBossRoleRevive_C2S(yb);
+      getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleRevive_C2S(yb);
     }
   }
 
@@ -48,7 +49,7 @@ export class WorldBossFight implements InstanceController {
     const left = this.worldBossOverTimer - DateUtils.serverTime;
     if (left > 0) {
       label.text = formatCountDownTime(left);
-      getWorldBossService()?.worldBossRoleDamage_C2S();
+      getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleDamage_C2S();
       return true;
     }
     const message = CodeUtil.getMsg(TIME_IS_UP);
@@ -68,5 +69,6 @@ export class WorldBossFight implements InstanceController {
 
 /** The hero may have gone by itself. */
 function leave(): void {
-  if (MapManager.mapType === MapType.WORLD_BOSS) getWorldBossService()?.worldBossExit_C2S();
+  if (MapManager.mapType === MapType.WORLD_BOSS)
+    getProxySync(ServiceId.WORLD_BOSS)?.worldBossExit_C2S();
 }

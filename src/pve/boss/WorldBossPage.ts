@@ -1,4 +1,6 @@
 import { timerUtil } from '#framework/clock/timerUtil';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
@@ -10,7 +12,6 @@ import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
-import { getWorldBossService } from './services';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
 
@@ -58,7 +59,7 @@ export class WorldBossPage implements BossPage {
     m_btnStart3.isShowRedPoint(worldBossIsOpen && worldBossIsLive);
     if (boundary === this.boundary) return;
     this.boundary = boundary;
-    getWorldBossService()?.worldBossInfo_C2S(row.id);
+    getProxySync(ServiceId.WORLD_BOSS)?.worldBossInfo_C2S(row.id);
   }
 
   private start(): void {
@@ -67,7 +68,7 @@ export class WorldBossPage implements BossPage {
     if (!worldBossIsOpen) showClientTips(Refusal.CLOSED);
     else if (!worldBossIsLive) showClientTips(Refusal.DEAD);
     else if (!isCooling(worldBossTimer)) {
-      getWorldBossService()?.worldBossChallenge_C2S(this.row.id);
+      getProxySync(ServiceId.WORLD_BOSS)?.worldBossChallenge_C2S(this.row.id);
       this.close();
     }
   }

@@ -4,7 +4,7 @@ import { VipService } from '#events/vip/VipService';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, facade, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -24,7 +24,6 @@ import { modules, openScreen, register, registerScreen } from '../../../test/scr
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
 import { BossProxy } from './BossProxy';
-import type { BossService } from './BossService';
 import { leadingCamp } from './campDamage';
 import { boss as feature } from './feature';
 import { furyOf, passedMarks } from './fury';
@@ -111,10 +110,7 @@ it.each([
   [1150, true],
   [1300, false],
 ])('a tap %i ms after the ring has begun is in time: %s', async (time, isInTime) => {
-  const asked = vi.spyOn(
-    facade.getProxySync<BossService>(ServiceId.BOSS)!,
-    'personalBossPodun_C2S',
-  );
+  const asked = vi.spyOn(getProxySync(ServiceId.BOSS)!, 'personalBossPodun_C2S');
   goTo(MapType.PERSONAL_BOSS);
   await openScreen(ScreenId.QTE);
   toggle(ScreenId.QTE, -1);

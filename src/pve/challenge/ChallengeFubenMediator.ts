@@ -1,7 +1,8 @@
 import { Events } from '#framework/core/Events';
-import { mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -13,7 +14,6 @@ import { type ChallengePage, pageOf } from './ChallengePage';
 import { DefensePage } from './DefensePage';
 import { FormationPage } from './FormationPage';
 import { PartyPanel } from './PartyPanel';
-import { getPartyService } from './services';
 import { TeamPage } from './TeamPage';
 
 /** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
@@ -79,7 +79,8 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
   /** Whoever closes the screen gives up what it has begun here. */
   override sleep(): void {
     const { party } = this;
-    if (party.fubenMapType) getPartyService()?.teamExit_C2S(party.fubenMapType);
+    if (party.fubenMapType)
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(party.fubenMapType);
     party.fubenMapType = undefined;
     this.skin.m_c1.index = -1;
     this._isMatching = party.isInvitation = false;
@@ -108,7 +109,7 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     if (next && next === this.page) return;
     const leavesParties = this.page === this.team || this.page === this.defense;
     if (leavesParties && !party.teamID && party.fubenMapType) {
-      getPartyService()?.teamExit_C2S(party.fubenMapType);
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(party.fubenMapType);
     }
     this.page?.hide();
     this.page = next;

@@ -2,8 +2,9 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EntryDTO3,
@@ -31,7 +32,6 @@ import { leadsParty } from '#world/upperFeatures';
 import { showOverlay, showResult, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { ChallengePageId, isOpen } from './ChallengePage';
 import { FormationFight } from './FormationFight';
-import { getPartyService, getTeamFubenService } from './services';
 
 export const PARTY_SIZE = 3;
 const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
@@ -128,8 +128,10 @@ export class ChallengeFubenProxy extends FormationFight {
 
   override exit(): void {
     const { mapType } = MapManager;
-    if (mapType === MapType.DEFENSE) getPartyService()?.defenseFubenExit_C2S();
-    else if (mapType === MapType.TEAM_DUNGEON) getTeamFubenService()?.teamFubenExit_C2S();
+    if (mapType === MapType.DEFENSE)
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenExit_C2S();
+    else if (mapType === MapType.TEAM_DUNGEON)
+      getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenExit_C2S();
     else super.exit();
   }
 
@@ -144,9 +146,10 @@ export class ChallengeFubenProxy extends FormationFight {
 
   private reviveUnit(guid: number, yb: boolean): void {
     const { mapType } = MapManager;
-    if (mapType === MapType.DEFENSE) getPartyService()?.defenseFubenRoleRevive_C2S({ guid, yb });
+    if (mapType === MapType.DEFENSE)
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleRevive_C2S({ guid, yb });
     else if (mapType === MapType.TEAM_DUNGEON) {
-      getTeamFubenService()?.teamFubenRoleRevive_C2S({ guid, yb });
+      getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenRoleRevive_C2S({ guid, yb });
     }
   }
 

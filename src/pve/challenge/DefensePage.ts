@@ -1,3 +1,5 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
@@ -6,7 +8,6 @@ import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengePage, ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
-import { getPartyService } from './services';
 
 /** The party defends somebody against wave after wave. */
 export class DefensePage implements ChallengePage {
@@ -26,7 +27,7 @@ export class DefensePage implements ChallengePage {
     party.fubenID = id;
     this.panel.refresh();
     this.defenseFubenUpdateInfo();
-    getPartyService()?.defenseFubenGetInfo_C2S();
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenGetInfo_C2S();
   }
 
   hide(): void {

@@ -1,7 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, off, on, toggle } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, off, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -11,7 +12,6 @@ import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { ChallengePageId, isOpen } from './ChallengePage';
-import { getFormationService } from './services';
 
 const YES = 1;
 
@@ -30,7 +30,7 @@ export class FormationFight implements InstanceController {
 
   exit(): void {
     if (MapManager.mapType !== MapType.KILL_FORMATION) return;
-    if (this.wanshazhenIsOver) getFormationService()?.killFormationExit_C2S();
+    if (this.wanshazhenIsOver) getProxySync(ServiceId.WANSHAZHEN)?.killFormationExit_C2S();
     else askToSettle();
   }
 
@@ -77,7 +77,7 @@ function askToSettle(): void {
   showAlert({
     message: '退出后将自动结算奖励，是否立即退出?',
     callback: (answer: number) => {
-      if (answer === YES) getFormationService()?.killFormationResult_C2S();
+      if (answer === YES) getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S();
     },
   });
 }

@@ -1,5 +1,6 @@
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -8,7 +9,6 @@ import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengePage, ChallengeSkin } from './ChallengePage';
-import { getFormationService } from './services';
 
 const NO_TRIES = 2611;
 
@@ -26,7 +26,7 @@ export class FormationPage implements ChallengePage {
     this.skin.m_bg2.url = getResUrl('p/challengefuben/challengefubenBg3.jpg');
     showPreview(this.skin.m_list3, $DD.KillFormation[1]!.reward);
     this.wanshazhenUpdateInfo();
-    getFormationService()?.killFormationFubenGetInfo_C2S();
+    getProxySync(ServiceId.WANSHAZHEN)?.killFormationFubenGetInfo_C2S();
   }
 
   hide(): void {
@@ -45,7 +45,7 @@ export class FormationPage implements ChallengePage {
       showClientTips(NO_TRIES);
       return;
     }
-    getFormationService()?.killFormationChallenge_C2S($DD.KillFormation[1]!.id);
+    getProxySync(ServiceId.WANSHAZHEN)?.killFormationChallenge_C2S($DD.KillFormation[1]!.id);
     this.close();
   }
 }

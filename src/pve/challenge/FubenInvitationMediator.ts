@@ -1,6 +1,6 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
-import { facade } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -9,10 +9,8 @@ import type { FriendsDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { FriendModel } from '#social/friends/FriendModel';
-import type { FriendService } from '#social/friends/FriendService';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { chosenDungeon } from './enterParty';
-import { getPartyService } from './services';
 import { showMember } from './showMember';
 
 const REFRESH_MS = 5000;
@@ -54,7 +52,7 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
   }
 
   private askForFriends(): void {
-    facade.getProxySync<FriendService>(ServiceId.FRIEND)?.getFriendsInfo_C2S();
+    getProxySync(ServiceId.FRIEND)?.getFriendsInfo_C2S();
   }
 
   @d_interest(Events.FRIEND_LIST_CHANGED)
@@ -76,7 +74,7 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
     if (this.waitFor(id) > 0) return;
     this.party.invitingPlayerCD[id] = DateUtils.serverTime + INVITED_MS;
     this.party.isInvitation = true;
-    getPartyService()?.invitingFriend_C2S({ ...chosenDungeon(), id });
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.invitingFriend_C2S({ ...chosenDungeon(), id });
     this.tick();
   }
 }

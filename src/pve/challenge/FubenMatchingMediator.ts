@@ -2,14 +2,15 @@ import { tickMgr } from '#framework/clock/tickMgr';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
+import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { chosenDungeon, enterDungeon } from './enterParty';
-import { getPartyService } from './services';
 import { showMember } from './showMember';
 
 /** Where the exit button stands, beside the cancel button or alone. */
@@ -43,8 +44,12 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
       item.m_wait.visible = item.m_guanghuan.visible = !member;
       showMember(item, member);
     };
-    m_btn.m_btnExit.onClick(() => getPartyService()?.teamExit_C2S(chosenDungeon().mapType));
-    m_btn.m_btnCancel.onClick(() => getPartyService()?.stopMatching_C2S(chosenDungeon()));
+    m_btn.m_btnExit.onClick(() =>
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(chosenDungeon().mapType),
+    );
+    m_btn.m_btnCancel.onClick(() =>
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.stopMatching_C2S(chosenDungeon()),
+    );
   }
 
   override awake(): void {

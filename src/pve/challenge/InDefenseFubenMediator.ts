@@ -1,8 +1,9 @@
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { TeamPlayerDTO } from '#framework/net/messages.generated';
@@ -16,7 +17,6 @@ import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import { getPartyService, getTeamFubenService } from './services';
 
 /** The defence's helps with the texts that explain them. */
 const buffs = [
@@ -86,8 +86,8 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
   }
 
   private askForDamage(): void {
-    if (this.isDefense) getPartyService()?.defenseFubenRoleDamage_C2S();
-    else getTeamFubenService()?.teamFubenRoleDamage_C2S();
+    if (this.isDefense) getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleDamage_C2S();
+    else getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenRoleDamage_C2S();
   }
 
   private tick(): void {
@@ -150,7 +150,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     Global.clearCallLater(this.hideTips, this);
     if ((buffData[id] ?? 0) > 0 && buffCdTime <= DateUtils.serverTime) {
       this.hideTips();
-      getPartyService()?.defenseFubenUseBuff_C2S(id);
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenUseBuff_C2S(id);
       return;
     }
     const { m_buffTips, m_buffSp, m_buffList } = this.skin;

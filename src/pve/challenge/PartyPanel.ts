@@ -1,13 +1,13 @@
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { Matching } from './ChallengeFubenService';
 import type { ChallengeSkin } from './ChallengePage';
 import { chosenDungeon, enterDungeon, mayGoThere, mayLookForParty } from './enterParty';
-import { getPartyService } from './services';
 import { showMember } from './showMember';
 
 /** The hero's party, or the ways to find one. Two tabs have it in common. */
@@ -58,7 +58,7 @@ export class PartyPanel {
   private startMatching(): void {
     if (!mayLookForParty()) return;
     this.party.matchingType = Matching.COMPANIONS;
-    getPartyService()?.startMatching_C2S(chosenDungeon());
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.startMatching_C2S(chosenDungeon());
   }
 
   /** The leader looks for more companions, or sets off. */
@@ -72,11 +72,14 @@ export class PartyPanel {
   }
 
   private teamExit(): void {
-    getPartyService()?.teamExit_C2S(chosenDungeon().mapType);
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(chosenDungeon().mapType);
   }
 
   private kickingOut(index: number): void {
     const { id } = this.party.playList![index]!;
-    getPartyService()?.kickingOutMembers_C2S({ mapType: chosenDungeon().mapType, id });
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.kickingOutMembers_C2S({
+      mapType: chosenDungeon().mapType,
+      id,
+    });
   }
 }

@@ -1,4 +1,6 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -11,7 +13,6 @@ import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengePage, ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
-import { getPartyService, getTeamFubenService } from './services';
 
 /** Dungeons that a party of three clears. */
 export class TeamPage implements ChallengePage {
@@ -45,7 +46,7 @@ export class TeamPage implements ChallengePage {
     const mayEnter = ({ id }: ReplicaCfg) => !this.party.refusalOf(MapType.TEAM_DUNGEON, id);
     const wanted = $DD.Replica[this.party.matchingFubenID ?? 0];
     this.updateTeamBoss(wanted ?? this.rows.findLast(mayEnter) ?? this.rows[0]!);
-    getTeamFubenService()?.teamFubenGetInfo_C2S();
+    getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenGetInfo_C2S();
     this.panel.refresh();
   }
 
@@ -72,7 +73,7 @@ export class TeamPage implements ChallengePage {
     } else this.updateTeamBoss(row);
     if (!party.isInvitation) return;
     party.isInvitation = false;
-    getPartyService()?.teamExit_C2S(MapType.TEAM_DUNGEON);
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(MapType.TEAM_DUNGEON);
   }
 
   private updateTeamBoss(row: ReplicaCfg): void {

@@ -1,5 +1,7 @@
 import { Events } from '#framework/core/Events';
+import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { getRealName } from '#framework/text/getRealName';
@@ -7,7 +9,6 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import { getFormationService } from './services';
 
 const PAID_AT_MIDNIGHT = 4051;
 const MEDALS = 3;
@@ -53,7 +54,7 @@ export class WanshazhenRankMediator extends screen('wanshazhenrank', 'Wanshazhen
     this.skin.m_c1.index = 0;
     this.skin.m_txtMyRank.text = `我的排名：${this.formation.wanshazhenRank}`;
     this.showRanks();
-    getFormationService()?.killFormationRank_C2S();
+    getProxySync(ServiceId.WANSHAZHEN)?.killFormationRank_C2S();
   }
 
   @d_interest(Events.KILL_FORMATION_RANK_CHANGED)

@@ -1,10 +1,11 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { MapType } from '#world/map/mapTypes';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import { getPartyService, getTeamFubenService } from './services';
 
 /** The dungeon that is chosen on the screen of challenges. */
 export function chosenDungeon(): { mapType: number; fubenId: number } {
@@ -15,8 +16,9 @@ export function chosenDungeon(): { mapType: number; fubenId: number } {
 /** The party is full, and its leader leads it into the chosen dungeon. */
 export function enterDungeon(): void {
   const dungeon = chosenDungeon();
-  if (dungeon.mapType === MapType.DEFENSE) getPartyService()?.defenseFubenEnter_C2S(dungeon);
-  else getTeamFubenService()?.teamFubenEnter_C2S(dungeon);
+  if (dungeon.mapType === MapType.DEFENSE)
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenEnter_C2S(dungeon);
+  else getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenEnter_C2S(dungeon);
 }
 
 /** Whether the hero has tries left and is strong enough for the chosen dungeon. Otherwise the player is told. */

@@ -1,5 +1,6 @@
-import { mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { AncientDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
@@ -12,7 +13,6 @@ import { showPreview } from '../instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
-import { getMaterialsService } from './services';
 
 const YES = 1;
 const MINUTE = 60_000;
@@ -71,24 +71,27 @@ export class DispatchPage implements MaterialsPage {
     const state = dispatchState(task);
     if (state === State.WAITING) {
       mediatorExec(ScreenId.YUANGU_PAIQIAN, false, 'setData', true, task);
-    } else if (state === State.DONE) getMaterialsService()?.finishedAncient_C2S({ id });
+    } else if (state === State.DONE) getProxySync(ServiceId.MATERIALS)?.finishedAncient_C2S({ id });
     else {
       const left = task.endTime - DateUtils.serverTime;
       const price = finishingPrice(left, materialSettings.minutePrice);
       ask(`是否花费${price}元宝快速完成任务`, () => {
-        getMaterialsService()?.finishedAncient_C2S({ id });
+        getProxySync(ServiceId.MATERIALS)?.finishedAncient_C2S({ id });
       });
     }
   }
 
   private refreshBoard(): void {
-    if (this.freeRefreshes > 0) getMaterialsService()?.refreshAncient_C2S({ type: Board.ANY });
+    if (this.freeRefreshes > 0)
+      getProxySync(ServiceId.MATERIALS)?.refreshAncient_C2S({ type: Board.ANY });
     else askToRefresh(materialSettings.refreshPrice, Board.ANY);
   }
 }
 
 function askToRefresh(price: number, type: number): void {
-  ask(`是否花费${price}元宝刷新任务`, () => getMaterialsService()?.refreshAncient_C2S({ type }));
+  ask(`是否花费${price}元宝刷新任务`, () =>
+    getProxySync(ServiceId.MATERIALS)?.refreshAncient_C2S({ type }),
+  );
 }
 
 function ask(message: string, confirm: () => void): void {

@@ -1,5 +1,7 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import type { AncientDTO, MaterialsDTO } from '#framework/net/messages.generated';
@@ -12,7 +14,6 @@ import type { InstanceController } from '../instance/InstanceController';
 import { isReached } from '../instance/isReached';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
-import { getMaterialsService } from './services';
 
 /** How far the hero has come in the material dungeons, and who is out on which errand. */
 export class FubenMaterialsModel implements InstanceController {
@@ -76,19 +77,19 @@ export class FubenMaterialsModel implements InstanceController {
   // ---- going there and back
 
   startFuben(id: number): void {
-    if (mayGo()) getMaterialsService()?.enterFubenMaterials_C2S({ id });
+    if (mayGo()) getProxySync(ServiceId.MATERIALS)?.enterFubenMaterials_C2S({ id });
   }
 
   sweep(): void {
-    if (mayGo()) getMaterialsService()?.sweepFubenMaterials_C2S();
+    if (mayGo()) getProxySync(ServiceId.MATERIALS)?.sweepFubenMaterials_C2S();
   }
 
   addCount(group: number): void {
-    getMaterialsService()?.buyCount_C2S({ type: group });
+    getProxySync(ServiceId.MATERIALS)?.buyCount_C2S({ type: group });
   }
 
   exit(): void {
-    getMaterialsService()?.exitFubenMaterials_C2S();
+    getProxySync(ServiceId.MATERIALS)?.exitFubenMaterials_C2S();
   }
 
   // ---- red dots

@@ -1,8 +1,9 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -35,7 +36,6 @@ import type { NetData } from '#framework/net/NetData';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#world/map/mapTypes';
-import { getMapService } from '#world/services';
 import {
   hideOverlay,
   showOverlay,
@@ -119,7 +119,7 @@ export class MaterialsService extends Service {
     model.curID = data.id ?? 0;
     singleton(TaskProxy).preMapID = Core.mapId;
     toggle(ScreenId.FUBEN_MATERIALS, -1);
-    getMapService()?.changeMapBefore();
+    getProxySync(ServiceId.MAP)?.changeMapBefore();
     whenOnMap(MapType.INSTANCE, () => showOverlay(model));
   }
 

@@ -20,7 +20,7 @@ const GREY = 0x424251;
 export class YuanguPaiqianMediator extends screen('fubenmaterials', 'YuanguPaiqian', {
   hasMaskShape: true,
 }) {
-  @d_dependProxy(ServiceId.MATERIALS) private materials!: MaterialsService;
+  @d_dependProxy(ServiceId.MATERIALS) materials!: MaterialsService;
   private cur: AncientCfg | undefined;
   private dto: AncientDTO | undefined;
   /** Who could go. */

@@ -1,13 +1,13 @@
 import { Core } from '#framework/core/Core';
-import { mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import type { InstanceController } from '../instance/InstanceController';
-import { getMaterialsService } from '../materials/services';
 
 const TAB = 2;
 
@@ -19,7 +19,7 @@ export class FubenPalaceModel implements InstanceController {
   bossNum = 0;
 
   exit(): void {
-    getMaterialsService()?.exitPalace_C2S();
+    getProxySync(ServiceId.MATERIALS)?.exitPalace_C2S();
   }
 
   showGains(items: readonly ItemVO[]): void {

@@ -19,7 +19,7 @@ const YES = 1;
 export class InPalaceMediator extends screen('inpalace', 'InPalace', {
   includeIn: [MapType.ROUND_INSTANCE],
 }) {
-  @d_dependProxy(ServiceId.MATERIALS) private materials!: MaterialsService;
+  @d_dependProxy(ServiceId.MATERIALS) materials!: MaterialsService;
 
   override afterAllReady(): void {
     this.skin.m_btn_out.onClick(this.leave, this);

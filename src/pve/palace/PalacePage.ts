@@ -1,4 +1,6 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -9,7 +11,6 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '../instance/showPreview';
 import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
-import { getMaterialsService } from '../materials/services';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
 const RULES = 7101;
@@ -22,7 +23,7 @@ export class PalacePage implements MaterialsPage {
     const chests = getMostChests();
     m_txt_tip.text = CodeUtil.getMsg(RULES, this.row?.time || MINUTES, chests, chests);
     m_btn_way.onClick(this.showWay, this);
-    m_btn_enterPalace.onClick(() => getMaterialsService()?.enterPalace_C2S());
+    m_btn_enterPalace.onClick(() => getProxySync(ServiceId.MATERIALS)?.enterPalace_C2S());
   }
 
   /** The palace for heroes such as this one. */

@@ -2,7 +2,7 @@ import { device } from '#engine/device';
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -26,7 +26,6 @@ import { ChatLine } from './ChatLine';
 import { isAllowed } from './isAllowed';
 import { TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
-import type { TaskService } from './TaskService';
 import { TaskState } from './TaskState';
 
 /** Of the layout, and its free room at the left. */
@@ -193,7 +192,7 @@ function describe({ state, name, count, maxCount, nextTask, ...task }: MainTaskC
 /** Walks the hero to the task's monsters, leads it to the next stage, or opens the screen that the task names. */
 function act({ completeEventId, mapid, autoAction, linkPanel }: MainTaskCfg, isTap: boolean): void {
   if (completeEventId === TaskEvent.KILL) {
-    facade.getProxySync<TaskService>(ServiceId.TASK)?.changeMap(mapid);
+    getProxySync(ServiceId.TASK)?.changeMap(mapid);
   } else if (!stageEvents.includes(completeEventId)) {
     if (isTap) openPanel(linkPanel);
   } else if (isTap || !autoAction) toggle(ScreenId.CUSTOMS);

@@ -1,5 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -12,10 +12,7 @@ import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { isOnField } from '#world/map/isOnField';
 import type { InstanceController } from '../instance/InstanceController';
 import { isAllowed } from './isAllowed';
-import type { TaskService } from './TaskService';
 import { TaskState } from './TaskState';
-
-const getTaskService = () => facade.getProxySync<TaskService>(ServiceId.TASK);
 
 /** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
 export class TaskProxy implements InstanceController {
@@ -37,11 +34,11 @@ export class TaskProxy implements InstanceController {
   // ---- the main task. What is asked too fast is not sent
 
   accept({ id }: MainTaskCfg): boolean {
-    return getTaskService()?.acceptMainTask_C2S({ taskId: id }) ?? false;
+    return getProxySync(ServiceId.TASK)?.acceptMainTask_C2S({ taskId: id }) ?? false;
   }
 
   giveback({ id }: MainTaskCfg): boolean {
-    return getTaskService()?.giveBackMainTask_C2S({ taskId: id }) ?? false;
+    return getProxySync(ServiceId.TASK)?.giveBackMainTask_C2S({ taskId: id }) ?? false;
   }
 
   /** Goes on after a task that has been handed in. */
@@ -58,11 +55,11 @@ export class TaskProxy implements InstanceController {
   // ---- stages
 
   startGuanka(guanqiaId: number): void {
-    getTaskService()?.guanqiaEnter_C2S({ guanqiaId });
+    getProxySync(ServiceId.TASK)?.guanqiaEnter_C2S({ guanqiaId });
   }
 
   requireRank(): void {
-    getTaskService()?.guanqiaRank_C2S();
+    getProxySync(ServiceId.TASK)?.guanqiaRank_C2S();
   }
 
   /** A new chapter begins on the way back, and sees to that itself. */
@@ -70,7 +67,7 @@ export class TaskProxy implements InstanceController {
     const { nextGuanka: next, isWin } = this;
     const opensChapter = isWin && next && next.playId > 0 && $DD.Customs[next.id - 1];
     if (opensChapter) singleton(ChapterTransition).showChapter(next);
-    else getTaskService()?.guanqiaOut_C2S();
+    else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }
 
   /** Takes the next step of the climb: to the waves before a stage, then to the stage. */
@@ -81,7 +78,7 @@ export class TaskProxy implements InstanceController {
     else if (!isOnField()) return;
     else if (next.preMonster.length === 0) this.startGuanka(next.id);
     else if (next.count === next.preMonster.length) toggle(ScreenId.ENTER_CUSTOM, 1);
-    else getTaskService()?.changeMap(next.preMapId);
+    else getProxySync(ServiceId.TASK)?.changeMap(next.preMapId);
   }
 
   stopAuto(): void {

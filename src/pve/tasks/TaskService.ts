@@ -1,8 +1,9 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -30,7 +31,6 @@ import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { MapType } from '#world/map/mapTypes';
-import { getMapService } from '#world/services';
 import { showInTurn } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
@@ -116,7 +116,7 @@ export class TaskService extends Service {
     if (!mapId || mapId === Core.mapId || !isOnField()) return;
     if (singleton(MapLineDB).isFubenMap(mapId)) return;
     singleton(DropItemHelper).tryPickupAll();
-    getMapService()?.changeMap(mapId);
+    getProxySync(ServiceId.MAP)?.changeMap(mapId);
   }
 
   // ---- stages

@@ -1,5 +1,6 @@
 import { Events } from '#framework/core/Events';
-import { off, on } from '#framework/core/Facade';
+import { getProxySync, off, on } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import { showItemWay } from '#framework/modules/popups';
@@ -18,7 +19,6 @@ import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
 import { showPreview } from '../instance/showPreview';
 import { SevenTowerProxy } from './SevenTowerProxy';
-import { getTowerService } from './services';
 
 const YES = 1;
 const PASSED_SHOWN = 2;
@@ -33,7 +33,7 @@ export class SevenTowerPage implements ChallengePage {
     parts.vavezReg('btn_sevenStart', m_btnSevenStart);
     m_btnSevenStart.onClick(this.start, this);
     m_btnChongzhi.onClick(this.askToReset, this);
-    m_btn_sevenReward.onClick(() => getTowerService()?.sevenTowerReward_C2S());
+    m_btn_sevenReward.onClick(() => getProxySync(ServiceId.TOWER)?.sevenTowerReward_C2S());
   }
 
   private get tower(): SevenTowerProxy {
@@ -51,7 +51,7 @@ export class SevenTowerPage implements ChallengePage {
     this.skin.m_panelBg.m_loaderBg.url = getResUrl('p/challengefuben/challengefubenBg1.jpg');
     on(Events.SEVEN_TOWER_CHANGED, this.refresh, this);
     this.refresh();
-    getTowerService()?.sevenTowerGetInfo_C2S();
+    getProxySync(ServiceId.TOWER)?.sevenTowerGetInfo_C2S();
   }
 
   hide(): void {
@@ -129,7 +129,7 @@ export class SevenTowerPage implements ChallengePage {
     if (!checkMapType(true)) return;
     const { floorsCleared, nextFloor } = this.tower;
     if (floorsCleared >= TOP_FLOOR) showClientTips('已通关，无法进行挑战');
-    else if (nextFloor) getTowerService()?.sevenTowerChallenge_C2S(nextFloor);
+    else if (nextFloor) getProxySync(ServiceId.TOWER)?.sevenTowerChallenge_C2S(nextFloor);
   }
 
   // ---- the way back to the ground
@@ -149,7 +149,7 @@ export class SevenTowerPage implements ChallengePage {
   private checkResetItem(): void {
     const { reset, canPayReset } = this.tower;
     const item = singleton(GoodsConfigParse).getItemVOByArr([getResetPrice()[0], 1])!;
-    const send = () => getTowerService()?.sevenTowerReset_C2S();
+    const send = () => getProxySync(ServiceId.TOWER)?.sevenTowerReset_C2S();
     if (reset === 0) send();
     else if (canPayReset) ask(`是否花费${item.getColorName()}重置挑战次数？`, send);
     else showItemWay(item.cfg);

@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
-import { mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ItemDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
@@ -12,7 +13,6 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
-import { getTowerService } from './services';
 
 /** The tab of the screen of challenges. */
 const TAB = 0;
@@ -81,12 +81,12 @@ export class SevenTowerProxy implements InstanceController {
   readonly leaveScene = (): void => toggle(ScreenId.IN_FUBEN_REWARD, -1);
 
   exit(): void {
-    getTowerService()?.sevenTowerExit_C2S();
+    getProxySync(ServiceId.TOWER)?.sevenTowerExit_C2S();
   }
 
   next(): void {
     const floor = this.rowAfter;
-    if (floor) getTowerService()?.sevenTowerChallenge_C2S(floor.id);
+    if (floor) getProxySync(ServiceId.TOWER)?.sevenTowerChallenge_C2S(floor.id);
     else this.exit();
   }
 

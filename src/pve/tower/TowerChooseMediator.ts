@@ -1,9 +1,10 @@
 import { timerUtil } from '#framework/clock/timerUtil';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { MapType } from '#world/map/mapTypes';
-import { getTowerService } from './services';
 import { TowerProxy } from './TowerProxy';
 
 const Road = { LEFT: 1, RIGHT: 2 } as const;
@@ -48,7 +49,7 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
 
   private choose(road: number): void {
     this.road = road;
-    getTowerService()?.towerChoose_C2S(road);
+    getProxySync(ServiceId.TOWER)?.towerChoose_C2S(road);
     singleton(TowerProxy).addCollectEvent();
   }
 }

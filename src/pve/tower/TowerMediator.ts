@@ -1,8 +1,9 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
@@ -13,7 +14,6 @@ import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { floorNumber, isCaveCleared } from './floors';
-import { getTowerService } from './services';
 import { TowerProxy } from './TowerProxy';
 
 const LEVEL_TOO_LOW = 1000;
@@ -58,7 +58,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
 
   override awake(): void {
     this.updateArrows();
-    getTowerService()?.towerGetInfo_C2S();
+    getProxySync(ServiceId.TOWER)?.towerGetInfo_C2S();
   }
 
   private get tower(): TowerProxy {
@@ -108,7 +108,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
       showServerTips(LEVEL_TOO_LOW);
       return;
     }
-    getTowerService()?.towerChallenge_C2S(nextFloor.id);
+    getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(nextFloor.id);
     this.close();
   }
 }

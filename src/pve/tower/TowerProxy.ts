@@ -1,8 +1,9 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { off, once, toggle } from '#framework/core/Facade';
+import { getProxySync, off, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { CollectionDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -11,7 +12,6 @@ import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
-import { getTowerService } from './services';
 
 /** How far the hero has climbed the tower, and the fight for its next floor. */
 export class TowerProxy implements InstanceController {
@@ -39,14 +39,14 @@ export class TowerProxy implements InstanceController {
   };
 
   exit(): void {
-    getTowerService()?.towerExit_C2S();
+    getProxySync(ServiceId.TOWER)?.towerExit_C2S();
   }
 
   next(): void {
     const floor = this.nextFloor;
     if (!floor) return;
     if (Core.hero!.level >= floor.level) {
-      getTowerService()?.towerChallenge_C2S(floor.id);
+      getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(floor.id);
       return;
     }
     // Nothing is left to do on a floor that is cleared.

@@ -1,7 +1,9 @@
 import { escapeMarkup } from '#engine/markup';
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { checkMapType } from '#framework/modules/openPanel';
 import type { PlayerCall_C2S_Msg, PlayerCall_S2C_Msg } from '#framework/net/messages.generated';
@@ -9,7 +11,6 @@ import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
-import { getBossService } from '#pve/boss/services';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { isReached } from '#pve/instance/isReached';
 import { bossSettings } from '#tables/boss/bossSettings';
@@ -64,7 +65,7 @@ function askToFollow(id: number, name: string): void {
     callback: (answer: number) => {
       if (answer !== YES || !checkMapType()) return;
       singleton(BossProxy).multiBossID = id;
-      getBossService()?.multiBossChallenge_C2S(id);
+      getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(id);
     },
   };
   askInTurn(question, () => mayFollow(id));

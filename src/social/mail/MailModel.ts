@@ -1,11 +1,8 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, facade } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { MailDTO } from '#framework/net/messages.generated';
 import { remove } from '#framework/values/lists';
-import type { MailService } from './MailService';
-
-const getMailService = () => facade.getProxySync<MailService>(ServiceId.MAIL);
 
 const MOST = 100;
 const NEW = 0;
@@ -26,11 +23,13 @@ export class MailModel {
   /** Claims one mail, or all in which something waits. */
   getAllMailReward(mailId?: number): void {
     const all = () => this.mailDTO.filter(isGift).map((mail) => mail.mailId!);
-    getMailService()?.getMailItems_C2S({ mailIds: mailId === undefined ? all() : [mailId] });
+    getProxySync(ServiceId.MAIL)?.getMailItems_C2S({
+      mailIds: mailId === undefined ? all() : [mailId],
+    });
   }
 
   deleteAllMailReward(): void {
-    getMailService()?.oneKeyDelete_C2S();
+    getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S();
   }
 
   // ---- what the server says

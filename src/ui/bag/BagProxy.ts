@@ -1,8 +1,9 @@
 import type { Loader } from '#engine/ui/Loader';
 import type { UITextField } from '#engine/ui/UITextField';
 import { Core } from '#framework/core/Core';
-import { mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
@@ -18,7 +19,6 @@ import { PetEquipVO } from '#tables/pet/PetEquipVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { EquipProxy } from '../equip/EquipProxy';
 import { iconOf } from '../items/itemSlots';
-import { getBagService } from '../services';
 import { BagStore } from './BagStore';
 import { isWorthless } from './isWorthless';
 
@@ -148,7 +148,7 @@ export class BagProxy extends BagStore {
   /** Smelts all of it at once. */
   yijianhuishou(): void {
     const guidList = this.getRecoveryEquipList();
-    if (guidList?.length) getBagService()?.equipRecycle_C2S({ guidList });
+    if (guidList?.length) getProxySync(ServiceId.BAG)?.equipRecycle_C2S({ guidList });
   }
 
   /** Has the main screen say that it is time to smelt. */

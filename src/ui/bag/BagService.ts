@@ -1,10 +1,11 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, on, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, on, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -33,7 +34,6 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
-import { getEquipService } from '../services';
 import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
 import { tellGain } from './tellGain';
@@ -97,7 +97,7 @@ export class BagService extends Service {
     this.heldUpdates.clear();
     bag.replaceAll((data.bagDto ?? []).flatMap(({ itemDTO = [] }) => itemDTO));
     dispatch(Events.BAG_CHANGED);
-    if (this.wearsFirstGear) getEquipService()?.equipOneKeyReplace_C2S();
+    if (this.wearsFirstGear) getProxySync(ServiceId.EQUIP)?.equipOneKeyReplace_C2S();
     this.wearsFirstGear = false;
     bag.updateRecycleTip();
   }

@@ -24,7 +24,7 @@ const EXPLANATION = 4151;
 
 /** Smelts all gear that the hero has no use for. */
 export class RecoveryMediator extends screen('bag', 'Recovery', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
+  @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private pieces: EquVO[] = [];
   /** How many were smelted last. */
   private smelted = 0;

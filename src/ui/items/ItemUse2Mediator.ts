@@ -15,7 +15,7 @@ const GOLD = 0xffd800;
 
 /** Asks before a box is opened that costs something. */
 export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
+  @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private itemId = '';
 
   override afterAllReady(): void {

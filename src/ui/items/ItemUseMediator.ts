@@ -12,7 +12,7 @@ import { updateItemSlot2 } from './itemSlots';
 
 /** Uses several of one item at once. */
 export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape: true }) {
-  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
+  @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private choice!: CountChoice;
   private itemId = '';
   private total = 0;

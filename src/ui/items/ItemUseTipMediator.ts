@@ -28,8 +28,8 @@ const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
 export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   includeOut: FIGHTS,
 }) {
-  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
-  @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
+  @d_dependProxy(ServiceId.BAG) bag!: BagService;
+  @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
   private item: ItemVO | undefined;
   private secondsLeft = 0;
 

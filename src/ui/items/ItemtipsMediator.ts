@@ -35,8 +35,8 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
   hasMaskShape: true,
   maskAplha: 0,
 }) {
-  @d_dependProxy(ServiceId.BAG) private bag!: BagService;
-  @d_dependProxy(ServiceId.EQUIP) private equip!: EquipService;
+  @d_dependProxy(ServiceId.BAG) bag!: BagService;
+  @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
   /** Absent when only a template shows. */
   private item: ItemVO | undefined;
   private mapId = 0;

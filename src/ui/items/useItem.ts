@@ -1,5 +1,6 @@
-import { mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { showItemWay } from '#framework/modules/popups';
@@ -8,7 +9,6 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '../bag/BagProxy';
 import { getBagIsFull } from '../bag/getBagIsFull';
-import { getBagService } from '../services';
 
 /** Does with an item what it is there for, or first asks what the player has to decide. */
 export function useItem(item: ItemVO): void {
@@ -21,7 +21,7 @@ export function useItem(item: ItemVO): void {
   else if (singleton(BagProxy).getItemCountByItemID(cfg.id) === 0) showItemWay(cfg);
   else if (isPaidBox(item)) mediatorExec(ScreenId.ITEM_USE_2, false, 'use', true, item);
   else if (cfg.useBatch) mediatorExec(ScreenId.ITEM_USE, false, 'use', true, cfg.id);
-  else getBagService()?.useProp_C2S({ itemId: cfg.id, count: 1 });
+  else getProxySync(ServiceId.BAG)?.useProp_C2S({ itemId: cfg.id, count: 1 });
 }
 
 const isPaidBox = ({ cfg }: ItemVO): boolean =>

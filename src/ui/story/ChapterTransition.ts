@@ -5,7 +5,7 @@ import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorCall, mediatorExec, off, once, proxyExec } from '#framework/core/Facade';
+import { getProxySync, mediatorCall, mediatorExec, off, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { $saveSet } from '#framework/core/savedSettings';
@@ -114,7 +114,7 @@ export class ChapterTransition {
     }
     once(Events.MAP_ENTERED, this.showTitle, this);
     Global.callLater(this.hide, LONGEST_WAY_MS, this);
-    proxyExec(ServiceId.TASK, 'guanqiaOut_C2S');
+    getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }
 
   private clearText(): void {

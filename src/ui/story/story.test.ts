@@ -147,7 +147,8 @@ describe('between two chapters', () => {
       width: { value: 60 },
       height: { value: 72 },
     });
-    vi.spyOn(facade, 'proxyExec').mockImplementation((_, method) => void asked.push(method));
+    const service = Object.fromEntries([LEAVE, NOTE].map((name) => [name, () => asked.push(name)]));
+    vi.spyOn(facade, 'getProxySync').mockReturnValue(service as never);
     vi.spyOn(facade, 'mediatorExec').mockImplementation((...call) => void asked.push(call[4]));
     vi.spyOn(resources, 'getResByUrl').mockImplementation((url, arrival: any, receiver) =>
       arrival.call(receiver, text, url),

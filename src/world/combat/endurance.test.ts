@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
 import { hurt, settle } from '#server/fight/harm';
@@ -8,7 +10,6 @@ import { populate } from '#server/fight/spawning';
 import { $DD } from '#tables/DD';
 import { createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { getMapService } from '../services';
 
 const MINUTE = 60_000;
 const DURATION = 15 * MINUTE;
@@ -75,7 +76,8 @@ function fight(frame: number): number {
     stepFrame(frame);
     for (; steps * SERVER_STEP < passed; steps++) {
       line.deliver(field.advance());
-      if (random() < CHANCE) getMapService()!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
+      if (random() < CHANCE)
+        getProxySync(ServiceId.MAP)!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
       if (random() < CHANCE && hero.isAlive) {
         hurt(hero, 1, 1e6);
         settle(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);

@@ -1,8 +1,9 @@
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { MapManager } from '../map/MapManager';
 import { ShakeManage } from '../render/shakes/ShakeManage';
-import { getSkillService } from '../services';
 import { Domain } from '../units/Domain';
 import type { GUnit } from '../units/GUnit';
 import type { SkillContext } from './SkillContext';
@@ -15,7 +16,7 @@ export function trySendRealFire(context: SkillContext): void {
   const targets = listTargets(context, caster);
   if (!targets.some((unit) => unit.hp > 0)) return;
   if (!Core.isPveScene) {
-    getSkillService()?.skillReal_C2S({
+    getProxySync(ServiceId.SKILL)?.skillReal_C2S({
       attackerId: caster.guid,
       skillType: skillCfg.id,
       targetIds: targets.map((unit) => unit.guid),

@@ -1,8 +1,8 @@
 import { Core } from '#framework/core/Core';
-import { mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { DateUtils } from '#framework/time/DateUtils';
 import { type AlertParams, upperLayers } from '#framework/upperLayers';
-import { getMapService } from '../services';
 
 /** The question that may still be on show. */
 let question: AlertParams | undefined;
@@ -12,7 +12,7 @@ export function askToRevive(): void {
     message: '立即复活？',
     okLabel: '立即复活',
     showNo: false,
-    callback: () => getMapService()?.roleResurgence_C2S(),
+    callback: () => getProxySync(ServiceId.MAP)?.roleResurgence_C2S(),
   };
   upperLayers.showAlert(question);
 }

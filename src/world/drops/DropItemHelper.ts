@@ -1,7 +1,8 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { GoodsDTO, PickUpDropGoods_S2C_Msg } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -10,7 +11,6 @@ import { groupBy } from '#tables/grouping';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showItemTips } from '#tables/items/showItemTips';
-import { getMapService } from '../services';
 import { isStageTaken } from '../turns';
 import { upperFeatures } from '../upperFeatures';
 import { DropItem } from './DropItem';
@@ -99,7 +99,7 @@ export class DropItemHelper {
     if (isSmelting && getRoom(BagType.EQUIPMENT) < FEW_SLOTS)
       upperFeatures.bagProxy?.yijianhuishou();
     for (const guid of guids) this.takingDropGuids.add(guid);
-    getMapService()?.pickUpDropGoods_C2S(guids);
+    getProxySync(ServiceId.MAP)?.pickUpDropGoods_C2S(guids);
   }
 
   /** Nothing may stay behind when the hero goes. */

@@ -1,8 +1,9 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, on } from '#framework/core/Facade';
+import { dispatch, getProxySync, on } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   AoiArenaPlayersEnter_S2C_Msg,
@@ -23,7 +24,6 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DropItemHelper } from '../drops/DropItemHelper';
-import { getMapService } from '../services';
 import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
 import { CollectionElementMgr } from './CollectionElementMgr';
@@ -118,7 +118,7 @@ export class MapSceneService extends Service {
     build: (entries: readonly T[]) => void,
   ): void {
     const enter = { entries, build } as unknown as HeldEnter;
-    if (getMapService()?.isChangeMapEffectCompleted) play(enter);
+    if (getProxySync(ServiceId.MAP)?.isChangeMapEffectCompleted) play(enter);
     else this.held.push(enter);
   }
 

@@ -3,8 +3,9 @@ import { faults } from '#engine/faults';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { facade } from '#framework/core/Facade';
+import { facade, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
@@ -12,7 +13,6 @@ import { countActivity, createHero, leaveWorld, line } from '../../../test/field
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { registerScreen } from '../../../test/screens';
 import { resMgr } from '../render/ResMgr';
-import { getMapService } from '../services';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import { upperFeatures } from '../upperFeatures';
@@ -85,7 +85,7 @@ describe('a change of the map', () => {
   it('is over when the server refuses it: the hero reports its moves again', () => {
     line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
     stepFrame();
-    getMapService()!.changeMap(INSTANCE);
+    getProxySync(ServiceId.MAP)!.changeMap(INSTANCE);
     stepFrames(400);
     expect(moves()).toEqual([]);
     change(INSTANCE, false);
@@ -274,9 +274,9 @@ it('the hero goes to a monster, but not when it is told to wait while it still l
 
 it('a map that the tables lack leaves the hero where it is', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
-  getMapService()!.changeMap(9999);
+  getProxySync(ServiceId.MAP)!.changeMap(9999);
   change(9999);
   stepFrames(CURTAIN);
   expect(String(report.mock.calls)).toBe('Error: There is no map 9999.');
-  expect([Core.mapId, getMapService()!.canMove]).toEqual([FIELD, true]);
+  expect([Core.mapId, getProxySync(ServiceId.MAP)!.canMove]).toEqual([FIELD, true]);
 });

@@ -1,11 +1,12 @@
 import { getTween, removeTweens } from '#engine/Tween';
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { AniController } from '../../combat/AniController';
 import { MapManager } from '../../map/MapManager';
 import { faceToAngel2 } from '../../render/FaceToUtils';
-import { getMapService } from '../../services';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { UnitState } from '../UnitState';
@@ -72,5 +73,5 @@ export class DeadAction extends UnitAction {
 
 function goHome(heroId: number): void {
   const cell = MapManager.rules.birthCell?.() ?? Core.currentMap?.birthPoint;
-  if (cell) getMapService()?.teleportTo(heroId, cell[0], cell[1]);
+  if (cell) getProxySync(ServiceId.MAP)?.teleportTo(heroId, cell[0], cell[1]);
 }

@@ -1,11 +1,12 @@
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { pointDistance } from '#framework/util/geometry';
 import { map2Grid } from '../../map/cells';
 import { Animation } from '../../render/Animation';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
-import { getMapService } from '../../services';
 import { Domain } from '../Domain';
 import type { GUnit } from '../GUnit';
 import type { Bezier } from './Bezier';
@@ -74,7 +75,7 @@ export class FlyAction extends UnitAction {
   /** The unit has landed. Not called when something else ends the flight. */
   protected toMoveOver(unit: GUnit): void {
     if (unit.type !== Domain.TEAM_ROBOT) return;
-    getMapService()?.flyEnd(unit.guid, map2Grid(unit, { x: 0, y: 0 }));
+    getProxySync(ServiceId.MAP)?.flyEnd(unit.guid, map2Grid(unit, { x: 0, y: 0 }));
   }
 
   /** On foot the unit waits until it can be seen flying, though not for long. */

@@ -1,10 +1,10 @@
 import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { getDist } from '#framework/util/geometry';
 import { map2Grid } from '../../map/cells';
-import { getMapService } from '../../services';
 import type { GUnit } from '../GUnit';
 import { FlyAction } from './FlyAction';
 
@@ -20,7 +20,7 @@ export class HeroFlyAction extends FlyAction {
     super.start(unit, now);
     this.cells = this.points.map((point) => map2Grid(point, { x: 0, y: 0 }));
     this.lastReport = now;
-    getMapService()?.fly(unit.guid, this.time, this.cells, this.hasZuoqi);
+    getProxySync(ServiceId.MAP)?.fly(unit.guid, this.time, this.cells, this.hasZuoqi);
   }
 
   override doData(unit: GUnit, now: number): void {
@@ -41,11 +41,16 @@ export class HeroFlyAction extends FlyAction {
     const next = cells.length === 2 ? 1 : cells.findIndex((each) => getDist(each, end) < left);
     if (next < 0) return;
     const time = whole > 0 ? Math.floor((this.time * left) / whole) : 0;
-    getMapService()?.flying(unit.guid, time, [cell, ...cells.slice(next)], this.hasZuoqi);
+    getProxySync(ServiceId.MAP)?.flying(
+      unit.guid,
+      time,
+      [cell, ...cells.slice(next)],
+      this.hasZuoqi,
+    );
   }
 
   protected override toMoveOver(unit: GUnit): void {
-    getMapService()?.flyEnd(unit.guid, this.cells.at(-1)!);
+    getProxySync(ServiceId.MAP)?.flyEnd(unit.guid, this.cells.at(-1)!);
     if (Core.hasPetFollow || Core.hasMiniPetFollow) dispatch(Events.HERO_TELEPORTED, unit);
   }
 }

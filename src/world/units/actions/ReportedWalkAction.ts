@@ -1,7 +1,8 @@
 import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { map2Grid } from '../../map/cells';
-import { getMapService } from '../../services';
 import type { GUnit } from '../GUnit';
 import { WalkAction } from './WalkAction';
 
@@ -27,13 +28,13 @@ export class ReportedWalkAction extends WalkAction {
   /** The others must not see the player's own units walk on. */
   override terminate(unit: GUnit): void {
     if (unit.guid !== Core.hero?.id && unit.guid !== Core.petGuid) return;
-    getMapService()?.moveTo(unit.x, unit.y, unit.x, unit.y, unit.guid, unit.faceTo);
+    getProxySync(ServiceId.MAP)?.moveTo(unit.x, unit.y, unit.x, unit.y, unit.guid, unit.faceTo);
   }
 
   private report(unit: GUnit, now: number): void {
     const { x, y } = this.target;
     this.lastReport = now;
     map2Grid(unit, this.lastCell);
-    getMapService()?.moveTo(unit.x, unit.y, x, y, unit.guid, unit.faceTo);
+    getProxySync(ServiceId.MAP)?.moveTo(unit.x, unit.y, x, y, unit.guid, unit.faceTo);
   }
 }

@@ -1,8 +1,9 @@
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getDist } from '#framework/util/geometry';
@@ -14,7 +15,6 @@ import { cellOf } from '../../map/cells';
 import type { GCollection } from '../../map/GCollection';
 import type { FlyFragment, FlyLine } from '../../map/MapInfo';
 import { MapManager } from '../../map/MapManager';
-import { getMapService } from '../../services';
 import { HeroFlyAction } from '../actions/HeroFlyAction';
 import { HeroWalkAction } from '../actions/HeroWalkAction';
 import { AIFindTarget } from '../ai/AIFindTarget';
@@ -185,7 +185,7 @@ export class MainUnitEntity extends FighterEntity {
   }
 
   private goToCollection(guid: number): void {
-    getMapService()?.roleCollect_C2S(guid);
+    getProxySync(ServiceId.MAP)?.roleCollect_C2S(guid);
     this.target = undefined;
     this.changeState(ControlState.WAIT);
   }

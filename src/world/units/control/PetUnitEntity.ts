@@ -2,7 +2,8 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { off, on } from '#framework/core/Facade';
+import { getProxySync, off, on } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
 import { askForCast } from '../../combat/askForCast';
@@ -10,7 +11,6 @@ import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
 import { cellOf } from '../../map/cells';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
-import { getMapService } from '../../services';
 import { upperFeatures } from '../../upperFeatures';
 import { ReportedWalkAction } from '../actions/ReportedWalkAction';
 import { AIPetAutoFight } from '../ai/AIPetAutoFight';
@@ -93,7 +93,7 @@ export class PetUnitEntity extends FollowerEntity {
     if (!unit || event.data.guid !== unit.ownerId) return;
     const { x, y, guid, faceTo } = unit;
     this.changeState(ControlState.STANDBY);
-    getMapService()?.moveTo(x, y, x, y, guid, faceTo);
+    getProxySync(ServiceId.MAP)?.moveTo(x, y, x, y, guid, faceTo);
   }
 
   override clear(): void {

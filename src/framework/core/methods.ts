@@ -1,0 +1,11 @@
+type Call = (...args: never[]) => unknown;
+
+/** The names of the methods that others may call. */
+export type MethodOf<Host> = {
+  [Name in keyof Host]: Host[Name] extends Call ? Name : never;
+}[keyof Host] &
+  string;
+
+export type ArgsOf<Host, Method> = Method extends keyof Host
+  ? Parameters<Extract<Host[Method], Call>>
+  : never;
