@@ -7,7 +7,7 @@ import { screen } from '#framework/modules/screen';
 import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import type { AccountService } from '../account/AccountService';
 import { drawName } from './drawName';
 
@@ -35,12 +35,8 @@ export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasM
       showClientTips('角色名称不合法');
       return;
     }
-    showAlert({
-      message: `是否确认将名称改为${escapeMarkup(name)}？改名后将无法恢复`,
-      okLabel: '确定',
-      callback: (answer: number) => {
-        if (answer === 1) this.account.roleChangeName_C2S({ newName: m_txtName.text });
-      },
-    });
+    confirm(`是否确认将名称改为${escapeMarkup(name)}？改名后将无法恢复`, () =>
+      this.account.roleChangeName_C2S({ newName: m_txtName.text }),
+    );
   }
 }

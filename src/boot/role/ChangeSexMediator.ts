@@ -4,7 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import type { AccountService } from '../account/AccountService';
 import { RoleFigure } from './RoleFigure';
 
@@ -42,12 +42,8 @@ export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMas
       showClientTips('请先前往离婚');
       return;
     }
-    showAlert({
-      message: `是否确认将性别转化为${names[this.gender]}性？变性后将无法恢复`,
-      okLabel: '确定',
-      callback: (answer: number) => {
-        if (answer === 1) this.account.roleChangeGender_C2S();
-      },
-    });
+    confirm(`是否确认将性别转化为${names[this.gender]}性？变性后将无法恢复`, () =>
+      this.account.roleChangeGender_C2S(),
+    );
   }
 }

@@ -5,10 +5,9 @@ import { singleton } from '#framework/core/singleton';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { VIPCfg } from '#tables/shop/VIPCfg';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { VipProxy } from './VipProxy';
 
-const YES = 1;
 const mark = (text: string) => UBB.color(text, 0xd82d0c);
 
 /** Says what a VIP level would bring, such as "可激活一键扫荡，", and what it takes to get there. */
@@ -19,11 +18,7 @@ export function offerVip(vip: VIPCfg | undefined, gain: string): void {
   }
   const level = mark(`VIP${vip.id}`);
   const missing = mark(`${vip.rmb - singleton(VipProxy).vipExp}元`);
-  showAlert({
-    message: `${level}${gain}再充值${missing}可成为${level},是否前往充值?`,
-    okLabel: '确定',
-    callback: (answer: number) => {
-      if (answer === YES) Core.charge(ScreenId.BOSS);
-    },
-  });
+  confirm(`${level}${gain}再充值${missing}可成为${level},是否前往充值?`, () =>
+    Core.charge(ScreenId.BOSS),
+  );
 }

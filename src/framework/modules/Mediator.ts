@@ -92,6 +92,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL, true, 'setTab', true, 2)` to call
  * a method as well, which the compiler checks for screens in `ScreenClasses.ts`. It closes itself with `this.close()`.
  *
+ * `confirm(message, action)` asks the player first, and acts on a yes.
+ *
  * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
  * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.
  * `screen`'s third argument has the rest: `{ hasMaskShape: true, hideByClieckOutSelf: true, includeOut: [1] }`.

@@ -11,14 +11,13 @@ import type { RunePhagocytosisItem } from '#layouts/godrunephagocytosis';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { getDevourExp } from '#tables/rune/devouring';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
 import { levelsOf } from './levelsOf';
 import { MOST_FODDER } from './StrengthenTab';
 
 const GREEN = '#92808';
-const YES = 1;
 
 /** The player picks what a rune is to devour. */
 export class RunePhagocytosisMediator extends screen('godrunephagocytosis', 'RunePhagocytosis', {
@@ -74,14 +73,12 @@ export class RunePhagocytosisMediator extends screen('godrunephagocytosis', 'Run
   }
 
   private askFor(rune: GodRuneVO): void {
-    showAlert({
-      message: '您将要吞噬已精炼的神纹，该神纹精炼消耗的材料会转化为强化经验值，是否继续？',
-      callback: (answer: number) => {
-        if (answer !== YES || this._temp.includes(rune)) return;
-        this._temp.push(rune);
-        this.skin.m_list.refresh();
-        this.showExperience();
-      },
+    const question = '您将要吞噬已精炼的神纹，该神纹精炼消耗的材料会转化为强化经验值，是否继续？';
+    confirm(question, () => {
+      if (this._temp.includes(rune)) return;
+      this._temp.push(rune);
+      this.skin.m_list.refresh();
+      this.showExperience();
     });
   }
 

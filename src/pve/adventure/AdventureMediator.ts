@@ -14,7 +14,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -22,7 +22,6 @@ import { AdventureProxy } from './AdventureProxy';
 
 type RewardPart = Live<'adventure', 'AdventureItem'>;
 
-const YES = 1;
 const Text = { OPEN_HOURS: 8151, GIVE_UP: 8152 } as const;
 const ANSWER_SECONDS = 10;
 const COINS = 1;
@@ -153,13 +152,9 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   }
 
   private askToGiveUp(): void {
-    showAlert({
-      message: CodeUtil.getMsg(Text.GIVE_UP),
-      callback: (answer: number) => {
-        if (answer !== YES) return;
-        this.adventure.adventureID = 0;
-        this.close();
-      },
+    confirm(CodeUtil.getMsg(Text.GIVE_UP), () => {
+      this.adventure.adventureID = 0;
+      this.close();
     });
   }
 

@@ -13,14 +13,13 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { bossSettings } from '#tables/boss/bossSettings';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
 
-const YES = 1;
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
 
@@ -131,13 +130,9 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
       showServerTips(TOO_FEW_DIAMONDS);
       return;
     }
-    showAlert({
-      message: `是否消耗${callPrice}元宝进行召唤宗门成员`,
-      callback: (answer: number) => {
-        const fubenId = singleton(BossProxy).multiBossID;
-        if (answer === YES)
-          getProxySync(ServiceId.CHAT)?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
-      },
+    confirm(`是否消耗${callPrice}元宝进行召唤宗门成员`, () => {
+      const fubenId = singleton(BossProxy).multiBossID;
+      getProxySync(ServiceId.CHAT)?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
     });
   }
 }

@@ -28,7 +28,7 @@ import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
@@ -39,7 +39,6 @@ import { isReached } from '../instance/isReached';
 import { furyOf, passedMarks } from './fury';
 import { WorldBossFight } from './WorldBossFight';
 
-const YES = 1;
 const Text = { MAY_NOT_RETURN: 2651, SHIELD_RISES: 2654 } as const;
 /** The player may have the question before leaving a shared boss answered for good. */
 const LEAVE_QUESTION = 2;
@@ -162,16 +161,11 @@ export class BossProxy extends WorldBossFight {
   }
 
   private askToLeave(): void {
-    showAlert({
-      message: CodeUtil.getMsg(Text.MAY_NOT_RETURN, bossSettings.coolingMs / 1000),
-      okLabel: '确定',
-      alertDefine: LEAVE_QUESTION,
-      callback: (answer: number) => this.leave(answer),
-    });
+    const question = CodeUtil.getMsg(Text.MAY_NOT_RETURN, bossSettings.coolingMs / 1000);
+    confirm(question, () => this.leave(), { alertDefine: LEAVE_QUESTION });
   }
 
-  leave(answer = YES): void {
-    if (answer !== YES) return;
+  leave(): void {
     if (!this.bossIsDead) {
       this.coolingTime[this.multiBossID] = DateUtils.serverTime + bossSettings.coolingMs;
     }

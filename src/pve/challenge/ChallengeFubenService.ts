@@ -44,7 +44,6 @@ import { whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
 
-const YES = 1;
 const IS_MATCHING = 1;
 export const Matching = { COMPANIONS: 1, OPPONENTS: 2 } as const;
 const MATCHING_MS = 10_000;
@@ -173,14 +172,12 @@ export class ChallengeFubenService extends Service {
     if (!this.mayFollow(data)) return;
     const { mapType, fubenId, name } = data;
     const dungeon = singleton(ChallengeFubenDB).getFubenName(mapType, fubenId);
-    const question = {
+    askInTurn({
       message: CodeUtil.getMsg(INVITATION, escapeMarkup(name), dungeon),
-      timer: INVITATION_SECONDS,
-      callback: (answer: number) => {
-        if (answer === YES) this.acceptInvitation_C2S(data);
-      },
-    };
-    askInTurn(question, () => this.mayFollow(data));
+      seconds: INVITATION_SECONDS,
+      makesSense: () => this.mayFollow(data),
+      accept: () => this.acceptInvitation_C2S(data),
+    });
   }
 
   /** Who cannot follow an invitation, or does not want to hear from the other, is not asked. */

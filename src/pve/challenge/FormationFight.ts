@@ -6,14 +6,12 @@ import { ServiceId } from '#framework/core/ServiceId';
 import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { MapManager } from '#world/map/MapManager';
 import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { ChallengePageId, isOpen } from './ChallengePage';
-
-const YES = 1;
 
 /** What is known of the kill formation, and the fight in it. */
 export class FormationFight implements InstanceController {
@@ -74,10 +72,7 @@ export class FormationFight implements InstanceController {
 }
 
 function askToSettle(): void {
-  showAlert({
-    message: '退出后将自动结算奖励，是否立即退出?',
-    callback: (answer: number) => {
-      if (answer === YES) getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S();
-    },
-  });
+  confirm('退出后将自动结算奖励，是否立即退出?', () =>
+    getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S(),
+  );
 }

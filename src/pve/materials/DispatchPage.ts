@@ -8,13 +8,12 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { materialSettings } from '#tables/dungeon/materialSettings';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { showPreview } from '../instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
 
-const YES = 1;
 const MINUTE = 60_000;
 /** Which errands the new board shows. */
 const Board = { ANY: 1, BETTER: 2 } as const;
@@ -75,7 +74,7 @@ export class DispatchPage implements MaterialsPage {
     else {
       const left = task.endTime - DateUtils.serverTime;
       const price = finishingPrice(left, materialSettings.minutePrice);
-      ask(`是否花费${price}元宝快速完成任务`, () => {
+      confirm(`是否花费${price}元宝快速完成任务`, () => {
         getProxySync(ServiceId.MATERIALS)?.finishedAncient_C2S({ id });
       });
     }
@@ -89,16 +88,9 @@ export class DispatchPage implements MaterialsPage {
 }
 
 function askToRefresh(price: number, type: number): void {
-  ask(`是否花费${price}元宝刷新任务`, () =>
+  confirm(`是否花费${price}元宝刷新任务`, () =>
     getProxySync(ServiceId.MATERIALS)?.refreshAncient_C2S({ type }),
   );
-}
-
-function ask(message: string, confirm: () => void): void {
-  const callback = (answer: number) => {
-    if (answer === YES) confirm();
-  };
-  showAlert({ message, okLabel: '确定', callback });
 }
 
 /** How long the errand takes, or still takes, and what a tap does. */

@@ -8,9 +8,9 @@ import { materialSettings } from '#tables/dungeon/materialSettings';
 import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { VIPDB } from '#tables/shop/VIPDB';
 import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 
-const YES = 1;
 const Text = { CLOSED: 6051, QUESTION: 6053, NO_TRIES: 6054, BOUGHT_UP: 6055 } as const;
 const MORE_TRIES = '可额外增加购买次数,';
 
@@ -29,12 +29,8 @@ export function buyTry(group: number, isStart = false): void {
     offerMoreTries(isStart);
     return;
   }
-  showAlert({
-    message: CodeUtil.getMsg(Text.QUESTION, priceOfTry(floor, buycount), left, allowed),
-    callback: (answer: number) => {
-      if (answer === YES) model.addCount(group);
-    },
-  });
+  const question = CodeUtil.getMsg(Text.QUESTION, priceOfTry(floor, buycount), left, allowed);
+  confirm(question, () => model.addCount(group));
 }
 
 /** Today's are bought up. A higher VIP level may buy more. */

@@ -8,12 +8,10 @@ import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { MapType } from '#world/map/mapTypes';
 import type { MaterialsService } from '../materials/MaterialsService';
 import { FubenPalaceModel } from './FubenPalaceModel';
-
-const YES = 1;
 
 /** What stays over the treasure hunt: the time left, the bosses that have fallen, and the way out. */
 export class InPalaceMediator extends screen('inpalace', 'InPalace', {
@@ -50,12 +48,7 @@ export class InPalaceMediator extends screen('inpalace', 'InPalace', {
   }
 
   private leave(): void {
-    showAlert({
-      message: '寻宝时间还未结束，是否退出副本？',
-      okLabel: '确认',
-      callback: (answer: number) => {
-        if (answer === YES) this.materials.resultPalace_C2S();
-      },
-    });
+    const leaveNow = () => this.materials.resultPalace_C2S();
+    confirm('寻宝时间还未结束，是否退出副本？', leaveNow, { okLabel: '确认' });
   }
 }

@@ -12,7 +12,7 @@ import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenT
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { showAlert } from '#ui/alert/alert';
+import { confirm } from '#ui/alert/confirm';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -20,7 +20,6 @@ import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
 import { showPreview } from '../instance/showPreview';
 import { SevenTowerProxy } from './SevenTowerProxy';
 
-const YES = 1;
 const PASSED_SHOWN = 2;
 
 /** The tower of seven treasures stands on its page as far as the hero has lit it. */
@@ -142,7 +141,7 @@ export class SevenTowerPage implements ChallengePage {
     else if (floorsCleared === 0) showClientTips('无需重置');
     else if (state === 0 && next && row && next.rebirth !== row.rebirth) {
       const towers = `重置进入${next.level}阶塔，将无法获取${row.level}阶通关大奖`;
-      ask(`${towers}，是否确定重置？`, () => this.checkResetItem());
+      confirm(`${towers}，是否确定重置？`, () => this.checkResetItem());
     } else this.checkResetItem();
   }
 
@@ -151,17 +150,7 @@ export class SevenTowerPage implements ChallengePage {
     const item = singleton(GoodsConfigParse).getItemVOByArr([getResetPrice()[0], 1])!;
     const send = () => getProxySync(ServiceId.TOWER)?.sevenTowerReset_C2S();
     if (reset === 0) send();
-    else if (canPayReset) ask(`是否花费${item.getColorName()}重置挑战次数？`, send);
+    else if (canPayReset) confirm(`是否花费${item.getColorName()}重置挑战次数？`, send);
     else showItemWay(item.cfg);
   }
-}
-
-function ask(message: string, action: () => void): void {
-  showAlert({
-    message,
-    okLabel: '确定',
-    callback: (answer: number) => {
-      if (answer === YES) action();
-    },
-  });
 }

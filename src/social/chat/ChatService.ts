@@ -17,7 +17,6 @@ import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { askInTurn } from '#ui/alert/askInTurn';
 
-const YES = 1;
 const TO_MULTI_BOSS = 2;
 
 export class ChatService extends Service {
@@ -59,14 +58,14 @@ function mayFollow(id: number): boolean {
 function askToFollow(id: number, name: string): void {
   const { rebirth, level } = $DD.Multiplayer[id]!;
   const rank = rebirth > 0 ? `${rebirth}阶` : `${level}级`;
-  const question = {
+  askInTurn({
     message: `玩家${escapeMarkup(name)}召唤你参与${rank}多人BOSS活动，是否接受？`,
-    timer: bossSettings.callSeconds,
-    callback: (answer: number) => {
-      if (answer !== YES || !checkMapType()) return;
+    seconds: bossSettings.callSeconds,
+    makesSense: () => mayFollow(id),
+    accept() {
+      if (!checkMapType()) return;
       singleton(BossProxy).multiBossID = id;
       getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(id);
     },
-  };
-  askInTurn(question, () => mayFollow(id));
+  });
 }

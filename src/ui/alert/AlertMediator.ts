@@ -4,8 +4,8 @@ import { screen } from '#framework/modules/screen';
 import type { AlertParams } from '#framework/upperLayers';
 
 const SECOND = 1000;
-const Answer = { NO: 0, YES: 1, TIME_OUT: 2 } as const;
-type Answer = (typeof Answer)[keyof typeof Answer];
+export const Answer = { NO: 0, YES: 1, TIME_OUT: 2 } as const;
+export type Answer = (typeof Answer)[keyof typeof Answer];
 
 /** The one dialogue that asks the player to confirm something. */
 export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true }) {

@@ -32,7 +32,7 @@ it.each([
   ['is not asked when it has lost its sense', 4000, false, []],
 ])('a question that comes over an open page %s', (_, ms, makesSense, seconds) => {
   modules[PAGE]!.showState = ModuleState.SHOWN;
-  askInTurn({ message: '来吗？', timer: 10 }, () => makesSense);
+  askInTurn({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept() {} });
   stepFrames(ms);
   expect(asked).toEqual([]);
   modules[PAGE]!.showState = ModuleState.HIDDEN;

@@ -1,19 +1,23 @@
 import { DateUtils } from '#framework/time/DateUtils';
-import type { AlertParams } from '#framework/upperLayers';
 import { showInTurn } from '#world/turns';
-import { showAlert } from './alert';
+import { confirm } from './confirm';
+
+interface Invitation {
+  message: string;
+  /** How long it stands. */
+  seconds: number;
+  makesSense(): boolean;
+  accept(): void;
+}
 
 /**
  * Asks what others want of the player, such as to join them. The question waits while a page is open. When its seconds
  * have passed by then, or it has lost its sense, nobody is asked.
  */
-export function askInTurn(
-  question: AlertParams & { timer: number },
-  makesSense: () => boolean,
-): void {
-  const end = DateUtils.serverTime + 1000 * question.timer;
+export function askInTurn({ message, seconds, makesSense, accept }: Invitation): void {
+  const end = DateUtils.serverTime + 1000 * seconds;
   showInTurn(() => {
     const timer = Math.ceil((end - DateUtils.serverTime) / 1000);
-    if (timer > 0 && makesSense()) showAlert({ ...question, timer });
+    if (timer > 0 && makesSense()) confirm(message, accept, { timer });
   });
 }

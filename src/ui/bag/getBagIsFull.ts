@@ -1,9 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import { BagType } from '#tables/items/BagType';
-import { showAlert } from '../alert/alert';
+import { confirm } from '../alert/confirm';
 import { BagProxy, FEW_CELLS } from './BagProxy';
-
-const YES = 1;
 
 /**
  * Whether the hero has too little room for equipment to go into a dungeon or to open a box. With `ask` the player may
@@ -13,12 +11,7 @@ export function getBagIsFull(ask = false): boolean {
   const bag = singleton(BagProxy);
   const isFull = !bag.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS);
   if (isFull && ask) {
-    showAlert({
-      message: '背包空格子不足20格，是否一键熔炼无用装备?',
-      callback: (answer: number) => {
-        if (answer === YES) bag.yijianhuishou();
-      },
-    });
+    confirm('背包空格子不足20格，是否一键熔炼无用装备?', () => bag.yijianhuishou());
   }
   return isFull;
 }

@@ -1,0 +1,15 @@
+import type { AlertParams } from '#framework/upperLayers';
+import { Answer } from './AlertMediator';
+import { showAlert } from './alert';
+
+/** Asks the player, and acts if the answer is yes. */
+export function confirm(
+  message: string,
+  action: () => void,
+  options?: Pick<AlertParams, 'okLabel' | 'timer' | 'alertDefine'>,
+): void {
+  const callback = (answer: Answer) => {
+    if (answer === Answer.YES) action();
+  };
+  showAlert({ ...options, message, callback });
+}
