@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { growthLines } from '#tables/balance/growth';
 import { useOwnServer, yun } from '../../../test/ownServer';
-import { refused } from '../../../test/serverBed';
+import { refused, ServerBed } from '../../../test/serverBed';
+import { features } from '../../features';
 
 const SEAL = '12051';
 /** The first two are bound by fate. */
@@ -38,4 +39,13 @@ it('two who are bound by fate are stronger together', () => {
   };
   const alone = gainOf(FLOWERS, 1);
   expect(gainOf(MOUNTAINS, 2)).toBeGreaterThan(3 * alone);
+});
+
+it('a second game of the same process makes no hero stronger', () => {
+  const powerOfAll = () => {
+    const ann = new ServerBed(features).join();
+    ann.type('@ gods');
+    return ann.power;
+  };
+  expect(powerOfAll()).toBe(powerOfAll());
 });

@@ -7,6 +7,8 @@ export class GodBookDB extends BaseDB {
   readonly godsArr = this.rows('Godbook').sort((a, b) => b.quality - a.quality);
 
   override init(): void {
+    // Several games of one process have an index each, over the same rows.
+    for (const god of this.godsArr) god.fate.length = 0;
     this.handOut(
       'GodBookUpgrade',
       (level) => this.gods[level.GodBookID],
