@@ -56,20 +56,24 @@ it('a god may wake when the bag pays for its first level', () => {
   expect([god.canAcitve, god.canLevelUp]).toEqual([false, false]);
 });
 
-it('a formation counts the treasures that are owned and advanced enough', () => {
+it.each([
+  ['lacks a member', 0, { 1: 5, 2: 1 }, 0, [2, 2, false]],
+  ['has all members', 0, { 1: 5, 2: 1, 3: 1 }, 0, [3, 3, true]],
+  ['has a weak member', 1, { 1: 5, 2: 5, 3: 4 }, 9, [3, 2, false]],
+  ['can not pay', 1, { 1: 5, 2: 5, 3: 5 }, 3, [3, 3, false]],
+  ['is ready', 1, { 1: 5, 2: 5, 3: 5 }, 4, [3, 3, true]],
+  ['is at its top', 2, { 1: 5, 2: 5, 3: 5 }, 9, [3, 0, false]],
+])('a group of treasures that %s', (_, level, owned: Record<number, number>, stones, state) => {
   fillTables((rows) => {
-    rows.add('FabaoFate', { id: 1, group: 7, fabao: [1, 2, 3], level: 1 });
-    rows.add('FabaoFate', { id: 2, group: 7, fabao: [1, 2, 3], level: 5 });
+    const row = { group: 7, fabao: [1, 2, 3], item: ['10101', 4] } as const;
+    rows.add('FabaoFate', { ...row, id: 1, fzLv: 1, level: 3 });
+    rows.add('FabaoFate', { ...row, id: 2, fzLv: 2, level: 5 });
   });
-  const owned: Record<number, number> = { 1: 5, 2: 1 };
   vi.spyOn(holdings, 'treasureLevel').mockImplementation((id) => owned[id]);
-  const formation = singleton(FashionDB).fazhenList[7]!;
-  expect(formation.getActiviteFabao()).toBe(2);
-  expect(formation.checkCanActivite()).toBe(false);
-  formation.level = 1;
-  expect(formation.checkCanLevelUpLenght()).toBe(1);
-  formation.level = 2;
-  expect(formation.checkCanLevelUpLenght()).toBe(0);
+  vi.spyOn(holdings, 'itemCount').mockReturnValue(stones);
+  const group = singleton(FashionDB).fazhenList[7]!;
+  group.level = level;
+  expect([group.getActiviteFabao(), group.checkCanLevelUpLenght(), group.canRaise]).toEqual(state);
 });
 
 it.each([

@@ -1,8 +1,7 @@
 import { clamp } from '#framework/values/numbers';
 import { growthLines } from '#tables/balance/growth';
-import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
-import type { SpiritPetFateCfg } from '#tables/pet/SpiritPetFateCfg';
-import { spiritAttributes } from '#tables/pet/spiritAttributes';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
+import { shareOfGroups, spiritAttributes } from '#tables/pet/spiritAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
@@ -16,25 +15,18 @@ const Refusal = { SHORT: 1005, HIGHEST_LEVEL: 3104, NOT_OWNED: 4701, MEMBERS: 75
 /** The kinds of spirits that a player calls besides the first one, the stage of each, and the groups that they make. */
 export const spiritKinds = (game: Game): ServerFeature => {
   const { strength, tables } = game;
-  const kinds = Object.values(tables.SpiritPetChange) as SpiritPetChangeCfg[];
-  const fates = Object.values(tables.SpiritPetFate) as SpiritPetFateCfg[];
-  const stageOf = (kind: number, stage: number) =>
-    kinds.find(({ type, level }) => type === kind && level === stage);
-  const fateOf = (group: number, level: number) =>
-    fates.find((row) => row.group === group && row.fzLv === level);
+  const { huanhuaList, huanhuaTypeData, fateList } = game.index(SpiritPetDB);
+  const stageOf = (kind: number, stage: number) => huanhuaTypeData[kind]?.[stage];
+  const fateOf = (group: number, level: number) => fateList[group]?.childs[level - 1];
 
   strength.add((player) => {
     if (!hasSpirit(player) || player.isNeighbour) return [];
     const growth = spiritGrowth(player);
     const reached = entriesOf(growth.fates).map(({ key, value }) => fateOf(key, value)!);
-    const shareOf = (kind: number): number =>
-      reached
-        .filter(({ fabao }) => fabao.includes(kind))
-        .reduce((sum, { AttributeAddPet }) => sum + AttributeAddPet, 0);
     const gains = entriesOf(growth.stages).map(({ key, value }) =>
       spiritAttributes(game.index(RoleDB), {
         stage: stageOf(key, value)!,
-        share: shareOf(key),
+        share: shareOfGroups(key, reached),
         pill: tables.SpiritPetDevelop[key]!,
         pills: growth.pills[key] ?? 0,
       }),
@@ -72,14 +64,11 @@ export const spiritKinds = (game: Game): ServerFeature => {
         const { stages, fates: reached } = spiritGrowth(player);
         const fzLv = (reached[group] ?? 0) + 1;
         const next = fateOf(group, fzLv) ?? refuse(Refusal.HIGHEST_LEVEL);
-        const isReady = next.fabao.every((kind) => (stages[kind] ?? 0) >= next.level);
-        if (!isReady) refuse(Refusal.MEMBERS);
+        if (!next.isReady((kind) => stages[kind])) refuse(Refusal.MEMBERS);
         const take = () => {
           reached[group] = fzLv;
         };
-        // The first level shows no price.
-        const price = fzLv === 1 ? '' : next.item;
-        takeStep(game, player, { price, deed: 'raisedSpiritFate', key: group, take });
+        takeStep(game, player, { price: next.price, deed: 'raisedSpiritFate', key: group, take });
         return { ...ok, group, fzLv };
       },
     },
@@ -89,7 +78,8 @@ export const spiritKinds = (game: Game): ServerFeature => {
       spiritstages(player, stage) {
         giveFirstSpirit(game, player);
         const { stages } = spiritGrowth(player);
-        for (const { type } of kinds) stages[type] = clamp(stage, 1, growthLines.spiritKind.steps);
+        for (const { type } of huanhuaList)
+          stages[type] = clamp(stage, 1, growthLines.spiritKind.steps);
         player.push(2641, describeSpirits(player));
       },
     },

@@ -1,4 +1,3 @@
-import type { FabaoFateCfg } from '#tables/looks/FabaoFateCfg';
 import { FashionDB } from '#tables/looks/FashionDB';
 import type { FazhenGroup } from '#tables/looks/FazhenGroup';
 import type { Game, ServerFeature } from '../../Game';
@@ -57,9 +56,6 @@ export const treasures = (game: Game): ServerFeature => {
     player.push(2951, listOf(player));
   }
 
-  const isReady = (player: Player, { fabao, level }: FabaoFateCfg): boolean =>
-    fabao.every((id) => looks.levelOf(player, id) >= Math.max(1, level));
-
   return {
     answers: {
       2951: listOf,
@@ -94,10 +90,9 @@ export const treasures = (game: Game): ServerFeature => {
         const { childs } = formations()[group] ?? refuse(Refusal.UNKNOWN);
         const fzLv = (formationLevels(player)[group] ?? 0) + 1;
         const next = childs[fzLv - 1] ?? refuse(Refusal.HIGHEST_LEVEL);
-        if (!isReady(player, next)) refuse(Refusal.NOT_READY);
+        if (!next.isReady((id) => looks.levelOf(player, id))) refuse(Refusal.NOT_READY);
         takeStep(game, player, {
-          // The treasures themselves are the price of the first level.
-          price: fzLv === 1 ? '' : next.item,
+          price: next.price,
           deed: 'raisedFormation',
           key: group,
           take: () => {

@@ -3,13 +3,13 @@ import { showItemWay } from '#framework/modules/popups';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { LingChongGroup } from '#tables/pet/LingChongGroup';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Cost } from '#ui/raising/Cost';
-import type { LingChongGroup } from './LingChongGroup';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
-import { SpiritPetDB } from './SpiritPetDB';
-import { canRise, SpiritPetProxy } from './SpiritPetProxy';
+import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 const ACTIVATES_WITH = 7502;
@@ -129,10 +129,9 @@ export class FateTab implements LingchongTab {
   bagChanged(): void {
     const { skin, group } = this;
     const next = group.getNextLevelInfo();
-    const isReady = canRise(group);
     if (next) this.cost.show(next.item.join(':'));
-    skin.m_btn_xing.enabled = isReady;
-    skin.m_btn_xing.isShowRedPoint(isReady);
+    skin.m_btn_xing.enabled = group.canRaise;
+    skin.m_btn_xing.isShowRedPoint(group.canRaise);
   }
 }
 

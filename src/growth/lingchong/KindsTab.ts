@@ -9,6 +9,7 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
@@ -17,7 +18,6 @@ import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import { Cost } from '#ui/raising/Cost';
 import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
-import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 

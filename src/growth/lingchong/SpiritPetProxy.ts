@@ -3,6 +3,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import type { SpiritPetUpgradeCfg } from '#tables/pet/SpiritPetUpgradeCfg';
 import { spiritAttributes } from '#tables/pet/spiritAttributes';
@@ -10,8 +11,6 @@ import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
-import type { LingChongGroup } from './LingChongGroup';
-import { SpiritPetDB } from './SpiritPetDB';
 
 /** How the small spirits beside the hero have grown, and what can be done for them. */
 export class SpiritPetProxy {
@@ -127,14 +126,6 @@ export class SpiritPetProxy {
   }
 
   checkShenxing(): boolean {
-    return singleton(SpiritPetDB).groups.some(canRise);
+    return singleton(SpiritPetDB).groups.some(({ canRaise }) => canRaise);
   }
-}
-
-/** The first level of a group costs nothing. */
-export function canRise(group: LingChongGroup): boolean {
-  if (group.level === 0) return group.checkCanActivite();
-  const next = group.getNextLevelInfo();
-  if (!next || group.checkCanLevelUpLenght() < group.fabao.length) return false;
-  return singleton(BagProxy).canPay(next.item);
 }

@@ -22,9 +22,9 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
-import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 
 /** How the showcase shows a new spirit pet: as a figure. */

@@ -4,6 +4,7 @@ import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { holdings } from '#tables/holdings';
 import { Badge } from '#ui/badges/badges';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import { SpiritPetService, showNewSpiritPet } from './SpiritPetService';
@@ -23,6 +24,7 @@ export const lingchong: Feature = {
     [Badge.LINGCHONG_SHENXING]: () => singleton(SpiritPetProxy).checkShenxing(),
   },
   firstConnection() {
+    holdings.spiritStage = (kind) => singleton(SpiritPetProxy).huanhuaInfo[kind];
     const service = getProxySync(ServiceId.SPIRIT_PET)!;
     Command.regCommandValue('@', 'jihuolingchong', () => showNewSpiritPet(FIRST_KIND));
     Command.regCommandValue('@', 'lingchongjihuo', ([id]) => {

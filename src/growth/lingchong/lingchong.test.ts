@@ -8,6 +8,8 @@ import * as popups from '#framework/modules/popups';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
+import { holdings } from '#tables/holdings';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import * as figures from '#ui/showcase/figures';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';
@@ -16,12 +18,12 @@ import { fillTables } from '../../../test/tables';
 import { lingchong as feature } from './feature';
 import type { LingchongMediator } from './LingchongMediator';
 import type { LingchongTunshiMediator } from './LingchongTunshiMediator';
-import { SpiritPetDB } from './SpiritPetDB';
 import { SpiritPetProxy } from './SpiritPetProxy';
 
 const [DEW, SOUL, PILL, STAR] = ['12061', '14401', '12063', '12062'];
 CodeUtil.regMsgDict({ 7502: '获得{0}{3}({1}/{2})', 7503: '{0}达到{1}阶{4}({2}/{3})' });
 await register(feature);
+holdings.spiritStage = (kind) => spirits.huanhuaInfo[kind];
 
 let spirits: SpiritPetProxy;
 let screen: LingchongMediator;

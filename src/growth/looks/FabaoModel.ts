@@ -4,7 +4,6 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { FashionDB } from '#tables/looks/FashionDB';
 import type { FazhenGroup } from '#tables/looks/FazhenGroup';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
 
 /** The hero's magic treasures, and the formations that they make. */
@@ -46,21 +45,12 @@ export class FabaoModel extends LookLevels {
   }
 
   checkFazhen(): boolean {
-    return isOpen() && this.formations.some(canRaise);
+    return isOpen() && this.formations.some(({ canRaise }) => canRaise);
   }
 
   checkFazhenSteakById(treasure: Pick<LookRow, 'id'>): boolean {
-    const formation = this.getFazhenGroup(treasure);
-    return formation !== undefined && canRaise(formation);
+    return this.getFazhenGroup(treasure)?.canRaise ?? false;
   }
 }
 
 const isOpen = (): boolean => upperLayers.checkModuleOpenByPanelID(ScreenId.FABAO);
-
-/** The first level asks for the treasures alone. */
-export function canRaise(formation: FazhenGroup): boolean {
-  if (formation.level === 0) return formation.checkCanActivite();
-  const next = formation.getNextLevelInfo();
-  if (!next || formation.checkCanLevelUpLenght() < formation.fabao.length) return false;
-  return singleton(BagProxy).canPay(next.item);
-}

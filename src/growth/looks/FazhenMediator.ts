@@ -17,7 +17,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import type { LookRow } from '#ui/looks/LookLevels';
 import { Cost } from '#ui/raising/Cost';
-import { canRaise, FabaoModel } from './FabaoModel';
+import { FabaoModel } from './FabaoModel';
 import type { FabaoService } from './FabaoService';
 
 const Text = { TO_ACTIVATE: 6501, TO_RAISE: 6502 } as const;
@@ -85,10 +85,9 @@ export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: t
     this.lights.forEach(({ m_light }, index) => {
       m_light.visible = level > index;
     });
-    const isReady = canRaise(formation);
     skin.m_btnshengjie.title = level === 0 ? '激活' : '升阶';
-    skin.m_btnshengjie.enabled = isReady;
-    skin.m_btnshengjie.isShowRedPoint(isReady);
+    skin.m_btnshengjie.enabled = formation.canRaise;
+    skin.m_btnshengjie.isShowRedPoint(formation.canRaise);
     const now = formation.getLevelInfo() ?? formation.childs[0]!;
     const gains = singleton(RoleDB).getBasePropertyObj(now);
     skin.m_txtGains.text = level === 0 ? '激活后属性' : '当前属性';

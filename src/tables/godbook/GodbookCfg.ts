@@ -1,7 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import { int, picture, raw, text } from '../columns';
 import { $DD, type Table } from '../DD';
-import { holdings } from '../holdings';
+import { canPay } from '../holdings';
 import { record } from '../record';
 import { RoleDB } from '../role/RoleDB';
 import type { GodBookFateCfg } from './GodBookFateCfg';
@@ -45,8 +45,5 @@ export class GodbookCfg extends record({
   }
 }
 
-function isAffordable(level: GodBookUpgradeCfg | undefined): boolean {
-  if (!level) return false;
-  const [id, count] = level.expend;
-  return holdings.itemCount(id) >= count;
-}
+const isAffordable = (level: GodBookUpgradeCfg | undefined): boolean =>
+  level !== undefined && canPay(level.expend);

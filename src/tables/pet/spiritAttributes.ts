@@ -1,5 +1,6 @@
 import type { Property } from '../role/Property';
 import type { RoleDB } from '../role/RoleDB';
+import type { SpiritPetFateCfg } from './SpiritPetFateCfg';
 
 /** One kind of spirit pet, as rows of its tables. */
 export interface SpiritParts {
@@ -21,3 +22,9 @@ export function spiritAttributes(
   if (pills > 0) roles.addProperties(gains, pill, pills);
   return gains;
 }
+
+/** By which share groups at these levels raise what the stage of a kind gives. */
+export const shareOfGroups = (kind: number, levels: readonly SpiritPetFateCfg[]): number =>
+  levels
+    .filter(({ fabao }) => fabao.includes(kind))
+    .reduce((sum, { AttributeAddPet }) => sum + AttributeAddPet, 0);

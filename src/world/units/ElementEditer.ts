@@ -15,6 +15,7 @@ import type {
 import { getRealName } from '#framework/text/getRealName';
 import { $DD } from '#tables/DD';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
+import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
 import { cellOf, grid2Map } from '../map/cells';
@@ -393,8 +394,7 @@ function createFollower(
   return create({ ...look, ...grid2Map(cell), isOwn, owner: owner.guid, team: 0 });
 }
 
-const lookOfMiniPet = (kind: number) =>
-  Object.values($DD.SpiritPetChange).find((row) => row!.type === kind && row!.level === 1);
+const lookOfMiniPet = (kind: number) => singleton(SpiritPetDB).huanhuaTypeData[kind]?.[1];
 
 function createMiniPet(kind: number, owner: GUnit, isOwn: boolean): GUnit | undefined {
   const look = lookOfMiniPet(kind);
