@@ -26,6 +26,7 @@ import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
+import { isReached } from '#tables/isReached';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { confirm } from '#ui/alert/confirm';
@@ -35,7 +36,6 @@ import { MapType } from '#world/map/mapTypes';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
-import { isReached } from '../instance/isReached';
 import { furyOf, passedMarks } from './fury';
 import { WorldBossFight } from './WorldBossFight';
 

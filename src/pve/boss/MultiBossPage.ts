@@ -12,7 +12,7 @@ import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerC
 import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { isReached } from '../instance/isReached';
+import { isReached } from '#tables/isReached';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';

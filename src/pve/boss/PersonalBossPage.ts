@@ -4,23 +4,21 @@ import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-
+import { isReached } from '#tables/isReached';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { isReached } from '../instance/isReached';
+import { findLack, Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
 
-const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const REWARDS = 3;
 
 const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebirth);
@@ -88,8 +86,7 @@ export class PersonalBossPage implements BossPage {
 
   private refusalOf(row: PersonalBOSSCfg): number | undefined {
     if (this.bosses.personalTriesLeft(row) <= 0) return Refusal.NO_TRIES;
-    if (Core.hero!.level < row.lv) return Refusal.LEVEL;
-    return isOpen(row) ? undefined : Refusal.REBIRTH;
+    return findLack(row.lv, row.rebirth);
   }
 
   /** Beats all of them at once, which is for good customers. */

@@ -8,12 +8,12 @@ import { bossSettings } from '#tables/boss/bossSettings';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
 import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 
-const Refusal = { NO_TRIES: 2611, VIP_LEVEL: 1010 } as const;
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
 
 /** One for each VIP level, with tries for all of them together. */

@@ -30,11 +30,11 @@ import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { leadsParty } from '#world/upperFeatures';
 import { showOverlay, showResult, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
+import { findLack, Refusal } from '../instance/refusals';
 import { ChallengePageId, isOpen } from './ChallengePage';
 import { FormationFight } from './FormationFight';
 
 export const PARTY_SIZE = 3;
-const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031 } as const;
 const FACE_DELAY_MS = 500;
 /** Fallen robots lie there for so long; those that stand still for longer than the other span have got stuck. */
 const ROBOT_REST_MS = 10_000;
@@ -105,8 +105,7 @@ export class ChallengeFubenProxy extends FormationFight {
     if (mapType === MapType.DEFENSE) return (this.times ?? 0) > 0 ? undefined : Refusal.NO_TRIES;
     const dungeon = $DD.Replica[id ?? 0];
     if (!dungeon || this.clearsLeft(dungeon) <= 0) return Refusal.NO_TRIES;
-    if (Core.hero!.level < dungeon.lv) return Refusal.LEVEL;
-    return Core.hero!.xiuxianTitle < dungeon.rebirth ? Refusal.REBIRTH : undefined;
+    return findLack(dungeon.lv, dungeon.rebirth);
   }
 
   clearsLeft({ id, max }: { id: number; max: number }): number {

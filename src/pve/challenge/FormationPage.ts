@@ -6,11 +6,10 @@ import { checkMapType } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengePage, ChallengeSkin } from './ChallengePage';
-
-const NO_TRIES = 2611;
 
 /** The way into the kill formation. */
 export class FormationPage implements ChallengePage {
@@ -42,7 +41,7 @@ export class FormationPage implements ChallengePage {
   private wanshazhenTiaozhan(): void {
     if (!checkMapType(true)) return;
     if (singleton(ChallengeFubenProxy).wanshazhenTriesLeft <= 0) {
-      showClientTips(NO_TRIES);
+      showClientTips(Refusal.NO_TRIES);
       return;
     }
     getProxySync(ServiceId.WANSHAZHEN)?.killFormationChallenge_C2S($DD.KillFormation[1]!.id);

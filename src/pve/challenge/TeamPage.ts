@@ -1,4 +1,3 @@
-import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -8,6 +7,7 @@ import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
 import { getResUrl } from '#tables/getResUrl';
+import { isReached } from '#tables/isReached';
 import { MapType } from '#world/map/mapTypes';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
@@ -27,7 +27,7 @@ export class TeamPage implements ChallengePage {
       const { lv, rebirth, tabPicture } = this.rows[index]!;
       item.m_txtLevel.text = getLimitDes(lv, rebirth);
       item.icon = getResUrl(`p/boss/${tabPicture}.png`);
-      item.enabled = Core.hero!.level >= lv && Core.hero!.xiuxianTitle >= rebirth;
+      item.enabled = isReached(lv, rebirth);
     };
     m_bossList.onItemTap((index) => this.teamBossClick(this.rows[index]!));
   }

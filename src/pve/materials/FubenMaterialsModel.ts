@@ -9,9 +9,9 @@ import { upperLayers } from '#framework/upperLayers';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
+import { isReached } from '#tables/isReached';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import type { InstanceController } from '../instance/InstanceController';
-import { isReached } from '../instance/isReached';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
 

@@ -13,10 +13,10 @@ import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { Refusal } from '../instance/refusals';
 import { floorNumber, isCaveCleared } from './floors';
 import { TowerProxy } from './TowerProxy';
 
-const LEVEL_TOO_LOW = 1000;
 /** Where the path of caves stands when its end is in sight. */
 const FARTHEST = -796;
 const CAVES_A_STEP = 5;
@@ -105,7 +105,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
     const { nextFloor } = this.tower;
     if (!nextFloor) return;
     if (Core.hero!.level < nextFloor.level) {
-      showServerTips(LEVEL_TOO_LOW);
+      showServerTips(Refusal.LEVEL);
       return;
     }
     getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(nextFloor.id);

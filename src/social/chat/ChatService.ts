@@ -12,9 +12,9 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
-import { isReached } from '#pve/instance/isReached';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
+import { isReached } from '#tables/isReached';
 import { askInTurn } from '#ui/alert/askInTurn';
 
 const TO_MULTI_BOSS = 2;

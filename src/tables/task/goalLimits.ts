@@ -1,6 +1,6 @@
-import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { isReached } from '../isReached';
 import { AchieveGoalsDB } from './AchieveGoalsDB';
 
 const LEVEL = 6057;
@@ -13,6 +13,5 @@ export function getLimitDes2(level: number, rebirthId: number): string {
 
 export function checkLimitByLevelAndXiuxian(level: number, rebirthId: number): boolean {
   const { showLevel = 0 } = singleton(AchieveGoalsDB).mainGoals[rebirthId] ?? {};
-  const hero = Core.hero!;
-  return hero.level >= level && hero.xiuxianTitle >= showLevel;
+  return isReached(level, showLevel);
 }

@@ -5,6 +5,7 @@ import type { EquipDTO, EquipStrongDTO } from '#framework/net/messages.generated
 import { upperLayers } from '#framework/upperLayers';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { EquVO } from '#tables/equipment/EquVO';
+import { isReached } from '#tables/isReached';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '../bag/BagProxy';
@@ -44,9 +45,8 @@ export class EquipProxy {
   }
 
   checkEquipCanWear({ cfg }: EquVO): boolean {
-    const { job, level, xiuxianTitle } = Core.hero!;
     const rebirth = 'transmigration' in cfg ? cfg.transmigration : 0;
-    return (!cfg.job || cfg.job === Number(job)) && level >= cfg.level && xiuxianTitle >= rebirth;
+    return (!cfg.job || cfg.job === Number(Core.hero!.job)) && isReached(cfg.level, rebirth);
   }
 
   /** Whether or not the hero can wear it yet. */
