@@ -4,6 +4,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { showBianqian } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { Badge } from '#ui/badges/badges';
@@ -44,9 +45,7 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     skin.m_btnHelp1.onClick(() => {
       mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.name as number, skin.m_c1.index);
     });
-    skin.m_btn_bianqiang.onClick(() => {
-      mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, this.name as number);
-    });
+    skin.m_btn_bianqiang.onClick(() => showBianqian(this.name as number));
     this._isMatching = false;
     // Each time it opens there is a page to turn to.
     skin.m_c1.index = -1;
