@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { ModuleState } from '#framework/modules/ModuleState';
+import { MapType } from '#tables/map/MapType';
 import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
 import { modules, registerScreen } from '../../test/screens';
 import { MapManager } from './map/MapManager';
-import { MapType } from './map/mapTypes';
 import { showInTurn } from './turns';
 
 const [PAGE, CARD, STRIP] = [5, 312, 10];

@@ -1,8 +1,8 @@
 import { Global } from '#framework/clock/Global';
 import { facade } from '#framework/core/Facade';
 import { LayerId } from '#framework/layers/LayerId';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from './map/MapManager';
-import { MapType } from './map/mapTypes';
 
 /** How often what waits looks whether its turn has come. */
 const LOOK_MS = 300;

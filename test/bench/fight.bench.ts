@@ -9,9 +9,9 @@ import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
 import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import type { MapInfo } from '#world/map/MapInfo';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
 import { createHero, leaveWorld, line } from '../field';
 

@@ -8,8 +8,8 @@ import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { bed } from '../gameBed';
 import { findOverlaps } from '../overlaps';
 

@@ -4,9 +4,9 @@ import { $getSet } from '#framework/core/savedSettings';
 import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
+import { MapType } from '#tables/map/MapType';
 import { LAST_CHAPTER } from '#ui/story/ChapterTransition';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { bed } from '../gameBed';
 
 /** A new chapter begins after it. */

@@ -4,10 +4,10 @@ import type { InstanceController } from '#pve/instance/InstanceController';
 import { showOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
 import type { Instance } from '#server/Instance';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
-import { MapType } from '#world/map/mapTypes';
 import { bed } from '../gameBed';
 
 const MAP_TYPE = MapType.MULTI_BOSS;

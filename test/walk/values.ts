@@ -26,6 +26,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import { MapType } from '#tables/map/MapType';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { showAlert } from '#ui/alert/alert';
@@ -40,7 +41,6 @@ import type { DialogueMediator2 } from '#ui/story/DialogueMediator2';
 import { ModuleStateVO } from '#ui/unlocking/ModuleStateVO';
 import { SkillVO } from '#world/combat/SkillVO';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { upperFeatures } from '#world/upperFeatures';
 
 const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];

@@ -1,9 +1,9 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
 import { EncounterKind } from '#tables/dungeon/EncounterKind';
+import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/encounters';
-import { MapType } from '#world/map/mapTypes';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';

@@ -1,7 +1,7 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
 import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
+import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
-import { MapType } from '#world/map/mapTypes';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';
 

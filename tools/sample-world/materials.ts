@@ -7,7 +7,7 @@ import {
   materialsOfDungeon,
 } from '#tables/balance/growth';
 import type { ItemCount, Pair } from '#tables/columns';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { addBoss } from './bosses';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';

@@ -1,8 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
+import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
-import { MapType } from '#world/map/mapTypes';
 import { bossRow } from './bosses';
 import { fieldMonster, fields } from './regions';
 import { unlockWithStage } from './unlocks';

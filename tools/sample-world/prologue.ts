@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import { MapType } from '#world/map/mapTypes';
 import type { World } from './World';
 
 /** The ground of the first field, which the game loads anyway. */

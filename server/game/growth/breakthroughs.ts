@@ -1,8 +1,8 @@
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
+import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
-import { MapType } from '#world/map/mapTypes';
 import { Hero } from '../../fight/Hero';
 import type { Game, ServerFeature } from '../../Game';
 import { GoalNews } from '../../GoalNews';

@@ -1,7 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import type { GuardmonsterCfg } from '#tables/dungeon/GuardmonsterCfg';
 import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import type { Answers, Game } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';

@@ -1,4 +1,4 @@
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { MINUTE } from '../../Clock';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';

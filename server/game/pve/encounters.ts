@@ -3,7 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
 import { Currency } from '#tables/items/Currency';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { MINUTE } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';

@@ -1,6 +1,6 @@
 import type { ItemCount } from '#tables/columns';
 import type { KillRewardCfg } from '#tables/dungeon/KillRewardCfg';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { Hero } from '../../fight/Hero';
 import type { Game, ServerFeature } from '../../Game';
 import type { Instance } from '../../Instance';

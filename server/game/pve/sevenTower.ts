@@ -3,7 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
 import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';

@@ -1,6 +1,6 @@
 import { levelOfStage } from '#tables/balance/levels';
+import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../../Game';
 import { setLevel } from '../../levels';
 import type { Player } from '../../Player';

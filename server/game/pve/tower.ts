@@ -1,7 +1,7 @@
 import type { Pair } from '#tables/columns';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
+import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { MapType } from '#world/map/mapTypes';
 import type { Game, ServerFeature } from '../../Game';
 import type { Instance } from '../../Instance';
 import { requireLevel } from '../../levels';

@@ -1,4 +1,4 @@
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { refuse } from '../../refuse';

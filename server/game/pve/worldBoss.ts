@@ -1,6 +1,6 @@
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import type { ItemCount } from '#tables/columns';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { campOf } from '../../camps';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';

@@ -11,7 +11,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { whenOnMap } from '#pve/instance/instanceScreens';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 
 const ARRIVAL_MS = 500;
 

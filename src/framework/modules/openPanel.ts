@@ -3,9 +3,7 @@ import { facade, toggle } from '../core/Facade';
 import { ScreenId } from '../core/ScreenId';
 import { showClientTips } from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
-import { Panel } from './Panel';
 
-const FIELD = 1;
 const campModules: readonly number[] = [
   ScreenId.CAMP,
   ScreenId.CAMP_LOBBY,
@@ -54,11 +52,4 @@ function obstacleTo(id: number, page?: number): string | undefined {
   if (campModules.includes(id) && Core.hero?.camp === '0') return '暂无宗门';
   if (marriageModules.includes(id) && !Core.hero?.dto) return '暂未结婚';
   return undefined;
-}
-
-/** Whether the hero is in a field, from where dungeons may be entered. */
-export function checkMapType(tip = false): boolean {
-  const isField = Panel.stateType === FIELD;
-  if (!isField && tip) showClientTips('当前场景不可以进入副本');
-  return isField;
 }

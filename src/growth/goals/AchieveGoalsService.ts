@@ -32,8 +32,8 @@ import {
 } from '#pve/instance/instanceScreens';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
-import { MapType } from '#world/map/mapTypes';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 

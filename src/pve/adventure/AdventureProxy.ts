@@ -9,8 +9,8 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
 import { showOverlay, showResult } from '../instance/instanceScreens';
 

@@ -13,7 +13,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { isForPatrons } from '#tables/dungeon/EncounterKind';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { whenOnMap } from '../instance/instanceScreens';
 import { AdventureProxy } from './AdventureProxy';
 

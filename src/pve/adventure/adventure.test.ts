@@ -6,7 +6,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, registerScreen } from '../../../test/screens';

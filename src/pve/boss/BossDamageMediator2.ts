@@ -13,10 +13,10 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { bossSettings } from '#tables/boss/bossSettings';
+import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
 

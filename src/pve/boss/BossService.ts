@@ -24,8 +24,8 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 

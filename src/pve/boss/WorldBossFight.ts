@@ -9,10 +9,10 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import { showAlert } from '#ui/alert/alert';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import type { InstanceController } from '../instance/InstanceController';
 
 const TIME_IS_UP = 2657;

@@ -13,8 +13,8 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
-import { MapType } from '#world/map/mapTypes';
 import { showOverlay, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 

@@ -1,8 +1,8 @@
 import { Core } from '#framework/core/Core';
-import { checkMapType } from '#framework/modules/openPanel';
 import { DateUtils } from '#framework/time/DateUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { checkMapType } from '#world/map/checkMapType';
 
 const COOLING = 2655;
 

@@ -5,7 +5,6 @@ import { dispatch, mediatorExec, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
-import { checkMapType } from '#framework/modules/openPanel';
 import type {
   AcceptInvitation_S2C_Msg,
   DefenseFubenAddBuff_S2C_Msg,
@@ -37,9 +36,10 @@ import { withoutGaps } from '#framework/values/lists';
 import { FriendModel } from '#social/friends/FriendModel';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
+import { MapType } from '#tables/map/MapType';
 import { askInTurn } from '#ui/alert/askInTurn';
+import { checkMapType } from '#world/map/checkMapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';

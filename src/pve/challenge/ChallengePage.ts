@@ -1,7 +1,7 @@
 import type { Live } from '#engine/ui/ui';
 import { ScreenId } from '#framework/core/ScreenId';
 import { upperLayers } from '#framework/upperLayers';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 
 export type ChallengeSkin = Live<'challengefuben', 'ChallengeFuben'>;
 

@@ -13,9 +13,9 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { MapType } from '#tables/map/MapType';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
 /** The defence's helps with the texts that explain them. */

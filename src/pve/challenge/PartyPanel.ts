@@ -3,7 +3,7 @@ import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { checkMapType } from '#framework/modules/openPanel';
+import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { Matching } from './ChallengeFubenService';
 import type { ChallengeSkin } from './ChallengePage';

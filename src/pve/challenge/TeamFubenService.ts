@@ -15,8 +15,8 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { leadsParty } from '#world/upperFeatures';
 import { whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';

@@ -8,7 +8,7 @@ import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengePage, ChallengeSkin } from './ChallengePage';

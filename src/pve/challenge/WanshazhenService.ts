@@ -15,7 +15,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { showResult, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { WanshazhenProxy } from './WanshazhenProxy';

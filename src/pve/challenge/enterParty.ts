@@ -1,10 +1,10 @@
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { checkMapType } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { MapType } from '#tables/map/MapType';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { MapType } from '#world/map/mapTypes';
+import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
 /** The dungeon that is chosen on the screen of challenges. */

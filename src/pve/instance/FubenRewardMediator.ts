@@ -1,7 +1,7 @@
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { MapType } from '#tables/map/MapType';
 import { updateItemSlot } from '#ui/items/itemSlots';
-import { MapType } from '#world/map/mapTypes';
 
 /** What the fight has brought so far, or may still bring. */
 export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {

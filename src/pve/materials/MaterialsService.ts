@@ -35,7 +35,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import {
   hideOverlay,
   showOverlay,

@@ -8,8 +8,8 @@ import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
+import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
-import { MapType } from '#world/map/mapTypes';
 import type { MaterialsService } from '../materials/MaterialsService';
 import { FubenPalaceModel } from './FubenPalaceModel';
 

@@ -17,7 +17,7 @@ import type {
   TowerResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { onNextMap } from '../instance/instanceScreens';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import { TowerProxy } from './TowerProxy';

@@ -1,6 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { floorLabel } from './floors';
 import { TowerProxy } from './TowerProxy';
 

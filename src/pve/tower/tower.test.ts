@@ -4,7 +4,7 @@ import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';

@@ -5,7 +5,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { checkMapType } from '#framework/modules/openPanel';
 import type { PlayerCall_C2S_Msg, PlayerCall_S2C_Msg } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -16,6 +15,7 @@ import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
 import { askInTurn } from '#ui/alert/askInTurn';
+import { checkMapType } from '#world/map/checkMapType';
 
 const TO_MULTI_BOSS = 2;
 

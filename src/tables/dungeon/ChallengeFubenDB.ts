@@ -1,9 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { BaseDB } from '../BaseDB';
-
-/** Map types of the defence and of the team dungeon. */
-const DEFENCE = 9;
-const TEAM = 13;
+import { MapType } from '../map/MapType';
 
 export class ChallengeFubenDB extends BaseDB {
   readonly shouhuFuben = this.table('Guard')[1];
@@ -12,14 +9,14 @@ export class ChallengeFubenDB extends BaseDB {
   private readonly replicas = this.table('Replica');
 
   getFubenName(mapType: number, id: number): string | undefined {
-    if (mapType === DEFENCE) return this.shouhuFuben?.name;
-    return mapType === TEAM ? this.replicas[id]?.name : undefined;
+    if (mapType === MapType.DEFENSE) return this.shouhuFuben?.name;
+    return mapType === MapType.TEAM_DUNGEON ? this.replicas[id]?.name : undefined;
   }
 
   /** Whether the hero's level lets him in. */
   checkFubenLevelLimt(mapType: number, id: number): boolean {
-    if (mapType === DEFENCE) return true;
-    const dungeon = mapType === TEAM ? this.replicas[id] : undefined;
+    if (mapType === MapType.DEFENSE) return true;
+    const dungeon = mapType === MapType.TEAM_DUNGEON ? this.replicas[id] : undefined;
     return dungeon !== undefined && (Core.hero?.level ?? 0) >= dungeon.lv;
   }
 }

@@ -1,10 +1,7 @@
 import type { MapInfo } from '#world/map/MapInfo';
 import { BaseDB } from '../BaseDB';
 import type { MapLineCfg } from './MapLineCfg';
-
-const FIELD = 1;
-const STAGE = 2;
-const INSTANCE = 3;
+import { MapType } from './MapType';
 
 export class MapLineDB extends BaseDB {
   private readonly lines = this.table('MapLine');
@@ -25,11 +22,11 @@ export class MapLineDB extends BaseDB {
 
   isFubenMap(id: number | string): boolean {
     const type = this.lines[id]?.mapType;
-    return type === STAGE || type === INSTANCE;
+    return type === MapType.STAGE || type === MapType.INSTANCE;
   }
 
   isNormal(id: number | string): boolean {
     const line = this.lines[id];
-    return line !== undefined && line.mapType <= FIELD;
+    return line !== undefined && line.mapType <= MapType.FIELD;
   }
 }

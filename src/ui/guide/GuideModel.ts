@@ -12,12 +12,12 @@ import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
 import { isShown } from '#framework/modules/isShown';
 import { upperLayers } from '#framework/upperLayers';
+import { MapType } from '#tables/map/MapType';
 import type { GuideCfg } from '#tables/screens/GuideCfg';
 import { GuideDB } from '#tables/screens/GuideDB';
 import type { GuideGroup } from '#tables/screens/GuideGroup';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { GuideTips } from './GuideTips';
 

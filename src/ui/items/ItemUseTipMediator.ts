@@ -9,7 +9,7 @@ import { screen } from '#framework/modules/screen';
 import { EquVO } from '#tables/equipment/EquVO';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { UseKind } from '#tables/items/UseKind';
-import { MapType } from '#world/map/mapTypes';
+import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
 import { EquipProxy } from '../equip/EquipProxy';

@@ -13,8 +13,8 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { getResUrl } from '#tables/getResUrl';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { MapType } from '#world/map/mapTypes';
 import { Handwriting } from './Handwriting';
 
 /** Under it the role keeps which chapter has been told last. */

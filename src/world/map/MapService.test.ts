@@ -9,6 +9,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { MonsterDTO, PetFightDTO, PlayerDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { registerScreen } from '../../../test/screens';
@@ -17,7 +18,6 @@ import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import { upperFeatures } from '../upperFeatures';
 import { Astar } from './Astar';
-import { MapType } from './mapTypes';
 
 const FIELD = 1001;
 const INSTANCE = 2001;

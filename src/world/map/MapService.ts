@@ -21,6 +21,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import { MapType } from '#tables/map/MapType';
 import { DropItemHelper } from '../drops/DropItemHelper';
 import { gameEngine } from '../render/GameEngine';
 import type { UnitMove } from '../units/actions/HeroWalkAction';
@@ -34,7 +35,6 @@ import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
 import { MapEffect } from './MapEffect';
 import { MapManager } from './MapManager';
-import { MapType } from './mapTypes';
 
 /** The curtain is closed by then. */
 const CURTAIN_MS = 512;

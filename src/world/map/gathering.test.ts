@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
+import { MapType } from '#tables/map/MapType';
 import { createHero, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { ControlState } from '../units/control/UnitEntity';
 import { clearMap } from './clearMap';
-import { MapType } from './mapTypes';
 
 const POINT = 5;
 const FAR_POINT = 6;

@@ -1,8 +1,8 @@
+import { MapType } from '#tables/map/MapType';
 import { askToRevive } from '../combat/revive';
 import { AIState } from '../units/ai/AIState';
 import { leadsParty } from '../upperFeatures';
 import { campBirthCell } from './campBirthCell';
-import { MapType } from './mapTypes';
 
 /** The countdown with which an instance begins. */
 const Ready = { SHORT: 1, LONG: 2 } as const;

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '../../map/MapManager';
-import { MapType } from '../../map/mapTypes';
 import { upperFeatures } from '../../upperFeatures';
 import { Domain } from '../Domain';
 import { FightController } from '../FightController';
