@@ -22,7 +22,6 @@ import type {
   RoleDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { RequestQueue, type RequestStep } from '#framework/time/RequestQueue';
 import { DataParser } from '#tables/DataParser';
 import { HeroVO } from '../account/HeroVO';
 import { PlatformInterface } from '../host/PlatformInterface';
@@ -33,6 +32,7 @@ import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';
 import { runSteps } from '../steps';
 import { afterLoginSteps } from './afterLogin';
+import { RequestQueue, type RequestStep } from './RequestQueue';
 
 /** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */
 const HEARTBEAT = 30_000;

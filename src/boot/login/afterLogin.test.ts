@@ -1,9 +1,9 @@
 import '../features';
 import { expect, it } from 'vitest';
-import { dailySteps } from '#framework/time/AdditionRequest';
 import { HeroVO } from '../account/HeroVO';
 import { features } from '../steps';
 import { afterLoginSteps } from './afterLogin';
+import { dailySteps } from './daily';
 
 const hero = Object.assign(new HeroVO(), { camp: '2', dto: { id: 1 }, spiritPetId: 3 });
 

@@ -1,6 +1,6 @@
 import { ServiceId } from '#framework/core/ServiceId';
-import type { RequestStep } from '#framework/time/RequestQueue';
 import type { HeroVO } from '../account/HeroVO';
+import type { RequestStep } from './RequestQueue';
 
 const campSteps: RequestStep[] = [
   [ServiceId.TRIBE, 'tribeGetInfo_C2S', 'tribeALLBoss_C2S', 'tribeMasterInfo_C2S'],

@@ -22,7 +22,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  * 1. What the server last said is a plain class. Everybody fetches it where it is used: `singleton(MailModel)`.
  * 2. A service sends requests and hears replies; the number of a message tells its type. After each login every feature is
- *    asked anew (`afterLogin.ts` lists the methods), so a reply replaces what is held, and opens nothing by itself.
+ *    asked anew (`afterLogin.ts` lists the methods), and those with something new each day once more after midnight
+ *    (`daily.ts`), so a reply replaces what is held, and opens nothing by itself.
  *
  *    ```ts
  *    export class MailService extends Service {

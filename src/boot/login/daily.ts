@@ -1,9 +1,5 @@
-import { Core } from '../core/Core';
-import { Events } from '../core/Events';
-import { dispatch } from '../core/Facade';
-import { ServiceId } from '../core/ServiceId';
-import { alarmClock } from './AlarmClock';
-import { RequestQueue, type RequestStep } from './RequestQueue';
+import { ServiceId } from '#framework/core/ServiceId';
+import type { RequestStep } from './RequestQueue';
 
 /** What the server has new for every player each day, in the order of asking. */
 const DAILY_STEPS: readonly RequestStep[] = [
@@ -35,28 +31,12 @@ const DAILY_STEPS: readonly RequestStep[] = [
   [ServiceId.SEVEN_DAY_TARGET, 'sevTargetInfo_C2S'],
   [ServiceId.UP_RANK, 'upRankGetInfo_C2S'],
 ];
+
 const MARRIED_STEP: RequestStep = [
   ServiceId.MARRIAGE,
   'marriageTaskInfo_C2S',
   'marriageFubenInfo_C2S',
 ];
+
 export const dailySteps = (isMarried: boolean): readonly RequestStep[] =>
   isMarried ? [...DAILY_STEPS, MARRIED_STEP] : DAILY_STEPS;
-
-/** Asks for every feature's daily state ten seconds after the server's midnight. */
-export class AdditionRequest {
-  private readonly queue = new RequestQueue();
-
-  constructor() {
-    alarmClock.addClock(0, 0, 10, () => this.refreshAll());
-  }
-
-  forceRefresh(): void {
-    this.refreshAll();
-  }
-
-  refreshAll(): void {
-    dispatch(Events.DAILY_REFRESH);
-    this.queue.start(dailySteps(!!Core.hero?.dto));
-  }
-}

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade } from '#framework/core/Facade';
+import { Proxy } from '#framework/core/Proxy';
+import { alarmClock } from '#framework/time/AlarmClock';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { Global } from '../clock/Global';
-import { Events } from '../core/Events';
-import { dispatch, facade } from '../core/Facade';
-import { Proxy } from '../core/Proxy';
 import { AdditionRequest } from './AdditionRequest';
-import { alarmClock } from './AlarmClock';
 
 const asked: string[] = [];
 

@@ -1,7 +1,7 @@
-import { tickMgr } from '../clock/tickMgr';
-import { proxyCall } from '../core/Facade';
-import type { ServiceArgs, ServiceMethod } from '../core/ServiceClasses';
-import type { ServiceId } from '../core/ServiceId';
+import { tickMgr } from '#framework/clock/tickMgr';
+import { proxyCall } from '#framework/core/Facade';
+import type { ServiceArgs, ServiceMethod } from '#framework/core/ServiceClasses';
+import type { ServiceId } from '#framework/core/ServiceId';
 
 /** The name of a sender, with its arguments if it takes any. */
 type Request<Id> =
