@@ -56,7 +56,10 @@ export abstract class NetBase {
     if (!RequestLimit.check(cmd, limit)) return false;
     NetBase.watch?.('sent', cmd, type, record);
     const data = writeTo(record, type);
-    return this.write(frame(writeTo({ cmd, data }, 'GameMsg')!));
+    const isSent = this.write(frame(writeTo({ cmd, data }, 'GameMsg')!));
+    // What nobody has received is no repetition when it is asked for again.
+    if (!isSent) RequestLimit.remove(cmd);
+    return isSent;
   }
 
   /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */

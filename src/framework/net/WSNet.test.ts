@@ -81,6 +81,12 @@ describe('sending', () => {
     expect(latest().sent).toHaveLength(sent);
   });
 
+  it('takes a request that found no line as none at all', () => {
+    expect(net.send(1805, null, '', 10_000)).toBe(false);
+    latest().accept();
+    expect(net.send(1805, null, '', 10_000)).toBe(true);
+  });
+
   it('still passes a used command after the device clock went back an hour', () => {
     latest().accept();
     net.send(1804, null, '', 150);
