@@ -60,8 +60,8 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
       button.title = `${'AB'[index]}: ${answer}`;
     };
     skin.m_answerList.onItemTap((index) => {
-      this.answer = this.answers[index]!;
-      getProxySync(ServiceId.ADVENTURE)?.adventureAnswer_C2S(this.answer);
+      const answer = this.answers[index]!;
+      if (getProxySync(ServiceId.ADVENTURE)?.adventureAnswer_C2S(answer)) this.answer = answer;
     });
     skin.m_list.itemRenderer = (index, slot) => this.showReward(this.rewards[index], slot);
     skin.m_btnLingqu.onClick(() => this.claim(false));

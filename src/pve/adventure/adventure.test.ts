@@ -72,10 +72,13 @@ it('the hint shows on fields only, while an encounter waits', async () => {
 it('an answer is sent by its own number; its reward shows for ten seconds', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
-  const [first] = skin.m_answerList.children;
+  const [first, second] = skin.m_answerList.children;
   expect(first!.title).toBe('A: 守');
   first!.display.bubble('tap');
   expect(sent).toEqual([[1802, { answerIndex: 2 }]]);
+  const send = vi.spyOn(AdventureService.prototype, 'send').mockReturnValue(false);
+  second!.display.bubble('tap');
+  send.mockRestore();
   push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 
