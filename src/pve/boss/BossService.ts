@@ -179,6 +179,8 @@ export class BossService extends Service {
     bosses.leaveScene();
     bosses.times--;
     dispatch(Events.MULTI_BOSS_REFRESHED);
+    // Two taps on the way out bring two replies for one try. Only the server knows, too, when that one comes back.
+    this.multiBossGetRemainTimes_C2S();
   }
 
   private multiBossGetRemainTimes_S2C({ data }: NetData<MultiBossGetRemainTimes_S2C_Msg>): void {

@@ -87,6 +87,15 @@ it.each([
   expect(panels.some(isOpen)).toBe(false);
 });
 
+it('however often the hero leaves a shared boss, the server tells which tries are left', () => {
+  bosses.times = 3;
+  push(1914);
+  push(1914);
+  expect(commands()).toContain(1915);
+  push(1915, { times: 2, recoveryTime: 5000 });
+  expect([bosses.times, bosses.recoveryTime]).toEqual([2, 5000]);
+});
+
 it('whoever leaves a living boss is asked, and may not come back at once', () => {
   const ask = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
   bosses.multiBossID = 3;
