@@ -62,10 +62,10 @@ export class Goods {
     return !money.includes(id) && !this.isPoints(id);
   }
 
-  /** All entries of the bag, or those of one bag type, in order of arrival. */
+  /** All entries of the bag, or those of one bag type, in order of arrival. What no table knows any more is not seen. */
   entries(player: Player, bagType?: number): readonly ItemDTO[] {
-    const { items } = bag(player);
-    return bagType === undefined ? items : items.filter(({ itemType }) => itemType === bagType);
+    const isWanted = ({ itemType }: ItemDTO) => bagType === undefined || itemType === bagType;
+    return bag(player).items.filter((each) => isWanted(each) && this.getRow(each.itemId!));
   }
 
   /** How many the player has, of money and points, too. */

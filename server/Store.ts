@@ -27,6 +27,8 @@ export interface StoredRole {
   /** The server's day that the role has seen last. */
   day?: number;
   records?: Records;
+  /** What no table knows at present, with the place where it was, by the record that held it. */
+  unknown?: Partial<Record<string, [place: string, thing: unknown][]>>;
 }
 
 export interface Saved {
