@@ -34,6 +34,8 @@ export class SharedFight {
   readonly damages = new Map<Player, number>();
   owner: Player | undefined;
   private readonly falls = new Map<Player, { count: number; risesAt: number }>();
+  /** Neighbours who are on their way. */
+  private readonly called = new Set<Player>();
 
   constructor(
     private readonly game: Game,
@@ -67,10 +69,14 @@ export class SharedFight {
     const farFrom = ({ role }: Player) => Math.abs(role.level - level);
     const free = this.game.players.all
       .filter((each) => each.isNeighbour && this.game.maps.isOnField(each))
+      .filter((each) => !this.called.has(each))
       .filter(({ role }) => !camp || campOf(role) === camp)
       .sort((one, other) => farFrom(one) - farFrom(other));
     free.slice(0, count).forEach((neighbour, index) => {
-      this.instance.after(((index + 1) * within) / count, () => this.enter(neighbour));
+      this.called.add(neighbour);
+      this.instance.after(((index + 1) * within) / count, () => {
+        if (this.called.delete(neighbour)) this.enter(neighbour);
+      });
     });
   }
 
@@ -84,6 +90,7 @@ export class SharedFight {
   }
 
   sendHome(): void {
+    this.called.clear();
     for (const player of this.neighbours) this.game.maps.left(player);
     if (this.instance.isOver) this.instance.close();
   }

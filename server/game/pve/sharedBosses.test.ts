@@ -62,6 +62,16 @@ it('neighbours find room around the boss, and the list counts blows of heroes al
   expect(damage()?.value3).toBe(70);
 });
 
+it('neighbours turn round when nobody is left whom they could help', () => {
+  enter(yun);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  bed.pass(4000);
+  expect(field.find(Hero)).toHaveLength(2);
+  yun.ask(1914, {});
+  bed.pass(12_000);
+  expect(field.find(Hero)).toEqual([]);
+});
+
 it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
   enter(yun);
   bed.pass(30_000);
