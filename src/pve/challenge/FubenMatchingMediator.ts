@@ -53,10 +53,10 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
   }
 
   override awake(): void {
-    this.teamUpdateMembers();
     timerUtil.add(1000, this.tick, this);
     tickMgr.add(this.turn, this);
-    this.tick();
+    // It closes the panel, and so ends all that, when the party has gone while the panel loaded.
+    this.teamUpdateMembers();
   }
 
   override sleep(): void {
@@ -75,6 +75,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     m_btn.m_btnCancel.visible = this.isLeader;
     m_btn.m_btnExit.x = this.isLeader ? EXIT.BESIDE : EXIT.ALONE;
     m_txtState.text = this.isFull ? '匹配成功' : '小伙伴匹配中';
+    this.tick();
   }
 
   private turn(): void {

@@ -109,6 +109,14 @@ it('the party fills, its leader leads it in, and the fight ends with its map', a
   expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
 });
 
+it('friends who have been invited go nowhere before somebody taps', async () => {
+  // The matching panel has come when nobody looked for companions.
+  await openTeams();
+  tellTeam([HERO, 2, 3], 0);
+  stepFrames(6000);
+  expect(sent).toEqual([]);
+});
+
 it('whoever is in a party stays on its tab, and who closes the screen leaves it', async () => {
   const screen = await openTeams();
   tellTeam([HERO], 0);
