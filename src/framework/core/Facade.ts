@@ -1,6 +1,7 @@
 import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
 import { faults } from '#engine/faults';
 import type { ModuleManager as Manager } from '../modules/ModuleManager';
+import { ModuleState } from '../modules/ModuleState';
 import type { IAsync } from './AsyncHelper';
 import type { ScreenArgs, ScreenMethod } from './ScreenClasses';
 import type { ServiceArgs, ServiceMethod, ServiceOf } from './ServiceClasses';
@@ -101,8 +102,7 @@ export class Facade extends EventDispatcher {
   /** Shows the screen first; a new callback each time, so that requests never merge. */
   getMediatorShow(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
     this.getMediator(id, (mediator: Host) => {
-      this.toggle(id, 1);
-      callback.call(receiver, mediator, ...args);
+      if (this.show(id, true)) callback.call(receiver, mediator, ...args);
     });
   }
 
@@ -139,8 +139,14 @@ export class Facade extends EventDispatcher {
   }
 
   private callScreen(host: Host, method: string, show: boolean, args: unknown[]): void {
-    if (show) this.toggle(host.name as number, 1, false);
-    this.callMethod(host, method, args);
+    if (!show || this.show(host.name as number, false)) this.callMethod(host, method, args);
+  }
+
+  /** False when the map refuses the screen, say. Its methods are left alone then: no `sleep` would end what they begin. */
+  private show(id: number, checkOpen: boolean): boolean {
+    this.toggle(id, 1, checkOpen);
+    const state = this._mm?.getCfg(id)?.showState;
+    return state === ModuleState.OPENING || state === ModuleState.SHOWN;
   }
 }
 

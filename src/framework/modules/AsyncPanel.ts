@@ -9,6 +9,7 @@ import type { Loader } from '#engine/ui/Loader';
 import type { Part } from '#engine/ui/Part';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
+import { Global } from '../clock/Global';
 import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
 import { Core } from '../core/Core';
 import { mediatorExec, toggle } from '../core/Facade';
@@ -22,6 +23,9 @@ import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
 import { PictureWait } from './PictureWait';
+
+/** A phone's line fails now and then. After the last pause a file is asked for once more, and then no more. */
+const PAUSES_MS = [1000, 2000, 4000];
 
 /** The size that screens are designed for. */
 const DESIGN = { width: 640, height: 1136 };
@@ -103,7 +107,7 @@ export class AsyncPanel extends Panel implements IAsync {
     this.isLoading = true;
     try {
       if (!ui.hasPackage(uiPkgName)) {
-        await resources.loadGroup(uiPkgName);
+        await loadPackage(uiPkgName);
         ui.addPackage(uiPkgName);
       }
       this.createSkin();
@@ -254,6 +258,18 @@ export class AsyncPanel extends Panel implements IAsync {
   protected override changeStageHandler(): void {
     if (!this.checkCanShow()) this.onCloseHandler();
   }
+}
+
+async function loadPackage(name: string): Promise<void> {
+  for (const pause of PAUSES_MS) {
+    try {
+      return await resources.loadGroup(name);
+    } catch (error) {
+      if (!(error instanceof ResourceError)) throw error;
+      await new Promise((done) => Global.callLater(done, pause));
+    }
+  }
+  return resources.loadGroup(name);
 }
 
 /** Mini-game hosts put a menu of their own over the top right corner. */

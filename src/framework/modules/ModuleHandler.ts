@@ -34,7 +34,12 @@ export class ModuleHandler {
 
   hide(cfg: FunctionCfg): void {
     const { showState = ModuleState.HIDDEN, id } = cfg;
-    if (showState === ModuleState.HIDDEN || showState === ModuleState.CLOSING) return;
+    if (showState === ModuleState.HIDDEN) {
+      // Calls still wait for it to load, and would show it then.
+      facade.getMediatorSync<Mediator>(id)?.clearReadyExecute();
+      return;
+    }
+    if (showState === ModuleState.CLOSING) return;
     cfg.showState = ModuleState.CLOSING;
     this.whenReady(id, (mediator) => this.hideMediator(mediator, cfg));
   }

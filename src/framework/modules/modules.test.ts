@@ -47,6 +47,14 @@ const network = {
     for (const { resolve, reject } of this.running.splice(0)) error ? reject(error) : resolve();
     await new Promise((resolve) => setImmediate(resolve));
   },
+  /** So many requests in a row are lost, as far as each of them is made. */
+  async fail(times: number): Promise<void> {
+    for (let time = 0; time < times; time++) {
+      await this.answer(new ResourceError('lost'));
+      stepFrames(5000);
+      await new Promise((resolve) => setImmediate(resolve));
+    }
+  },
 };
 
 resources.setProcessor('bin', {
@@ -199,16 +207,35 @@ describe('requests while a screen gets ready', () => {
     expect(shown()).toEqual(expected);
   });
 
+  it('a package that fails now and then comes all the same', async () => {
+    register(17, 'one');
+    facade.executeMediator(17, true, 'setTab', true, 2);
+    await network.fail(3);
+    await network.answer();
+    expect(log).toEqual(['ready 17', 'awake 17', 'tab 17.2']);
+  });
+
   it('a package that does not arrive leaves nothing behind, and the next tap loads it', async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(17, 'one');
     facade.executeMediator(17, true, 'setTab', true, 2);
     toggle(17, 1);
-    await network.answer(new ResourceError('one'));
+    await network.fail(4);
     expect(tip.mock.calls).toEqual([['界面加载失败，请重试']]);
     expect(log).toEqual([]);
     await open(17);
     expect(log).toEqual(['ready 17', 'awake 17']);
+  });
+
+  it.each([
+    ['has been closed again', () => toggle(17, -1)],
+    ['may not show on the map any more', () => Panel.changeState(6)],
+  ])('nothing is asked of a screen that %s when it arrives', async (_, change) => {
+    register(17, 'one', 8700, { includeOut: [6] });
+    facade.executeMediator(17, true, 'setTab', true, 2);
+    change();
+    await network.answer();
+    expect([shown(), log]).toEqual([[], ['ready 17']]);
   });
 
   it('two screens of one package load it once', async () => {

@@ -1,9 +1,6 @@
 import { Global } from '#framework/clock/Global';
-import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
 import { screen } from '#framework/modules/screen';
-import { ControlState } from '#world/units/control/UnitEntity';
+import { beginFight } from '#world/map/beginFight';
 
 const BOSS = 1;
 const LENGTH_MS = 1500;
@@ -18,7 +15,6 @@ export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
 
   override sleep(): void {
     Global.clearCallLater(this.close, this);
-    Core.unitEntity?.changeState(ControlState.STANDBY);
-    dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+    beginFight();
   }
 }

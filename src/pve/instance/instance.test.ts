@@ -1,8 +1,12 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
+import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
+import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Mediator } from '#framework/modules/Mediator';
 import { DateUtils } from '#framework/time/DateUtils';
+import { ResourceError } from '#framework/util/promisify';
 import { MapType } from '#tables/map/MapType';
 import { showRevivePanel } from '#world/combat/revive';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
@@ -39,6 +43,9 @@ class Duel implements InstanceController {
 }
 
 let duel: Duel;
+
+/** The screen has to load again. */
+const forget = (id: number) => facade.getMediatorSync<Mediator>(id)?.destroyResSkin();
 
 beforeEach(() => {
   useSteppedClock();
@@ -92,6 +99,34 @@ it.each([
   stepFrames(1600);
   expect(duel.asked).toEqual(asked);
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+});
+
+it.each([
+  ['comes home', false, 'exit'],
+  ['goes on to the next floor', true, 'next'],
+])('a winner whose result does not load %s all the same', (_, hasNext, asked) => {
+  forget(ScreenId.CUSTOMS_RESULT);
+  goTo(MapType.ARENA);
+  showResult(true, duel, [], hasNext);
+  stepFrames(12_000);
+  expect(duel.asked).toEqual([asked]);
+});
+
+it('the button that leaves a fight comes however long the line fails', async () => {
+  const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('infuben'));
+  const live = async (seconds: number) => {
+    for (; seconds > 0; seconds--) {
+      stepFrames(1000);
+      await new Promise((turn) => setImmediate(turn));
+    }
+  };
+  forget(ScreenId.IN_FUBEN);
+  goTo(MapType.ARENA);
+  showOverlay(duel);
+  await live(25);
+  load.mockRestore();
+  await live(10);
+  expect(isShown(ScreenId.IN_FUBEN)).toBe(true);
 });
 
 it('a fallen hero pays to rise at once, or waits and asks until it may', async () => {

@@ -2,15 +2,25 @@ import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { goOnWithout } from '#framework/modules/goOnWithout';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapManager } from '#world/map/MapManager';
 import { isPageOpen, showInTurn } from '#world/turns';
 import type { InstanceController } from './InstanceController';
 
+/** No fight waits longer for one of its screens. */
+const MOST_LOADING_MS = 10_000;
+
 /** Puts the leave button over the fight, and the time if there is a limit in milliseconds. Both go with the map. */
 export function showOverlay(controller: InstanceController, timeLimit = 0): void {
+  const { mapType } = MapManager;
   mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, controller, timeLimit);
   whenMapIsLeft(hideOverlay);
+  // The player must be able to leave, so the button is asked for until it comes.
+  const askAgain = () => {
+    if (MapManager.mapType === mapType) showOverlay(controller, timeLimit - MOST_LOADING_MS);
+  };
+  goOnWithout(ScreenId.IN_FUBEN, askAgain, MOST_LOADING_MS);
 }
 
 export function hideOverlay(): void {
@@ -27,8 +37,15 @@ export function showResult(
   const known = rewards.filter((item) => item !== undefined);
   const result = [isWin, controller, known, hasNext] as const;
   let isOver = false;
+  const goOn = () => {
+    if (isOver) return;
+    if (isWin && hasNext) controller.next?.();
+    else controller.exit();
+  };
   const show = () => {
-    if (!isOver) mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+    if (isOver) return;
+    mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, ...result);
+    goOnWithout(ScreenId.CUSTOMS_RESULT, goOn, MOST_LOADING_MS);
   };
   showInTurn(show, () => isOver || !isPageOpen());
   // Else its countdown, which leads out of the fight, would soon lead out of the next one.

@@ -9,6 +9,7 @@ import { getProxySync, mediatorCall, mediatorExec, off, once } from '#framework/
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { $saveSet } from '#framework/core/savedSettings';
+import { goOnWithout } from '#framework/modules/goOnWithout';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
@@ -25,6 +26,8 @@ const READ_MS = 2000;
 const READ_AT_LEISURE_MS = 10_000;
 const LONGEST_WAY_MS = 5000;
 const FADE_MS = 1000;
+/** The dialogue has been asked for with the title. */
+const MOST_LOADING_MS = 5000;
 
 const FIRST_STAGE = 1;
 
@@ -161,11 +164,16 @@ export class ChapterTransition {
     this.hide();
     $saveSet(LAST_CHAPTER, String(playId));
     mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
+    goOnWithout(ScreenId.DIALOGUE, letHeroFight, MOST_LOADING_MS);
   }
 }
 
 function stopHero(): void {
   Core.unitEntity?.changeAITick(false);
+}
+
+function letHeroFight(): void {
+  Core.unitEntity?.changeAITick(true);
 }
 
 const pictureOf = (name: string): string =>

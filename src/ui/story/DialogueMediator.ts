@@ -32,11 +32,6 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
   private characters: readonly string[] = [];
   private shown = 0;
 
-  override init(): void {
-    super.init();
-    this.view.on('loadFailed', letHeroFight);
-  }
-
   override awake(): void {
     this.skin.onClick(this.tapped, this);
   }
@@ -48,7 +43,7 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     this.stopLine();
     this.position = 0;
     this.opensChapter = false;
-    if (opensChapter) letHeroFight();
+    if (opensChapter) Core.unitEntity?.changeAITick(true);
     if (String(position) === ConfigDB.getValue(PET_JOINS)) showFirstPet();
   }
 
@@ -111,10 +106,6 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     timerUtil.remove(CHARACTER_MS, this.type, this);
     Global.clearCallLater(this.next, this);
   }
-}
-
-function letHeroFight(): void {
-  Core.unitEntity?.changeAITick(true);
 }
 
 function showFirstPet(): void {

@@ -101,6 +101,17 @@ describe('a change of the map', () => {
     expect([Core.mapId, Core.unitEntity!.unit!.x]).toEqual([FIELD, 7 * 64 + 32]);
   });
 
+  it('into a fight does not hold the hero until a word comes that is still loading', async () => {
+    await registerScreen(ScreenId.FUBEN_READY, 8700, 'FubenReadyMediator');
+    change(INSTANCE);
+    stepFrames(1000);
+    const states = [Core.unitEntity!.state];
+    stepFrames(2000);
+    states.push(Core.unitEntity!.state);
+    facade.removeMediator(ScreenId.FUBEN_READY);
+    expect(states).toEqual([ControlState.WAIT, ControlState.STANDBY]);
+  });
+
   it.each([
     ['after ten stages on a map tells what the hero earns on the next one', 11, 1],
     ['between two stages tells nothing', 10, 0],

@@ -7,6 +7,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { throwError, traceRelease } from '#framework/log/log';
+import { goOnWithout } from '#framework/modules/goOnWithout';
 import type {
   ChangeStage_S2C_Msg,
   Fly_Msg,
@@ -31,6 +32,7 @@ import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
 import { upperFeatures } from '../upperFeatures';
+import { beginFight } from './beginFight';
 import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
 import { MapEffect } from './MapEffect';
@@ -39,6 +41,8 @@ import { MapManager } from './MapManager';
 /** The curtain is closed by then. */
 const CURTAIN_MS = 512;
 const LANDING_MS = 60;
+/** So long the hero waits for the word before a fight. */
+const MOST_SILENCE_MS = 2000;
 
 /** After so many stages the hero moves on, and earns more while it is idle. */
 const STAGES_OF_A_MAP = 10;
@@ -123,6 +127,7 @@ export class MapService extends Service {
     if (!readyKind || !facade.hasMediator(ScreenId.FUBEN_READY)) return;
     Core.unitEntity!.changeState(ControlState.WAIT);
     mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, readyKind);
+    goOnWithout(ScreenId.FUBEN_READY, beginFight, MOST_SILENCE_MS);
   }
 
   // ---- walking, teleports

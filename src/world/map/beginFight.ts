@@ -1,0 +1,10 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { ControlState } from '../units/control/UnitEntity';
+
+/** The breath before a fight is over. */
+export function beginFight(): void {
+  Core.unitEntity?.changeState(ControlState.STANDBY);
+  dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+}
