@@ -48,7 +48,7 @@ const step = (isNext: boolean) =>
       shadow: 12,
     }),
     m_txtName: title('', { x: 10, y: 52, w: 140, size: 40, textAlign: 'center', spacing: 0 }),
-    label: bright(isNext ? '突破后' : '当前境界', { x: 172, y: 20, color: c.pale }),
+    m_txtLabel: bright(isNext ? '突破后' : '当前境界', { x: 172, y: 20, color: c.pale }),
     m_txtShuxing: bright('', { x: 172, y: 48, size: 22, leading: 2, color: isNext ? c.live : c.white }),
     power: column({ x: 410, y: 42, w: 170, align: 'center', gap: 2 })({
       word: bright('战力', { color: c.pale }),

@@ -72,6 +72,7 @@ export class RoadPage {
     this.showStage(skin.m_current, reached[0] ?? BEGINNER, '');
     // At the end of the road the last stage stands on both sides.
     this.showStage(skin.m_next, next ?? reached[0], next ? '+' : '');
+    skin.m_next.m_txtLabel.text = next ? '突破后' : '已达最高境界';
     this.conditions = next ? nextRows : reached;
     skin.m_conditionList.count = this.conditions.length;
     skin.m_btnTupo.isShowRedPoint(goals.updateJuyuanSteak());

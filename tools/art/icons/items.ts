@@ -153,7 +153,7 @@ export const items = {
   // For spirit pets; souls have the colour of their element
   spiritdew: dyed('droplets', ['#ffffff', '#8fe0ff', '#2a6ac0']),
   fatestar: dyed('star-swirl', ['#fffbe0', '#ffd03a', '#b8641f']),
-  insightpill: dyed('glass-ball', ['#f4fff0', '#8fe07a', '#1f6a4a']),
+  insightpill: dyed('potion-ball', ['#f4fff0', '#8fe07a', '#1f6a4a']),
   soul1: dyed('spark-spirit', ['#fff0c8', '#ff7a3a', '#a8201a']),
   soul2: dyed('spark-spirit', ['#ffffff', '#8fd0ff', '#3a5ac0']),
   soul3: dyed('spark-spirit', ['#fbffe0', '#8fe06a', '#1f7a4a']),
