@@ -118,6 +118,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     ...numbered('m_txt_count', 0, 3, (i) => count(corner(i))),
     ...numbered('m_add', 0, 3, (i) => AddButton({ x: corner(i).x + 46, y: corner(i).y + 46 })),
     values: row({ center: 'x', bottom: 150, gap: 24 })(gains),
+    m_txtFlyMax: heading('已达到最高阶', { center: 'x', bottom: 108, color: c.good }),
     m_btn_jinjie: GoldButton('升阶', { center: 'x', bottom: 26, w: 280 }),
   }),
 

@@ -73,6 +73,7 @@ export class FlyTab implements MountTab {
     skin.m_petNextLevel.m_txt_Shuxing2.text = next ? textOf(next) : '';
     skin.m_btn_jinjie.title = isOpen ? '升阶' : '激活';
     skin.m_btn_jinjie.enabled = next !== undefined;
+    skin.m_txtFlyMax.visible = next === undefined;
     updateItemSlot2(rowOf(row.target), skin.m_center);
     this.bagChanged();
   }

@@ -100,6 +100,7 @@ it('a skill shows its next level and asks for it; one that the hero lacks tells 
   expect(lastSent()).toEqual([1305, { type: 1, skillId: '1001' }]);
   tap(skin.m_list.itemAt(1)!);
   expect([skin.m_next.visible, skin.m_txtLevel2.text]).toEqual([false, '']);
+  expect([skin.m_btnLevelup.grayed, skin.m_btnOneKey.grayed]).toEqual([true, false]);
   tap(skin.m_btnLevelup);
   expect(tip).toHaveBeenLastCalledWith(2007);
   tap(skin.m_list.itemAt(2)!);
