@@ -67,8 +67,10 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     if (!this.god) this.setData(this.gods[0]!);
   }
 
+  /** Rows that were still to be filled would find no god. */
   override sleep(): void {
     this.god = undefined;
+    this.skin.m_fateList.count = 0;
   }
 
   setData(god: GodbookCfg): void {

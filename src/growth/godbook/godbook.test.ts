@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -9,6 +10,7 @@ import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
+import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { godbook } from './feature';
@@ -80,4 +82,13 @@ it('at its top a god asks for nothing, and fates show whom they need', async () 
   expect(parts.map(({ visible }) => visible)).toEqual([false, false, false, false]);
   expect(skin.m_fateList.children[0]!.m_txt_limit.text).toBe('已激活:拥有山神');
   expect(singleton(GodBookModel).checkGodSteak(1)).toBe(false);
+});
+
+it('a dialog that closes right after paging leaves nothing to be drawn', async () => {
+  const report = vi.spyOn(faults, 'report').mockReturnValue();
+  const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
+  dialog.skin.m_rightBtn.display.bubble('tap');
+  toggle(GOD_BOOK_INFO, -1);
+  stepFrames(100);
+  expect(report.mock.calls).toEqual([]);
 });
