@@ -1,7 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync, on, toggle } from '#framework/core/Facade';
+import { dispatch, facade, getProxySync, on } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
@@ -34,6 +34,7 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
+import type { ItemUseMediator } from '../items/ItemUseMediator';
 import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
 import { tellGain } from './tellGain';
@@ -206,7 +207,8 @@ export class BagService extends Service {
   }
 
   private useProp_S2C({ data }: NetData<UseProp_S2C_Msg>): void {
-    if (this.checkSuccess(data)) toggle(ScreenId.ITEM_USE, -1);
+    if (!this.checkSuccess(data)) return;
+    facade.getMediatorSync<ItemUseMediator>(ScreenId.ITEM_USE)?.used();
   }
 
   private usePropBaoXiang_S2C({ data }: NetData<UsePropBaoXiang_S2C_Msg>): void {

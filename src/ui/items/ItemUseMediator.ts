@@ -16,12 +16,24 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
   private choice!: CountChoice;
   private itemId = '';
   private total = 0;
+  /** The server has not answered yet. */
+  private isUsing = false;
 
   override afterAllReady(): void {
     this.choice = new CountChoice(this.skin);
-    this.skin.m_btn_use.onClick(() =>
-      this.bag.useProp_C2S({ itemId: this.itemId, count: this.choice.count }),
-    );
+    this.skin.m_btn_use.onClick(() => {
+      this.isUsing = true;
+      this.bag.useProp_C2S({ itemId: this.itemId, count: this.choice.count });
+    });
+  }
+
+  override sleep(): void {
+    this.isUsing = false;
+  }
+
+  /** The server has let the hero use something, perhaps what another screen has offered meanwhile. */
+  used(): void {
+    if (this.isUsing) this.close();
   }
 
   use(itemId: string): void {

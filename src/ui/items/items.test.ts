@@ -9,7 +9,7 @@ import { $DD } from '#tables/DD';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames } from '../../../test/frames';
-import { sent } from '../../../test/screenBed';
+import { push, sent } from '../../../test/screenBed';
 import { isShown, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
@@ -192,6 +192,17 @@ it('of a stack the player uses as many as chosen, whatever else arrives', async 
   dispatch(Events.BAG_CHANGED);
   expect(m_txt_count.text).toBe('2/2');
   lose(potions.guid);
+  expect(isShown(ids.use)).toBe(false);
+});
+
+it('the choice ends when its own use is granted, not that of what else is new', async () => {
+  const dialogue = await openScreen<ItemUseMediator>(ids.use);
+  have(POTION, 3);
+  dialogue.use(POTION);
+  push(1080);
+  expect(isShown(ids.use)).toBe(true);
+  dialogue.skin.m_btn_use.display.bubble('tap');
+  push(1080);
   expect(isShown(ids.use)).toBe(false);
 });
 
