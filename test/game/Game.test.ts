@@ -192,6 +192,8 @@ it('the hero gets another name and another gender', async () => {
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '云无尘');
   bed.tap(ScreenId.CHANGE_NAME, 'm_btn_ok');
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
+  // What has been asked about counts.
+  bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '尘');
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_NAME));
   const { gender } = bed.core.hero!;

@@ -29,14 +29,13 @@ export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasM
   }
 
   private ask(): void {
-    const { m_txtName } = this.skin;
-    const name = m_txtName.text;
+    const name = this.skin.m_txtName.text;
     if (!name || WordFilter.checkWord(name)) {
       showClientTips('角色名称不合法');
       return;
     }
     confirm(`是否确认将名称改为${escapeMarkup(name)}？改名后将无法恢复`, () =>
-      this.account.roleChangeName_C2S({ newName: m_txtName.text }),
+      this.account.roleChangeName_C2S({ newName: name }),
     );
   }
 }
