@@ -3,6 +3,7 @@ import type { Saved } from '#server/Store';
 
 /** The first tasks, up to the one that follows the fox. */
 const LAST_TASK = 50;
+const WEAR_TASK = 30;
 const MOST_SECONDS = 300;
 
 it('page and server begin anew after each of the first tasks, and the road goes on', async () => {
@@ -36,5 +37,6 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     saved = JSON.parse(JSON.stringify({ roles: bed.store.roles, world: bed.store.world }));
     vi.useRealTimers();
   }
-  expect(tasks).toEqual([10, 20, 30, 40, 50]);
+  // Whoever has found and put on a good piece before is done at once with the task to wear one.
+  expect(tasks.filter((task) => task !== WEAR_TASK)).toEqual([10, 20, 40, 50]);
 }, 600_000);
