@@ -13,6 +13,8 @@ import { refuse } from '../../refuse';
 const NOT_YET = 0;
 const MOST_RANKS = 20;
 const NEIGHBOURS_RISE_MS = 10_000;
+/** How long they stand around the fallen boss. */
+const NEIGHBOURS_REST_MS = 10_000;
 /** The boss has a team of its own, and so has each camp. */
 const FIRST_CAMP = 10;
 
@@ -167,6 +169,6 @@ export class SharedFight {
   private win({ driver }: Unit): void {
     this.instance.end();
     this.plan.won(driver && this.instance.playerOf(driver));
-    if (this.instance.players.length === 0) this.sendHome();
+    this.game.clock.after(NEIGHBOURS_REST_MS, () => this.sendHome());
   }
 }

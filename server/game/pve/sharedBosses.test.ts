@@ -151,6 +151,9 @@ it('the world boss is there in the evening, until it falls', () => {
   expect(yun.ask(2023, {}).playerList!.length).toBeGreaterThan(4);
   yun.type('@ win');
   expect(yun.told(2025)).toEqual([{ id: 1, win: true }]);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  bed.pass(10_000);
+  expect(field.find(Hero)).toEqual([bed.game.maps.heroOf(yun.player)]);
   yun.ask(2022, {});
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2615));
