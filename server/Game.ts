@@ -170,8 +170,9 @@ export class Game {
 
   // ---- players
 
-  /** A client has chosen its role. Whoever played it before has to be gone. */
+  /** A client has chosen its role, and leaves the one that it had. Whoever played it before has to be gone. */
   enter(player: Player, session: Session): void {
+    this.leave(session);
     player.session = session;
     session.player = player;
     player.stored.day ??= this.clock.day;
