@@ -25,6 +25,8 @@ it('gives and takes goods, and names all its lines', () => {
   yun.type('@ take 10002 70');
   expect(yun.told(1062)).toHaveLength(1);
   expect(yun.type('@ item 5')).toContain('5');
+  expect(yun.type('@ constructor')).toContain('constructor');
+  expect(yun.type('@ raise constructor 3')).toContain('@ raise');
   expect(yun.type('@ help')!.split('\n')).toEqual(expect.arrayContaining(['@ day', '@ rich']));
 });
 

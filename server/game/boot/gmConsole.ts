@@ -7,15 +7,14 @@ export const gmConsole = (game: Game): ServerFeature => ({
   answers: {
     1356: (player, { text }) => {
       const [, name = '', ...words] = text.trim().split(/\s+/);
-      const command = game.features.find(({ commands }) => commands?.[name])?.commands?.[name];
+      const command = commandsOf(game)[name];
       return { text: command ? (command(player, ...words) ?? '') : `没有这个命令: ${name}` };
     },
   },
 
   commands: {
     help() {
-      const names = game.features.flatMap(({ commands }) => Object.keys(commands ?? {}));
-      return names
+      return Object.keys(commandsOf(game))
         .sort()
         .map((name) => `@ ${name}`)
         .join('\n');
@@ -57,5 +56,9 @@ export const gmConsole = (game: Game): ServerFeature => ({
     },
   },
 });
+
+/** Only these: "@ constructor" is none. */
+const commandsOf = ({ features }: Game): NonNullable<ServerFeature['commands']> =>
+  Object.assign(Object.create(null), ...features.map(({ commands }) => commands));
 
 const clampCount = (count: string): number => clamp(Number.parseInt(count, 10) || 1, 1, 1e9);

@@ -35,7 +35,10 @@ export const growth = (game: Game): ServerFeature => ({
 
     /** "@ raise star 23" */
     raise(player, name = '', level = '') {
-      const raises = Object.assign({}, ...game.features.map((feature) => feature.raises));
+      const raises = Object.assign(
+        Object.create(null),
+        ...game.features.map((each) => each.raises),
+      );
       if (!raises[name]) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
       raises[name](player, Math.max(0, Math.trunc(Number(level)) || 0));
       game.strength.refresh(player);
