@@ -56,7 +56,7 @@ const firstHour: readonly Step[] = [
     values: [fieldMonster(1, 0), 5],
     field: 1,
     startsAlone: true,
-    arrows: [[`${ScreenId.MAIN_TASK}:taskbg`, '点击任务，追踪目标', Arrow.ABOVE]],
+    arrows: [[`${ScreenId.MAIN_TASK}:autoTaskBtn`, '点击任务，追踪目标', Arrow.ABOVE]],
   },
   {
     id: 20,
@@ -254,7 +254,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.MOUNT,
     items: [[growthLines.mountSkin.material, 5]],
     arrows: [
-      [`${ScreenId.MAIN_TASK}:taskbg`, '你有坐骑了，去看看它', Arrow.ABOVE],
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
       [`${ScreenId.MOUNT}:btn_levelup`, '喂它驭风草，让它成长', Arrow.ABOVE],
       [`${ScreenId.MOUNT}:btn_close`, '回去骑上它飞行吧', Arrow.BELOW],
     ],

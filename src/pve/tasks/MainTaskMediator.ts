@@ -56,8 +56,9 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.moduleHelp.vavezReg('taskbg', m_taskcon.m_bg);
     this.moduleHelp.vavezReg('autoTaskBtn', m_btn_task);
     this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
-    m_taskcon.onClick(this.onClickLink, this);
     m_btn_task.onClick(this.onClickLink, this);
+    // An arrow that points at the button goes away, wherever on the task the player taps.
+    m_taskcon.onClick((tap) => m_btn_task.dispatch('tap', tap.data));
     this.chatLine = new ChatLine(this.skin);
     for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
     this.registBadgeIcon(m_btn_schat, [Badge.CHAT_MESSAGE], true, 0, 0);

@@ -99,7 +99,7 @@ export class GuideTips {
   private follow(): void {
     const { target, host, arrow, darkness } = this;
     const { display } = target!;
-    const isSeen = this.visible && !this.isCovered && display.stage !== null && display.isShown;
+    const isSeen = this.visible && !this.isCovered && isThere(display);
     arrow.visible = isSeen;
     darkness.visible = isSeen;
     if (!isSeen) return;
@@ -169,6 +169,10 @@ function findHost(node: DisplayObject, levels: number): DisplayObject {
   }
   return host;
 }
+
+/** A button stays transparent until its icon has flown to it. */
+const isThere = (button: DisplayObject): boolean =>
+  button.stage !== null && button.isShown && button.alpha > 0;
 
 function newDark(): Shape {
   const shape = new Shape().fillRectangle(0, 0, 1, 1, 0, 0.5);

@@ -149,6 +149,16 @@ it('hides in instances, and comes back with the field', async () => {
   expect(seen).toEqual([undefined, PET]);
 });
 
+it('points at a new button when that has come', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  buttonOf(PET).alpha = 0;
+  accept(1);
+  expect(arrow()).toBeUndefined();
+  buttonOf(PET).alpha = 1;
+  expect(arrow()).toBe(PET);
+});
+
 it('a step that must be done lets only its button be tapped, and gives way to no other', async () => {
   await openScreen(CENTER);
   await openScreen(MINI_HERO);
