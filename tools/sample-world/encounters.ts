@@ -129,9 +129,10 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
   [
     EncounterKind.FIGHT,
     [
-      ['拦路妖将', 'campfire', '篝火旁跳出一名妖将：“留下行囊，饶你不死！”', [['10008', 2]]],
-      ['试剑之约', 'sword', '一名剑灵自古剑中现身，向你抱拳：“请赐教。”', [['10013', 2]]],
-      ['守碑石灵', 'stele', '石碑震动，守碑的石灵挡在你面前。', [['10002', 60]]],
+      // Which monster it is depends on how far the hero has come.
+      ['拦路妖物', 'campfire', '篝火旁蹿出一头妖物，龇牙挡住去路：“留下行囊！”', [['10008', 2]]],
+      ['剑光引妖', 'sword', '古剑的寒光引来了一头妖物，它正虎视眈眈地盯着你。', [['10013', 2]]],
+      ['碑后伏妖', 'stele', '石碑一震，埋伏在碑后的妖物猛地扑了出来。', [['10002', 60]]],
     ],
   ],
   [
