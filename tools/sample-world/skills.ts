@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { coinsAt } from '#tables/balance/curve';
 import { MAX_LEVEL } from '#tables/balance/levels';
+import { COMPANION_SKILL } from '#tables/boss/MultiplayerCfg';
 import type { SkillPicture } from '#tools/art/icons/skills';
 import { skillsOfJob1 } from './hero';
 import type { NewRow } from './Rows';
@@ -136,21 +137,24 @@ const jointSkills: Skill[] = (
   shake: Shake.HARD,
 }));
 
+const swordBlow: Skill = {
+  id: '1001',
+  name: '连环三剑',
+  describe: '连出三剑，斩击身前的敌人。',
+  url: 'swordslice',
+  type: Kind.POSITIVE,
+  optype: Op.BLOWS,
+  action: [11, 12, 13],
+  params: ['atk1', 'atk2', 'atk3'],
+  cd1: 1000,
+  areaType: Area.AROUND_TARGET,
+  maxTarget: 1,
+  rang: 128,
+};
+
 const skills: Skill[] = [
-  {
-    id: '1001',
-    name: '连环三剑',
-    describe: '连出三剑，斩击身前的敌人。',
-    url: 'swordslice',
-    type: Kind.POSITIVE,
-    optype: Op.BLOWS,
-    action: [11, 12, 13],
-    params: ['atk1', 'atk2', 'atk3'],
-    cd1: 1000,
-    areaType: Area.AROUND_TARGET,
-    maxTarget: 1,
-    rang: 128,
-  },
+  swordBlow,
+  { ...swordBlow, id: COMPANION_SKILL },
   {
     id: '1002',
     name: '剑雨',

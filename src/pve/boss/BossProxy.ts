@@ -22,7 +22,7 @@ import { showServerTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { BossDB } from '#tables/boss/BossDB';
 import { bossSettings } from '#tables/boss/bossSettings';
-import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { COMPANION_SKILL, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
@@ -45,8 +45,11 @@ const LEAVE_QUESTION = 2;
 
 /** Of the bosses that the hero is strong enough for, the highest ones are worth a red dot. */
 const WORTH_A_DOT = 3;
-/** Two companions help a new hero with its first shared boss. */
-const companions = [10000, 10001];
+/** Two companions help a new hero with its first shared boss: their ids, and how far beside the hero they begin. */
+const companions = [
+  [10000, 3],
+  [10001, 6],
+] as const;
 const COMPANIONS_COME_MS = 3000;
 
 /** What is known of the bosses, and the fights with them. */
@@ -249,7 +252,7 @@ export class BossProxy extends WorldBossFight {
 
   createRobot(): void {
     const [x, y] = Core.currentMap!.birthPoint!;
-    const robots = companions.map((id) => ({
+    const robots = companions.map(([id, aside]) => ({
       id,
       name: this.nameLib?.getName(1) ?? '',
       gender: 1,
@@ -257,15 +260,15 @@ export class BossProxy extends WorldBossFight {
       level: 10,
       curHp: 1000,
       maxHp: 1000,
-      pos: { x, y },
-      skills: [{ skillType: '10101', level: 1 }],
+      pos: { x: x - aside, y },
+      skills: [{ skillType: COMPANION_SKILL, level: 1 }],
     }));
     singleton(ElementEditer).createTeamRobotPlayer(robots);
   }
 
   removeRobot(): void {
     Global.clearCallLater(this.createRobot, this);
-    for (const id of companions) singleton(FightController).removeEntity(id);
+    for (const [id] of companions) singleton(FightController).removeEntity(id);
   }
 
   /** Bosses and tries come back while the player does something else. */

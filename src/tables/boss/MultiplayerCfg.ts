@@ -3,6 +3,8 @@ import { record } from '../record';
 
 /** Everybody begins with this one, which is easy and which nobody else sees. */
 export const FIRST_MULTI_BOSS = 20000;
+/** The skill of those who stand by the hero there. */
+export const COMPANION_SKILL = '10101';
 
 export class MultiplayerCfg extends record({
   id: int,

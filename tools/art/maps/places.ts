@@ -135,8 +135,9 @@ export const places: Record<MapId, Place> = {
     // So far below those who come in, the screen's lower bars hide nobody.
     rows: 58,
     birth: [11, 44],
+    // Whoever comes in sees the first boss below its bar.
     ...stands([
-      [11, 34],
+      [11, 40],
       [11, 26],
       [11, 18],
     ]),
