@@ -5,6 +5,7 @@ import { grid2Map, map2Grid } from '#world/map/cells';
 import { PathSearch } from '#world/map/PathSearch';
 import { getFaceTo8$ } from '#world/render/FaceToUtils';
 import type { Battlefield } from './Battlefield';
+import { Hero } from './Hero';
 import type { Unit } from './Unit';
 
 /** How near somebody comes before it strikes. */
@@ -14,6 +15,19 @@ const NEAREST_SIDE = 60;
 const LARGE_BEHIND = 16;
 /** Many find room around a boss. Even the shortest blow reaches it from there. */
 const AROUND_BOSS = 128;
+/** Nobody's name and title lie on another's. */
+const aroundBoss = [
+  [-124, -10],
+  [124, 10],
+  [-104, 70],
+  [104, -70],
+  [87, 90],
+  [-87, -90],
+] as const;
+/** A time when everybody stands where it is going now. */
+const ARRIVED = Number.POSITIVE_INFINITY;
+/** How many times as wide as high a name is, with the title above it. */
+const NAME_SHAPE = 3;
 /** A prime: ids of players lie a thousand apart. */
 const KINDS_OF_PLACES = 97;
 
@@ -50,8 +64,12 @@ function reachOf(skills: readonly SkillCfg[]): number {
   return reach;
 }
 
-/** Players want to see their hero: nobody stands right before or behind it, and a boss not even half before it. */
+/**
+ * Players want to see their hero: nobody stands right before or behind it, and a boss not even half before it. Neighbours
+ * find their places around the boss, which keeps its own.
+ */
 function hides({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {
+  if (isLarge && !enemy.driver?.hasClient) return false;
   const [own, other] = [place.at(now), enemy.place.at(now)];
   return Math.abs(own.x - other.x) < NEAREST_SIDE || (isLarge && own.y > other.y);
 }
@@ -71,34 +89,42 @@ function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
   });
 }
 
-/**
- * Everybody has a place of its own to the left or right of an enemy, on the nearer side if that is free; around a boss on
- * either. When something stands between, the step leads to the next turn of the way there, if the unit has to come nearer
- * at all.
- */
-function findStep(
-  field: Battlefield,
-  { id, place, isLarge }: Unit,
-  enemy: Unit,
-  isFar: boolean,
-): Point | undefined {
-  const from = place.at(field.now);
-  const { x, y } = enemy.place.at(field.now);
-  const own = id % KINDS_OF_PLACES;
-  const [width, height] = enemy.isLarge ? [58, 90] : [30, 40];
-  const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % height) - height / 2;
-  const isLeft = enemy.isLarge || from.x === x ? own % 2 === 1 : from.x < x;
-  const first = isLeft ? -1 : 1;
-  for (const side of [first, -first]) {
-    const beside = { x: x + side * (NEAREST_SIDE + ((23 * own) % width)), y: y + lower };
-    if (field.isClear(from, beside)) return beside;
-  }
-  if (!isFar) return undefined;
-  const [start, goal] = [map2Grid({ ...from }), map2Grid({ x, y })];
+/** When something stands between, the step leads to the next turn of the way, if the unit has to come nearer at all. */
+function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): Point | undefined {
+  const from = unit.place.at(field.now);
+  const to = enemy.place.at(field.now);
+  const places = enemy.isLarge ? findRoom(field, unit, to) : besides(unit, from, to);
+  const free = places.find((place) => field.isClear(from, place));
+  if (free || !isFar) return free;
+  const [start, goal] = [map2Grid({ ...from }), map2Grid({ ...to })];
   const search = recyclable(PathSearch);
   search.begin(field.map.walkGrid, start.x, start.y, goal.x, goal.y);
   search.runUntil(Number.POSITIVE_INFINITY);
   const turn = search.getTurns().at(-1);
   search.recycle();
   return turn && grid2Map(turn);
+}
+
+/** Everybody has a place of its own to the left or right of an enemy, the one on the nearer side first. */
+function besides({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
+  const own = id % KINDS_OF_PLACES;
+  const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % 40) - 20;
+  const isLeft = from.x === x ? own % 2 === 1 : from.x < x;
+  const aside = (isLeft ? -1 : 1) * (NEAREST_SIDE + ((23 * own) % 30));
+  return [aside, -aside].map((distance) => ({ x: x + distance, y: y + lower }));
+}
+
+/** The places around a boss, the one first whose name lies farthest from those of all others. */
+function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
+  const others = field
+    .find(Hero)
+    .filter((hero) => hero.id !== id)
+    .map(({ place }) => place.at(ARRIVED));
+  const roomAt = (place: Point) =>
+    Math.min(
+      ...others.map((other) => Math.hypot((place.x - other.x) / NAME_SHAPE, place.y - other.y)),
+    );
+  return aroundBoss
+    .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
+    .sort((one, other) => roomAt(other) - roomAt(one));
 }

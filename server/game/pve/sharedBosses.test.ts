@@ -40,7 +40,7 @@ it('all fight the same boss, and each gets a share when it falls', () => {
   expect(status(1).value).toBe(0);
 });
 
-it('neighbours find room around the boss, and the list counts blows of heroes alone', () => {
+it('neighbours come near the boss, and the list counts blows of heroes alone', () => {
   yun.player.stored.petId = 101;
   enter(yun);
   bed.pass(20_000);
@@ -48,12 +48,7 @@ it('neighbours find room around the boss, and the list counts blows of heroes al
   const [boss] = field.find(Monster);
   const helpers = field.find(Hero).filter(({ hasClient }) => !hasClient);
   expect(helpers).toHaveLength(3);
-  for (const helper of helpers) {
-    expect(field.distance(helper, boss!)).toBeLessThan(200);
-    for (const other of helpers) {
-      if (other !== helper) expect(field.distance(helper, other)).toBeGreaterThan(15);
-    }
-  }
+  for (const helper of helpers) expect(field.distance(helper, boss!)).toBeLessThan(200);
   const damage = () => yun.ask(1919, {}).playerList!.find(({ value }) => value === yun.player.id);
   const hero = bed.game.maps.heroOf(yun.player)!;
   settle(field, hero.pet!, [hurt(boss!, 1, 50)]);
@@ -149,9 +144,17 @@ it('the world boss is there in the evening, until it falls', () => {
   expect(yun.ask(2021, { fubenID: 1 })).toMatchObject({ code: { ok: true } });
   bed.pass(70_000);
   expect(yun.ask(2023, {}).playerList!.length).toBeGreaterThan(4);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const heroes = field.find(Hero);
+  expect(heroes).toHaveLength(7);
+  // Else nobody could read their names.
+  for (const [index, hero] of heroes.entries()) {
+    for (const other of heroes.slice(0, index)) {
+      expect(field.distance(hero, other)).toBeGreaterThan(30);
+    }
+  }
   yun.type('@ win');
   expect(yun.told(2025)).toEqual([{ id: 1, win: true }]);
-  const { field } = bed.game.maps.instanceOf(yun.player)!;
   bed.pass(10_000);
   expect(field.find(Hero)).toEqual([bed.game.maps.heroOf(yun.player)]);
   yun.ask(2022, {});

@@ -8,7 +8,8 @@ import { ok, refuse } from '../../refuse';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
-const NEIGHBOURS = 8;
+/** More would hide it. */
+const NEIGHBOURS = 6;
 const ARRIVAL_MS = 60_000;
 
 /** The boss that everybody may fight at certain hours. */

@@ -66,7 +66,7 @@ function scatterLeaves(context: Context, random: Random): void {
 
 function setBuildings(scenery: Scenery): void {
   scenery.add(hall('伏魔殿'), middle, yard.top + 110, { shadow: 0.3 });
-  scenery.add(incenseBurner(), middle, centreOf(place.clearings[0]!)[1] - 160);
+  scenery.add(incenseBurner(), middle, centreOf(place.clearings[1]!)[1] - 120);
   const wall = sideWall(height - yard.top + 200);
   for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
   const [lantern, fire] = [stoneLantern(), brazier()];
