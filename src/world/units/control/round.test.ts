@@ -93,16 +93,15 @@ it('the pet fights with what it has just learned', () => {
 });
 
 it('a magic treasure and a spirit pet float along; the treasure never turns', () => {
-  $DD.SpiritPetChange[5] = { id: 5, type: 2, level: 1, pst: 'pet_02', pak: 'pet_02' } as never;
   enter({ fabao: [1, 1], spiritPetId: 2 });
   stepFrames(200);
   const followers = [Core.fabao!.unit!, Core.miniPet!.unit!];
-  expect(followers.map(({ guid }) => guid)).toEqual([hero().guid * 100 + 1, hero().guid * 10 + 5]);
+  const { id } = Object.values($DD.SpiritPetChange).find((row) => row!.type === 2)!;
+  expect(followers.map(({ guid }) => guid)).toEqual([hero().guid * 100 + 1, hero().guid * 10 + id]);
   stepFrames(8000);
   expect(distanceTo(1)).toBeLessThanOrEqual(128);
   for (const follower of followers) expect(getDist(follower, hero())).toBeLessThan(200);
   expect(followers[0]!.faceTo).toBe(0);
-  delete $DD.SpiritPetChange[5];
 });
 
 describe.each([
