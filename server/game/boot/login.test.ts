@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { ServerBed } from '../../../test/serverBed';
+import { refused, ServerBed } from '../../../test/serverBed';
+import { hero } from './hero';
 import { login } from './login';
 
 it('a connection that takes another role leaves the one before', () => {
@@ -9,4 +10,13 @@ it('a connection that takes another role leaves the one before', () => {
   yun.ask(1001, { userId: '青', serverId: 1, pid: '', loginType: 0 });
   yun.ask(1003, { roleId: qing.player.id, weixinadinfo: '' });
   expect(bed.game.players.online).toEqual([qing.player]);
+});
+
+it('no two heroes have the same name', () => {
+  const yun = new ServerBed([login, hero]).join('云');
+  const client = { userId: '', pid: '', weixinadinfo: '', userType: 0 };
+  const newcomer = { ...client, serverId: 2, job: '1', gender: 0, camp: '0' };
+  expect(yun.ask(1002, { ...newcomer, name: '云' }).code).toMatchObject(refused(1028));
+  expect(yun.ask(1002, { ...newcomer, name: '青' }).code).toMatchObject({ ok: true });
+  expect(yun.ask(1017, { newName: '青' }).code).toMatchObject(refused(1028));
 });

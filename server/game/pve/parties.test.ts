@@ -145,6 +145,17 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   expect(yun.ask(1980, {}).letfTimes).toBe(1);
 });
 
+it('what helps her has to rest after each use', () => {
+  setOff(yun, defense);
+  yun.type('@ wave 3');
+  yun.type('@ wave 6');
+  const buffID = yun.told(1986)[0]!.buffList![0]!.key!;
+  const use = () => yun.ask(1987, { buffID }).code;
+  expect([use(), use()]).toMatchObject([{ ok: true }, refused(2838)]);
+  bed.pass(1000 * bed.game.tables.Guard[1]!.buffCd);
+  expect(use()).toMatchObject({ ok: true });
+});
+
 it('a friend who accepts makes a party, and so does a player whom a neighbour invites', () => {
   const [friend] = yun.ask(2001, {}).friends!;
   bed.chance = 0.1;
