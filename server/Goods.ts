@@ -14,7 +14,8 @@ const Use = { POINTS: 4, BOX: 21 } as const;
 
 const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as const;
 
-const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
+/** Heroes have it without a bag. */
+export const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
 /** More than a killed server can have given since its file was written. */
 const UNWRITTEN_GUIDS = 1000;

@@ -1,6 +1,6 @@
 import type { RoleDTO } from '#framework/net/messages.generated';
 
-const CAMPS = 3;
+export const CAMPS = 3;
 
 /**
  * Bosses that many fight are for members of camps, and heroes cannot join one by themselves yet. So whoever has none counts

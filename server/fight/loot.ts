@@ -3,14 +3,12 @@ import type { GoodsDTO } from '#framework/net/messages.generated';
 import { gearLeftBy } from '#tables/balance/gear';
 import { materialsLeftBy } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { Currency } from '#tables/items/Currency';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
+import { money } from '../Goods';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';
 import type { Handlers } from './messages';
-
-const currencies: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
 /** How often a monster leaves each of its goods. It always leaves money. */
 const GOODS_CHANCE = 0.2;
@@ -46,7 +44,7 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
 
 /** What a monster has with it this time. */
 export function lootOf({ drop, level, type }: MonsterCfg, random: () => number): ItemCount[] {
-  const goods = drop.filter(([id]) => currencies.includes(id) || random() < GOODS_CHANCE);
+  const goods = drop.filter(([id]) => money.includes(id) || random() < GOODS_CHANCE);
   const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, random);
   if (gear) goods.push([gear, 1]);
   for (const id of materialsLeftBy(level, random)) goods.push([id, 1]);

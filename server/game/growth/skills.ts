@@ -1,6 +1,5 @@
 import type { SkillDTO } from '#framework/net/messages.generated';
 import { Currency } from '#tables/items/Currency';
-import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { skillsOf } from '../../fight/skills';
 import type { Game, ServerFeature } from '../../Game';
@@ -18,11 +17,8 @@ const ONE_SKILL = 1;
 
 /** The hero's skills and their levels. */
 export const skills = (game: Game): ServerFeature => {
-  const { goods, deeds, goals, strength, tables } = game;
-  const levels = new Map<string, SkillUpgradeCfg>();
-  for (const row of Object.values(tables.SkillUpgrade))
-    levels.set(`${row!.skillid}:${row!.level}`, row!);
-  const getLevel = ({ skillType, level }: SkillDTO) => levels.get(`${skillType}:${level}`);
+  const { goods, deeds, goals, maps, strength, tables } = game;
+  const getLevel = ({ skillType, level }: SkillDTO) => maps.realm.getUpgrade(skillType, level);
 
   strength.add((player) =>
     skillsOf(tables, player.stored).map((skill) => ({ power: getLevel(skill)?.combatPower ?? 0 })),

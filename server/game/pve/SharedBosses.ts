@@ -1,11 +1,11 @@
 import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { MINUTE } from '../../Clock';
+import { CAMPS } from '../../camps';
 import type { Game } from '../../Game';
 import type { SharedFight } from './SharedFight';
 
 /** How likely it is that others beat a boss within a minute. */
 const BEATEN = 0.02;
-const CAMPS = 3;
 
 export interface SharedBoss {
   row: MultiplayerCfg;

@@ -1,12 +1,13 @@
 import { Currency } from '#tables/items/Currency';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import type { Game, ServerFeature } from '../../Game';
+import { requireLevel } from '../../levels';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { loadTables } from '../../tables';
 
-const Refusal = { LEVEL: 1000, OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
+const Refusal = { OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
 const State = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 } as const;
 
 const journal = roleRecord('task', () => ({
@@ -53,7 +54,7 @@ export const tasks = (game: Game): ServerFeature => {
     answers: {
       1400: (player, { taskId }) => {
         const row = requireCurrent(player, taskId);
-        if (player.role.level < row.needLevel) refuse(Refusal.LEVEL);
+        requireLevel(player, row.needLevel);
         const task = journal(player);
         if (task.state === State.WAITING) {
           task.state = State.RUNNING;

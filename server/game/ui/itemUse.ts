@@ -3,29 +3,22 @@ import { Currency } from '#tables/items/Currency';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import type { Game, ServerFeature } from '../../Game';
+import { requireLevel, requireVip } from '../../levels';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
 
-const Refusal = {
-  LEVEL: 1000,
-  NOT_THERE: 1004,
-  NO_ROOM: 1006,
-  WRONG_COUNT: 1009,
-  VIP_LEVEL: 1010,
-} as const;
+const Refusal = { NOT_THERE: 1004, NO_ROOM: 1006, WRONG_COUNT: 1009 } as const;
 
 /** Boxes, potions and all else that turns into other goods. */
 export const itemUse = ({ goods }: Game): ServerFeature => {
   /** What a number of boxes costs to open, if the hero may open them at all. */
-  function getPrice({ role }: Player, row: ItemCfg, count: number): ItemCount[] {
+  function getPrice(player: Player, row: ItemCfg, count: number): ItemCount[] {
     const [first, each] = row.condition;
     if (row.type !== UseKind.LOCKED_BOX) return [];
     if (row.conditionType === BoxCondition.ITEM) return [[String(first), each * count]];
     if (row.conditionType === BoxCondition.DIAMONDS) return [[Currency.DIAMOND, first * count]];
-    if (row.conditionType === BoxCondition.LEVEL && role.level < first) refuse(Refusal.LEVEL);
-    if (row.conditionType === BoxCondition.VIP_LEVEL && role.vipLevel < first) {
-      refuse(Refusal.VIP_LEVEL);
-    }
+    if (row.conditionType === BoxCondition.LEVEL) requireLevel(player, first);
+    if (row.conditionType === BoxCondition.VIP_LEVEL) requireVip(player, first);
     return [];
   }
 
@@ -36,7 +29,7 @@ export const itemUse = ({ goods }: Game): ServerFeature => {
         const owned = goods.entries(player).some((entry) => entry.itemId === itemId);
         if (!owned || !row?.useDrop?.length) refuse(Refusal.NOT_THERE);
         if (count < 1 || count > goods.count(player, itemId)) refuse(Refusal.WRONG_COUNT);
-        if (player.role.level < row.level) refuse(Refusal.LEVEL);
+        requireLevel(player, row.level);
         const price = getPrice(player, row, count);
         const contents = row.useDrop.map(([id, each]): ItemCount => [id, each * count]);
         if (!goods.hasRoom(player, contents)) refuse(Refusal.NO_ROOM);
