@@ -24,6 +24,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,server,tools,test/game}/**/*.test.ts'],
+          globalSetup: 'test/prepare.ts',
           setupFiles: ['test/setup.ts'],
           // Only a hang should fail, not a busy machine.
           testTimeout: 120_000,
@@ -36,6 +37,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/**/*.browser.ts'],
+          globalSetup: 'test/prepare.ts',
           testTimeout: 120_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 60_000 } },

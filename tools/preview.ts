@@ -4,7 +4,10 @@
  */
 import { mkdirSync } from 'node:fs';
 import { openSite, type Site } from '../test/browser/browser';
+import { prepareTables } from './prepare';
 import { previewAll } from './previewAll';
+import { paintedOnDemand } from './site/paintedOnDemand';
+import { watchFiles } from './watchFiles';
 
 const folder = 'screenshots';
 const [packageName, component, wanted] = process.argv.slice(2);
@@ -13,12 +16,13 @@ const [packageName, component, wanted] = process.argv.slice(2);
 async function draw(site: Site, page = ''): Promise<string[]> {
   const address = [packageName, component, page].filter(Boolean);
   const tab = await site.run('tools/previewPage.ts', { hash: address.join('/') });
+  const filesCame = watchFiles(tab);
   const isDone = () => document.body.dataset.pages;
   while (site.errors.length === 0 && (await tab.evaluate(isDone)) === undefined) {
     await tab.waitForTimeout(50);
   }
   if (site.errors.length > 0) return [];
-  await tab.waitForTimeout(200);
+  await filesCame();
   const file = `${folder}/${address.join('-')}.png`;
   await tab.screenshot({ path: file });
   console.log(file);
@@ -30,7 +34,7 @@ async function draw(site: Site, page = ''): Promise<string[]> {
 async function drawPages(): Promise<void> {
   if (!packageName || !component)
     throw new Error('Usage: npm run preview PACKAGE COMPONENT [PAGE]');
-  const site = await openSite();
+  const site = await openSite([pictures]);
   const pages = await draw(site, wanted);
   if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
   await site.close();
@@ -39,4 +43,9 @@ async function drawPages(): Promise<void> {
 }
 
 mkdirSync(folder, { recursive: true });
-await (packageName === 'all' ? previewAll(folder, component) : drawPages());
+const workshop = await prepareTables();
+void workshop.paintInBackground();
+const pictures = paintedOnDemand(workshop);
+await (packageName === 'all' ? previewAll(folder, pictures, component) : drawPages());
+// What nobody has asked for may wait for the next time.
+process.exit();

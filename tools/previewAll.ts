@@ -1,35 +1,20 @@
 import { writeFileSync } from 'node:fs';
 import { loadImage } from '@napi-rs/canvas';
-import type { Page, Request } from 'playwright-core';
+import type { Plugin } from 'vite';
 import { AllScreens } from '../test/walk/AllScreens';
 import { paintCanvas } from './art/common/canvas';
 import { contactSheet, type Specimen } from './art/common/contactSheet';
-import { prepareTables } from './prepare';
-import { paintedOnDemand } from './site/paintedOnDemand';
+import { watchFiles } from './watchFiles';
 
 const STAGE = { width: 640, height: 1136 };
 /** About as large as on a phone. */
 const SHOWN = { width: 360, height: 639 };
 const COLUMNS = 4;
 const ON_A_SHEET = 8;
-/** Figures ask for their next sheet a moment after the first. */
-const QUIET_MS = 1000;
-
-/** Gives what waits for the figures of a screen, some of which are painted only now. */
-function watchFiles(page: Page): () => Promise<void> {
-  const coming = new Set<Request>();
-  page.on('request', (request) => coming.add(request));
-  page.on('requestfinished', (request) => coming.delete(request));
-  page.on('requestfailed', (request) => coming.delete(request));
-  return async () => {
-    do await page.waitForTimeout(QUIET_MS);
-    while (coming.size > 0);
-  };
-}
 
 /** Lays pictures of all screens in the running game on contact sheets, or of those whose `ScreenId` has these letters. */
-export async function previewAll(folder: string, name?: string): Promise<void> {
-  const game = await AllScreens.open(STAGE, [paintedOnDemand(await prepareTables())]);
+export async function previewAll(folder: string, pictures: Plugin, name?: string): Promise<void> {
+  const game = await AllScreens.open(STAGE, [pictures]);
   const filesCame = watchFiles(game.page);
   let specimens: Specimen[] = [];
   let sheets = 0;

@@ -3,6 +3,7 @@
  * A group is a file `<group>.bench.ts` whose function of that name gives its figures.
  */
 import { readdirSync } from 'node:fs';
+import { prepareTables } from '#tools/prepare';
 
 // The game's own log would stand between the figures.
 console.info = () => {};
@@ -12,6 +13,7 @@ const groups = readdirSync(new URL('.', import.meta.url))
   .filter((file) => file.endsWith('.bench.ts'))
   .map((file) => file.slice(0, -'.bench.ts'.length));
 
+await prepareTables();
 for (const group of wanted.length > 0 ? wanted : groups) {
   if (!groups.includes(group))
     throw new Error(`no group "${group}"; there are ${groups.join(', ')}`);

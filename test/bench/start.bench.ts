@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { ScreenId } from '#framework/core/ScreenId';
+import { prepare } from '#tools/prepare';
 import { LocalGame } from '#tools/site/LocalGame';
 import { packedFiles } from '#tools/site/packs';
 import { openSite, type Site } from '../browser/browser';
@@ -16,6 +17,7 @@ const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(do
 
 /** What a new player waits for. Bytes are those that the line carries, so they don't depend on its speed. */
 export async function start(): Promise<Record<string, number>> {
+  await prepare();
   const plugin = await builtGame();
   const quick = await withPlayer(plugin, {}, measureFiles);
   const patient = await withPlayer(plugin, SLOW_LINE, measureWait);
