@@ -3,7 +3,7 @@ import type { Messages, Replies, Requests } from '#framework/net/messages.genera
 import type { BaseDB } from '#tables/BaseDB';
 import type { Tables } from '#tables/DD';
 import { Clock } from './Clock';
-import { defaultReply, refusalReply, replyTypes } from './commands';
+import { refusalReply, replyTypes, requestTypes } from './commands';
 import { Deeds } from './Deeds';
 import { Goals } from './Goals';
 import { Goods } from './Goods';
@@ -209,7 +209,11 @@ export class Game {
     const type = replyTypes.get(cmd);
     const early = this.beforeLogin.get(String(cmd));
     const answer = this.answers.get(String(cmd));
-    if (!early && !answer) return type ? defaultReply(type) : undefined;
+    if (!early && !answer) {
+      const name = requestTypes.get(cmd);
+      console.warn(`No feature that server/game/*/features.ts lists answers ${cmd}, ${name}.`);
+      return type ? refusalReply(type) : undefined;
+    }
     try {
       if (early) return early(session, request);
       // Late words of a client whose role is played elsewhere by now.

@@ -32,12 +32,14 @@ const next = (socket: WebSocket): Promise<Uint8Array> =>
   );
 const closed = (socket: WebSocket) => new Promise((resolve) => socket.once('close', resolve));
 
-it('answers a command that no feature has taken over: success, plain fields empty, no records', async () => {
+it('refuses what no feature answers, and says so in the log', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const socket = await connect();
-  socket.send(frame(1701));
+  socket.send(frame(1603));
   const { cmd, data } = readFrom('GameMsg', await next(socket));
-  expect(cmd).toBe(1701);
-  expect(readFrom('GetMailInfo_S2C_Msg', data!)).toEqual({ code: { ok: true } });
+  expect(cmd).toBe(1603);
+  expect(readFrom('BuyCommodity_S2C_Msg', data!)).toEqual({ code: { ok: false } });
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('1603, BuyCommodity_C2S_Msg')]]);
 });
 
 it.each([

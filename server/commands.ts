@@ -12,23 +12,10 @@ const typesOf = (direction: 'send' | 'receive'): ReadonlyMap<number, string> =>
 export const requestTypes = typesOf('send');
 export const replyTypes = typesOf('receive');
 
-/**
- * The answer to a command that no feature has taken over yet: success, and every plain field empty.
- * Lists and records stay out, because a made-up one would mean something.
- */
-export function defaultReply(type: string): Record<string, unknown> {
-  const reply: Record<string, unknown> = {};
-  for (const [, name, fieldType, label] of PBMsgDict[type] ?? []) {
-    if (fieldType === 'Code') reply[name] = { ok: true };
-    else if (label !== 'repeated' && !PBMsgDict[fieldType]) reply[name] = emptyValue(fieldType);
-  }
-  return reply;
-}
-
 /** The answer to a request that is refused: besides the code only what every reply of the type needs. */
 export function refusalReply(
   type: string,
-  code: number | undefined,
+  code?: number,
   details: object = {},
 ): object | undefined {
   const fields = PBMsgDict[type] ?? [];

@@ -170,9 +170,10 @@ class GameBed {
 
   /** One that knows no more than logins and a map. `instead` has answers that differ from the usual ones. */
   startServer(instead: ServerFeature['beforeLogin'] = {}): void {
-    const door = (game: ServerGame): ServerFeature => ({
-      beforeLogin: { ...login(game).beforeLogin, ...instead },
-    });
+    const door = (game: ServerGame): ServerFeature => {
+      const { beforeLogin, answers } = login(game);
+      return { beforeLogin: { ...beforeLogin, ...instead }, answers };
+    };
     const map: ServerFeature = { entered: (player) => player.push(1201, FIRST_MAP) };
     const game = new ServerGame(this.store, [connection, hero, door, () => map]);
     this.server = new GameServer(game, { remembers: true });

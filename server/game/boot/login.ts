@@ -54,6 +54,11 @@ export const login = (game: Game): ServerFeature => ({
       return { ...ok, roleDTO: withCamp(player.role) };
     },
   },
+
+  answers: {
+    // There is nothing to announce.
+    1006: () => ({ content: '', level: 0 }),
+  },
 });
 
 /** Refuses names that the client does not let pass either, and those that are taken. */

@@ -85,7 +85,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    };
  *    ```
  *
- * 6. The local server answers in `server/game/social/mail.ts`, which `server/features.ts` lists.
+ * 6. The local server answers in `server/game/social/mail.ts`, which `features.ts` beside it lists. What no listed feature
+ *    answers is refused, and `npm start` says so. (A new folder of `server/game/` is a line in `server/features.ts`.)
  *
  * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
  * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.
