@@ -55,6 +55,21 @@ it('a feature that fails answers "no", and the player plays on', () => {
   expect(yun.player.session).toBeDefined();
 });
 
+it('what one feature cannot tell of a hero is missing, and all else counts', () => {
+  const broken: Feature = ({ strength }) => {
+    strength.add(() => {
+      throw new Error('no such level');
+    });
+    strength.add(() => [{ power: 5 }]);
+    return {};
+  };
+  const { power } = new ServerBed([]).join();
+  const yun = new ServerBed([broken]).join();
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  expect(yun.power).toBe(power + 5);
+  expect(report).toHaveBeenCalledTimes(1);
+});
+
 it('deeds count by key or in all, for ever or since a day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();

@@ -1,3 +1,4 @@
+import { guard } from '#engine/faults';
 import type { Strength } from '#tables/balance/curve';
 import { attributes, damageShares } from '#tables/columns';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -58,12 +59,12 @@ export class HeroStrength {
     const roles = this.game.index(RoleDB);
     const attributes = { ...noAttributes };
     let power = 0;
-    for (const source of this.sources) {
-      for (const gain of source(player)) {
-        roles.addProperties(attributes, gain);
-        power += (gain as Gain).power ?? 0;
-      }
-    }
+    const add = (gain: Gain) => {
+      roles.addProperties(attributes, gain);
+      power += gain.power ?? 0;
+    };
+    // Whoever cannot be measured could not play, and would be missing in everybody's ranks.
+    for (const source of this.sources) guard(() => source(player).forEach(add), undefined);
     const strength = { attributes, power: power + roles.caculateZDLObj(attributes) };
     this.known.set(player, strength);
     return strength;
