@@ -19,6 +19,12 @@ it.each([
   ],
   ['world/File.ts', "import { formatText } from '#platform-framework/loose';", []],
   ['world/mail/File.ts', "const boss = await import('#boot/Game');", ['#boot/Game']],
+  ['world/File.ts', "import '#boot/Game';", ['#boot/Game']],
+  ['ui/File.ts', "import.meta.glob('../**/*.ts');", ['import.meta.glob']],
+  ['boot/File.ts', "import.meta.glob('../**/*.ts');", []],
+  ['server/game/File.ts', "import { Bag } from '#ui/bag/Bag';", ['#ui/bag/Bag']],
+  ['server/game/File.ts', "import { MapInfo } from '#world/map/MapInfo';", []],
+  ['server/game/File.ts', "import { createWorld } from '#tools/sample-world/index';", []],
   ['world/File.ts', "type Screen = import('#boot/Game').Game;", []],
 ])('%s may not hold "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);

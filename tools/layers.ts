@@ -1,5 +1,5 @@
 /**
- * Holds the line between the folders of `src`: each imports only what stands to its left.
+ * Holds the line between the folders of `src`: each imports only what stands to its left. The server has no screens.
  * `import type` and `import('#world/Unit').Unit` are free, because they vanish from the build.
  */
 import { readdirSync, readFileSync } from 'node:fs';
@@ -16,16 +16,19 @@ const layers = [
 ];
 const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
 const valueImport =
-  /^\s*(?:import|export)\s+(?!type\b)[^;]*?from\s+'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
+  /^\s*(?:import|export)\s+(?!type\b)(?:[^;]*?from\s+)?'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
+/** Brings in whatever lies there. Only the start gathers features so. */
+const GATHERING = 'import.meta.glob';
 
 /** Each of the two builds may hold its own copy. */
 const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
   (name) => `#platform-framework/${name}`,
 );
 
-/** Whether a file of one folder of `src` may use code of another. */
+/** Whether a file of one folder may use code of another. */
 function mayImport(from: string, to: string): boolean {
   if (from === to) return true;
+  if (from === 'server') return to !== 'layouts' && (rank.get(to) ?? 0) <= rank.get('world')!;
   if (from === 'platform-framework' || to === 'platform-framework') return false;
   if (to === 'layouts' || from.endsWith('.ts')) return true;
   if (from === 'layouts') return to === 'engine';
@@ -36,7 +39,9 @@ function mayImport(from: string, to: string): boolean {
 export function forbiddenImports(path: string, source: string): string[] {
   const folder = topFolder(path);
   const targets = [...source.matchAll(valueImport)].map((match) => match[1] ?? match[2] ?? '');
+  if (source.includes(GATHERING)) targets.push(GATHERING);
   return targets.filter((target) => {
+    if (target === GATHERING) return folder !== 'boot';
     if (sharedByBothBuilds.includes(target)) return false;
     if (target.startsWith('#')) return !mayImport(folder, topFolder(target.slice(1)));
     return target.startsWith('.') && !mayImport(folder, topFolder(join(path, '..', target)));
@@ -45,13 +50,16 @@ export function forbiddenImports(path: string, source: string): string[] {
 
 const topFolder = (path: string): string => path.split(/[\\/]/)[0]!;
 
-/** One line for each forbidden import below `src`. */
-export function checkLayers(root = 'src'): string[] {
+/** One line for each forbidden import. */
+export const checkLayers = (): string[] => ['src', 'server'].flatMap(faultsBelow);
+
+function faultsBelow(root: string): string[] {
   const faults: string[] = [];
   for (const entry of readdirSync(root, { recursive: true, withFileTypes: true })) {
     if (!entry.isFile() || !entry.name.endsWith('.ts') || entry.name.endsWith('.test.ts')) continue;
     const path = join(entry.parentPath, entry.name);
-    for (const target of forbiddenImports(relative(root, path), readFileSync(path, 'utf8'))) {
+    const place = root === 'src' ? relative(root, path) : path;
+    for (const target of forbiddenImports(place, readFileSync(path, 'utf8'))) {
       faults.push(`${path} may not import ${target}`);
     }
   }
