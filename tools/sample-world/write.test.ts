@@ -17,6 +17,7 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/AniInfo';
 import { PstInfo } from '#world/render/PstInfo';
+import { tableNames } from './Rows';
 import { worldFiles } from './write';
 
 vi.mock('#framework/log/log', () => ({ throwError: vi.fn(), traceRelease: vi.fn() }));
@@ -55,7 +56,7 @@ afterEach(() => {
 });
 
 it('fills all tables; the shops change with the running ones', () => {
-  expect(Object.keys($DD)).toHaveLength(135);
+  expect(Object.keys($DD).sort()).toEqual([...tableNames, 'ani', 'maps', 'pst'].sort());
   expect(ConfigDB.getValue(0)).toBe('1.0.0');
   expect(Object.keys($DD.Mall)).toHaveLength(1);
   singleton(DataParser).forRunning('running');
