@@ -13,9 +13,9 @@ export type Deed =
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
+  | 'brokeThrough' // the stage reached
   | 'calledMount' // its id
   | 'calledPet' // a look's id
-  | 'brokeThrough' // the stage reached
   | 'claimedTitle' // its id
   | 'clearedFloor' // of the tower, its number
   | 'clearedMaterials' // the group
@@ -30,26 +30,26 @@ export type Deed =
   | 'fedPet'
   | 'fedSpirit'
   | 'finishedEncounter' // its number
-  | 'foughtFormation'
   | 'forged' // a part of the god equipment
+  | 'foughtFormation'
   | 'handedInGoal' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights
   | 'raisedDivineBook' // the art
   | 'raisedFormation' // its id
+  | 'raisedGod' // its id
   | 'raisedMountFlight'
   | 'raisedMountStar' // a mount's id
-  | 'raisedSkill' // a skill's id
-  | 'raisedGod' // its id
   | 'raisedRune' // the part
-  | 'raisedTitle' // its id
+  | 'raisedSkill' // a skill's id
   | 'raisedSpirit' // its kind
   | 'raisedSpiritFate' // a group's number
+  | 'raisedTitle' // its id
   | 'raisedWeapon' // a divine weapon's number
   | 'reachedLevel' // the level
-  | 'refinedRune' // the part
   | 'reachedTask' // its id
+  | 'refinedRune' // the part
   | 'setGem' // the part
   | 'smelted' // a piece of gear's rarity
   | 'starred' // the part
@@ -99,10 +99,6 @@ export class Deeds {
     let sum = 0;
     for (const day in days) if (Number(day) >= since) sum += days[day]![name] ?? 0;
     return sum;
-  }
-
-  today(player: Player, deed: Deed, key?: string | number): number {
-    return this.count(player, deed, key, this.clock.day);
   }
 
   listen(deed: Deed, listener: Listener): void {

@@ -73,7 +73,7 @@ it('what one feature cannot tell of a hero is missing, and all else counts', () 
 it('deeds count by key or in all, for ever or since a day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
-  const { deeds } = bed.game;
+  const { deeds, clock } = bed.game;
   const heard = vi.fn();
   deeds.listen('killed', heard);
   deeds.report(player, 'killed', 101, 3);
@@ -81,5 +81,6 @@ it('deeds count by key or in all, for ever or since a day', () => {
   deeds.report(player, 'killed', 102);
   expect(heard.mock.calls[0]).toEqual([player, '101', 3]);
   expect([deeds.count(player, 'killed'), deeds.count(player, 'killed', 101)]).toEqual([4, 3]);
-  expect([deeds.today(player, 'killed'), deeds.count(player, 'killed', '', 1)]).toEqual([1, 4]);
+  const since = (day: number) => deeds.count(player, 'killed', '', day);
+  expect([since(clock.day), since(1)]).toEqual([1, 4]);
 });
