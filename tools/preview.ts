@@ -4,7 +4,7 @@
  */
 import { mkdirSync } from 'node:fs';
 import { openSite, type Site } from '../test/browser/browser';
-import { prepareTables } from './prepare';
+import { prepare, prepareTables } from './prepare';
 import { previewAll } from './previewAll';
 import { paintedOnDemand } from './site/paintedOnDemand';
 import { watchFiles } from './watchFiles';
@@ -34,7 +34,9 @@ async function draw(site: Site, page = ''): Promise<string[]> {
 async function drawPages(): Promise<void> {
   if (!packageName || !component)
     throw new Error('Usage: npm run preview PACKAGE COMPONENT [PAGE]');
-  const site = await openSite([pictures]);
+  const workshop = await prepareTables();
+  void workshop.paintInBackground();
+  const site = await openSite([paintedOnDemand(workshop)]);
   const pages = await draw(site, wanted);
   if (!wanted) for (const page of pages.slice(1)) await draw(site, page);
   await site.close();
@@ -42,10 +44,13 @@ async function drawPages(): Promise<void> {
   if (site.errors.length > 0) process.exitCode = 1;
 }
 
+async function drawAll(): Promise<void> {
+  // Screens that wait for a painter would count as broken.
+  await prepare();
+  await previewAll(folder, component);
+}
+
 mkdirSync(folder, { recursive: true });
-const workshop = await prepareTables();
-void workshop.paintInBackground();
-const pictures = paintedOnDemand(workshop);
-await (packageName === 'all' ? previewAll(folder, pictures, component) : drawPages());
-// What nobody has asked for may wait for the next time.
+await (packageName === 'all' ? drawAll() : drawPages());
+// What nobody has asked for may be painted the next time.
 process.exit();

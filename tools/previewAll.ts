@@ -1,6 +1,5 @@
 import { writeFileSync } from 'node:fs';
 import { loadImage } from '@napi-rs/canvas';
-import type { Plugin } from 'vite';
 import { AllScreens } from '../test/walk/AllScreens';
 import { paintCanvas } from './art/common/canvas';
 import { contactSheet, type Specimen } from './art/common/contactSheet';
@@ -13,8 +12,8 @@ const COLUMNS = 4;
 const ON_A_SHEET = 8;
 
 /** Lays pictures of all screens in the running game on contact sheets, or of those whose `ScreenId` has these letters. */
-export async function previewAll(folder: string, pictures: Plugin, name?: string): Promise<void> {
-  const game = await AllScreens.open(STAGE, [pictures]);
+export async function previewAll(folder: string, name?: string): Promise<void> {
+  const game = await AllScreens.open(STAGE);
   const filesCame = watchFiles(game.page);
   let specimens: Specimen[] = [];
   let sheets = 0;

@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import type { Plugin } from 'vite';
 import { gamePage } from '#tools/site/gamePage';
 import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type PageSize, type Site } from '../browser/browser';
@@ -16,10 +15,10 @@ export interface View {
 
 /** The game of a player who has everything, to walk through all its screens. */
 export class AllScreens {
-  static async open(size: PageSize, plugins: Plugin[] = []): Promise<AllScreens> {
+  static async open(size: PageSize): Promise<AllScreens> {
     const local = new LocalGame({ remembers: true });
     await local.startServer();
-    const site = await openSite([...plugins, gamePage, local.plugin]);
+    const site = await openSite([gamePage, local.plugin]);
     const page = await site.newPage(size);
     await page.goto(`${site.url}?user=rich`);
     await page.waitForFunction('window.gameState');
