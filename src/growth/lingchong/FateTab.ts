@@ -1,5 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -8,7 +9,7 @@ import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Cost } from '#ui/raising/Cost';
-import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
+import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
@@ -20,7 +21,7 @@ const GREEN = 0x029506;
 const INK = 0x1a1a1f;
 
 /** Groups of three spirit pets under nine stars. */
-export class FateTab implements LingchongTab {
+export class FateTab implements Page {
   private readonly skin: LingchongSkin;
   private readonly cost: Cost;
 
@@ -70,7 +71,7 @@ export class FateTab implements LingchongTab {
     return singleton(SpiritPetProxy).getStageCfg(this.group.fabao[index]!, 1);
   }
 
-  open(): void {
+  show(): void {
     this.screen.showFigure();
     this.refresh();
   }

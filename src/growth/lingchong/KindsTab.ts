@@ -3,6 +3,7 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { LingchongItem } from '#layouts/lingchong';
 import { $DD } from '#tables/DD';
@@ -17,12 +18,12 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import { Cost } from '#ui/raising/Cost';
-import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
+import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 /** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
-export class KindsTab implements LingchongTab {
+export class KindsTab implements Page {
   private readonly skin: LingchongSkin;
   private readonly cost: Cost;
   private selected!: SpiritPetChangeCfg;
@@ -57,7 +58,7 @@ export class KindsTab implements LingchongTab {
     return $DD.SpiritPetDevelop[this.selected.type]!;
   }
 
-  open(): void {
+  show(): void {
     const { m_list } = this.skin;
     const shown = this.kinds.findIndex(({ type }) => type === Core.hero!.spiritPetId);
     m_list.count = this.kinds.length;

@@ -1,16 +1,17 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { PageFeeding } from '#ui/raising/PageFeeding';
-import type { LingchongScreen, LingchongSkin, LingchongTab } from './LingchongTab';
+import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 /** The level that all spirit pets share, fed meal by meal. */
-export class LevelTab implements LingchongTab {
+export class LevelTab implements Page {
   private readonly skin: LingchongSkin;
   private readonly meals: PageFeeding;
   /** What is missing of a meal is bought. */
@@ -34,13 +35,13 @@ export class LevelTab implements LingchongTab {
     return singleton(SpiritPetProxy);
   }
 
-  open(): void {
+  show(): void {
     this.skin.m_btnSelect.selected = this.isBuying;
     this.refresh();
     this.meals.open(this.share);
   }
 
-  close(): void {
+  hide(): void {
     this.meals.close();
   }
 

@@ -6,7 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { getResUrl } from '#tables/getResUrl';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
@@ -17,26 +17,21 @@ import type { ImageUnit } from '#world/units/ImageUnit';
 import { FateTab } from './FateTab';
 import { KindsTab } from './KindsTab';
 import { LevelTab } from './LevelTab';
-import type { LingchongTab } from './LingchongTab';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
-const NO_TAB = -1;
-const FATE = 2;
-
 /** The small spirit beside the hero: its level, its kinds, and the groups that these form. */
-export class LingchongMediator extends screen('lingchong', 'Lingchong') {
+export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
   override neverRecycle = true;
   private levelTab!: LevelTab;
   private kindsTab!: KindsTab;
   private fateTab!: FateTab;
-  private tab: LingchongTab | undefined;
   private figure: ImageUnit | undefined;
   private shown: SpiritPetChangeCfg | undefined;
 
   override afterAllReady(): void {
-    const { m_c1, m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelUp } = this.skin;
+    const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelUp } = this.skin;
     this.levelTab = new LevelTab(this, this.service);
     this.kindsTab = new KindsTab(this, this.service);
     this.fateTab = new FateTab(this, this.service);
@@ -49,34 +44,20 @@ export class LingchongMediator extends screen('lingchong', 'Lingchong') {
     this.registBadgeIcon(m_btn3, [Badge.LINGCHONG_SHENXING]);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.LINGCHONG, 0));
-    m_c1.index = NO_TAB;
-    m_c1.on('change', this.turnTab, this);
-  }
-
-  /** A link turns to its own tab right after. */
-  override awake(): void {
-    if (this.tab) this.tab.open();
-    else this.setTab(0);
+    this.setPages(this.skin.m_c1, [this.levelTab, this.kindsTab, this.fateTab]);
   }
 
   override sleep(): void {
-    this.skin.m_c1.index = NO_TAB;
+    super.sleep();
     this.skin.m_panelBg.m_loaderBg.url = '';
     toggle(ScreenId.LINGCHONG_TUNSHI, -1);
     this.showFigure();
   }
 
-  setTab(tab: string | number): void {
-    this.skin.m_c1.index = Number(tab);
-  }
-
-  private turnTab(): void {
-    const { m_c1, m_panelBg } = this.skin;
-    this.tab?.close?.();
-    this.tab = [this.levelTab, this.kindsTab, this.fateTab][m_c1.index];
-    const ground = m_c1.index === FATE ? 'bg2.png' : 'bg.jpg';
-    m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
-    this.tab?.open();
+  protected override turnTab(): void {
+    super.turnTab();
+    const ground = this.page === this.fateTab ? 'bg2.png' : 'bg.jpg';
+    this.skin.m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
   }
 
   /** One that stands there already goes on as it is. */
@@ -107,12 +88,12 @@ export class LingchongMediator extends screen('lingchong', 'Lingchong') {
   /** The first one may come while the screen is open. */
   @d_interest(Events.SPIRIT_PET_LOADED)
   protected loaded(): void {
-    if (this.tab === this.levelTab) this.levelTab.open();
+    if (this.page === this.levelTab) this.levelTab.show();
   }
 
   @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
   protected fed({ data }: GameEvent<number>): void {
-    if (this.tab === this.levelTab) this.levelTab.fed(data);
+    if (this.page === this.levelTab) this.levelTab.fed(data);
   }
 
   @d_interest(Events.SPIRIT_PET_LEVEL_FAILED)
@@ -125,21 +106,21 @@ export class LingchongMediator extends screen('lingchong', 'Lingchong') {
   @d_interest(Events.SPIRIT_PET_DAN_USED)
   @d_interest(Events.SPIRIT_PET_SKIN_ADVANCED)
   protected kindChanged(): void {
-    if (this.tab === this.kindsTab) this.kindsTab.refresh();
+    if (this.page === this.kindsTab) this.kindsTab.refresh();
   }
 
   @d_interest(Events.SPIRIT_PET_SKIN_SHOWN)
   protected followerChanged(): void {
-    if (this.tab === this.kindsTab) this.kindsTab.showFollower();
+    if (this.page === this.kindsTab) this.kindsTab.showFollower();
   }
 
   @d_interest(Events.SPIRIT_PET_FATE_UPGRADED)
   protected fateChanged(): void {
-    if (this.tab === this.fateTab) this.fateTab.refresh();
+    if (this.page === this.fateTab) this.fateTab.refresh();
   }
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    this.tab?.bagChanged();
+    this.page?.bagChanged?.();
   }
 }

@@ -1,5 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
+import type { Page } from '#framework/modules/tabbedScreen';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MountDB } from '#tables/mount/MountDB';
@@ -8,14 +9,14 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import { MountProxy } from './MountProxy';
+import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
-import type { MountScreen, MountSkin, MountTab } from './MountTab';
 
 const ENOUGH = 0x3ae911;
 const SHORT = 0xee2a09;
 
 /** Four stones around a gate, which let mounts fly higher. */
-export class FlyTab implements MountTab {
+export class FlyTab implements Page {
   private readonly skin: MountSkin;
 
   constructor(
@@ -54,12 +55,12 @@ export class FlyTab implements MountTab {
     return (this.next ?? this.row).activation;
   }
 
-  open(): void {
+  show(): void {
     this.screen.showFigure();
     this.refresh();
   }
 
-  close(): void {
+  hide(): void {
     this.skin.m_light.visible = true;
   }
 

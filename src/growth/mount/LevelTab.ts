@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -11,11 +12,11 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import { PageFeeding } from '#ui/raising/PageFeeding';
 import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
+import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
-import type { MountScreen, MountSkin, MountTab } from './MountTab';
 
 /** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
-export class LevelTab implements MountTab {
+export class LevelTab implements Page {
   private readonly skin: MountSkin;
   private readonly meals: PageFeeding;
 
@@ -38,7 +39,7 @@ export class LevelTab implements MountTab {
     return singleton(MountProxy);
   }
 
-  open(): void {
+  show(): void {
     const { curMountID } = Core.hero!;
     const { m_nameIcon, m_stageIcon, m_btnSelect, m_btnLonghun, m_btnFenghun } = this.skin;
     this.screen.showFigure(curMountID);
@@ -51,7 +52,7 @@ export class LevelTab implements MountTab {
     this.meals.open(this.share);
   }
 
-  close(): void {
+  hide(): void {
     this.meals.close();
   }
 

@@ -6,7 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
@@ -19,25 +19,22 @@ import { FlyTab } from './FlyTab';
 import { LevelTab } from './LevelTab';
 import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
-import type { MountTab } from './MountTab';
 import { SkinTab } from './SkinTab';
 
-const NO_TAB = -1;
 /** Where its back is, on which the hero stands; all of it hangs below. */
 const FIGURE_Y = 380;
 
 /** What the hero rides: its level, all that there is to ride, and how high it flies. */
-export class MountMediator extends screen('mount', 'Mount') {
+export class MountMediator extends tabbedScreen('mount', 'Mount') {
   @d_dependProxy(ServiceId.MOUNT) service!: MountService;
   override neverRecycle = true;
   private levelTab!: LevelTab;
   private skinTab!: SkinTab;
   private flyTab!: FlyTab;
-  private tab: MountTab | undefined;
   private figure: ImageUnit | undefined;
 
   override afterAllReady(): void {
-    const { m_c1, m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup } = this.skin;
+    const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup } = this.skin;
     this.levelTab = new LevelTab(this, this.service);
     this.skinTab = new SkinTab(this, this.service);
     this.flyTab = new FlyTab(this, this.service);
@@ -50,31 +47,18 @@ export class MountMediator extends screen('mount', 'Mount') {
     this.registBadgeIcon(m_btn3, [Badge.MOUNT_FLY]);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.MOUNT, 0));
-    m_c1.index = NO_TAB;
-    m_c1.on('change', this.turnTab, this);
+    this.setPages(this.skin.m_c1, [this.levelTab, this.skinTab, this.flyTab]);
   }
 
-  /** A link turns to its own tab right after. */
   override awake(): void {
     this.skin.m_bg.url = getResUrl('p/mount/mountbg.jpg');
-    if (this.tab) this.tab.open();
-    else this.setTab(0);
+    super.awake();
   }
 
   override sleep(): void {
-    this.skin.m_c1.index = NO_TAB;
+    super.sleep();
     toggle(ScreenId.MOUNT_TUNSHI, -1);
     this.showFigure();
-  }
-
-  setTab(tab: string | number): void {
-    this.skin.m_c1.index = Number(tab);
-  }
-
-  private turnTab(): void {
-    this.tab?.close?.();
-    this.tab = [this.levelTab, this.skinTab, this.flyTab][this.skin.m_c1.index];
-    this.tab?.open();
   }
 
   // ---- the mount in the middle
@@ -111,12 +95,12 @@ export class MountMediator extends screen('mount', 'Mount') {
 
   @d_interest(Events.MOUNT_LOADED)
   protected loaded(): void {
-    if (this.tab === this.levelTab) this.levelTab.open();
+    if (this.page === this.levelTab) this.levelTab.show();
   }
 
   @d_interest(Events.MOUNT_LEVEL_RESULT)
   protected fed({ data }: GameEvent<[boolean, boolean, number]>): void {
-    if (this.tab === this.levelTab) this.levelTab.fed(data[2]);
+    if (this.page === this.levelTab) this.levelTab.fed(data[2]);
   }
 
   @d_interest(Events.MOUNT_LEVEL_FAILED)
@@ -127,23 +111,23 @@ export class MountMediator extends screen('mount', 'Mount') {
 
   @d_interest(Events.MOUNT_DAN_USED)
   protected ate(): void {
-    if (this.tab === this.levelTab) this.levelTab.ate();
+    if (this.page === this.levelTab) this.levelTab.ate();
   }
 
   @d_interest(Events.MOUNT_ACTIVATED)
   @d_interest(Events.MOUNT_SKIN_RIDDEN)
   @d_interest(Events.MOUNT_SKIN_STAR_UP)
   protected skinsChanged(): void {
-    if (this.tab === this.skinTab) this.skinTab.refresh();
+    if (this.page === this.skinTab) this.skinTab.refresh();
   }
 
   @d_interest(Events.MOUNT_FLY_CHANGED)
   protected flightChanged(): void {
-    if (this.tab === this.flyTab) this.flyTab.refresh();
+    if (this.page === this.flyTab) this.flyTab.refresh();
   }
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    this.tab?.bagChanged();
+    this.page?.bagChanged?.();
   }
 }

@@ -2,6 +2,7 @@ import type { LiveOf } from '#engine/ui/layout';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -15,8 +16,8 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { MountProxy } from './MountProxy';
+import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
-import type { MountScreen, MountSkin, MountTab } from './MountTab';
 
 const INK = 0x1a1a1f;
 const RED = 0xec2121;
@@ -24,7 +25,7 @@ const STARS = 10;
 const PALE = 0.45;
 
 /** Everything that the hero may ride: called with things of its own, then raised star by star. */
-export class SkinTab implements MountTab {
+export class SkinTab implements Page {
   private readonly skin: MountSkin;
   private selected!: MountChangeCfg;
 
@@ -58,7 +59,7 @@ export class SkinTab implements MountTab {
     return this.mounts.huanhuaData[this.selected.id] ?? 0;
   }
 
-  open(): void {
+  show(): void {
     const { m_huanhuaList } = this.skin;
     const ridden = this.looks.findIndex(({ id }) => id === Core.hero!.curMountID);
     m_huanhuaList.count = this.looks.length;

@@ -9,10 +9,3 @@ export interface LingchongScreen {
   /** Shows a kind in the middle; without one, nothing. */
   showFigure(kind?: SpiritPetChangeCfg): void;
 }
-
-/** One of the three pages of the screen. Only the one that shows is called. */
-export interface LingchongTab {
-  open(): void;
-  close?(): void;
-  bagChanged(): void;
-}

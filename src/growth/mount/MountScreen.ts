@@ -8,10 +8,3 @@ export interface MountScreen {
   /** Shows a mount in the middle; without one, nothing. */
   showFigure(id?: number): void;
 }
-
-/** One of the three pages of the screen. Only the one that shows is called. */
-export interface MountTab {
-  open(): void;
-  close?(): void;
-  bagChanged(): void;
-}
