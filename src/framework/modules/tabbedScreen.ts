@@ -35,7 +35,7 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
 
     /** After a reconnect the player goes on where it was. A link turns to its own tab right after. */
     override awake(): void {
-      if (this.page) this.page.show();
+      if (this.page) this.showPage();
       else this.setTab(this.getTabFirstPage());
     }
 
@@ -52,6 +52,10 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
       this.page?.hide?.();
       this.page = this.pages[index];
       this.view.panelIndex = index;
+      if (this.page) this.showPage();
+    }
+
+    protected showPage(): void {
       this.page?.show();
     }
   };

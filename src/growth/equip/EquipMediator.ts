@@ -6,7 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { EquipItem } from '#layouts/equip';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
@@ -22,16 +22,15 @@ import { GemTab } from './GemTab';
 import { StarTab } from './StarTab';
 import { StrengthenTab } from './StrengthenTab';
 
-const NO_TAB = -1;
-
 /** Strengthening, gems and stars of the eight parts. Each page is a class of its own; here is what they share. */
-export class EquipMediator extends screen('equip', 'Equip') {
+export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   @d_dependProxy(ServiceId.GEM) gems!: GemService;
   override neverRecycle = true;
-  private tabs: EquipTab[] = [];
-  private tab: EquipTab | undefined;
+  declare protected page: EquipTab | undefined;
+  private strengthenTab!: StrengthenTab;
   private starTab!: StarTab;
-  private part = 0;
+  /** The one that the pages are about. */
+  part = 0;
   /** The numbers of the parts as they were last shown. */
   private levels: readonly number[] = [];
   private successEffect = 0;
@@ -43,8 +42,8 @@ export class EquipMediator extends screen('equip', 'Equip') {
   override afterAllReady(): void {
     const { skin } = this;
     const { m_c1, m_btn1, m_btn2, m_btn3, m_equipList, m_panelTop } = skin;
-    this.starTab = new StarTab(skin, (part) => this.choose(part));
-    this.tabs = [new StrengthenTab(skin), new GemTab(skin, this.gems), this.starTab];
+    this.strengthenTab = new StrengthenTab(this);
+    this.starTab = new StarTab(this);
     this._btnArr = [m_btn1, m_btn2, m_btn3];
     const help = new ModuleStateHelp(this.name as number);
     this.moduleHelp = help;
@@ -66,87 +65,66 @@ export class EquipMediator extends screen('equip', 'Equip') {
     for (const button of [skin.m_btnGetway, skin.m_btn_way0, skin.m_btn_way1]) {
       button.onClick(() => showItemWayByPanel(ScreenId.EQUIP, m_c1.index));
     }
-    m_c1.index = NO_TAB;
-    m_c1.on('change', this.turnTab, this);
+    this.setPages(m_c1, [this.strengthenTab, new GemTab(this, this.gems), this.starTab]);
   }
 
-  /** A link turns to its own tab right after. */
-  override awake(): void {
-    if (this.tab) this.choose(this.part);
-    else this.setTab(this.getTabFirstPage());
-  }
-
-  override sleep(): void {
-    this.tab?.close?.();
-    this.tab = undefined;
-    this.skin.m_c1.index = NO_TAB;
-  }
-
-  setTab(tab: string | number): void {
-    this.skin.m_c1.index = Number(tab);
-  }
-
-  private turnTab(): void {
-    this.tab?.close?.();
-    this.tab = this.tabs[this.skin.m_c1.index];
-    if (!this.tab) return;
-    const { titleCode } = this.tab;
-    if (titleCode) this.skin.m_txtTitle.text = CodeUtil.getMsg(titleCode);
-    this.choose(this.parts[0]!);
-  }
-
-  // ---- the parts
-
-  private choose(part: number): void {
-    const { m_equipList } = this.skin;
-    this.part = part;
-    m_equipList.selectedIndex = this.parts.indexOf(part);
-    this.refresh();
+  protected override turnTab(): void {
+    this.part = this.parts[0]!;
+    super.turnTab();
   }
 
   /** New gear may come by itself while the screen is open. */
   @d_interest(Events.EQUIPS_CHANGED)
-  protected refresh(): void {
-    const { tab, part, skin } = this;
-    if (!tab) return;
+  protected override showPage(): void {
+    const { page, part, skin } = this;
+    if (!page) return;
+    if (page.titleCode) skin.m_txtTitle.text = CodeUtil.getMsg(page.titleCode);
+    skin.m_equipList.selectedIndex = this.parts.indexOf(part);
     updateItemSlot(singleton(EquipProxy).slotEquips[part], skin.m_selectItem.m_slot);
-    skin.m_selectItem.m_txtLevel.text = tab.levelOf ? `+${tab.levelOf(part)}` : '';
-    tab.show(part);
-    skin.m_zdl.m_txtZdl.text = tab.getPower();
+    skin.m_selectItem.m_txtLevel.text = page.levelOf ? `+${page.levelOf(part)}` : '';
+    super.showPage();
+    skin.m_zdl.m_txtZdl.text = page.getPower();
     this.showParts();
+  }
+
+  // ---- the parts
+
+  choose(part: number): void {
+    this.part = part;
+    this.showPage();
   }
 
   private showParts(): void {
     this.skin.m_equipList.count = this.parts.length;
-    this.levels = this.parts.map((part) => this.tab?.levelOf?.(part) ?? 0);
+    this.levels = this.parts.map((part) => this.page?.levelOf?.(part) ?? 0);
   }
 
   private showPart(part: number, entry: LiveOf<typeof EquipItem>): void {
-    const { tab } = this;
+    const { page } = this;
     const worn = singleton(EquipProxy).slotEquips[part];
     entry.m_txtName.text = singleton(BagProxy).getEquipPartName(part) ?? '';
     updateItemSlot(worn, entry.m_slot, { tips: false });
-    entry.m_txtLevel.text = tab?.levelOf ? `+${tab.levelOf(part)}` : '';
-    entry.isShowRedPoint(tab?.isDue?.(part) ?? false, true, 0, 0);
+    entry.m_txtLevel.text = page?.levelOf ? `+${page.levelOf(part)}` : '';
+    entry.isShowRedPoint(page?.isDue?.(part) ?? false, true, 0, 0);
   }
 
   // ---- what happens
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    this.tab?.bagChanged();
-    if (this.tab?.isDue) this.showParts();
+    this.page?.bagChanged?.();
+    if (this.page?.isDue) this.showParts();
   }
 
   @d_interest(Events.EQUIP_STRENGTHENED)
   protected strengthened(): void {
-    if (this.tab === this.tabs[0]) this.celebrate();
+    if (this.page === this.strengthenTab) this.celebrate();
   }
 
   /** A failed attempt says `false`. */
   @d_interest(Events.EQUIP_STAR_RESULT)
   protected attempted({ data }: GameEvent<boolean | undefined>): void {
-    if (this.tab !== this.starTab) return;
+    if (this.page !== this.starTab) return;
     if (data !== false) this.celebrate();
     this.starTab.attempted();
   }
@@ -159,13 +137,13 @@ export class EquipMediator extends screen('equip', 'Equip') {
   @d_interest(Events.EQUIP_STAR_REFUSED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {
-    this.starTab.close();
+    this.starTab.hide();
   }
 
   /** Several parts may have got something at once: there is one effect at a time. */
   private celebrate(): void {
     const before = this.levels;
-    this.refresh();
+    this.showPage();
     const { m_equipList, m_selectItem } = this.skin;
     this.levels.forEach((level, index) => {
       if (level > before[index]!) flash(m_equipList.itemAt(index));

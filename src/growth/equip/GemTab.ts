@@ -9,7 +9,7 @@ import { GemDB } from '#tables/equipment/GemDB';
 import { GemHint } from '#tables/equipment/getGemHint';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateRoundSlot } from '#ui/items/itemSlots';
-import type { EquipSkin, EquipTab } from './EquipTab';
+import type { EquipScreen, EquipSkin, EquipTab } from './EquipTab';
 import type { GemService } from './GemService';
 
 const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
@@ -18,13 +18,15 @@ const BAG = 100;
 
 /** Gems: one tap sets the best ones into all parts. */
 export class GemTab implements EquipTab {
-  private part = 0;
+  private readonly skin: EquipSkin;
   private readonly slots: readonly LiveOf<typeof GemItem>[];
 
   constructor(
-    private readonly skin: EquipSkin,
+    private readonly screen: EquipScreen,
     private readonly gems: GemService,
   ) {
+    const { skin } = screen;
+    this.skin = skin;
     this.slots = [skin.m_gemItem1, skin.m_gemItem2, skin.m_gemItem3, skin.m_gemItem4];
     skin.m_txtHelp.text = CodeUtil.getMsg(Text.HELP);
     skin.m_btnGemOnekey.onClick(this.raiseAll, this);
@@ -34,8 +36,7 @@ export class GemTab implements EquipTab {
     return this.gems.getPartRedpoint(part) !== GemHint.NONE;
   }
 
-  show(part: number): void {
-    this.part = part;
+  show(): void {
     this.slots.forEach((slot, index) => {
       this.showSlot(index + 1, slot);
     });
@@ -44,13 +45,13 @@ export class GemTab implements EquipTab {
 
   bagChanged(): void {
     this.slots.forEach((slot, index) => {
-      slot.m_up.visible = this.gems.getPartRedpoint(this.part, index + 1) !== GemHint.NONE;
+      slot.m_up.visible = this.gems.getPartRedpoint(this.screen.part, index + 1) !== GemHint.NONE;
     });
-    this.skin.m_btnGemOnekey.isShowRedPoint(this.isDue(this.part));
+    this.skin.m_btnGemOnekey.isShowRedPoint(this.isDue(this.screen.part));
   }
 
   private showSlot(index: number, slot: LiveOf<typeof GemItem>): void {
-    const { part } = this;
+    const { part } = this.screen;
     const rules = singleton(GemDB);
     const { xLv = 0, vipLv = 0, cfg } = rules.getTj(part) ?? {};
     const isOpen = rules.getSlotOpenStatus(part, index, Core.hero);

@@ -1,12 +1,18 @@
 import { singleton } from '#framework/core/singleton';
 import { EquipProxy } from '#ui/equip/EquipProxy';
-import type { EquipSkin } from './EquipTab';
+import type { EquipScreen, EquipSkin } from './EquipTab';
 
 /** A page on which each part rises step by step; a row of the table tells what a step gives. */
 export abstract class RisingTab<Row> {
-  protected part = 0;
+  protected readonly skin: EquipSkin;
 
-  constructor(protected readonly skin: EquipSkin) {}
+  constructor(protected readonly screen: EquipScreen) {
+    this.skin = screen.skin;
+  }
+
+  protected get part(): number {
+    return this.screen.part;
+  }
 
   /** By part and step. */
   protected abstract readonly rows: Partial<Record<number, Partial<Record<number, Row>>>>;

@@ -10,7 +10,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { AutoRun } from '#ui/raising/AutoRun';
 import { Cost } from '#ui/raising/Cost';
-import type { EquipSkin, EquipTab } from './EquipTab';
+import type { EquipScreen, EquipTab } from './EquipTab';
 import { RisingTab } from './RisingTab';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
@@ -28,11 +28,9 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
   private readonly cost: Cost;
   private readonly perfectCost: Cost;
 
-  constructor(
-    skin: EquipSkin,
-    private readonly choose: (part: number) => void,
-  ) {
-    super(skin);
+  constructor(screen: EquipScreen) {
+    super(screen);
+    const { skin } = screen;
     const { m_btnShengxing, m_btnWanmeishengxing, m_btnYijianshengxing, m_starList } = skin;
     this.cost = new Cost(skin.m_txtCost2, skin.m_costIcon2);
     this.perfectCost = new Cost(skin.m_txtCost3, skin.m_costIcon3, true);
@@ -62,9 +60,8 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
     return `+${Math.trunc(accMul(increasePercent, 1000)) / 10}%`;
   }
 
-  show(part: number): void {
-    this.part = part;
-    const { skin } = this;
+  show(): void {
+    const { skin, part } = this;
     const next = this.nextOf(part);
     const priced = next ?? this.rowOf(part);
     this.showGains();
@@ -103,7 +100,7 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
     return String(singleton(RoleDB).caculateZDLObj(gains));
   }
 
-  close(): void {
+  hide(): void {
     this.run.stop();
   }
 
@@ -122,7 +119,7 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
     const lowest = parts.reduce((one, other) =>
       this.levelOf(other) < this.levelOf(one) ? other : one,
     );
-    this.choose(lowest);
+    this.screen.choose(lowest);
     const hasNext = this.nextOf(lowest) !== undefined;
     if (!hasNext) showClientTips('已提升到最大星级');
     else if (!this.cost.isCovered) this.cost.showWay();

@@ -11,7 +11,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { Cost } from '#ui/raising/Cost';
-import type { EquipSkin, EquipTab } from './EquipTab';
+import type { EquipScreen, EquipTab } from './EquipTab';
 import { RisingTab } from './RisingTab';
 
 const AT_TOP = '强化已满级';
@@ -22,8 +22,9 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
   protected readonly atTop = '已达到最大等级';
   private readonly cost: Cost;
 
-  constructor(skin: EquipSkin) {
-    super(skin);
+  constructor(screen: EquipScreen) {
+    super(screen);
+    const { skin } = screen;
     this.cost = new Cost(skin.m_txtCost, skin.m_costIcon);
     skin.m_btnQianghua.onClick(this.strengthen, this);
     skin.m_btnYijianqianghua.onClick(this.strengthenAll, this);
@@ -46,8 +47,8 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
     return attribute ? `${attribute.describe} +${Math.trunc(gains[attribute.name]!)}` : '无';
   }
 
-  show(part: number): void {
-    this.part = part;
+  show(): void {
+    const { part } = this;
     const next = this.nextOf(part);
     this.showGains();
     this.skin.m_cost.visible = next !== undefined;

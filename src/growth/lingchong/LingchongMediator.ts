@@ -54,8 +54,8 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
     this.showFigure();
   }
 
-  protected override turnTab(): void {
-    super.turnTab();
+  protected override showPage(): void {
+    super.showPage();
     const ground = this.page === this.fateTab ? 'bg2.png' : 'bg.jpg';
     this.skin.m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
   }

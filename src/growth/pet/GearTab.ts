@@ -50,7 +50,7 @@ export class GearTab implements PetTab {
     return petSlots[this.perIndex]!;
   }
 
-  open(): void {
+  show(): void {
     this.refresh();
   }
 

@@ -52,14 +52,14 @@ export class LevelTab implements PetTab {
     return singleton(PetModel);
   }
 
-  open(): void {
+  show(): void {
     this.skin.m_btnSelect.selected = this._isBuy;
     this.showLook();
     this.refresh();
     this.meals.open(this.share);
   }
 
-  close(): void {
+  hide(): void {
     this.meals.close();
   }
 

@@ -48,7 +48,7 @@ export class LooksTab implements PetTab {
   }
 
   /** Begins with the look that the pet has on. */
-  open(): void {
+  show(): void {
     const { m_petlist } = this.skin;
     const current = this.looks.findIndex(({ id }) => id === this.model.pet.templateId);
     m_petlist.count = this.looks.length;

@@ -6,7 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { getResUrl } from '#tables/getResUrl';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -25,13 +25,14 @@ import type { PetTab } from './PetTab';
 const LAST_BEAST = 110;
 
 /** The hero's pet: it is fed, takes on other looks and wears gear, each on a page of its own. */
-export class PetMediator extends screen('pet', 'Pet') {
+export class PetMediator extends tabbedScreen('pet', 'Pet') {
   override neverRecycle = true;
   @d_dependProxy(ServiceId.PET) _service!: PetService;
   private levelTab!: LevelTab;
   private looksTab!: LooksTab;
-  private tabs: PetTab[] = [];
-  private tab: PetTab | undefined;
+  declare protected page: PetTab | undefined;
+  /** Where the player has left the screen, and finds it again. */
+  private lastTab = 0;
   private _unit: ImageUnit | undefined;
 
   private get model(): PetModel {
@@ -42,39 +43,31 @@ export class PetMediator extends screen('pet', 'Pet') {
     const { skin, _service } = this;
     this.levelTab = new LevelTab(skin, _service, () => this.showLook(this.model.pet.cfg));
     this.looksTab = new LooksTab(skin, _service, (look) => this.showLook(look));
-    this.tabs = [this.levelTab, this.looksTab, new GearTab(skin, _service)];
     const help = new ModuleStateHelp(this.name as number);
     this.moduleHelp = help;
     help.vavezReg('btn_allpeiyang', skin.m_btn_trainonce);
     help.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
     help.vavezReg('btn_train', skin.m_btn_train);
     help.vavezReg(String(GEAR_TAB), skin.m_btn3);
-    skin.m_tab.on('change', this.turnTab, this);
     skin.m_btn_attribute.onClick(this.showAttributes, this);
     skin.m_btn_way.onClick(() => showItemWayByPanel(ScreenId.PET, 0));
     skin.m_txt_link.onClick(() => showItemWayByPanel(ScreenId.PET, GEAR_TAB));
+    this.setPages(skin.m_tab, [this.levelTab, this.looksTab, new GearTab(skin, _service)]);
   }
 
-  /** On the page where the player has left it. */
-  override awake(): void {
-    this.turnTab();
+  override getTabFirstPage(): number {
+    return this.lastTab;
   }
 
   override sleep(): void {
-    this.tab?.close?.();
-    this.tab = undefined;
+    this.lastTab = this.skin.m_tab.index;
+    super.sleep();
     this.showLook(undefined);
   }
 
-  setTab(tab: string | number): void {
-    this.skin.m_tab.index = Number(tab);
-  }
-
-  private turnTab(): void {
-    this.tab?.close?.();
+  protected override showPage(): void {
     this.showLook(undefined);
-    this.tab = this.tabs[this.skin.m_tab.index];
-    this.tab?.open();
+    super.showPage();
     this.showDots();
   }
 
@@ -98,7 +91,7 @@ export class PetMediator extends screen('pet', 'Pet') {
 
   private showAttributes(): void {
     this.levelTab.stopRun();
-    const look = this.tab === this.looksTab ? this.looksTab.foreignLook : undefined;
+    const look = this.page === this.looksTab ? this.looksTab.foreignLook : undefined;
     const attributes = look
       ? singleton(RoleDB).getBasePropertyObj(look)
       : this.model.pet.petAttribute;
@@ -110,7 +103,7 @@ export class PetMediator extends screen('pet', 'Pet') {
   @d_interest(Events.PET_EXP_CHANGED)
   @d_interest(Events.PET_LEVELLED_UP)
   protected fed({ data: sweeps = 0 }: GameEvent<number | undefined>): void {
-    if (this.tab === this.levelTab) this.levelTab.fed(sweeps);
+    if (this.page === this.levelTab) this.levelTab.fed(sweeps);
     this.showDots();
   }
 
@@ -125,14 +118,14 @@ export class PetMediator extends screen('pet', 'Pet') {
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {
     this.refresh();
-    if (this.tab === this.looksTab) this.looksTab.showWholePower();
+    if (this.page === this.looksTab) this.looksTab.showWholePower();
   }
 
   @d_interest(Events.PET_SKIN_ADVANCED)
   @d_interest(Events.PET_EQUIP_CHANGED)
   @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
-    this.tab?.refresh();
+    this.page?.refresh();
     this.showDots();
   }
 }

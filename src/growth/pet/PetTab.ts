@@ -1,11 +1,9 @@
 import type { Live } from '#engine/ui/ui';
+import type { Page } from '#framework/modules/tabbedScreen';
 
 export type PetSkin = Live<'pet', 'Pet'>;
 
-/** A page of the pet's screen. Only the one that shows is told of changes. */
-export interface PetTab {
-  open(): void;
-  close?(): void;
+export interface PetTab extends Page {
   /** The pet has got something, or the bag has changed. */
   refresh(): void;
 }

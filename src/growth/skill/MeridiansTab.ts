@@ -44,16 +44,17 @@ export class MeridiansTab implements SkillTab {
     m_btnLevelUp2.onClick(this.goOn, this);
   }
 
-  open(): void {
+  show(): void {
     const { m_bg, m_jiangmaiList } = this.skin;
     m_bg.url = getResUrl('p/skill/jingmaiBg.jpg');
     m_jiangmaiList.count = singleton(SkillDB).jingmaiTypeList.length;
     getProxySync(ServiceId.JINGMAI)?.jingmaiInfo_C2S();
-    this.choose(0);
+    this.choose(this.chosen - 1);
   }
 
-  close(): void {
+  hide(): void {
     this.lights.stop();
+    this.chosen = 1;
   }
 
   private choose(index: number): void {

@@ -1,7 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { SkillModel } from '#world/combat/SkillModel';
@@ -10,18 +10,14 @@ import { SkillsTab } from './SkillsTab';
 import type { SkillTab } from './SkillTab';
 import { WeaponsTab } from './WeaponsTab';
 
-const NO_TAB = -1;
-
 /** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
-export class SkillMediator extends screen('skill', 'Skill') {
+export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   override neverRecycle = true;
-  private tabs: SkillTab[] = [];
-  private tab: SkillTab | undefined;
+  declare protected page: SkillTab | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
-    const { m_c1, m_btn1, m_btn2, m_btn3, m_btnOneKey, m_btnLevelUp2, m_panelTop } = skin;
-    this.tabs = [new SkillsTab(skin), new MeridiansTab(skin), new WeaponsTab(skin)];
+    const { m_btn1, m_btn2, m_btn3, m_btnOneKey, m_btnLevelUp2, m_panelTop } = skin;
     const help = new ModuleStateHelp(this.name as number);
     this.moduleHelp = help;
     help.vavezReg('btn_levelup', m_btnOneKey);
@@ -32,27 +28,12 @@ export class SkillMediator extends screen('skill', 'Skill') {
     });
     this.registBadgeIcon(m_btn2, [Badge.JINGMAI]);
     this.registBadgeIcon(m_btn3, [Badge.CLUES]);
-    m_c1.index = NO_TAB;
-    m_c1.on('change', this.turnTab, this);
+    const pages = [new SkillsTab(skin), new MeridiansTab(skin), new WeaponsTab(skin)];
+    this.setPages(skin.m_c1, pages);
   }
 
-  /** A link turns to its own tab right after. After a reconnect the page stays: news of everything comes anyway. */
-  override awake(): void {
-    if (!this.tab) this.setTab(0);
-  }
-
-  override sleep(): void {
-    this.skin.m_c1.index = NO_TAB;
-  }
-
-  setTab(tab: string | number): void {
-    this.skin.m_c1.index = Number(tab);
-  }
-
-  private turnTab(): void {
-    this.tab?.close?.();
-    this.tab = this.tabs[this.skin.m_c1.index];
-    this.tab?.open();
+  protected override showPage(): void {
+    super.showPage();
     this.showDot();
   }
 
@@ -65,35 +46,35 @@ export class SkillMediator extends screen('skill', 'Skill') {
   @d_interest(Events.SKILLS_UPGRADED)
   @d_interest(Events.HERO_LEVEL_CHANGED)
   protected skillsChanged(): void {
-    this.tab?.skillsChanged?.();
+    this.page?.skillsChanged?.();
     this.showDot();
   }
 
   @d_interest(Events.HERO_MONEY_CHANGED)
   protected moneyChanged(): void {
-    this.tab?.moneyChanged?.();
+    this.page?.moneyChanged?.();
     this.showDot();
   }
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    this.tab?.bagChanged?.();
+    this.page?.bagChanged?.();
   }
 
   @d_interest(Events.JINGMAI_CHANGED)
   protected meridiansChanged(): void {
-    this.tab?.meridiansChanged?.();
+    this.page?.meridiansChanged?.();
   }
 
   @d_interest(Events.SHENWU_LOADED)
   @d_interest(Events.SHENWU_CLUE_UNLOCKED)
   @d_interest(Events.SHENWU_UPGRADED)
   protected weaponsChanged(): void {
-    this.tab?.weaponsChanged?.();
+    this.page?.weaponsChanged?.();
   }
 
   @d_interest(Events.SHENWU_ACTIVATED)
   protected weaponActivated(): void {
-    this.tab?.weaponActivated?.();
+    this.page?.weaponActivated?.();
   }
 }

@@ -54,7 +54,7 @@ export class SkillsTab implements SkillTab {
     m_btnOneKey.onClick(this.onClickOneKey, this);
   }
 
-  open(): void {
+  show(): void {
     this.skin.m_bg.url = getResUrl('p/createrole/terrace.jpg');
     this.skillsChanged();
   }

@@ -67,14 +67,16 @@ export class WeaponsTab implements SkillTab {
     return [m_item0, m_item1, m_item2, m_item3, m_item4, m_item5];
   }
 
-  open(): void {
-    this.skin.m_bg.url = getResUrl('p/skill/collectbg.jpg');
-    this.skin.m_collectlist.selectedIndex = 0;
+  show(): void {
+    const { m_bg, m_collectlist } = this.skin;
+    m_bg.url = getResUrl('p/skill/collectbg.jpg');
+    if (m_collectlist.selectedIndex < 0) m_collectlist.selectedIndex = 0;
     this.weaponsChanged();
   }
 
-  close(): void {
+  hide(): void {
     this.lights.stop();
+    this.skin.m_collectlist.selectedIndex = -1;
   }
 
   weaponsChanged(): void {
