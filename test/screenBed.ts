@@ -27,6 +27,8 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   sent.length = 0;
+  // Nothing is owed from an earlier test.
+  net.close();
 });
 
 /** The server's answer. It agrees, unless the record says otherwise. */

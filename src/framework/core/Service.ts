@@ -63,6 +63,17 @@ export class Service extends Proxy {
     return this._ns.send(cmd, record, requestType(cmd), limit);
   }
 
+  /**
+   * Like `send`, but one at a time: false until the reply to the last one has come. For what a second tap must not do
+   * again, such as to claim, to pay or to enter.
+   */
+  ask<C extends keyof Requests & keyof Replies>(
+    cmd: C,
+    ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
+  ): boolean {
+    return this._ns.ask(cmd, record, requestType(cmd), limit);
+  }
+
   /** Whether the server did what was asked. Shows its reason when it did not. */
   checkSuccess(reply: { code?: Code | number } | null | undefined, showTip = true): boolean {
     if (!reply) return false;

@@ -33,7 +33,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *      }
  *
  *      getMailItems_C2S(mailIds: number[]): void {
- *        this.send(1702, { mailIds });
+ *        this.ask(1702, { mailIds });
  *      }
  *
  *      private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {

@@ -1,4 +1,5 @@
 import { ticker } from '#engine/ticker';
+import { Global } from '../clock/Global';
 import { recyclable } from '../core/recyclable';
 import { traceRelease } from '../log/log';
 import { frame } from './frames';
@@ -10,6 +11,8 @@ import { RequestLimit } from './RequestLimit';
 
 /** Received messages wait for the end of the frame, unless more than this many have piled up. */
 const QUEUE_LIMIT = 16;
+/** How long a reply may take on a slow line. */
+const PATIENCE_MS = 5000;
 
 /** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
 export abstract class NetBase {
@@ -19,6 +22,8 @@ export abstract class NetBase {
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
+  /** Until when replies are waited for, by command. */
+  private readonly owed = new Map<number, number>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
 
@@ -62,6 +67,20 @@ export abstract class NetBase {
     return isSent;
   }
 
+  /** Like `send`, but false while the reply to the last one may still come. */
+  ask(cmd: number, record?: object | null, type?: string, limit?: number): boolean {
+    if (Global.now < (this.owed.get(cmd) ?? 0)) return false;
+    this.owed.set(cmd, Global.now + PATIENCE_MS);
+    const isSent = this.send(cmd, record, type, limit);
+    if (!isSent) this.owed.delete(cmd);
+    return isSent;
+  }
+
+  /** What was asked on a line that is lost gets no reply. */
+  protected forgetReplies(): void {
+    this.owed.clear();
+  }
+
   /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
   decodeBytes(bytes: Uint8Array): void {
     let cmd = 0;
@@ -91,6 +110,7 @@ export abstract class NetBase {
     const messages = this._tmpList;
     this._tmpList = [];
     for (const message of messages) {
+      this.owed.delete(message.cmd);
       this.router.dispatch(message);
       message.recycle();
     }

@@ -87,6 +87,20 @@ describe('sending', () => {
     expect(net.send(1805, null, '', 10_000)).toBe(true);
   });
 
+  it.each([
+    ['its reply, even a refusal', 6, () => latest().receive(1702, {}, 'GetMailItems_S2C_Msg')],
+    ['the loss of the line', 4000, () => latest().onclose!()],
+    ['a while without any reply', 6000, () => {}],
+  ])('asks one at a time, until %s', (_, passes, happen) => {
+    latest().accept();
+    const ask = () => net.ask(1702, null, '', 0);
+    expect([ask(), ask()]).toEqual([true, false]);
+    happen();
+    stepFrames(passes);
+    if (latest().readyState === 0) latest().accept();
+    expect([ask(), ask()]).toEqual([true, false]);
+  });
+
   it('still passes a used command after the device clock went back an hour', () => {
     latest().accept();
     net.send(1804, null, '', 150);

@@ -65,6 +65,7 @@ export class WSNet extends NetBase {
   close(): void {
     const { ws } = this;
     timerUtil.remove(STEP_MS, this.listen, this);
+    this.forgetReplies();
     if (!ws) return;
     this.ws = null;
     ws.onopen = ws.onclose = ws.onerror = ws.onmessage = null;

@@ -6,7 +6,6 @@ import { singleton } from '#framework/core/singleton';
 import type {
   GemGetInfo_S2C_Msg,
   GemInfoDTO,
-  GemOneKeyUpgrade_C2S_Msg,
   GemOneKeyUpgrade_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
@@ -46,9 +45,10 @@ export class GemService extends Service {
     dispatch(Events.GEM_INFO_CHANGED);
   }
 
-  /** Fills a part with the best gems, or with part 100 merges those in the bag. One tap asks for several parts at once. */
-  gemOneKeyUpgrade_C2S(request: GemOneKeyUpgrade_C2S_Msg): void {
-    this.send(2462, request, 0);
+  /** Fills parts with the best gems; part 100 merges those in the bag. */
+  gemOneKeyUpgrade_C2S([first, ...others]: readonly number[]): void {
+    if (!this.ask(2462, { part: first! })) return;
+    for (const part of others) this.send(2462, { part }, 0);
   }
 
   private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {

@@ -76,7 +76,7 @@ export class GemTab implements EquipTab {
     const { gems } = this;
     const parts = singleton(EquipProxy).equipPartOrder.filter((part) => this.isDue(part));
     if (gems.getAvailableUpdateGem()) parts.push(BAG);
-    for (const part of parts) gems.gemOneKeyUpgrade_C2S({ part });
-    if (parts.length === 0) showClientTips(Text.NOTHING_TO_RAISE);
+    if (parts.length > 0) gems.gemOneKeyUpgrade_C2S(parts);
+    else showClientTips(Text.NOTHING_TO_RAISE);
   }
 }

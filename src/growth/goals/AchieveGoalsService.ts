@@ -67,11 +67,11 @@ export class AchieveGoalsService extends Service {
   }
 
   giveBackAchieveGoals_C2S(request: GiveBackAchieveGoals_C2S_Msg): void {
-    this.send(2702, request);
+    this.ask(2702, request);
   }
 
   getAchieveGoalsReward_C2S(request: GetAchieveGoalsReward_C2S_Msg): void {
-    this.send(2704, request);
+    this.ask(2704, request);
   }
 
   private getAchieveGoalsInfo_S2C({ data }: NetData<GetAchieveGoalsInfo_S2C_Msg>): void {

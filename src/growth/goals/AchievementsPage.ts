@@ -44,12 +44,11 @@ export class AchievementsPage {
     for (const button of ['m_btnGo', 'm_btnGet'] as const) {
       m_goalList.onPartTap(button, (index) => this.act(this.chains[index]!));
     }
-    m_btnReward.onClick(() => {
-      if (!claimTap()) return;
+    m_btnReward.onClick(() =>
       getProxySync(ServiceId.ACHIEVE_GOALS)?.getAchieveGoalsReward_C2S({
         rewardId: this.goals.getRewardInfo().id,
-      });
-    });
+      }),
+    );
     m_btnPreview.onClick(() => toggle(ScreenId.VITALITY_REWARD, 1));
   }
 

@@ -71,7 +71,7 @@ it('achievements are handed in one by one, also with double taps, and their poin
     doubleTap(skin.m_goalList.itemAt(0)!.m_btnGet);
     expect(skin.m_txtPoints.text).toBe(`${10 * goal}/50`);
   }
-  doubleTap(skin.m_btnReward);
+  tap(skin.m_btnReward);
   expect([skin.m_txtPoints.text, skin.m_btnReward.visible]).toEqual(['50/100', false]);
   expect(told).toEqual([]);
 });

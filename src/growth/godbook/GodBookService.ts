@@ -31,7 +31,7 @@ export class GodBookService extends Service {
   }
 
   activateGod_C2S(request: ActivateGod_C2S_Msg): void {
-    this.send(2632, request);
+    this.ask(2632, request);
   }
 
   private activateGod_S2C({ data }: NetData<ActivateGod_S2C_Msg>): void {
@@ -41,7 +41,7 @@ export class GodBookService extends Service {
   }
 
   upgradeGod_C2S(request: UpgradeGod_C2S_Msg): void {
-    this.send(2633, request);
+    this.ask(2633, request);
   }
 
   private upgradeGod_S2C({ data }: NetData<UpgradeGod_S2C_Msg>): void {

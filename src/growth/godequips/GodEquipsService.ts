@@ -49,12 +49,12 @@ export class GodEquipsService extends Service {
 
   /** Forges the next tier of a part. */
   artifactUpgrade_C2S(request: ArtifactUpgrade_C2S_Msg): void {
-    this.send(2682, request);
+    this.ask(2682, request);
   }
 
   /** Wears the highest piece that the bag has for a part. */
   artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void {
-    this.send(2683, request);
+    this.ask(2683, request);
   }
 
   private pieceChanged({ data }: NetData<ArtifactUpgrade_S2C_Msg | ArtifactReplace_S2C_Msg>): void {

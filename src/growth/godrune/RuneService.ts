@@ -14,12 +14,8 @@ import type {
   RuneDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { RequestLimit } from '#framework/net/RequestLimit';
 import { withoutGaps } from '#framework/values/lists';
 import { GodRuneModel } from './GodRuneModel';
-
-/** How long an answer may take on a slow line. */
-const PATIENCE_MS = 10_000;
 
 /** Wears, strengthens and refines runes. */
 export class RuneService extends Service {
@@ -49,11 +45,11 @@ export class RuneService extends Service {
 
   /** Until the answer comes, the same runes would be offered again: they are in the bag as long. */
   intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
-    this.send(2054, request, PATIENCE_MS);
+    this.ask(2054, request);
   }
 
   jinglianRune_C2S(request: JinglianRune_C2S_Msg): void {
-    this.send(2055, request);
+    this.ask(2055, request);
   }
 
   runeCaptureUpdateCount_C2S(): void {
@@ -80,7 +76,6 @@ export class RuneService extends Service {
   }
 
   private intensifyRune_S2C({ data }: NetData<IntensifyRune_S2C_Msg>): void {
-    RequestLimit.remove(2054);
     if (this.checkSuccess(data)) this.improved(Events.RUNE_STRENGTHENED, data.dto);
   }
 

@@ -81,7 +81,7 @@ export class SpiritPetService extends Service {
   // ---- the kinds
 
   spiritPetActivation_C2S(request: SpiritPetActivation_C2S_Msg): void {
-    this.send(2643, request);
+    this.ask(2643, request);
   }
 
   /** A new kind comes along at once. The first one may come unasked. */
@@ -115,7 +115,7 @@ export class SpiritPetService extends Service {
   }
 
   spiritPetHuanhuaJinjie_C2S(request: SpiritPetHuanhuaJinjie_C2S_Msg): void {
-    this.send(2646, request);
+    this.ask(2646, request);
   }
 
   private spiritPetHuanhuaJinjie_S2C({ data }: NetData<SpiritPetHuanhuaJinjie_S2C_Msg>): void {
@@ -138,7 +138,7 @@ export class SpiritPetService extends Service {
   // ---- groups
 
   spiritPetUpgrade_C2S(request: SpiritPetUpgrade_C2S_Msg): void {
-    this.send(2648, request);
+    this.ask(2648, request);
   }
 
   private spiritPetUpgrade_S2C({ data }: NetData<SpiritPetUpgrade_S2C_Msg>): void {

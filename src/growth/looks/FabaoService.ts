@@ -54,7 +54,7 @@ export class FabaoService extends Service {
   }
 
   fabaoActivation_C2S(request: FabaoActivation_C2S_Msg): void {
-    this.send(2952, request);
+    this.ask(2952, request);
   }
 
   /** A new treasure comes along at once. */
@@ -111,7 +111,7 @@ export class FabaoService extends Service {
   }
 
   fazhenUpgrade_C2S(request: FazhenUpgrade_C2S_Msg): void {
-    this.send(2957, request);
+    this.ask(2957, request);
   }
 
   private fazhenUpgrade_S2C({ data }: NetData<FazhenUpgrade_S2C_Msg>): void {

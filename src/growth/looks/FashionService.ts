@@ -46,7 +46,7 @@ export class FashionService extends Service {
   }
 
   fashionActivation_C2S(request: FashionActivation_C2S_Msg): void {
-    this.send(1871, request);
+    this.ask(1871, request);
   }
 
   /** A new look is put on at once. */
@@ -85,7 +85,7 @@ export class FashionService extends Service {
   }
 
   fashionUpgrade_C2S(request: FashionUpgrade_C2S_Msg): void {
-    this.send(1874, request);
+    this.ask(1874, request);
   }
 
   private fashionUpgrade_S2C({ data }: NetData<FashionUpgrade_S2C_Msg>): void {

@@ -136,7 +136,7 @@ export class MountService extends Service {
   }
 
   activationMount_C2S(request: ActivationMount_C2S_Msg): void {
-    this.send(2427, request);
+    this.ask(2427, request);
   }
 
   /** The hero rides a new mount at once. The first one may come unasked. */
@@ -158,7 +158,7 @@ export class MountService extends Service {
   }
 
   mountHuanHuaUp_C2S(request: MountHuanHuaUp_C2S_Msg): void {
-    this.send(2428, request);
+    this.ask(2428, request);
   }
 
   private mountHuanHuaUp_S2C({ data }: NetData<MountHuanHuaUp_S2C_Msg>): void {
@@ -172,7 +172,7 @@ export class MountService extends Service {
   // ---- how high it flies
 
   mountFazhenUp_C2S(): void {
-    this.send(2429);
+    this.ask(2429);
   }
 
   private mountFazhenUp_S2C({ data }: NetData<MountFazhenUp_S2C_Msg>): void {

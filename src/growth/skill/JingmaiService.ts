@@ -24,11 +24,11 @@ export class JingmaiService extends Service {
   }
 
   jingmaiLevelUp_C2S(request: JingmaiLevelUp_C2S_Msg): void {
-    this.send(2042, request);
+    this.ask(2042, request);
   }
 
   jingmaiActivation_C2S(request: JingmaiActivation_C2S_Msg): void {
-    this.send(2043, request);
+    this.ask(2043, request);
   }
 
   private jingmaiInfo_S2C({ data }: NetData<JingmaiInfo_S2C_Msg>): void {

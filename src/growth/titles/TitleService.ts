@@ -48,8 +48,9 @@ export class TitleService extends Service {
     this.send(2242, request, AT_ONCE);
   }
 
-  titleEquip_C2S(request: TitleEquip_C2S_Msg, limit?: number): void {
-    this.send(2243, request, limit);
+  /** Asked for again, a title comes off. */
+  titleEquip_C2S(request: TitleEquip_C2S_Msg): void {
+    this.ask(2243, request);
   }
 
   titleUpgrade_C2S(request: TitleUpgrade_C2S_Msg): void {
@@ -68,7 +69,7 @@ export class TitleService extends Service {
     if (!this.checkSuccess(data) || !data.title) return;
     const title = this.titles.own(data.title);
     if (!title) return;
-    if (title.special) this.titleEquip_C2S({ titleId: title.id }, AT_ONCE);
+    if (title.special) this.send(2243, { titleId: title.id }, AT_ONCE);
     dispatch(Events.TITLE_ACTIVATED);
   }
 

@@ -12,7 +12,6 @@ import type {
   AdventureReault_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { RequestLimit } from '#framework/net/RequestLimit';
 import { isForPatrons } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import { whenOnMap } from '../instance/instanceScreens';
@@ -20,8 +19,6 @@ import { AdventureProxy } from './AdventureProxy';
 
 const DONE = 1;
 const ARRIVAL_MS = 500;
-/** How long a reply may take on a slow line. */
-const PATIENCE_MS = 10_000;
 
 /** Encounters come by themselves, one at a time. */
 export class AdventureService extends Service {
@@ -45,7 +42,7 @@ export class AdventureService extends Service {
 
   /** False while the server still owes its reply to another answer. */
   adventureAnswer_C2S(answerIndex: number): boolean {
-    return this.send(1802, { answerIndex }, PATIENCE_MS);
+    return this.ask(1802, { answerIndex });
   }
 
   adventureChallenge_C2S(adventureId: number): void {
@@ -72,7 +69,6 @@ export class AdventureService extends Service {
   }
 
   private adventureAnswer_S2C({ data }: NetData<AdventureAnswer_S2C_Msg>): void {
-    RequestLimit.remove(1802);
     if (!this.checkSuccess(data)) return;
     this.adventure.rewardList = data.itemDTO ?? [];
     this.adventure.finish();

@@ -76,9 +76,7 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   expect(first!.title).toBe('A: 守');
   first!.display.bubble('tap');
   expect(sent).toEqual([[1802, { answerIndex: 2 }]]);
-  const send = vi.spyOn(AdventureService.prototype, 'send').mockReturnValue(false);
   second!.display.bubble('tap');
-  send.mockRestore();
   push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 

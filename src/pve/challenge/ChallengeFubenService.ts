@@ -85,7 +85,7 @@ export class ChallengeFubenService extends Service {
   // ---- the party
 
   startMatching_C2S(dungeon: Dungeon): void {
-    this.send(1971, dungeon);
+    this.ask(1971, dungeon);
   }
 
   kickingOutMembers_C2S(member: KickingOutMembers_C2S_Msg): void {
@@ -101,7 +101,7 @@ export class ChallengeFubenService extends Service {
   }
 
   teamExit_C2S(mapType: number): void {
-    this.send(1976, { mapType });
+    this.ask(1976, { mapType });
   }
 
   acceptInvitation_C2S({ mapType, fubenId, teamid }: ReceiveInvitation_S2C_Msg): void {

@@ -92,7 +92,7 @@ export class MaterialsService extends Service {
   }
 
   enterFubenMaterials_C2S(request: EnterFubenMaterials_C2S_Msg): void {
-    this.send(1552, request);
+    this.ask(1552, request);
   }
 
   exitFubenMaterials_C2S(): void {
@@ -214,7 +214,7 @@ export class MaterialsService extends Service {
   }
 
   enterPalace_C2S(): void {
-    this.send(1571);
+    this.ask(1571);
   }
 
   exitPalace_C2S(): void {

@@ -126,7 +126,7 @@ export class TaskService extends Service {
   }
 
   guanqiaEnter_C2S(request: GuanqiaEnter_C2S_Msg): void {
-    this.send(1404, request);
+    this.ask(1404, request);
   }
 
   guanqiaRank_C2S(): void {

@@ -95,7 +95,7 @@ export class TowerService extends Service {
   }
 
   sevenTowerChallenge_C2S(fubenId: number): void {
-    this.send(1837, { fubenId });
+    this.ask(1837, { fubenId });
   }
 
   sevenTowerExit_C2S(): void {

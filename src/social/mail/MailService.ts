@@ -27,11 +27,11 @@ export class MailService extends Service {
   }
 
   getMailItems_C2S(request: GetMailItems_C2S_Msg): void {
-    this.send(1702, request);
+    this.ask(1702, request);
   }
 
   oneKeyDelete_C2S(): void {
-    this.send(1703);
+    this.ask(1703);
   }
 
   private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {

@@ -9,7 +9,7 @@ import * as popups from '#framework/modules/popups';
 import type { MailDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { stepFrames } from '../../../test/frames';
-import { push, sent } from '../../../test/screenBed';
+import { push, sent, tap } from '../../../test/screenBed';
 import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mail as feature } from './feature';
@@ -58,16 +58,15 @@ it('claims one mail or all, and shows what was in it', async () => {
     'waiting',
     'claimed',
   ]);
-  gift!.m_btnClaim.display.bubble('tap');
-  skin.m_btn_get.display.bubble('tap');
-  expect(sent).toEqual([
-    [1702, { mailIds: [1] }],
-    [1702, { mailIds: [1] }],
-  ]);
+  for (const button of [gift!.m_btnClaim, skin.m_btn_get]) {
+    tap(button);
+    tap(button);
+    expect(sent.splice(0)).toEqual([[1702, { mailIds: [1] }]]);
+    push(1702, { code: { ok: false } });
+  }
   push(1702, { mailDTO: [{ mailId: 1, type: 1 }] });
   expect(rewards.mock.calls[0]![0]).toMatchObject([{ itemId: ORE, count: 3 }]);
   expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[2, 3, 1], false]);
-  push(1702, { code: { ok: false } });
   expect(rewards).toHaveBeenCalledTimes(1);
 });
 

@@ -75,7 +75,7 @@ export class BagService extends Service {
   }
 
   equipRecycle_C2S(request: EquipRecycle_C2S_Msg): void {
-    this.send(1070, request);
+    this.ask(1070, request);
   }
 
   useProp_C2S(request: UseProp_C2S_Msg): void {

@@ -78,7 +78,7 @@ export class EquipService extends Service {
   }
 
   oneKeyIntensifyEquip_C2S(): void {
-    this.send(1504);
+    this.ask(1504);
   }
 
   private oneKeyIntensifyEquip_S2C({ data }: NetData<OneKeyIntensifyEquip_S2C_Msg>): void {

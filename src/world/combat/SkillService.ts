@@ -81,7 +81,7 @@ export class SkillService extends Service {
   }
 
   onekeyLevelup(): void {
-    this.send(1305, { type: Upgrade.ALL });
+    this.ask(1305, { type: Upgrade.ALL });
   }
 
   private getSkillList_S2C({ data: { skillDTO } }: NetData<GetSkillList_S2C_Msg>): void {
