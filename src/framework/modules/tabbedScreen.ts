@@ -22,11 +22,11 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
   return class extends screen(packageName, component, settings) {
     /** The one that shows. */
     protected page: Page | undefined;
-    private pages: readonly Page[] = [];
+    private pages: readonly (Page | undefined)[] = [];
     private tabs!: Controller;
 
-    /** In the order of their tabs. */
-    protected setPages(tabs: Controller, pages: readonly Page[]): void {
+    /** In the order of their tabs. One that is still to come is left out. */
+    protected setPages(tabs: Controller, pages: readonly (Page | undefined)[]): void {
       this.tabs = tabs;
       this.pages = pages;
       tabs.index = NO_TAB;
@@ -49,8 +49,11 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
 
     protected turnTab(): void {
       const { index } = this.tabs;
+      const next = this.pages[index];
+      // A screen may have sent the player back.
+      if (next === this.page) return;
       this.page?.hide?.();
-      this.page = this.pages[index];
+      this.page = next;
       this.view.panelIndex = index;
       if (this.page) this.showPage();
     }

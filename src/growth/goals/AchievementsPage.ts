@@ -2,6 +2,7 @@ import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showPreview } from '#pve/instance/showPreview';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -18,7 +19,7 @@ const GOAL_POINTS = '10601';
 const REWARDS = 2;
 
 /** Chains of achievements, and the tiers that their points fill. */
-export class AchievementsPage {
+export class AchievementsPage implements Page {
   private chains: readonly AchieveGroup[] = [];
   private readonly bar: ExpBar;
   /** The goal whose rewards each row shows. */

@@ -6,6 +6,7 @@ import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -27,7 +28,7 @@ const GUIDE_MS = 2000;
 export const BEGINNER = { name2: '0转', hp: 0, atk: 0, def: 0 } as const;
 
 /** The way up: where the hero is, where it goes, and what that asks for. */
-export class RoadPage {
+export class RoadPage implements Page {
   private conditions: readonly TransmigrateGoalsCfg[] = [];
 
   constructor(

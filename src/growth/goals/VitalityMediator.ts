@@ -1,17 +1,14 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { AchieveGoalsModel, GoalPage } from './AchieveGoalsModel';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { AchievementsPage } from './AchievementsPage';
 import { RoadPage } from './RoadPage';
 
-/** No tab is chosen. */
-const NONE = 3;
-
 /** All that a player can aim at: breakthroughs, what the day asks for, and achievements. */
-export class VitalityMediator extends screen('vitality', 'Vitality') {
+export class VitalityMediator extends tabbedScreen('vitality', 'Vitality') {
   private road!: RoadPage;
   private achievements!: AchievementsPage;
 
@@ -24,35 +21,11 @@ export class VitalityMediator extends screen('vitality', 'Vitality') {
     });
     this.road = new RoadPage(skin, this.moduleHelp);
     this.achievements = new AchievementsPage(skin);
-    skin.m_c1.index = NONE;
-    skin.m_c1.on('change', this.turn, this);
+    this.setPages(skin.m_c1, [this.road, undefined, this.achievements]);
   }
 
-  override awake(): void {
-    if (this.skin.m_c1.index === NONE) this.setTab(this.getTabFirstPage());
-    else this.turn();
-  }
-
-  override sleep(): void {
-    this.skin.m_c1.index = NONE;
-  }
-
-  setTab(page: number | string): void {
-    this.skin.m_c1.index = Number(page);
-  }
-
-  private get page(): number {
-    return this.skin.m_c1.index;
-  }
-
-  private turn(): void {
-    const { page } = this;
-    this.road.hide();
-    this.achievements.hide();
-    if (page === NONE) return;
-    this.view.panelIndex = page;
-    if (page === GoalPage.BREAKTHROUGH) this.road.show();
-    if (page === GoalPage.ACHIEVEMENTS) this.achievements.show();
+  protected override showPage(): void {
+    super.showPage();
     this.updateSteak();
   }
 
@@ -65,13 +38,13 @@ export class VitalityMediator extends screen('vitality', 'Vitality') {
   @d_interest(Events.ACHIEVE_GOALS_CHANGED)
   @d_interest(Events.HERO_LEVEL_CHANGED)
   protected goalsChanged(): void {
-    if (this.page === GoalPage.ACHIEVEMENTS) this.achievements.refresh();
+    if (this.page === this.achievements) this.achievements.refresh();
     this.updateSteak();
   }
 
   @d_interest(Events.ACHIEVE_POINTS_CHANGED)
   protected pointsChanged(): void {
-    if (this.page === GoalPage.ACHIEVEMENTS) this.achievements.runBar();
+    if (this.page === this.achievements) this.achievements.runBar();
     this.updateSteak();
   }
 

@@ -3,7 +3,7 @@ import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import { RefineTab } from './RefineTab';
@@ -16,16 +16,13 @@ const tabs = [
   { name: '强化', check: RuneCheck.STRENGTHEN },
   { name: '精炼', check: RuneCheck.REFINE },
 ] as const;
-const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
-const NO_TAB = -1;
 
 /** The hero's runes. Each page is a class of its own. */
-export class GodRuneMediator extends screen('godrune', 'GodRune') {
+export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
   @d_dependProxy(ServiceId.RUNE) _service!: RuneService;
   private wear!: WearTab;
   private strengthen!: StrengthenTab;
   private refine!: RefineTab;
-  private tab = NO_TAB;
 
   override afterAllReady(): void {
     const { skin, _service } = this;
@@ -40,66 +37,49 @@ export class GodRuneMediator extends screen('godrune', 'GodRune') {
       button.isShowRedPoint(singleton(GodRuneModel).checkType(check), true, 0, 0);
     };
     skin.m_TabList.onItemTap((index) => this.setTab(index));
+    this.setPages(skin.m_c1, [this.wear, this.strengthen, this.refine]);
   }
 
-  /** After a lost connection the player goes on where it was. */
-  override awake(): void {
-    if (this.tab === NO_TAB) this.setTab(WEAR);
-    else this.show();
-  }
-
-  override sleep(): void {
-    this.tab = NO_TAB;
+  protected override turnTab(): void {
     singleton(GodRuneModel).curRune = undefined;
+    super.turnTab();
   }
 
-  setTab(tab: number | string): void {
+  @d_interest(Events.RUNE_SELECTED)
+  protected override showPage(): void {
     const { m_c1, m_TabList, m_btnHelp } = this.skin;
-    this.tab = Number(tab);
-    m_c1.index = this.tab;
-    m_TabList.selectedIndex = this.tab;
-    m_btnHelp.visible = this.tab !== WEAR;
-    this.view.panelIndex = this.tab;
-    singleton(GodRuneModel).curRune = undefined;
-    this.show();
-  }
-
-  private show(): void {
-    [this.wear, this.strengthen, this.refine][this.tab]?.show();
-    this.skin.m_TabList.count = tabs.length;
+    super.showPage();
+    m_TabList.count = tabs.length;
+    m_TabList.selectedIndex = m_c1.index;
+    m_btnHelp.visible = this.page !== this.wear;
   }
 
   // ---- what happens; only the page that shows is drawn
 
   @d_interest(Events.RUNES_CHANGED)
   protected runesChanged(): void {
-    if (this.tab === WEAR) this.show();
+    if (this.page === this.wear) this.showPage();
   }
 
   @d_interest(Events.RUNE_STRENGTHENED)
   protected runeStrengthened(): void {
-    if (this.tab === STRENGTHEN) this.show();
+    if (this.page === this.strengthen) this.showPage();
   }
 
   @d_interest(Events.RUNE_REFINED)
   protected runeRefined(): void {
-    if (this.tab === REFINE) this.show();
-  }
-
-  @d_interest(Events.RUNE_SELECTED)
-  protected runeSelected(): void {
-    this.show();
+    if (this.page === this.refine) this.showPage();
   }
 
   @d_interest(Events.RUNE_FODDER_CHOSEN)
   protected fodderChosen(): void {
-    if (this.tab === STRENGTHEN) this.strengthen.showFodder();
+    if (this.page === this.strengthen) this.strengthen.showFodder();
   }
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    if (this.tab === WEAR) this.wear.show();
-    if (this.tab === REFINE) this.refine.showCosts();
+    if (this.page === this.wear) this.wear.show();
+    if (this.page === this.refine) this.refine.showCosts();
     this.skin.m_TabList.refresh();
   }
 }

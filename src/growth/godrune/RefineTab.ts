@@ -1,7 +1,9 @@
 import type { UITextField } from '#engine/ui/UITextField';
+import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -12,7 +14,6 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
-import type { RuneSkin, RuneTab } from './RuneTab';
 
 const ENOUGH = 0x128902;
 const SHORT = 0xee4e41;
@@ -20,11 +21,11 @@ const SHORT = 0xee4e41;
 const HIGH = 10;
 
 /** Rare runes are refined with others of their kind. */
-export class RefineTab implements RuneTab {
+export class RefineTab implements Page {
   private isCovered = false;
 
   constructor(
-    private readonly skin: RuneSkin,
+    private readonly skin: Live<'godrune', 'GodRune'>,
     private readonly service: RuneService,
   ) {
     skin.m_btn_cost.onClick(this.refine, this);

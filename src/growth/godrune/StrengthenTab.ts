@@ -1,7 +1,9 @@
 import type { LiveOf } from '#engine/ui/layout';
+import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { remove } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -13,19 +15,18 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
-import type { RuneSkin, RuneTab } from './RuneTab';
 
 /** How many things a rune devours at once. */
 export const MOST_FODDER = 10;
 const AT_TOP = '已经强化到最高等级';
 
 /** A rune devours others, and pills. */
-export class StrengthenTab implements RuneTab {
+export class StrengthenTab implements Page {
   /** What lies in the cells. Those that the player empties stay empty until the grid is filled anew. */
   private cells: (ItemVO | undefined)[] = [];
 
   constructor(
-    private readonly skin: RuneSkin,
+    private readonly skin: Live<'godrune', 'GodRune'>,
     private readonly service: RuneService,
   ) {
     const { m_equiplist, m_txtList, m_btn_qianghua, m_btn_round } = skin;

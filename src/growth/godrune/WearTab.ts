@@ -1,7 +1,9 @@
 import type { LiveOf } from '#engine/ui/layout';
+import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -13,17 +15,16 @@ import { updateRoundSlot } from '#ui/items/itemSlots';
 import { openItemTips } from '#ui/items/openItemTips';
 import { GodRuneModel, RUNE_PARTS, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
-import type { RuneSkin, RuneTab } from './RuneTab';
 
 const WHERE_TO_GET = 4501;
 
 /** What the hero wears, and what that gives it. */
-export class WearTab implements RuneTab {
+export class WearTab implements Page {
   private readonly namePro = ['生命', '攻击', '防御', '暴击', '抗暴', '闪避', '命中'];
   private _tempPro: Partial<Record<string, number>> = {};
 
   constructor(
-    private readonly skin: RuneSkin,
+    private readonly skin: Live<'godrune', 'GodRune'>,
     private readonly service: RuneService,
   ) {
     const { m_proList, m_txt_tip, m_btn_change, m_btn_go } = skin;

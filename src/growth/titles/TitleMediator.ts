@@ -7,7 +7,7 @@ import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
@@ -44,7 +44,7 @@ const Colour = {
 const order = [TitleState.CLAIMABLE, TitleState.OWNED, TitleState.OPEN, TitleState.UNTESTED];
 
 /** All titles as they float over the hero's head, with what each asks for and gives. */
-export class TitleMediator extends screen('title', 'Title') {
+export class TitleMediator extends tabbedScreen('title', 'Title') {
   @d_dependProxy(ServiceId.TITLE) service!: TitleService;
   /** Those of the tab, in the order of their cards. */
   private titles: TitleCfg[] = [];
@@ -53,23 +53,18 @@ export class TitleMediator extends screen('title', 'Title') {
   /** The effect that plays on each card, with its number. */
   private readonly effects = new Map<Card, { key: string; guid: number }>();
 
-  private get tabs() {
-    const { m_tab_0, m_tab_1, m_tab_2, m_tab_3 } = this.skin;
-    return [m_tab_0, m_tab_1, m_tab_2, m_tab_3];
-  }
-
   private get sort(): number {
     return this.skin.m_c1.index + 1;
   }
 
   override afterAllReady(): void {
-    const { m_txt_code, m_list, m_c1 } = this.skin;
+    const { m_txt_code, m_list, m_c1, m_tab_0, m_tab_1, m_tab_2, m_tab_3 } = this.skin;
     m_txt_code.text = CodeUtil.getMsg(WITHOUT_WEARING);
     this.moduleHelp = new ModuleStateHelp(this.name as number);
-    this.tabs.forEach((tab, index) => {
+    this._btnArr = [m_tab_0, m_tab_1, m_tab_2, m_tab_3];
+    this._btnArr.forEach((tab, index) => {
       this.moduleHelp!.vavezReg(String(index), tab);
     });
-    m_c1.on('change', this.showTab, this);
     m_list.itemRenderer = (index, card) => this.showCard(this.titles[index]!, card);
     const tapped = (act: (title: TitleCfg) => void) => (index: number) => act(this.titles[index]!);
     m_list.onPartTap('m_btn_down', tapped(this.turnCard));
@@ -80,30 +75,29 @@ export class TitleMediator extends screen('title', 'Title') {
       'm_btn_levelup',
       tapped(({ id }) => this.service.titleUpgrade_C2S({ titleId: id })),
     );
+    const pages = this._btnArr.map(() => ({
+      show: () => this.rebuild(),
+      hide: () => this.foldCards(),
+    }));
+    this.setPages(m_c1, pages);
   }
 
   override awake(): void {
     this.skin.m_bg.url = getResUrl('p/role/bg.jpg');
-    this.skin.m_c1.index = 0;
-    this.showTab();
+    super.awake();
     timerUtil.add(1000, this.countDown, this);
   }
 
   override sleep(): void {
+    super.sleep();
     timerUtil.remove(1000, this.countDown, this);
-    this.stopEffects();
-  }
-
-  setTab(index: number | string): void {
-    this.skin.m_c1.index = Number(index);
   }
 
   // ---- tabs
 
-  private showTab(): void {
+  private foldCards(): void {
     this.stopEffects();
     this.opened.clear();
-    this.rebuild();
     this.skin.m_list.scrollTo(0);
   }
 
@@ -137,7 +131,7 @@ export class TitleMediator extends screen('title', 'Title') {
   }
 
   private showDots(): void {
-    this.tabs.forEach((tab, index) => {
+    this._btnArr.forEach((tab, index) => {
       tab.isShowRedPoint(singleton(TitleModel).updateTypeSteak(index + 1), true, 0, 0);
     });
   }

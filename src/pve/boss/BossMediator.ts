@@ -1,10 +1,9 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import type { BossPage } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { MultiBossPage } from './MultiBossPage';
 import { PersonalBossPage } from './PersonalBossPage';
@@ -14,11 +13,9 @@ import { WorldBossPage } from './WorldBossPage';
 const MULTI_BOSSES = 1;
 
 /** All bosses, a tab for each kind. */
-export class BossMediator extends screen('boss', 'Boss') {
+export class BossMediator extends tabbedScreen('boss', 'Boss') {
   private personal!: PersonalBossPage;
   private multi!: MultiBossPage;
-  private pages: readonly BossPage[] = [];
-  private page: BossPage | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -27,8 +24,6 @@ export class BossMediator extends screen('boss', 'Boss') {
     this.moduleHelp = help;
     this.personal = new PersonalBossPage(skin, help, close);
     this.multi = new MultiBossPage(skin, close);
-    const others = [new WorldBossPage(skin, close), new VipBossPage(skin, close)];
-    this.pages = [this.personal, this.multi, ...others];
     this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
     help.vavezReg('btn_start_boss', skin.m_btnStart);
     this._btnArr.forEach((tab, index) => {
@@ -37,28 +32,12 @@ export class BossMediator extends screen('boss', 'Boss') {
     this.registBadgeIcon(skin.m_btn1, [Badge.PERSONAL_BOSS]);
     this.registBadgeIcon(skin.m_btn2, [Badge.MULTI_BOSS]);
     this.registBadgeIcon(skin.m_btn4, [Badge.VIP_BOSS]);
-    // Each time it opens there is a page to turn to.
-    skin.m_c1.index = -1;
-    skin.m_c1.on('change', this.turnPage, this);
+    const others = [new WorldBossPage(skin, close), new VipBossPage(skin, close)];
+    this.setPages(skin.m_c1, [this.personal, this.multi, ...others]);
   }
 
-  override awake(): void {
-    const { isShowBossTips } = singleton(BossProxy);
-    this.setTab(isShowBossTips ? MULTI_BOSSES : this.getTabFirstPage());
-  }
-
-  override sleep(): void {
-    this.skin.m_c1.index = -1;
-  }
-
-  setTab(tab: number | string): void {
-    this.skin.m_c1.index = Number(tab);
-  }
-
-  private turnPage(): void {
-    this.page?.hide();
-    this.page = this.pages[this.skin.m_c1.index];
-    this.page?.show();
+  override getTabFirstPage(): number {
+    return singleton(BossProxy).isShowBossTips ? MULTI_BOSSES : super.getTabFirstPage();
   }
 
   @d_interest(Events.PERSONAL_BOSS_INFO_CHANGED)

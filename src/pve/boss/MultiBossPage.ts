@@ -1,7 +1,9 @@
+import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getLimitDes } from '#framework/tips/getLimitDes';
@@ -14,16 +16,15 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { showPreview } from '../instance/showPreview';
-import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 
 /** They are there for all at once, and come again some time after they have fallen. */
-export class MultiBossPage implements BossPage {
+export class MultiBossPage implements Page {
   private selected: MultiplayerCfg | undefined;
 
   constructor(
-    private readonly skin: BossSkin,
+    private readonly skin: Live<'boss', 'Boss'>,
     private readonly close: () => void,
   ) {
     const { m_multiList, m_btnStart } = skin;

@@ -1,9 +1,11 @@
+import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
@@ -14,7 +16,6 @@ import { isReached } from '#tables/isReached';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { findLack, Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
-import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
@@ -24,12 +25,12 @@ const REWARDS = 3;
 const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebirth);
 
 /** Each of them waits for the hero alone. */
-export class PersonalBossPage implements BossPage {
+export class PersonalBossPage implements Page {
   /** Those whom the hero may fight first, the strongest on top. */
   private rows: readonly PersonalBOSSCfg[] = [];
 
   constructor(
-    private readonly skin: BossSkin,
+    private readonly skin: Live<'boss', 'Boss'>,
     private readonly parts: ModuleStateHelp,
     private readonly close: () => void,
   ) {
@@ -61,8 +62,6 @@ export class PersonalBossPage implements BossPage {
     this.refresh();
     getProxySync(ServiceId.BOSS)?.personalBossGetInfo_C2S();
   }
-
-  hide(): void {}
 
   refresh(): void {
     const { m_personalList } = this.skin;

@@ -1,7 +1,9 @@
+import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
 import { bossSettings } from '#tables/boss/bossSettings';
@@ -10,18 +12,17 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
-import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
 
 /** One for each VIP level, with tries for all of them together. */
-export class VipBossPage implements BossPage {
+export class VipBossPage implements Page {
   private selected: VipBossCfg | undefined;
 
   constructor(
-    private readonly skin: BossSkin,
+    private readonly skin: Live<'boss', 'Boss'>,
     private readonly close: () => void,
   ) {
     const { m_vipBossList, m_btnStart4 } = skin;

@@ -1,7 +1,9 @@
+import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -9,19 +11,18 @@ import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '../instance/showPreview';
-import type { BossPage, BossSkin } from './BossPage';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
 
 /** It comes at certain hours, for everybody. */
-export class WorldBossPage implements BossPage {
+export class WorldBossPage implements Page {
   /** When the present opening ends or the next one begins, as last asked about. */
   private boundary = 0;
 
   constructor(
-    private readonly skin: BossSkin,
+    private readonly skin: Live<'boss', 'Boss'>,
     private readonly close: () => void,
   ) {
     skin.m_btnStart3.onClick(this.start, this);
@@ -40,12 +41,12 @@ export class WorldBossPage implements BossPage {
     this.skin.m_figure3.url = getResUrl('p/boss/boss_06.png');
     showPreview(this.skin.m_list3, this.row.preview);
     timerUtil.add(1000, this.tick, this);
+    this.boundary = 0;
     this.tick();
   }
 
   hide(): void {
     timerUtil.remove(1000, this.tick, this);
-    this.boundary = 0;
     this.skin.m_bg3.url = '';
   }
 

@@ -5,27 +5,24 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showBianqian } from '#framework/modules/popups';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { SevenTowerPage } from '../tower/SevenTowerPage';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import { type ChallengePage, pageOf } from './ChallengePage';
+import { pageOf } from './ChallengePage';
 import { DefensePage } from './DefensePage';
 import { FormationPage } from './FormationPage';
 import { PartyPanel } from './PartyPanel';
 import { TeamPage } from './TeamPage';
 
 /** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
-export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeFuben') {
+export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'ChallengeFuben') {
   private panel!: PartyPanel;
   private team!: TeamPage;
   private formation!: FormationPage;
   private defense!: DefensePage;
-  /** In the order of the tabs. */
-  private pages: readonly ChallengePage[] = [];
-  private page: ChallengePage | undefined;
   /** What the panel of waiting companions was last opened or closed for. */
   private _isMatching = false;
 
@@ -41,15 +38,12 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     this.formation = new FormationPage(skin, () => this.close());
     this.defense = new DefensePage(skin, this.panel);
     const tower = new SevenTowerPage(skin, help);
-    this.pages = [tower, this.team, this.formation, this.defense];
     skin.m_btnHelp1.onClick(() => {
       mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.name as number, skin.m_c1.index);
     });
     skin.m_btn_bianqiang.onClick(() => showBianqian(this.name as number));
     this._isMatching = false;
-    // Each time it opens there is a page to turn to.
-    skin.m_c1.index = -1;
-    skin.m_c1.on('change', this.selectBagTab, this);
+    this.setPages(skin.m_c1, [tower, this.team, this.formation, this.defense]);
   }
 
   private registerParts(): ModuleStateHelp {
@@ -71,7 +65,7 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
   }
 
   override awake(): void {
-    this.setTab(this.partyPage ?? this.getTabFirstPage());
+    super.awake();
     this.updateTeam();
   }
 
@@ -81,22 +75,22 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
     if (party.fubenMapType)
       getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(party.fubenMapType);
     party.fubenMapType = undefined;
-    this.skin.m_c1.index = -1;
+    super.sleep();
     this._isMatching = party.isInvitation = false;
   }
 
   // ---- tabs
-
-  setTab(tab: number | string): void {
-    this.skin.m_c1.index = Number(tab);
-  }
 
   /** Where the hero's party wants to go. */
   private get partyPage(): number | undefined {
     return this.party.teamID > 0 ? pageOf(this.party.matchingMapType) : undefined;
   }
 
-  private selectBagTab(): void {
+  override getTabFirstPage(): number {
+    return this.partyPage ?? super.getTabFirstPage();
+  }
+
+  protected override turnTab(): void {
     const { index } = this.skin.m_c1;
     const { partyPage, party } = this;
     if (index >= 0 && partyPage !== undefined && index !== partyPage) {
@@ -104,16 +98,12 @@ export class ChallengeFubenMediator extends screen('challengefuben', 'ChallengeF
       this.setTab(partyPage);
       return;
     }
-    const next = this.pages[index];
-    if (next && next === this.page) return;
     const leavesParties = this.page === this.team || this.page === this.defense;
     if (leavesParties && !party.teamID && party.fubenMapType) {
       getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(party.fubenMapType);
     }
-    this.page?.hide();
-    this.page = next;
     party.fubenPageIndex = index;
-    next?.show();
+    super.turnTab();
   }
 
   // ---- the party

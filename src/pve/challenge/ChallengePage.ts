@@ -8,13 +8,6 @@ export type ChallengeSkin = Live<'challengefuben', 'ChallengeFuben'>;
 /** The tabs of the screen of challenges. */
 export const ChallengePageId = { TOWER: 0, TEAM: 1, FORMATION: 2, DEFENSE: 3 } as const;
 
-/** What one of them shows. */
-export interface ChallengePage {
-  /** The player has turned to it. */
-  show(): void;
-  hide(): void;
-}
-
 /** The tab of a dungeon for parties, by the type of its map. */
 export function pageOf(mapType: number | undefined): number | undefined {
   if (mapType === MapType.DEFENSE) return ChallengePageId.DEFENSE;

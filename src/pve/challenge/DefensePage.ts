@@ -1,16 +1,17 @@
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import type { ChallengePage, ChallengeSkin } from './ChallengePage';
+import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
 /** The party defends somebody against wave after wave. */
-export class DefensePage implements ChallengePage {
+export class DefensePage implements Page {
   constructor(
     private readonly skin: ChallengeSkin,
     private readonly panel: PartyPanel,

@@ -2,6 +2,7 @@ import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
@@ -9,10 +10,10 @@ import { checkMapType } from '#world/map/checkMapType';
 import { Refusal } from '../instance/refusals';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import type { ChallengePage, ChallengeSkin } from './ChallengePage';
+import type { ChallengeSkin } from './ChallengePage';
 
 /** The way into the kill formation. */
-export class FormationPage implements ChallengePage {
+export class FormationPage implements Page {
   constructor(
     private readonly skin: ChallengeSkin,
     private readonly close: () => void,

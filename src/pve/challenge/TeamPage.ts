@@ -1,6 +1,7 @@
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
@@ -11,11 +12,11 @@ import { isReached } from '#tables/isReached';
 import { MapType } from '#tables/map/MapType';
 import { showPreview } from '../instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import type { ChallengePage, ChallengeSkin } from './ChallengePage';
+import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
 /** Dungeons that a party of three clears. */
-export class TeamPage implements ChallengePage {
+export class TeamPage implements Page {
   private selected: ReplicaCfg | undefined;
 
   constructor(

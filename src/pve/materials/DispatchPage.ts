@@ -1,10 +1,14 @@
+import type { LiveOf } from '#engine/ui/layout';
+import type { Live } from '#engine/ui/ui';
 import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import type { AncientDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
+import type { YuanguItem } from '#layouts/fubenmaterials';
 import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { materialSettings } from '#tables/dungeon/materialSettings';
@@ -12,17 +16,16 @@ import { confirm } from '#ui/alert/confirm';
 import { showPreview } from '../instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
-import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
 
 const MINUTE = 60_000;
 /** Which errands the new board shows. */
 const Board = { ANY: 1, BETTER: 2 } as const;
 
-type Row = ReturnType<MaterialsSkin['m_yuangulist']['itemAt']>;
+type Row = LiveOf<typeof YuanguItem> | undefined;
 
 /** Gods are sent on errands, which take their time. */
-export class DispatchPage implements MaterialsPage {
-  constructor(private readonly skin: MaterialsSkin) {
+export class DispatchPage implements Page {
+  constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
     const { m_yuangulist, m_btn_free, m_btn_all } = skin;
     m_yuangulist.itemRenderer = (index, item) => {
       const task = this.model.taskList[index]!;
@@ -46,7 +49,7 @@ export class DispatchPage implements MaterialsPage {
     return materialSettings.freeRefreshes - this.model.freeCount;
   }
 
-  refresh(): void {
+  show(): void {
     const { m_yuangulist, m_txt_count, m_btn_free, m_btn_all } = this.skin;
     const { dispatches, freeRefreshes, refreshPrice, betterPrice } = materialSettings;
     m_txt_count.text = `剩余次数：${dispatches - this.model.count}/${dispatches}`;

@@ -1,8 +1,10 @@
+import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { getLimitDes } from '#framework/tips/getLimitDes';
@@ -17,7 +19,6 @@ import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { showPreview } from '../instance/showPreview';
 import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
-import type { MaterialsPage, MaterialsSkin } from './MaterialsPage';
 
 const Text = { OPENS_FLOOR: 6052, SWEEP: 6058 } as const;
 /** The tutorial may point at so many start buttons. */
@@ -26,9 +27,9 @@ const REWARDS = 4;
 const [SUNDAY, SATURDAY] = [0, 6];
 
 /** One ladder of floors for each kind of material. */
-export class DungeonsPage implements MaterialsPage {
+export class DungeonsPage implements Page {
   constructor(
-    private readonly skin: MaterialsSkin,
+    private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>,
     private readonly parts: ModuleStateHelp,
   ) {
     const { m_list, m_btnSaodang } = skin;
@@ -57,7 +58,7 @@ export class DungeonsPage implements MaterialsPage {
     return singleton(FubenMaterialsModel);
   }
 
-  refresh(): void {
+  show(): void {
     const { m_list, m_txt_desc } = this.skin;
     m_txt_desc.text = CodeUtil.getMsg(Text.SWEEP, materialSettings.sweepLevel);
     m_list.count = singleton(FubenMaterialsDB).groupNum;

@@ -1,25 +1,18 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
-import { mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
-import { ScreenId } from '#framework/core/ScreenId';
-import { screen } from '#framework/modules/screen';
+import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { PalacePage } from '../palace/PalacePage';
 import { DispatchPage } from './DispatchPage';
 import { DungeonsPage } from './DungeonsPage';
-import type { MaterialsPage } from './MaterialsPage';
 
 /** Material dungeons, the board of errands, and the way into the palace. */
-export class FubenMaterialsMediator extends screen('fubenmaterials', 'FubenMaterials') {
+export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'FubenMaterials') {
   private dungeons!: DungeonsPage;
   private board!: DispatchPage;
   private palace!: PalacePage;
-
-  private get page(): MaterialsPage | undefined {
-    return [this.dungeons, this.board, this.palace][this.skin.m_c1.index];
-  }
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -36,27 +29,17 @@ export class FubenMaterialsMediator extends screen('fubenmaterials', 'FubenMater
     });
     this.registBadgeIcon(skin.m_btn_1, [Badge.YUANGU_FUBEN]);
     this.registBadgeIcon(skin.m_btn_2, [Badge.PALACE_FUBEN]);
-    skin.m_btnHelp.onClick(() => {
-      const page = skin.m_c1.index;
-      mediatorExec(ScreenId.RULE, false, 'showHelp', true, ScreenId.FUBEN_MATERIALS, page);
-    });
-    // Each time it opens there is a page to turn to.
-    skin.m_c1.index = -1;
-    skin.m_c1.on('change', () => this.page?.refresh());
+    this.setPages(skin.m_c1, [this.dungeons, this.board, this.palace]);
   }
 
   override awake(): void {
-    this.setTab(0);
+    super.awake();
     timerUtil.add(1000, this.tick, this);
   }
 
   override sleep(): void {
+    super.sleep();
     timerUtil.remove(1000, this.tick, this);
-    this.skin.m_c1.index = -1;
-  }
-
-  setTab(tab: number | string): void {
-    this.skin.m_c1.index = Number(tab);
   }
 
   private tick(): void {
@@ -66,17 +49,17 @@ export class FubenMaterialsMediator extends screen('fubenmaterials', 'FubenMater
   @d_interest(Events.MATERIAL_DUNGEONS_CHANGED)
   @d_interest(Events.VIP_CHANGED)
   protected showDungeons(): void {
-    if (this.page === this.dungeons) this.dungeons.refresh();
+    if (this.page === this.dungeons) this.dungeons.show();
   }
 
   @d_interest(Events.ANCIENT_DISPATCH_CHANGED)
   protected showBoard(): void {
-    if (this.page === this.board) this.board.refresh();
+    if (this.page === this.board) this.board.show();
   }
 
   @d_interest(Events.PALACE_CHANGED)
   @d_interest(Events.BAG_CHANGED)
   protected showPalace(): void {
-    if (this.page === this.palace) this.palace.refresh();
+    if (this.page === this.palace) this.palace.show();
   }
 }

@@ -1,8 +1,10 @@
+import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
@@ -10,15 +12,14 @@ import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '../instance/showPreview';
-import type { MaterialsPage, MaterialsSkin } from '../materials/MaterialsPage';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
 const RULES = 7101;
 const MINUTES = 30;
 
 /** The way into the palace, for a ticket. */
-export class PalacePage implements MaterialsPage {
-  constructor(private readonly skin: MaterialsSkin) {
+export class PalacePage implements Page {
+  constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
     const { m_txt_tip, m_btn_way, m_btn_enterPalace } = skin;
     const chests = getMostChests();
     m_txt_tip.text = CodeUtil.getMsg(RULES, this.row?.time || MINUTES, chests, chests);
@@ -31,7 +32,7 @@ export class PalacePage implements MaterialsPage {
     return singleton(FubenMaterialsDB).getCfg(Core.hero?.xiuxianTitle ?? 0);
   }
 
-  refresh(): void {
+  show(): void {
     const { row } = this;
     const { m_palace, m_list3, m_txtCount, m_costIcon, m_btn_enterPalace } = this.skin;
     m_palace.visible = row !== undefined;

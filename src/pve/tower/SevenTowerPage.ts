@@ -3,6 +3,7 @@ import { getProxySync, off, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
+import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
@@ -16,14 +17,14 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { checkMapType } from '#world/map/checkMapType';
-import type { ChallengePage, ChallengeSkin } from '../challenge/ChallengePage';
+import type { ChallengeSkin } from '../challenge/ChallengePage';
 import { showPreview } from '../instance/showPreview';
 import { SevenTowerProxy } from './SevenTowerProxy';
 
 const PASSED_SHOWN = 2;
 
 /** The tower of seven treasures stands on its page as far as the hero has lit it. */
-export class SevenTowerPage implements ChallengePage {
+export class SevenTowerPage implements Page {
   constructor(
     private readonly skin: ChallengeSkin,
     parts: ModuleStateHelp,

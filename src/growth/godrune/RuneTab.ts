@@ -1,8 +1,0 @@
-import type { Live } from '#engine/ui/ui';
-
-export type RuneSkin = Live<'godrune', 'GodRune'>;
-
-/** One of the three pages of the screen. */
-export interface RuneTab {
-  show(): void;
-}
