@@ -70,8 +70,13 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
   override awake(): void {
     const { m_collectlist } = this.skin;
     m_collectlist.count = this.arts.length;
-    m_collectlist.selectedIndex = 0;
-    this.choose(undefined);
+    if (m_collectlist.selectedIndex < 0) m_collectlist.selectedIndex = 0;
+    this.refresh();
+  }
+
+  override sleep(): void {
+    this.skin.m_collectlist.selectedIndex = -1;
+    this.book = undefined;
   }
 
   private choose(book: number | undefined): void {
