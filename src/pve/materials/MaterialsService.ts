@@ -168,7 +168,7 @@ export class MaterialsService extends Service {
   }
 
   refreshAncient_C2S(request: RefreshAncient_C2S_Msg): void {
-    this.send(1563, request);
+    this.ask(1563, request);
   }
 
   private getAncientInfo_S2C({ data }: NetData<GetAncientInfo_S2C_Msg>): void {

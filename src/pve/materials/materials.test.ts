@@ -173,6 +173,19 @@ it('errands stand in order, run down and are handed in', () => {
   expect(m_yuangulist.itemAt(0)!.m_btn_btn.title).toBe('完成');
 });
 
+it('a second tap on the last free board costs nothing', () => {
+  screen.setTab(1);
+  push(1560, { freeCount: 0 });
+  const { m_btn_free } = screen.skin;
+  tap(m_btn_free);
+  stepFrames(400);
+  tap(m_btn_free);
+  expect(sent).toEqual([[1563, { type: 1 }]]);
+  push(1563, { freeCount: 1 });
+  tap(m_btn_free);
+  expect([sent.length, asked.length]).toEqual([1, 1]);
+});
+
 it('only gods who are there can be sent, and enough of them', async () => {
   for (const id of [1, 2, 3]) $DD.Godbook[id]!.isActivite = true;
   push(1560, {
