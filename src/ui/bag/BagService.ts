@@ -82,6 +82,11 @@ export class BagService extends Service {
     this.send(1080, request);
   }
 
+  /** For a dialogue that stays until the server has answered. False while it has not. */
+  useSeveral_C2S(request: UseProp_C2S_Msg): boolean {
+    return this.ask(1080, request);
+  }
+
   roleBag2Delete_C2S(request: RoleBag2Delete_C2S_Msg): void {
     this.send(1051, request);
   }

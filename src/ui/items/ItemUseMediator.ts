@@ -16,14 +16,14 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
   private choice!: CountChoice;
   private itemId = '';
   private total = 0;
-  /** The server has not answered yet. */
+  /** The next use that the server grants is that of this dialogue. */
   private isUsing = false;
 
   override afterAllReady(): void {
     this.choice = new CountChoice(this.skin);
     this.skin.m_btn_use.onClick(() => {
-      this.isUsing = true;
-      this.bag.useProp_C2S({ itemId: this.itemId, count: this.choice.count });
+      const { itemId, choice } = this;
+      if (this.bag.useSeveral_C2S({ itemId, count: choice.count })) this.isUsing = true;
     });
   }
 

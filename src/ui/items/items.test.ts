@@ -201,7 +201,11 @@ it('the choice ends when its own use is granted, not that of what else is new', 
   dialogue.use(POTION);
   push(1080);
   expect(isShown(ids.use)).toBe(true);
-  dialogue.skin.m_btn_use.display.bubble('tap');
+  const { m_btn_use } = dialogue.skin;
+  m_btn_use.display.bubble('tap');
+  stepFrames(400);
+  m_btn_use.display.bubble('tap');
+  expect(sent).toHaveLength(1);
   push(1080);
   expect(isShown(ids.use)).toBe(false);
 });
