@@ -21,6 +21,7 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
+import { showCount } from '#ui/raising/Cost';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodBookService } from './GodBookService';
 import { powerOf } from './powerOf';
@@ -127,9 +128,9 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     const { m_txt_limit, m_btnWay } = this.skin;
     const owned = singleton(BagProxy).getItemCount(id);
     this.cost = singleton(GoodsConfigParse).getDaojuConfigByID(id);
-    m_txt_limit.text = `消耗:${this.cost?.name ?? ''} ${owned}/${needed}`;
-    m_btnWay.visible = owned < needed;
-    m_txt_limit.color = owned < needed ? RED : GREEN;
+    const before = `消耗:${this.cost?.name ?? ''} `;
+    const style = { before, enough: GREEN, short: RED };
+    m_btnWay.visible = !showCount(m_txt_limit, owned, needed, style);
   }
 }
 

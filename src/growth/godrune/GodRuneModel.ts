@@ -73,7 +73,7 @@ export class GodRuneModel {
     if (!worn || !copies || !material) return false;
     return (
       this.getCopies(worn, copies[0]).length >= copies[1] &&
-      singleton(BagProxy).getItemCountByItemID(material[0]) >= material[1]
+      singleton(BagProxy).canPayFromAllBags(material)
     );
   }
 

@@ -1,4 +1,3 @@
-import type { UITextField } from '#engine/ui/UITextField';
 import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -11,12 +10,12 @@ import { REFINABLE } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
+import { showCount } from '#ui/raising/Cost';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
 
-const ENOUGH = 0x128902;
-const SHORT = 0xee4e41;
+const colours = { enough: 0x128902, short: 0xee4e41 };
 /** Above what runes have. */
 const HIGH = 10;
 
@@ -99,13 +98,13 @@ export class RefineTab implements Page {
       Object.assign(shown, { refinelevel, strengthenlevel });
     }
     updateItemSlot(shown, m_cost0, { showBtn: false });
-    return showCount(m_txt_cost1, copies.length, needed);
+    return showCount(m_txt_cost1, copies.length, needed, colours);
   }
 
   private showMaterial(id: string, needed: number): boolean {
     const { m_cost1, m_txt_cost2 } = this.skin;
     updateItemSlot(singleton(GoodsConfigParse).getItemVOByArr([id, 0]), m_cost1);
-    return showCount(m_txt_cost2, singleton(BagProxy).getItemCountByItemID(id), needed);
+    return showCount(m_txt_cost2, singleton(BagProxy).getItemCountByItemID(id), needed, colours);
   }
 
   private refine(): void {
@@ -115,10 +114,4 @@ export class RefineTab implements Page {
     else if (!this.isCovered) showClientTips('精炼材料不足');
     else this.service.jinglianRune_C2S({ guid: rune.guid! });
   }
-}
-
-function showCount(label: UITextField, owned: number, needed: number): boolean {
-  label.text = `${owned}/${needed}`;
-  label.color = owned >= needed ? ENOUGH : SHORT;
-  return owned >= needed;
 }

@@ -17,10 +17,9 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import type { LookRow } from '#ui/looks/LookLevels';
 import { type LookLine, lineOf } from '#ui/looks/lookLines';
+import { showCount } from '#ui/raising/Cost';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-const INK = 0x1a1a1f;
-const RED = 0xec2121;
 const GREEN = 0x029506;
 const FIGURE_SCALE = 0.85;
 
@@ -107,8 +106,8 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
     const { m_cost, m_txtMax, m_txtCostName, m_btnshengjie } = this.skin;
     const isAtTop = this.level === this.look.limit;
     const { item, count, owned } = this.cost;
-    const name = UBB.color(item.name, getColorValueByIndex(item.rareLevel));
-    m_txtCostName.text = `${name}  ${UBB.color(`${owned}/${count}`, owned < count ? RED : INK)}`;
+    const before = `${UBB.color(item.name, getColorValueByIndex(item.rareLevel))}  `;
+    showCount(m_txtCostName, owned, count, { before });
     m_txtMax.visible = isAtTop;
     m_btnshengjie.enabled = m_cost.visible = !isAtTop;
     m_btnshengjie.isShowRedPoint(this.line.levels().checkJinjieSteakById(this.look));

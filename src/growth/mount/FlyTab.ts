@@ -8,12 +8,12 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
+import { showCount } from '#ui/raising/Cost';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
 
-const ENOUGH = 0x3ae911;
-const SHORT = 0xee2a09;
+const colours = { enough: 0x3ae911, short: 0xee2a09 };
 
 /** Four stones around a gate, which let mounts fly higher. */
 export class FlyTab implements Page {
@@ -81,12 +81,10 @@ export class FlyTab implements Page {
 
   bagChanged(): void {
     this.stones.forEach(({ slot, count, thread, add }, index) => {
-      const cost = this.price[index]!;
-      const isEnough = singleton(BagProxy).canPay(cost);
-      updateItemSlot2(rowOf(cost[0]), slot);
+      const [id, needed] = this.price[index]!;
+      const isEnough = showCount(count, singleton(BagProxy).getItemCount(id), needed, colours);
+      updateItemSlot2(rowOf(id), slot);
       slot.grayed = !isEnough;
-      count.text = `${singleton(BagProxy).getItemCount(cost[0])}/${cost[1]}`;
-      count.color = isEnough ? ENOUGH : SHORT;
       thread.visible = isEnough;
       add.visible = !isEnough;
     });

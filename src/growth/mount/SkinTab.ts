@@ -15,12 +15,11 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
+import { showCount } from '#ui/raising/Cost';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
 
-const INK = 0x1a1a1f;
-const RED = 0xec2121;
 const STARS = 10;
 const PALE = 0.45;
 
@@ -126,9 +125,8 @@ export class SkinTab implements Page {
   private showCost(): void {
     const [id, needed] = this.mounts.getStarCost(this.selected);
     const { name, rareLevel } = singleton(GoodsConfigParse).getDaojuConfigByID(id)!;
-    const owned = singleton(BagProxy).getItemCount(id);
-    const count = UBB.color(`${owned}/${needed}`, owned < needed ? RED : INK);
-    this.skin.m_txtCostName2.text = `${UBB.color(name, getColorValueByIndex(rareLevel))}  ${count}`;
+    const before = `${UBB.color(name, getColorValueByIndex(rareLevel))}  `;
+    showCount(this.skin.m_txtCostName2, singleton(BagProxy).getItemCount(id), needed, { before });
   }
 
   private showRidden(): void {

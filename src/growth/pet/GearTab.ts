@@ -9,12 +9,13 @@ import { petSlots } from '#tables/pet/composing';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
+import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
 import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 
 const GREEN = 0x029506;
-const INK = 0x1a1a1f;
+const _INK = 0x1a1a1f;
 const RED = 0xc01e04;
 /** Of the picture that says what belongs into an empty slot. */
 const PALE = 0.35;
@@ -118,8 +119,7 @@ export class GearTab implements PetTab {
     m_gearCost.visible = price !== undefined;
     if (!price) return;
     const { piece, owned, needed } = price;
-    m_txtGearCost.text = `${piece.getName()} ${owned}/${needed}`;
-    m_txtGearCost.color = owned < needed ? RED : INK;
+    showCount(m_txtGearCost, owned, needed, { before: `${piece.getName()} `, short: RED });
   }
 
   private compose(): void {

@@ -14,12 +14,12 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
+import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
 import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 
-const ENOUGH = 0x1a1a1f;
-const TOO_FEW = 0xc01e04;
+const RED = 0xc01e04;
 /** Of pictures of what the player lacks. */
 const PALE = 0.4;
 
@@ -104,8 +104,7 @@ export class LooksTab implements PetTab {
     if (!item) return;
     const owned = singleton(BagProxy).getItemCountByItemID(id);
     m_costActivite.m_icon.url = iconOf(item);
-    m_costActivite.m_txt_counta.text = `${owned}/${count}`;
-    m_costActivite.m_txt_counta.color = owned < count ? TOO_FEW : ENOUGH;
+    showCount(m_costActivite.m_txt_counta, owned, count, { short: RED });
   }
 
   private showCell(look: PetChangeCfg, cell: LiveOf<typeof PetLookItem>): void {

@@ -19,6 +19,7 @@ import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
+import { showCount } from '#ui/raising/Cost';
 import type { ShengtiService } from './ShengtiService';
 
 const INK = 0x1a1a1f;
@@ -84,8 +85,7 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     const { cfg, count = 0 } = this.cost;
     const owned = singleton(BagProxy).getItemCount(cfg.id);
     m_costItemIcon.url = iconOf(cfg);
-    m_txtItemCount.text = `${owned}/${count}`;
-    m_txtItemCount.color = owned < count ? RED : INK;
+    showCount(m_txtItemCount, owned, count, { short: RED });
   }
 
   private showGains(level: number, now: ShengtiCfg, next: ShengtiCfg | undefined): void {

@@ -1,7 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
-import type { ShenjueCfg } from '#tables/body/ShenjueCfg';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -19,7 +18,7 @@ export class ShenShuModel {
   /** Whether a book has a next level, and the bag pays for it. */
   isDue(art: ShenShuGroup, book: number): boolean {
     const next = art.getNextPartInfo(book);
-    return next !== undefined && isCovered(next);
+    return next !== undefined && singleton(BagProxy).canPayFromAllBags(next.cost);
   }
 
   getShenShuSteak(): boolean {
@@ -30,6 +29,3 @@ export class ShenShuModel {
     );
   }
 }
-
-const isCovered = ({ cost: [id, count] }: ShenjueCfg): boolean =>
-  singleton(BagProxy).getItemCountByItemID(id) >= count;

@@ -5,7 +5,6 @@ import { singleton } from '#framework/core/singleton';
 import type { GetShenwuInfo_S2C_Msg } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
-import type { ItemCount } from '#tables/columns';
 import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
 import { SkillDB } from '#tables/skill/SkillDB';
@@ -57,18 +56,15 @@ export class CluesModel {
 
   // ---- red dots
 
-  isAffordable([item, count]: ItemCount): boolean {
-    return singleton(BagProxy).getItemCountByItemID(item) >= count;
-  }
-
   /** Whether a weapon can come a step further. */
   getGroupSteak(id: number): boolean {
     const weapon = singleton(SkillDB).cluesTypeList[id];
     if (!weapon) return false;
     const { isActive, nextLevelInfo, clues } = weapon;
-    if (isActive) return nextLevelInfo !== undefined && this.isAffordable(nextLevelInfo.expend);
+    const bag = singleton(BagProxy);
+    if (isActive) return nextLevelInfo !== undefined && bag.canPayFromAllBags(nextLevelInfo.expend);
     if (weapon.isAllCluesActivite) return true;
-    return clues.some((clue) => !clue.isActive && this.isAffordable(clue.expend));
+    return clues.some((clue) => !clue.isActive && bag.canPayFromAllBags(clue.expend));
   }
 
   getCluesSteak(): boolean {

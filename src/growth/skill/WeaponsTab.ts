@@ -13,6 +13,7 @@ import type { Property } from '#tables/role/Property';
 import type { CluesCfg } from '#tables/skill/CluesCfg';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { showCount } from '#ui/raising/Cost';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
 import { PartEffects } from './PartEffects';
@@ -20,7 +21,6 @@ import type { SkillSkin, SkillTab } from './SkillTab';
 
 const ITEM = 0xc85407;
 const GAIN = 0x029506;
-const INK = 0x1a1a1f;
 const RED = 0xee2a09;
 const MIDDLE_OF_CLUE = { x: 44, y: 44 };
 const MIDDLE_OF_RING = { x: 220, y: 220 };
@@ -140,7 +140,7 @@ export class WeaponsTab implements SkillTab {
       const isLit = !isActive && clue?.isActive;
       this.lights.show(slot, isLit ? 'wushangshenwu_1' : undefined, MIDDLE_OF_CLUE);
       if (!clue) return;
-      clue.isRed = !clue.isActive && this.model.isAffordable(clue.expend);
+      clue.isRed = !clue.isActive && singleton(BagProxy).canPayFromAllBags(clue.expend);
       slot.title = clue.name;
       slot.m_light.visible = clue.isActive;
       slot.m_gray.visible = !clue.isActive;
@@ -185,8 +185,8 @@ export class WeaponsTab implements SkillTab {
     m_txtCost2.visible = cfg !== undefined;
     if (!cfg) return;
     const owned = singleton(BagProxy).getItemCountByItemID(cfg.id);
-    const count = UBB.color(`${owned}/${expend![1]}`, owned < expend![1] ? RED : INK);
-    m_txtCost2.text = `消耗：${UBB.color(cfg.name, ITEM)} ${count}`;
+    const before = `消耗：${UBB.color(cfg.name, ITEM)} `;
+    showCount(m_txtCost2, owned, expend![1], { before, short: RED });
   }
 
   /** What the weapon gives, and in green what the next step adds. */
@@ -206,7 +206,7 @@ export class WeaponsTab implements SkillTab {
     const { weapon, clue } = this;
     const expend = weapon.isActive ? weapon.nextLevelInfo?.expend : clue?.expend;
     if (!expend) return;
-    if (!this.model.isAffordable(expend)) {
+    if (!singleton(BagProxy).canPayFromAllBags(expend)) {
       const item = singleton(GoodsConfigParse).getDaojuConfigByID(expend[0]);
       if (item) showItemWay(item);
     } else if (weapon.isActive)

@@ -85,6 +85,11 @@ export class BagStore {
     return !id || this.getItemCount(id) >= count;
   }
 
+  /** The same for a cost that may lie in any bag. */
+  canPayFromAllBags([id, count]: ItemCount): boolean {
+    return this.getItemCountByItemID(id) >= count;
+  }
+
   /** Costs ask for counts again and again, so this makes no lists. */
   private sum(id: string | number, bagType?: number): number {
     const wanted = String(id);

@@ -9,6 +9,27 @@ import { BagProxy } from '../bag/BagProxy';
 const INK = 0x1a1a1f;
 const RED = 0xec2121;
 
+/** What some screens tell otherwise. */
+interface CountStyle {
+  /** What stands in front of it, such as the item's name. */
+  before?: string;
+  enough?: number;
+  short?: number;
+}
+
+/** "3/5": how many there are of those that it takes, in a colour that tells whether they last. True when they do. */
+export function showCount(
+  label: UITextField,
+  owned: number,
+  needed: number,
+  { before = '', enough = INK, short = RED }: CountStyle = {},
+): boolean {
+  const isEnough = owned >= needed;
+  label.text = `${before}${owned}/${needed}`;
+  label.color = isEnough ? enough : short;
+  return isEnough;
+}
+
 /** What a step costs, beside its button. */
 export class Cost {
   isCovered = false;
