@@ -22,6 +22,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { claimTap } from '#ui/claimTap';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateItemSlot2, updateNeedSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -143,6 +144,7 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   // ---- what the player does
 
   private improve(): void {
+    if (!claimTap()) return;
     const { part, gear } = this;
     if (gear.findBetter(part)) gear.artifactReplace_C2S({ slot: part });
     else if (gear.getStatus(part)) gear.artifactUpgrade_C2S({ slot: part });

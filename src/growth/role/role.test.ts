@@ -8,7 +8,7 @@ import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { EquipService } from '#ui/equip/EquipService';
 import { upperFeatures } from '#world/upperFeatures';
-import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { godEquips } from '../godequips/feature';
 import type { GodEquipsMediator } from '../godequips/GodEquipsMediator';
@@ -48,11 +48,11 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
     cost: skin.m_costInfo.visible && skin.m_costInfo.m_need_item.m_txt_count.text,
   });
   expect(state()).toEqual({ pieces: ['1阶诛仙剑'], button: '打  造', cost: '0/4' });
-  tap(skin.m_btnUpgrade);
+  doubleTap(skin.m_btnUpgrade);
   expect(told).toEqual([5202]);
 
   type(`@ item ${FRAGMENT} ${god.price(1) + 1}`);
-  tap(skin.m_btnUpgrade);
+  doubleTap(skin.m_btnUpgrade);
   expect(state()).toEqual({
     pieces: ['1阶诛仙剑', '2阶诛仙剑'],
     button: '打  造',
@@ -63,7 +63,8 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
   expect(godEquips.badges![Badge.GOD_EQUIPS]!()).toBe(true);
   const [first] = skin.m_equipList.children;
   expect([state().button, state().cost, first!.m_lvup.visible]).toEqual(['穿  戴', false, true]);
-  tap(skin.m_btnUpgrade);
+  type(`@ item ${FRAGMENT} ${god.price(5)}`);
+  doubleTap(skin.m_btnUpgrade);
   expect(state().pieces).toEqual(['4阶诛仙剑', '5阶诛仙剑']);
   expect(upperFeatures.godEquips!.getHuishouList().map(({ cfg }) => cfg.id)).toEqual(['60101']);
 
