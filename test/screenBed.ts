@@ -37,6 +37,9 @@ export function push(cmd: number, record: object = {}): void {
   stepFrame();
 }
 
+/** Nothing gets through to the server any more. */
+export const loseLine = (): unknown => vi.spyOn(net, 'send').mockReturnValue(false);
+
 /** The hero has these goods, and no others. */
 export function own(goods: Record<string, number>): void {
   const count = (id: string | number) => goods[id] ?? 0;

@@ -120,11 +120,11 @@ export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
       this.levelOf(other) < this.levelOf(one) ? other : one,
     );
     this.screen.choose(lowest);
-    const hasNext = this.nextOf(lowest) !== undefined;
-    if (!hasNext) showClientTips('已提升到最大星级');
+    const request = { slot: lowest, type: Attempt.NORMAL };
+    if (!this.nextOf(lowest)) showClientTips('已提升到最大星级');
     else if (!this.cost.isCovered) this.cost.showWay();
-    else getProxySync(ServiceId.EQUIP)?.equipStarUp_C2S({ slot: lowest, type: Attempt.NORMAL });
-    return hasNext && this.cost.isCovered;
+    else return getProxySync(ServiceId.EQUIP)?.equipStarUp_C2S(request) === true;
+    return false;
   }
 
   /** An attempt has succeeded or failed. */

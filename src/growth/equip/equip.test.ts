@@ -13,7 +13,7 @@ import { BagService } from '#ui/bag/BagService';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { EquipService } from '#ui/equip/EquipService';
 import { stepFrames } from '../../../test/frames';
-import { push, sent } from '../../../test/screenBed';
+import { loseLine, push, sent } from '../../../test/screenBed';
 import { openScreen, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { EquipMediator } from './EquipMediator';
@@ -120,6 +120,7 @@ describe('the automatic star-up', () => {
     ['an empty bag', () => own(0)],
     ['a refusal', () => push(1505, { code: { ok: false } })],
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
+    ['an attempt that nobody hears of', loseLine],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
   ])('%s ends it', (_, happens) => {
     answer(2, 1);

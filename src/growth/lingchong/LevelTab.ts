@@ -95,8 +95,7 @@ export class LevelTab implements Page {
     if (!levelCfg) return false;
     const [food, meal] = levelCfg.consume;
     if (this.isBuying || singleton(BagProxy).canPay([food, isRun ? meal : 1])) {
-      this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
-      return true;
+      return this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
     }
     this.meals.cost.showWay();
     return false;

@@ -62,8 +62,8 @@ export class SpiritPetService extends Service {
 
   // ---- its level
 
-  spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): void {
-    this.send(2642, request);
+  spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): boolean {
+    return this.send(2642, request);
   }
 
   private spiritPetLevelUp_S2C({ data }: NetData<SpiritPetLevelUp_S2C_Msg>): void {

@@ -106,13 +106,12 @@ export class LevelTab implements Page {
 
   // ---- what the player does
 
-  /** False when there is nothing to feed it with. */
+  /** False when there is nothing to feed it with, or no line to the server. */
   private feed(): boolean {
     const { levelCfg, isAutoBuy: isAuto } = this.mounts;
     if (!levelCfg) return false;
     if (isAuto || singleton(BagProxy).canPay(levelCfg.consume)) {
-      this.service.mountLevelUp_C2S({ isAuto });
-      return true;
+      return this.service.mountLevelUp_C2S({ isAuto });
     }
     this.meals.cost.showWay();
     return false;

@@ -67,8 +67,8 @@ export class MountService extends Service {
 
   // ---- its level
 
-  mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): void {
-    this.send(2422, request);
+  mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): boolean {
+    return this.send(2422, request);
   }
 
   private mountLevelUp_S2C({ data }: NetData<MountLevelUp_S2C_Msg>): void {

@@ -12,7 +12,7 @@ import * as figures from '#ui/showcase/figures';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { stepFrame, stepFrames } from '../../../test/frames';
-import { own, push, sent, tap } from '../../../test/screenBed';
+import { loseLine, own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { mount as feature } from './feature';
@@ -131,6 +131,13 @@ it.each<[string, () => void]>([
   ['the highest level', () => fed({ maxRate: 2, curLevel: 9 })],
   ['another tab', () => screen.setTab(1)],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
+  [
+    'a meal that nobody hears of',
+    () => {
+      loseLine();
+      fed({ exp: 1 });
+    },
+  ],
   ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
 ])('a run ends with %s', (_, end) => {
   own({ [GRASS]: 9 });

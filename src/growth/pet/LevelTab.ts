@@ -119,10 +119,9 @@ export class LevelTab implements PetTab {
 
   /** False when there is nothing to feed it with; then the player learns where to get that. */
   private feed(): boolean {
-    const canFeed = this.canFeed();
-    if (canFeed) this.service.petUpgrade_C2S({ auto: this._isBuy });
-    else this.meals.cost.showWay();
-    return canFeed;
+    if (this.canFeed()) return this.service.petUpgrade_C2S({ auto: this._isBuy });
+    this.meals.cost.showWay();
+    return false;
   }
 }
 

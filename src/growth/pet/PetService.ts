@@ -46,8 +46,8 @@ export class PetService extends Service {
     model.pet.decode(data.petDTO);
   }
 
-  petUpgrade_C2S(request: PetUpgrade_C2S_Msg): void {
-    this.send(1772, request);
+  petUpgrade_C2S(request: PetUpgrade_C2S_Msg): boolean {
+    return this.send(1772, request);
   }
 
   private petUpgrade_S2C({ data }: NetData<PetUpgrade_S2C_Msg>): void {

@@ -95,8 +95,8 @@ export class EquipService extends Service {
   // ---- stars
 
   /** Type 1 may fail, type 2 never does. */
-  equipStarUp_C2S(request: EquipStarUp_C2S_Msg): void {
-    this.send(1505, request);
+  equipStarUp_C2S(request: EquipStarUp_C2S_Msg): boolean {
+    return this.send(1505, request);
   }
 
   private equipStarUp_S2C({ data }: NetData<EquipStarUp_S2C_Msg>): void {

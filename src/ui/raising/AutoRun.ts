@@ -10,7 +10,7 @@ export class AutoRun {
   steps = 0;
 
   constructor(
-    /** Asks the server for the next step. False when there is none to take. */
+    /** Asks the server for the next step. False when there is none to take, or nobody to ask. */
     private readonly ask: () => boolean,
     /** Tells the player. */
     private readonly changed: (isRunning: boolean) => void,
