@@ -59,6 +59,7 @@ export class RoadPage implements Page {
   show(): void {
     this.skin.m_bg.url = getResUrl('p/vitality/bg_03.jpg');
     this.refresh();
+    Global.callLater(tellGuide, GUIDE_MS);
   }
 
   hide(): void {
@@ -83,7 +84,6 @@ export class RoadPage implements Page {
     const colour = power < next.need ? Colour.WEAK : Colour.ENOUGH;
     const own = UBB.color(formatCNNumber(power), colour);
     skin.m_txtNeed.text = `推荐战力：${own}${UBB.color(`/${formatCNNumber(next.need)}`, Colour.ENOUGH)}`;
-    Global.callLater(tellGuide, GUIDE_MS);
   }
 
   private showStage(

@@ -31,7 +31,7 @@ export class VitalityMediator extends tabbedScreen('vitality', 'Vitality') {
 
   @d_interest(Events.BREAKTHROUGH_CHANGED)
   protected roadChanged(): void {
-    this.road.refresh();
+    if (this.page === this.road) this.road.refresh();
     this.updateSteak();
   }
 

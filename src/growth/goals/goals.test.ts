@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, off, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -10,6 +11,7 @@ import { MapType } from '#tables/map/MapType';
 import { BagService } from '#ui/bag/BagService';
 import { MapManager } from '#world/map/MapManager';
 import { leaveWorld } from '../../../test/field';
+import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
@@ -58,6 +60,17 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
     return bed.game.maps.isOnField(yun.player);
   });
   expect([left, told]).toEqual([[false, true], ['请先完成突破条件']]);
+});
+
+it('news of progress does not keep the guide waiting', async () => {
+  const guided = vi.fn();
+  on(Events.GUIDE_TARGETS_READY, guided);
+  await openScreen<VitalityMediator>(VITALITY);
+  stepFrames(1500);
+  dispatch(Events.BREAKTHROUGH_CHANGED);
+  stepFrames(700);
+  off(Events.GUIDE_TARGETS_READY, guided);
+  expect(guided).toHaveBeenCalledOnce();
 });
 
 it('achievements are handed in one by one, also with double taps, and their points fill a tier', async () => {
