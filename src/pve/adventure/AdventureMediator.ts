@@ -81,6 +81,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   override sleep(): void {
     timerUtil.remove(1000, this.countDown, this);
     this.isAnswered = false;
+    this.row = undefined;
     this.skin.m_icon.url = '';
     this.skin.m_c1.index = -1;
     this.adventure.showTips();
@@ -90,8 +91,11 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   @d_interest(Events.ADVENTURE_DATA_CHANGED)
   protected show(): void {
     if (this.isAnswered) return;
-    this.row = this.adventure.encounter;
-    const { row, skin } = this;
+    const { skin } = this;
+    const row = this.adventure.encounter;
+    // Under the player's finger the answers keep their places.
+    if (row !== this.row) this.answers = Math.random() < 0.5 ? [1, 2] : [2, 1];
+    this.row = row;
     if (!row) {
       this.close();
       return;
@@ -105,7 +109,6 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     skin.m_btnLingqu.title = pretype === EncounterKind.PURCHASE ? '购买' : '领取';
     skin.m_icon.url = row.question && getResUrl(`p/adventure/${row.question}.png`);
     skin.m_c1.page = pageOfKind[pretype as keyof typeof pageOfKind];
-    this.answers = Math.random() < 0.5 ? [1, 2] : [2, 1];
     skin.m_answerList.count = this.answers.length;
     this.showPrice(pretype === EncounterKind.PURCHASE ? row.cost : row.price);
     this.showRewards();

@@ -90,6 +90,14 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   expect(sent).toHaveLength(1);
 });
 
+it('answers keep their places when their encounter is told again', async () => {
+  const dice = vi.spyOn(Math, 'random').mockReturnValue(0.9);
+  const { skin } = await meet(QUESTION);
+  dice.mockReturnValue(0.1);
+  push(1801, { adventureID: QUESTION, itemDTO });
+  expect(skin.m_answerList.children[0]!.title).toBe('A: 守');
+});
+
 it('one that comes while another is on show takes its place, with its price', async () => {
   const { skin } = await meet(DOUBLED_GIFT);
   const enough = skin.m_txtCost.color;
