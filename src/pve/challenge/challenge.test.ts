@@ -117,6 +117,16 @@ it('friends who have been invited go nowhere before somebody taps', async () => 
   expect(sent).toEqual([]);
 });
 
+it.each([
+  ['closed', Events.SOCKET_CLOSED],
+  ['broken', Events.SOCKET_ERROR],
+])('a %s line ends the party', async (_, event) => {
+  await openTeams();
+  tellTeam([HERO], 1);
+  dispatch(event);
+  expect([party().teamID, party().isMatching]).toEqual([0, false]);
+});
+
 it('whoever is in a party stays on its tab, and who closes the screen leaves it', async () => {
   const screen = await openTeams();
   tellTeam([HERO], 0);
