@@ -2,10 +2,9 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { $DD } from '#tables/DD';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentStrengthenCfg } from '#tables/equipment/EquipmentStrengthenCfg';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -40,11 +39,10 @@ export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements 
 
   /** Rows have one attribute each. */
   protected gainOf(row: EquipmentStrengthenCfg): string {
-    const gains = row as unknown as Property;
-    const attribute = (Object.values($DD.Attribute) as AttributeCfg[]).findLast(
-      ({ name }) => (gains[name] ?? 0) > 0,
-    );
-    return attribute ? `${attribute.describe} +${Math.trunc(gains[attribute.name]!)}` : '无';
+    const attribute = attributesIn(row).at(-1);
+    if (!attribute) return '无';
+    const gain = (row as unknown as Property)[attribute.name]!;
+    return `${attribute.describe} +${Math.trunc(gain)}`;
   }
 
   show(): void {

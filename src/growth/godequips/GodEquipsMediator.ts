@@ -14,13 +14,12 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { GodEquipItem, GodEquipPiece } from '#layouts/godequips';
-import { $DD } from '#tables/DD';
 import type { ArtifactCfg } from '#tables/equipment/ArtifactCfg';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { EquipProxy } from '#ui/equip/EquipProxy';
@@ -117,9 +116,7 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   private showAttributes(now: ArtifactCfg | undefined, next: ArtifactCfg | undefined): void {
     const valueOf = (row: object | undefined, name: string) =>
       Math.trunc((row as Partial<Record<string, number>> | undefined)?.[name] ?? 0);
-    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(
-      ({ name }) => valueOf(now, name) > 0,
-    );
+    const rows = attributesIn(now);
     const { m_list } = this.skin;
     m_list.itemRenderer = (index, line) => {
       const { name, describe } = rows[index]!;

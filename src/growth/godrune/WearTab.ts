@@ -8,8 +8,7 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { RuneSlot } from '#layouts/godrune';
-import { $DD } from '#tables/DD';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { updateRoundSlot } from '#ui/items/itemSlots';
 import { openItemTips } from '#ui/items/openItemTips';
@@ -70,11 +69,10 @@ export class WearTab implements Page {
 
   private sumUp(): Partial<Record<string, number>> {
     const sums: Partial<Record<string, number>> = {};
-    const attributes = Object.values($DD.Attribute) as AttributeCfg[];
     for (const rune of singleton(GodRuneModel).wornRunes) {
       const bag = rune.getBaseProperty();
-      for (const { name, describe } of attributes) {
-        sums[describe] = (sums[describe] ?? 0) + (bag[name] ?? 0);
+      for (const { name, describe } of attributesIn(bag)) {
+        sums[describe] = (sums[describe] ?? 0) + bag[name]!;
       }
     }
     return sums;

@@ -1,6 +1,6 @@
 import { UBB } from '#framework/text/UBB';
-import { $DD } from '#tables/DD';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 
 const GAIN = '#ee4e41';
@@ -12,9 +12,7 @@ export const valueOf = (row: object | undefined, name: string): number =>
 
 /** The first two attributes that a row has; a rune never carries more. */
 export const attributesOf = (row: object | undefined): AttributeCfg[] =>
-  (Object.values($DD.Attribute) as AttributeCfg[])
-    .filter(({ name }) => valueOf(row, name) > 0)
-    .slice(0, SHOWN);
+  attributesIn(row).slice(0, SHOWN);
 
 export const currentLine = ({ name, describe }: AttributeCfg, row: object | undefined): string =>
   `当前${describe}：${valueOf(row, name)}\n`;

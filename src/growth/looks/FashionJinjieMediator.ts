@@ -9,10 +9,9 @@ import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import type { LookRow } from '#ui/looks/LookLevels';
@@ -78,9 +77,7 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
   private showGains(look: LookRow): void {
     const { m_shuxingList, m_txtZdl } = this.skin;
     const gains = singleton(RoleDB).getBasePropertyObj(look);
-    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(
-      ({ name, jinjie }) => jinjie && (gains[name] ?? 0) > 0,
-    );
+    const rows = attributesIn(gains).filter(({ jinjie }) => jinjie);
     const texts = rows.map(({ name, describe }) => {
       const step = gains[name]!;
       gains[name] = step * this.level;

@@ -11,11 +11,10 @@ import { showItemWay } from '#framework/modules/popups';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { LookItem } from '#layouts/lookPage';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
@@ -154,7 +153,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   private showGains(look: LookRow): void {
     const { m_shuxingList, m_txtZdl } = this.skin;
     const gains = this.levels.getAttributes(look);
-    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => gains[name]);
+    const rows = attributesIn(gains);
     m_shuxingList.itemRenderer = (index, row) => {
       const { name, describe } = rows[index]!;
       row.m_txtShuxing.text = `${describe}:${gains[name]}`;

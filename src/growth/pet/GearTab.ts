@@ -3,11 +3,10 @@ import { singleton } from '#framework/core/singleton';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { PetEquipItem } from '#layouts/pet';
-import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { petSlots } from '#tables/pet/composing';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
@@ -133,11 +132,8 @@ export class GearTab implements PetTab {
 function linesOf(piece: PetEquipVO | undefined): Line[] {
   if (!piece) return [];
   const gains = piece.getBaseProperty();
-  const rows = Object.values($DD.Attribute) as AttributeCfg[];
   return [
     { name: '战力', value: piece.zdl },
-    ...rows.flatMap(({ name, describe }) =>
-      gains[name] ? { name: describe, value: gains[name] } : [],
-    ),
+    ...attributesIn(gains).map(({ name, describe }) => ({ name: describe, value: gains[name]! })),
   ];
 }

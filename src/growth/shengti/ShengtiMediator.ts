@@ -12,10 +12,9 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { accMul, formatCNNumber } from '#framework/values/numberTexts';
 import type { ShengtiCfg } from '#tables/body/ShengtiCfg';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import type { ItemVO } from '#tables/items/ItemVO';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
@@ -90,9 +89,7 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
 
   private showGains(level: number, now: ShengtiCfg, next: ShengtiCfg | undefined): void {
     const shown = level === 0 ? next : now;
-    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(
-      ({ name }) => valueOf(shown, name) > 0,
-    );
+    const rows = attributesIn(shown);
     const { m_attrList } = this.skin;
     m_attrList.itemRenderer = (index, line) => {
       const { name, describe } = rows[index]!;

@@ -5,10 +5,9 @@ import { showItemWay } from '#framework/modules/popups';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { ItemCount } from '#tables/columns';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import type { CluesCfg } from '#tables/skill/CluesCfg';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
@@ -193,7 +192,7 @@ export class WeaponsTab implements SkillTab {
   private showAttributes(weapon: SupremeGroupCfg, next?: object, now: object = {}): void {
     const has = weapon.updateAttribute();
     const [later, before] = [next, next && now] as (Property | undefined)[];
-    const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => name in has);
+    const rows = attributesIn(has, true);
     this.lines = rows.map(({ name, describe }) => {
       const gain = (later?.[name] ?? 0) - (before?.[name] ?? 0);
       const text = `${describe}:${has[name]}`;

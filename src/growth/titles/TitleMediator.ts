@@ -17,7 +17,7 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import type { TitleItem } from '#layouts/title';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { TitleCfg } from '#tables/role/TitleCfg';
@@ -262,8 +262,7 @@ function showDetail(title: TitleCfg, { m_downInfo }: Card): void {
 }
 
 function linesOf(base: Property, level: number, colour?: number): string {
-  return (Object.values($DD.Attribute) as AttributeCfg[])
-    .filter(({ name }) => (base[name] ?? 0) > 0)
+  return attributesIn(base)
     .map(({ name, describe }) => {
       const value = String(base[name]! * level);
       return `${describe}  : ${colour === undefined ? value : UBB.color(value, colour)}`;

@@ -1,8 +1,7 @@
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { accMul } from '#framework/values/numberTexts';
-import { $DD } from '#tables/DD';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 
 const INK = 0x1a1a1f;
@@ -24,10 +23,9 @@ export class ShuxingInfoMediator extends screen('shuxinginfo', 'ShuxingInfo', {
 }
 
 function linesOf(attributes: Property): string[] {
-  const rows = Object.values($DD.Attribute) as AttributeCfg[];
-  return rows.flatMap(({ name, describe, show }) => {
-    const value = attributes[name] ?? 0;
+  return attributesIn(attributes).map(({ name, describe, show }) => {
+    const value = attributes[name]!;
     const text = show ? `${accMul(value, 100)}%` : String(value);
-    return value > 0 ? `${describe}：${UBB.color(text, INK)}` : [];
+    return `${describe}：${UBB.color(text, INK)}`;
   });
 }

@@ -1,7 +1,6 @@
 import type { Live } from '#engine/ui/ui';
 import { UBB } from '#framework/text/UBB';
-import { $DD } from '#tables/DD';
-import type { AttributeCfg } from '#tables/role/AttributeCfg';
+import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 
 const GREEN = 0x088108;
@@ -11,7 +10,7 @@ export function listGains(
   list: Live<'fashiontunshi', 'FashionTunshi'>['m_shuxingList'],
   gains: Property,
 ): void {
-  const rows = (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => name in gains);
+  const rows = attributesIn(gains, true);
   list.itemRenderer = (index, row) => {
     const { name, describe } = rows[index]!;
     row.m_txtShuxing.text = `${describe}:${UBB.color(` +${gains[name]}`, GREEN)}`;
