@@ -1,3 +1,4 @@
+import { guard } from '#engine/faults';
 import type { Clock } from './Clock';
 import type { Player } from './Player';
 import { roleRecord } from './records';
@@ -88,7 +89,10 @@ export class Deeds {
     for (const counts of [total, days[day]]) {
       for (const name of names) counts[name] = (counts[name] ?? 0) + count;
     }
-    for (const listener of this.listeners.get(deed) ?? []) listener(player, String(key), count);
+    // Whoever counts wrongly must not stop the fight.
+    for (const listener of this.listeners.get(deed) ?? []) {
+      guard(listener, undefined, [player, String(key), count]);
+    }
   }
 
   /** How often the player has done it, with this key or any, for ever or since the beginning of a day of the server. */

@@ -70,6 +70,20 @@ it('what one feature cannot tell of a hero is missing, and all else counts', () 
   expect(report).toHaveBeenCalledTimes(1);
 });
 
+it('a deed that one feature cannot count is done all the same, and the others count it', () => {
+  const bed = new ServerBed([]);
+  const { player } = bed.join();
+  const { deeds } = bed.game;
+  const heard = vi.fn();
+  deeds.listen('killed', () => {
+    throw new Error('no such monster');
+  });
+  deeds.listen('killed', heard);
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  deeds.report(player, 'killed', 101);
+  expect([heard, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
 it('deeds count by key or in all, for ever or since a day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();

@@ -3,6 +3,7 @@ import { ServerBed, TestPlayer } from '../test/serverBed';
 import { features } from './features';
 import { newRole } from './game/boot/newRole';
 import { type Records, Store, type StoredRole } from './Store';
+import { loadTables } from './tables';
 
 const GONE = '99999';
 const one = { [GONE]: 1 };
@@ -48,4 +49,21 @@ it('what no table knows any more counts nothing, harms nobody, and comes back wi
   const later = enter(JSON.parse(known));
   expect(later.ask(2241, {}).titles).toMatchObject([{ titleId: 1 }]);
   expect(later.power).toBeGreaterThan(yun.power);
+});
+
+it('where a road has become shorter, the hero goes on from its end', () => {
+  const far = Number(GONE);
+  const yun = enter(
+    storedWith({
+      task: { id: far, state: 1, count: 3 },
+      stages: { next: far, waves: 1 },
+      goals: { current: { 1: far } },
+    }),
+  );
+  const { MainTask, Customs } = loadTables();
+  const lastOf = (rows: object) => Number(Object.keys(rows).at(-1));
+  yun.ask(1403, {});
+  expect(yun.told(1402)).toMatchObject([{ taskId: lastOf(MainTask), taskState: 0, count: 0 }]);
+  expect(yun.ask(1408, {})).toMatchObject({ customId: lastOf(Customs), finish: 0 });
+  expect(yun.ask(2701, {}).taskList).toHaveLength(12);
 });

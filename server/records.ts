@@ -5,12 +5,14 @@ import type { Records } from './Store';
 /**
  * What a feature keeps in each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then `box(player).mails`.
  * Whatever a stored record lacks, because it is older than the feature or than one of its fields, begins as in `begin`.
+ * Tables change between two runs of the server: where features rely on a row that the record names, `mend` makes it good.
  */
 export function roleRecord<T extends object>(
   name: string,
   begin: (player: Player) => T,
+  mend?: (record: T, player: Player) => void,
 ): (player: Player) => T {
-  const complete = completer(name, begin);
+  const complete = completer(name, begin, mend);
   return (player) => complete((player.stored.records ??= {}), player);
 }
 
@@ -27,7 +29,11 @@ export function worldRecord<T extends object>(
   return (game) => complete(game.store.world, game);
 }
 
-function completer<T extends object, Owner>(name: string, begin: (owner: Owner) => T) {
+function completer<T extends object, Owner>(
+  name: string,
+  begin: (owner: Owner) => T,
+  mend?: (record: T, owner: Owner) => void,
+) {
   const complete = new WeakSet<object>();
   return (records: Records, owner: Owner): T => {
     const record = records[name];
@@ -35,6 +41,7 @@ function completer<T extends object, Owner>(name: string, begin: (owner: Owner) 
     const whole = { ...begin(owner), ...record };
     complete.add(whole);
     records[name] = whole;
+    mend?.(whole, owner);
     return whole;
   };
 }

@@ -1,4 +1,4 @@
-import { $DD, type Tables } from '#tables/DD';
+import { $DD, type TableKey, type Tables } from '#tables/DD';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
@@ -16,6 +16,12 @@ export function loadTables(): Tables {
   }
   tables = decodeRows(world, tableNames, { maps } as Tables);
   return tables;
+}
+
+/** The id itself where the table has it, or the last one before it: how far a road leads that has become shorter. */
+export function nearestId(table: TableKey, id: number): number {
+  const ids = Object.keys(loadTables()[table]).map(Number);
+  return ids.findLast((known) => known <= id) ?? ids[0]!;
 }
 
 /** Rows find those of other tables in `$DD`, which is empty in a process without a page. */

@@ -6,6 +6,7 @@ import { GoalNews } from '../../GoalNews';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
+import { nearestId } from '../../tables';
 
 const Refusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
 const State = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
@@ -29,7 +30,8 @@ export const goals = (game: Game): ServerFeature => {
 
   const currentOf = (player: Player, chain: number): AchieveGoalsCfg => {
     const first = groups.find(({ groupID }) => groupID === chain)!.currentID;
-    return tables.AchieveGoals[journal(player).current[chain] ?? first]!;
+    const id = nearestId('AchieveGoals', journal(player).current[chain] ?? first);
+    return tables.AchieveGoals[id]!;
   };
 
   function describe(player: Player, row: AchieveGoalsCfg): EntryDTO4 {

@@ -3,6 +3,7 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
+import { nearestId } from '../../tables';
 
 /**
  * Whoever is so many levels above a boss, after days away perhaps, need not clear the way to it, and the next ones on the
@@ -11,14 +12,21 @@ import { roleRecord } from '../../records';
 const OUTGROWN = 5;
 
 /** How far a role has come. */
-export const ladder = roleRecord('stages', () => ({
-  next: 1,
-  /** Waves before the next stage that are cleared, and how many have fallen of the one after. */
-  waves: 0,
-  fallen: 0,
-  /** The last stage is won. */
-  isFinished: false,
-}));
+export const ladder = roleRecord(
+  'stages',
+  () => ({
+    next: 1,
+    /** Waves before the next stage that are cleared, and how many have fallen of the one after. */
+    waves: 0,
+    fallen: 0,
+    /** The last stage is won. */
+    isFinished: false,
+  }),
+  (progress) => {
+    const next = nearestId('Customs', progress.next);
+    if (next !== progress.next) Object.assign(progress, { next, waves: 0, fallen: 0 });
+  },
+);
 
 /** Neighbours are as far as their level says. */
 export const clearedStages = (player: Player): number => {

@@ -5,18 +5,25 @@ import { requireLevel } from '../../levels';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { loadTables } from '../../tables';
+import { nearestId } from '../../tables';
 
 const Refusal = { OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
 const State = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 } as const;
 
-const journal = roleRecord('task', () => ({
-  id: Object.values(loadTables().MainTask)[0]!.id,
-  state: State.WAITING as number,
-  count: 0,
-  /** What had been done before the task was accepted. */
-  before: 0,
-}));
+const journal = roleRecord(
+  'task',
+  () => ({
+    id: nearestId('MainTask', 0),
+    state: State.WAITING as number,
+    count: 0,
+    /** What had been done before the task was accepted. */
+    before: 0,
+  }),
+  (task) => {
+    const id = nearestId('MainTask', task.id);
+    if (id !== task.id) Object.assign(task, { id, state: State.WAITING, count: 0 });
+  },
+);
 
 /** The task at which the player is. */
 export const taskOf = (player: Player): number => journal(player).id;
