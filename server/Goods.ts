@@ -3,14 +3,12 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
+import { UseKind } from '#tables/items/UseKind';
 import type { Game } from './Game';
 import { learn } from './levels';
 import type { Player } from './Player';
 import { roleRecord, worldRecord } from './records';
 import { refuse } from './refuse';
-
-/** What an item is for, as far as it decides where the item goes. */
-const Use = { POINTS: 4, BOX: 21 } as const;
 
 const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as const;
 
@@ -55,7 +53,7 @@ export class Goods {
   }
 
   private isPoints(id: string): boolean {
-    return this.getRow(id)?.type === Use.POINTS;
+    return this.getRow(id)?.type === UseKind.POINTS;
   }
 
   /** Whether it lies in a bag. */
@@ -121,7 +119,7 @@ export class Goods {
     return goods.flatMap(([id, count]) => {
       const row = this.getRow(id);
       if (!row) throw new Error(`there is no item ${id} to give`);
-      if (row.type !== Use.BOX || !row.autoUse) return [[id, count]];
+      if (row.type !== UseKind.BOX || !row.autoUse) return [[id, count]];
       return this.unpack(row.useDrop.map(([inside, each]) => [inside, each * count]));
     });
   }

@@ -1,6 +1,7 @@
 import { type GrowthLine, growthLines, pieceOf, titleTokens } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
+import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
 
@@ -10,9 +11,10 @@ const prices = new Set([
   ...['itemCost', 'houseCost', 'intimacyCost', 'refreshItem', 'upgradeItems'],
 ]);
 
-const ASKS_FOR_ITEM = 1;
 /** Money, experience and points, and all that one opens or drinks, or feeds to a rune. */
-const usedByItself = new Set([1, 2, 3, 4, 21, 22, 23, 24, 25, 26, 27]);
+const usedByItself = new Set<number>(
+  Object.values(UseKind).filter((kind) => kind !== UseKind.MATERIAL),
+);
 
 /** The items that nobody can get and those that are good for nothing, by id. */
 export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
@@ -37,7 +39,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   const items = world.of('Item');
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {
-    if (conditionType === ASKS_FOR_ITEM) taken.add(String(condition[0]));
+    if (conditionType === BoxCondition.ITEM) taken.add(String(condition[0]));
   }
   return {
     withoutSource: items

@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { accMul } from '#framework/values/numberTexts';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
+import { UseKind } from '#tables/items/UseKind';
 import { fromMonsters } from './items';
 import { unlockWithRebirth } from './unlocks';
 import type { World } from './World';
@@ -27,7 +28,7 @@ export function addDivineArts(world: World): void {
     id: material,
     name: '神诀残页',
     describe: '参悟神诀所需的残页。',
-    type: 11,
+    type: UseKind.MATERIAL,
     level: 1,
     maxStack: 9999,
     rareLevel: 5,

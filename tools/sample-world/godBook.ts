@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { LATE_BREAKTHROUGHS } from '#tables/balance/levels';
+import { UseKind } from '#tables/items/UseKind';
 import type { gods as pictures } from '#tools/art/scenes/gods';
 import { fromAchievements, fromBreakthroughs, fromMonsters } from './items';
 import { unlockWithStage } from './unlocks';
@@ -74,7 +75,7 @@ export function addGodBook(world: World): void {
 }
 
 function addMaterials(world: World): void {
-  const common = { type: 11, level: 1, maxStack: 9999 };
+  const common = { type: UseKind.MATERIAL, level: 1, maxStack: 9999 };
   world.add('Item', {
     ...common,
     id: material,

@@ -1,29 +1,11 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { looks, looksOfBreakthroughs } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import { spirits } from './spiritNames';
 import type { World } from './World';
-
-const Use = {
-  PREMIUM: 1,
-  COIN: 2,
-  EXPERIENCE: 3,
-  POINTS: 4,
-  MATERIAL: 11,
-  /** Opened from the bag. */
-  BOX: 21,
-  /** These three are also used by themselves, soon after they have come. */
-  POTION: 22,
-  POUCH: 23,
-  SCROLL: 24,
-  /** Asks for something before it opens. */
-  LOCKED_BOX: 26,
-  GIFT: 27,
-};
-/** What a locked box asks for. */
-const Ask = { ITEM: 1, VIP: 2, LEVEL: 3, PREMIUM: 4 };
 
 /** More than anybody ever holds of a currency. */
 const CURRENCY_STACK = 9999999;
@@ -35,7 +17,7 @@ const currencies: Item[] = [
     id: '10101',
     name: '元宝',
     describe: '可购买珍稀物品。',
-    type: Use.PREMIUM,
+    type: UseKind.DIAMONDS,
     rareLevel: 5,
     picture: 'ingot',
   },
@@ -43,7 +25,7 @@ const currencies: Item[] = [
     id: '10201',
     name: '金币',
     describe: '修炼技能与强化装备所需。',
-    type: Use.COIN,
+    type: UseKind.COINS,
     rareLevel: 2,
     picture: 'coin',
   },
@@ -51,7 +33,7 @@ const currencies: Item[] = [
     id: '10301',
     name: '经验',
     describe: '积满即可提升等级。',
-    type: Use.EXPERIENCE,
+    type: UseKind.EXPERIENCE,
     rareLevel: 3,
     picture: 'experience',
   },
@@ -59,7 +41,7 @@ const currencies: Item[] = [
     id: '10401',
     name: '宗门贡献',
     describe: '可在宗门商店兑换物品。',
-    type: Use.POINTS,
+    type: UseKind.POINTS,
     rareLevel: 4,
     picture: 'contribution',
   },
@@ -67,7 +49,7 @@ const currencies: Item[] = [
     id: '10601',
     name: '活跃度',
     describe: '完成每日目标获得，可领取活跃奖励。',
-    type: Use.POINTS,
+    type: UseKind.POINTS,
     rareLevel: 3,
     picture: 'vitality',
   },
@@ -75,7 +57,7 @@ const currencies: Item[] = [
     id: '10701',
     name: '竞技积分',
     describe: '可在竞技商店兑换物品。',
-    type: Use.POINTS,
+    type: UseKind.POINTS,
     rareLevel: 4,
     picture: 'honour',
   },
@@ -132,7 +114,7 @@ function material(
   rareLevel: number,
   picture: ItemPicture,
 ): Item {
-  return { id, name, describe, rareLevel, picture, type: Use.MATERIAL, getUrl: fromMonsters };
+  return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl: fromMonsters };
 }
 
 const fromTower = `tower:通天塔:${ScreenId.TOWER}`;
@@ -145,7 +127,7 @@ function call(
   getUrl = `challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}`,
 ): Item {
   const describe = `集齐十件，可唤来${pet}。`;
-  return { id, name, describe, rareLevel: 5, picture, type: Use.MATERIAL, getUrl };
+  return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
 }
 
 const things: Item[] = [
@@ -161,7 +143,7 @@ const things: Item[] = [
     name: '强化石',
     describe: '强化装备的材料，熔炼装备可得。',
     getUrl: `bag:熔炼装备:${ScreenId.BAG}`,
-    type: Use.MATERIAL,
+    type: UseKind.MATERIAL,
     rareLevel: 2,
     picture: 'ore',
   },
@@ -170,7 +152,7 @@ const things: Item[] = [
     id: '10003',
     name: '青铜宝箱',
     describe: '打开后可获得金币与强化石。',
-    type: Use.BOX,
+    type: UseKind.BOX,
     rareLevel: 3,
     picture: 'chest3',
     useDrop: [
@@ -183,7 +165,7 @@ const things: Item[] = [
     id: '10008',
     name: '白银宝箱',
     describe: '打开后可获得金币、强化石与元宝。',
-    type: Use.BOX,
+    type: UseKind.BOX,
     rareLevel: 4,
     picture: 'chest4',
     useDrop: [
@@ -197,7 +179,7 @@ const things: Item[] = [
     id: '10009',
     name: '黄金宝箱',
     describe: '打开后可获得大量金币、强化石与元宝。',
-    type: Use.BOX,
+    type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest5',
     useDrop: [
@@ -211,7 +193,7 @@ const things: Item[] = [
     id: '10011',
     name: '聚灵丹',
     describe: '服下后获得经验。',
-    type: Use.POTION,
+    type: UseKind.POTION,
     rareLevel: 3,
     picture: 'potion',
     useDrop: [['10301', 500]],
@@ -221,7 +203,7 @@ const things: Item[] = [
     id: '10012',
     name: '钱袋',
     describe: '打开后获得金币。',
-    type: Use.POUCH,
+    type: UseKind.POUCH,
     rareLevel: 3,
     picture: 'moneybag',
     useDrop: [['10201', 2000]],
@@ -231,7 +213,7 @@ const things: Item[] = [
     id: '10013',
     name: '悟道卷轴',
     describe: '参悟后获得大量经验。',
-    type: Use.SCROLL,
+    type: UseKind.SCROLL,
     rareLevel: 4,
     picture: 'scroll',
     useDrop: [['10301', 5000]],
@@ -241,7 +223,7 @@ const things: Item[] = [
     id: '10014',
     name: '元宝福袋',
     describe: '打开后获得元宝。',
-    type: Use.GIFT,
+    type: UseKind.CHOSEN,
     rareLevel: 5,
     picture: 'redenvelope',
     useDrop: [['10101', 50]],
@@ -251,7 +233,7 @@ const things: Item[] = [
     id: '10015',
     name: '玄铁钥匙',
     describe: '可开启玄铁宝箱。',
-    type: Use.MATERIAL,
+    type: UseKind.MATERIAL,
     rareLevel: 3,
     picture: 'oldkey',
   },
@@ -259,8 +241,8 @@ const things: Item[] = [
     id: '10016',
     name: '玄铁宝箱',
     describe: '需消耗玄铁钥匙开启。',
-    type: Use.LOCKED_BOX,
-    conditionType: Ask.ITEM,
+    type: UseKind.LOCKED_BOX,
+    conditionType: BoxCondition.ITEM,
     condition: ['10015', 1],
     rareLevel: 4,
     picture: 'chest2',
@@ -273,8 +255,8 @@ const things: Item[] = [
     id: '10017',
     name: '贵宾礼盒',
     describe: 'VIP1可开启。',
-    type: Use.LOCKED_BOX,
-    conditionType: Ask.VIP,
+    type: UseKind.LOCKED_BOX,
+    conditionType: BoxCondition.VIP_LEVEL,
     condition: [1],
     rareLevel: 5,
     picture: 'gift',
@@ -285,8 +267,8 @@ const things: Item[] = [
     id: '10018',
     name: '成长宝箱',
     describe: '达到20级可开启。',
-    type: Use.LOCKED_BOX,
-    conditionType: Ask.LEVEL,
+    type: UseKind.LOCKED_BOX,
+    conditionType: BoxCondition.LEVEL,
     condition: [20],
     rareLevel: 4,
     picture: 'chest6',
@@ -300,8 +282,8 @@ const things: Item[] = [
     id: '10019',
     name: '聚宝盆',
     describe: '消耗100元宝开启，获得大量金币与强化石。',
-    type: Use.LOCKED_BOX,
-    conditionType: Ask.PREMIUM,
+    type: UseKind.LOCKED_BOX,
+    conditionType: BoxCondition.DIAMONDS,
     condition: [100],
     rareLevel: 6,
     picture: 'chest7',
@@ -315,7 +297,7 @@ const things: Item[] = [
     name: '七宝令',
     describe: '可重置一次七宝塔，通天塔的洞主守着它。',
     getUrl: fromTower,
-    type: Use.MATERIAL,
+    type: UseKind.MATERIAL,
     rareLevel: 5,
     picture: 'medal',
   },
@@ -331,7 +313,7 @@ const things: Item[] = [
     id: '10032',
     name: '地宫宝箱',
     describe: '地宫首领守护的宝箱，藏有各种修炼材料。',
-    type: Use.BOX,
+    type: UseKind.BOX,
     rareLevel: 6,
     picture: 'chest6',
     useDrop: [
@@ -383,7 +365,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       describe,
       rareLevel: 5,
       picture,
-      type: Use.MATERIAL,
+      type: UseKind.MATERIAL,
       getUrl: looksOfBreakthroughs.includes(item) ? fromBreakthroughs : fromAchievements,
     };
   }),
@@ -398,7 +380,7 @@ const mountCalls = mounts.slice(1).map(({ item, call, name, picture }): Item => 
     describe,
     rareLevel: 5,
     picture,
-    type: Use.MATERIAL,
+    type: UseKind.MATERIAL,
     getUrl: fromMonsters,
   };
 });

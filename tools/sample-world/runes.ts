@@ -146,7 +146,7 @@ function addMaterials(world: World): void {
     id: refine.material,
     name: '精炼原石',
     describe: '精炼仙品以上神纹的材料。',
-    type: 11,
+    type: UseKind.MATERIAL,
     rareLevel: 5,
     maxStack: 9999,
     url: 'runeore',

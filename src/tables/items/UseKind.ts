@@ -1,5 +1,12 @@
-/** What items are good for, as far as the client cares: `type` of their rows. */
+/** What items are good for: `type` of their rows. */
 export const UseKind = {
+  /** These four never lie in a bag. */
+  DIAMONDS: 1,
+  COINS: 2,
+  EXPERIENCE: 3,
+  POINTS: 4,
+  /** Pays for growth, opens a box or calls somebody. */
+  MATERIAL: 11,
   /** Boxes that may hold equipment. Some are opened as soon as the hero has them. */
   BOX: 21,
   POTION: 22,
