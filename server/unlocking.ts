@@ -1,18 +1,16 @@
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import { UnlockRule } from '#tables/screens/UnlockRule';
 import type { Game, ServerFeature } from './Game';
 import { clearedStages } from './game/pve/stageLadder';
 import { taskOf } from './game/pve/tasks';
 import type { Player } from './Player';
 
-/** What a feature waits for, as its row of `FunctionOpen` says. */
-const Rule = { TASK: 2, STAGE: 4 } as const;
-
 /** Whether the road has led a player to what a screen shows. */
 function isOpen({ tables }: Game, player: Player, screen: number): boolean {
   const rows = Object.values(tables.FunctionOpen) as FunctionOpenCfg[];
   const row = rows.find(({ functionId: [id, part] }) => id === screen && part === undefined);
-  if (row?.limit === Rule.TASK) return taskOf(player) >= row.value;
-  return row?.limit === Rule.STAGE && clearedStages(player) >= row.value;
+  if (row?.limit === UnlockRule.MAIN_TASK) return taskOf(player) >= row.value;
+  return row?.limit === UnlockRule.STAGE && clearedStages(player) >= row.value;
 }
 
 /**

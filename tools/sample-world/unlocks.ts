@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { UnlockRule } from '#tables/screens/UnlockRule';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import type { Cells, NewRow } from './Rows';
 import type { World } from './World';
@@ -19,8 +20,6 @@ export interface Unlock {
   isAnnounced?: boolean;
 }
 
-/** What a feature waits for. */
-const Rule = { LEVEL: 1, TASK: 2, STAGE: 4, REBIRTH: 5 };
 const Locked = { HIDDEN: 1, SHOWN: 2 };
 const Appear = { AT_ONCE: 1, FLY: 2 };
 
@@ -28,16 +27,16 @@ const Appear = { AT_ONCE: 1, FLY: 2 };
 const figures: Record<number, string> = { [ScreenId.PET]: 'pet_01' };
 
 export const unlockWithTask = (world: World, task: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.TASK, value: task });
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.MAIN_TASK, value: task });
 
 export const unlockWithStage = (world: World, stage: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.STAGE, value: stage });
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.STAGE, value: stage });
 
 export const unlockWithLevel = (world: World, level: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.LEVEL, value: level });
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.LEVEL, value: level });
 
 export const unlockWithRebirth = (world: World, rebirth: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: Rule.REBIRTH, value: rebirth });
+  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.BREAKTHROUGH, value: rebirth });
 
 function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }: Unlock) {
   const panelId = (opens ?? []) as readonly number[];
@@ -56,9 +55,9 @@ function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }:
 
 /** What the main screen announces: the kind of progress that it waits for, and how that is told. */
 const announced: Record<number, (value: number, world: World) => [kind: number, text: string]> = {
-  [Rule.STAGE]: (stage) => [1, `通关第${stage}关后开启`],
-  [Rule.TASK]: (task, world) => [2, `${nameOfTaskBefore(task, world)}\n任务完成后开启`],
-  [Rule.REBIRTH]: (rebirth) => [3, `转生${rebirth}后开启`],
+  [UnlockRule.STAGE]: (stage) => [1, `通关第${stage}关后开启`],
+  [UnlockRule.MAIN_TASK]: (task, world) => [2, `${nameOfTaskBefore(task, world)}\n任务完成后开启`],
+  [UnlockRule.BREAKTHROUGH]: (rebirth) => [3, `转生${rebirth}后开启`],
 };
 
 /** A feature opens with the task after that. Where to go for it would take too much room. */
@@ -95,7 +94,7 @@ function pictureOf({
 
 /** How far along the road something opens. */
 function stageOf(world: World, { limit, value }: Cells<'FunctionOpen'>): number {
-  if (limit === Rule.STAGE) return value;
-  if (limit === Rule.REBIRTH) return 1000 * value;
+  if (limit === UnlockRule.STAGE) return value;
+  if (limit === UnlockRule.BREAKTHROUGH) return 1000 * value;
   return 10 * (world.get('MainTask', value)?.id2 ?? 0) - 9 + value / 1000;
 }

@@ -8,19 +8,19 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
+import { UnlockRule } from '#tables/screens/UnlockRule';
 import { CCustomParser } from '../conditions/CCustomParser';
 import { CLevelParser } from '../conditions/CLevelParser';
 import { CServiceTimeParser } from '../conditions/CServiceTimeParser';
 import { CXiuxianLevelParser } from '../conditions/CXiuxianLevelParser';
 import { MaintaskParser } from '../conditions/MaintaskParser';
 
-const Rule = { LEVEL: 1, MAIN_TASK: 2, SERVER_DAY: 3, STAGE: 4, BREAKTHROUGH: 5 } as const;
 const ruleOfEvent: Partial<Record<string, number>> = {
-  [Events.HERO_LEVEL_CHANGED]: Rule.LEVEL,
-  [Events.MAIN_TASK_CHANGED]: Rule.MAIN_TASK,
-  [Events.DAILY_REFRESH]: Rule.SERVER_DAY,
-  [Events.NEXT_STAGE_UPDATED]: Rule.STAGE,
-  [Events.BREAKTHROUGH_CHANGED]: Rule.BREAKTHROUGH,
+  [Events.HERO_LEVEL_CHANGED]: UnlockRule.LEVEL,
+  [Events.MAIN_TASK_CHANGED]: UnlockRule.MAIN_TASK,
+  [Events.DAILY_REFRESH]: UnlockRule.SERVER_DAY,
+  [Events.NEXT_STAGE_UPDATED]: UnlockRule.STAGE,
+  [Events.BREAKTHROUGH_CHANGED]: UnlockRule.BREAKTHROUGH,
 };
 
 /** Which screens, tabs and buttons the hero has unlocked. Made at the first login. */
@@ -30,11 +30,11 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
   override init(): void {
     super.init();
     const { parser, db } = this;
-    parser.regParser(new CLevelParser(Rule.LEVEL, this));
-    parser.regParser(new MaintaskParser(Rule.MAIN_TASK, this));
-    parser.regParser(new CServiceTimeParser(Rule.SERVER_DAY, this));
-    parser.regParser(new CCustomParser(Rule.STAGE, this));
-    parser.regParser(new CXiuxianLevelParser(Rule.BREAKTHROUGH, this));
+    parser.regParser(new CLevelParser(UnlockRule.LEVEL, this));
+    parser.regParser(new MaintaskParser(UnlockRule.MAIN_TASK, this));
+    parser.regParser(new CServiceTimeParser(UnlockRule.SERVER_DAY, this));
+    parser.regParser(new CCustomParser(UnlockRule.STAGE, this));
+    parser.regParser(new CXiuxianLevelParser(UnlockRule.BREAKTHROUGH, this));
     this.evaluate(db.functionCfgList);
     dispatch(Events.FUNCTION_OPEN_CHANGED);
   }
