@@ -14,6 +14,7 @@ import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ItemCount } from '#tables/columns';
 import { $DD } from '#tables/DD';
 import { EquipDB } from '#tables/equipment/EquipDB';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 import { BagType } from '#tables/items/BagType';
 import { FashionDB } from '#tables/looks/FashionDB';
@@ -80,7 +81,8 @@ const lines: Readonly<Record<string, Line>> = {
       const { strongData } = singleton(EquipProxy);
       const rows = singleton(EquipDB).equipStrengthenData;
       return (
-        powerOfAll(PARTS.map((part) => rows[part]![strongData[part]!.level!])) + powerOfMastery(1)
+        powerOfAll(PARTS.map((part) => rows[part]![strongData[part]!.level!])) +
+        powerOfMastery(MasteryType.STRENGTHEN)
       );
     },
   },
@@ -91,12 +93,13 @@ const lines: Readonly<Record<string, Line>> = {
   gems: {
     badges: [Badge.GEM],
     steps: () => each([2462], 'part', [...PARTS, BAG]),
-    promises: () => getProxySync(ServiceId.GEM)!.getAllZdl() + powerOfMastery(3),
+    promises: () => getProxySync(ServiceId.GEM)!.getAllZdl() + powerOfMastery(MasteryType.GEMS),
   },
   'god equipment': {
     badges: [Badge.GOD_EQUIPS],
     steps: () => each([2682, 2683], 'slot', PARTS),
-    promises: () => getProxySync(ServiceId.GOD_EQUIPS)!.getZdl() + powerOfMastery(5),
+    promises: () =>
+      getProxySync(ServiceId.GOD_EQUIPS)!.getZdl() + powerOfMastery(MasteryType.GOD_EQUIPMENT),
   },
   'holy body': {
     badges: [Badge.SHENGTI],

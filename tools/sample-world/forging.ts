@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS } from '#tables/balance/gems';
 import { growthLines, masteries, starChance, starPrice, sureStar } from '#tables/balance/growth';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { fromMonsters } from './items';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -53,12 +54,12 @@ export function addForging(world: World): void {
   });
 }
 
-/** By the type of their rows. A part's gems count together. */
+/** A part's gems count together. */
 const masteryTypes = [
-  { type: 1, name: 'strengthen', share: 1 },
-  { type: 2, name: 'star', share: 1 },
-  { type: 3, name: 'gem', share: GEM_SLOTS },
-  { type: 5, name: 'god', share: 1 },
+  { type: MasteryType.STRENGTHEN, name: 'strengthen', share: 1 },
+  { type: MasteryType.STARS, name: 'star', share: 1 },
+  { type: MasteryType.GEMS, name: 'gem', share: GEM_SLOTS },
+  { type: MasteryType.GOD_EQUIPMENT, name: 'god', share: 1 },
 ] as const;
 
 function addMasteries(world: World): void {

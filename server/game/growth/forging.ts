@@ -1,5 +1,6 @@
 import type { EquipStrongDTO } from '#framework/net/messages.generated';
 import { EquipDB } from '#tables/equipment/EquipDB';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -9,7 +10,7 @@ import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { describeWorn, PARTS, wornPiece } from './equipment';
-import { Mastery, masteryAt } from './masteries';
+import { masteryAt } from './masteries';
 import { type Step, takeStep, takeSteps } from './raising';
 
 const Refusal = { WRONG: 1012, STRENGTHENED: 4202, FULL_OF_STARS: 4203 } as const;
@@ -52,9 +53,9 @@ export const forging = (game: Game): ServerFeature => {
   }
 
   const strengthenMastery = (player: Player) =>
-    masteryAt(game, Mastery.STRENGTHEN, Object.values(forge(player).strengthen));
+    masteryAt(game, MasteryType.STRENGTHEN, Object.values(forge(player).strengthen));
   const starMastery = (player: Player) =>
-    masteryAt(game, Mastery.STARS, Object.values(forge(player).star));
+    masteryAt(game, MasteryType.STARS, Object.values(forge(player).star));
   const strongLevel = (player: Player) => strengthenMastery(player)?.level ?? 0;
   const starLevel = (player: Player) => starMastery(player)?.level ?? 0;
 

@@ -3,13 +3,14 @@ import type { GemCfg } from '#tables/equipment/GemCfg';
 import { GemDB } from '#tables/equipment/GemDB';
 import { GemVO } from '#tables/equipment/GemVO';
 import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { PARTS, wornPiece } from './equipment';
 import { GemHeap, gemAt } from './GemHeap';
-import { Mastery, masteryAt } from './masteries';
+import { masteryAt } from './masteries';
 
 const Refusal = { NOTHING_TO_MERGE: 4001, NO_GEAR: 4201 } as const;
 
@@ -34,7 +35,7 @@ export const gems = (game: Game): ServerFeature => {
   strength.add((player) => PARTS.flatMap((part) => rowsSet(player, part)));
   strength.add((player) => {
     const levels = PARTS.map((part) => levelOf(player, part));
-    return [masteryAt(game, Mastery.GEMS, levels) ?? []].flat();
+    return [masteryAt(game, MasteryType.GEMS, levels) ?? []].flat();
   });
 
   const describe = (player: Player, part: number): GemInfoDTO => ({

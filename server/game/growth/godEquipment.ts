@@ -2,6 +2,7 @@ import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
 import { growthLines } from '#tables/balance/growth';
 import type { ArtifactCfg } from '#tables/equipment/ArtifactCfg';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { Game, ServerFeature } from '../../Game';
@@ -9,7 +10,7 @@ import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { PARTS } from './equipment';
-import { Mastery, masteryAt } from './masteries';
+import { masteryAt } from './masteries';
 import { takeStep } from './raising';
 
 const Refusal = { HIGHEST_TIER: 5201, FRAGMENTS: 5202, NOTHING_BETTER: 5203 } as const;
@@ -32,7 +33,7 @@ export const godEquipment = (game: Game): ServerFeature => {
   strength.add(wornBy);
   strength.add((player) => {
     const tiers = PARTS.map((part) => tierOf(player, part));
-    return [masteryAt(game, Mastery.GOD_EQUIPMENT, tiers) ?? []].flat();
+    return [masteryAt(game, MasteryType.GOD_EQUIPMENT, tiers) ?? []].flat();
   });
 
   const describe = ({ id, equipPart }: ArtifactCfg): EquipDTO => ({ equipId: id, slot: equipPart });

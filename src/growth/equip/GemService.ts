@@ -15,6 +15,7 @@ import { EquipDB } from '#tables/equipment/EquipDB';
 import { GemDB } from '#tables/equipment/GemDB';
 import type { GemVO } from '#tables/equipment/GemVO';
 import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -23,7 +24,6 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 const TAB = 1;
 const SLOTS = [1, 2, 3, 4] as const;
 const WHOLE_PART = -1;
-const MASTERY = 3;
 
 /** The gems in the parts of the gear, and what those in the bag could do for them. */
 export class GemService extends Service {
@@ -111,8 +111,9 @@ export class GemService extends Service {
   getGemMatserLevel(): number {
     const { equipPartOrder } = singleton(EquipProxy);
     const lowest = Math.min(...equipPartOrder.map((part) => this.getPartLevel(part)));
-    const tiers = Object.keys(singleton(EquipDB).equipMasterData[MASTERY] ?? {}).map(Number);
-    return Math.max(0, ...tiers.filter((level) => level <= lowest));
+    const tiers = singleton(EquipDB).equipMasterData[MasteryType.GEMS] ?? {};
+    const levels = Object.keys(tiers).map(Number);
+    return Math.max(0, ...levels.filter((level) => level <= lowest));
   }
 
   private gemsOf(part: number): GemVO[] {

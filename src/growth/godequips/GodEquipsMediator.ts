@@ -16,6 +16,7 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import type { GodEquipItem, GodEquipPiece } from '#layouts/godequips';
 import type { ArtifactCfg } from '#tables/equipment/ArtifactCfg';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -29,7 +30,6 @@ import type { GodEquipsService } from './GodEquipsService';
 
 const INK = 0x1a1a1f;
 const Text = { TOP: 5201, SHORT: 5202, NO_WAY: 5205, GOD_EQUIPMENT: 4255 } as const;
-const MASTERY = 5;
 
 /** The second set of gear: the present piece of a part beside the next one, and what that costs. */
 export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
@@ -156,7 +156,8 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   private showMastery(): void {
     const level = Math.max(1, this.gear.getSuitLevel());
     const title = `${CodeUtil.getMsg(Text.GOD_EQUIPMENT)}大师`;
-    mediatorExec(ScreenId.MASTER, true, 'showMaster', true, MASTERY, level, title);
+    const type = MasteryType.GOD_EQUIPMENT;
+    mediatorExec(ScreenId.MASTER, true, 'showMaster', true, type, level, title);
   }
 }
 

@@ -2,6 +2,7 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { EquipDB } from '#tables/equipment/EquipDB';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { PetModel } from '../pet/PetModel';
@@ -27,35 +28,35 @@ const forged = (part: number) => singleton(EquipProxy).strongData[part];
 
 /** By type. */
 export const masteries: Readonly<Record<number, Mastery>> = {
-  1: {
+  [MasteryType.STRENGTHEN]: {
     unlock: 23,
     level: () => singleton(EquipProxy).strongLevel,
-    tiers: ofGear(1),
+    tiers: ofGear(MasteryType.STRENGTHEN),
     getPassCount: (level) => countParts((part) => forged(part)?.level ?? 0, level),
   },
-  2: {
+  [MasteryType.STARS]: {
     unlock: 103,
     level: () => singleton(EquipProxy).starLevel,
-    tiers: ofGear(2),
+    tiers: ofGear(MasteryType.STARS),
     getPassCount: (level) => countParts((part) => forged(part)?.star ?? 0, level),
   },
-  3: {
+  [MasteryType.GEMS]: {
     unlock: 102,
     level: () => getProxySync(ServiceId.GEM)?.getGemMatserLevel() ?? 0,
-    tiers: ofGear(3),
+    tiers: ofGear(MasteryType.GEMS),
     getPassCount: (level) =>
       countParts((part) => getProxySync(ServiceId.GEM)?.getPartLevel(part) ?? 0, level),
   },
-  4: {
+  [MasteryType.PET_GEAR]: {
     unlock: 110,
     level: () => singleton(PetModel).findPetMaster()?.EquipmentLevel ?? 0,
     tiers: () => singleton(PetDB).masterDic,
     getPassCount: (tier) => singleton(PetModel).findCountBySlotLevel(tier),
   },
-  5: {
+  [MasteryType.GOD_EQUIPMENT]: {
     unlock: 111,
     level: () => getProxySync(ServiceId.GOD_EQUIPS)?.getSuitLevel() ?? 0,
-    tiers: ofGear(5),
+    tiers: ofGear(MasteryType.GOD_EQUIPMENT),
     getPassCount: (level) => getProxySync(ServiceId.GOD_EQUIPS)?.getReachCount(level) ?? 0,
   },
 };

@@ -1,11 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { fillTables } from '../../../test/tables';
 import { masteryTexts } from './masteryTexts';
 
-const [STRENGTHEN, PET] = [1, 4];
+const { STRENGTHEN, PET_GEAR } = MasteryType;
 
 beforeEach(() => {
   CodeUtil.regMsgDict({ 7051: '强化等级达到{0}级', 9054: '怒气回复+{0}%' });
@@ -44,7 +45,7 @@ it.each<[string, number, number, string[]]>([
   ],
   [
     'of a pet without gear',
-    PET,
+    PET_GEAR,
     0,
     ['当前：无属性加成', '下级：装备4件1阶红颜装备 ( 0/4 ) \r怒气回复+7%'],
   ],

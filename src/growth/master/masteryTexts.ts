@@ -5,16 +5,21 @@ import { accMul } from '#framework/values/numberTexts';
 import { $DD, type Table } from '#tables/DD';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentMasterCfg } from '#tables/equipment/EquipmentMasterCfg';
+import { MasteryType } from '#tables/equipment/MasteryType';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { masteries } from './masteries';
 
-const PET = 4;
 const PET_BONUS = 9054;
 /** What the other types ask of all parts. */
-const conditions: Readonly<Record<number, number>> = { 1: 7051, 2: 7052, 3: 7055, 5: 7057 };
+const conditions: Readonly<Record<number, number>> = {
+  [MasteryType.STRENGTHEN]: 7051,
+  [MasteryType.STARS]: 7052,
+  [MasteryType.GEMS]: 7055,
+  [MasteryType.GOD_EQUIPMENT]: 7057,
+};
 
 const RED = 0xe91111;
 const GREEN = 0x3ae911;
@@ -37,7 +42,7 @@ const ofPet = (): Wording<PetMasterCfg> => ({
   rows: $DD.PetMaster,
   parts: 4,
   condition: ({ EquipmentLevel }) => `装备4件${EquipmentLevel}阶红颜装备`,
-  count: ({ EquipmentLevel }) => masteries[PET]!.getPassCount(EquipmentLevel),
+  count: ({ EquipmentLevel }) => masteries[MasteryType.PET_GEAR]!.getPassCount(EquipmentLevel),
   gains: ({ effectNum }) => CodeUtil.getMsg(PET_BONUS, accMul(effectNum, 100)),
 });
 
@@ -52,7 +57,7 @@ const ofGear = (type: number): Wording<EquipmentMasterCfg> => ({
 
 /** The tier of a mastery that asks for a level, and the one after it. */
 export const masteryTexts = (type: number, level: number): { now: string; next: string } =>
-  type === PET ? describe(ofPet(), level) : describe(ofGear(type), level);
+  type === MasteryType.PET_GEAR ? describe(ofPet(), level) : describe(ofGear(type), level);
 
 function describe<Row extends { id: number }>(words: Wording<Row>, level: number) {
   const { tiers, rows, parts, condition, count, gains } = words;
