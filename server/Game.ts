@@ -11,7 +11,6 @@ import { HeroStrength } from './HeroStrength';
 import { Maps } from './Maps';
 import type { Player } from './Player';
 import { Players } from './Players';
-import { putUnknownAside } from './putUnknownAside';
 import { worldRecord } from './records';
 import { RefusedRequest } from './refuse';
 import type { Reply, Session } from './Session';
@@ -104,7 +103,6 @@ export class Game {
     this.clock = new Clock(calendar(this), now);
     this.players = new Players(store);
     this.goods = new Goods(this);
-    for (const role of store.roles) putUnknownAside(this, role);
     this.deeds = new Deeds(this.clock);
     this.goals = new Goals(this.deeds);
     this.strength = new HeroStrength(this);

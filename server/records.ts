@@ -5,7 +5,8 @@ import type { Records } from './Store';
 /**
  * What a feature keeps in each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then `box(player).mails`.
  * Whatever a stored record lacks, because it is older than the feature or than one of its fields, begins as in `begin`.
- * Tables change between two runs of the server: where features rely on a row that the record names, `mend` makes it good.
+ * Tables change between two runs of the server: where features rely on rows that the record names, `mend` looks whether
+ * they are still there.
  */
 export function roleRecord<T extends object>(
   name: string,

@@ -7,6 +7,7 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { entriesOf, roleRecord } from '../../records';
 import { refuse } from '../../refuse';
 import { eatPills } from './pills';
@@ -39,7 +40,14 @@ export class LookCollection {
     private readonly findLook: (id: number) => Look | undefined,
     private readonly findPills: (id: number) => Pills | undefined,
   ) {
-    this.owned = collections(name);
+    this.owned = roleRecord(
+      name,
+      () => ({ levels: {} as Numbers, pills: {} as Numbers }),
+      ({ levels, pills }, player) => {
+        putUnknownAside(player, `${name}.levels`, levels, findLook);
+        putUnknownAside(player, `${name}.pills`, pills, findPills);
+      },
+    );
     game.strength.add((player) => [this.gainsOf(player)]);
   }
 
@@ -118,6 +126,3 @@ export class LookCollection {
     return gains;
   }
 }
-
-const collections = (name: string) =>
-  roleRecord(name, () => ({ levels: {} as Numbers, pills: {} as Numbers }));

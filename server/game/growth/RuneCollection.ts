@@ -5,12 +5,17 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { roleRecord } from '../../records';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
 
 /** What the hero wears, by part. Its levels stay with each rune, also in the bag. */
-export const wornRunes = roleRecord('runes', () => ({}) as Partial<Record<number, ItemDTO>>);
+export const wornRunes = roleRecord(
+  'runes',
+  () => ({}) as Partial<Record<number, ItemDTO>>,
+  (runes, player) => putUnknownAside(player, 'runes', runes, 'GodRune'),
+);
 
 /** The runes that players have, worn and in the bag. */
 export class RuneCollection {

@@ -5,6 +5,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 
@@ -14,7 +15,11 @@ const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 
 export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
 /** What the hero wears, by part. */
-const worn = roleRecord('equipment', () => ({}) as Partial<Record<number, ItemDTO>>);
+const worn = roleRecord(
+  'equipment',
+  () => ({}) as Partial<Record<number, ItemDTO>>,
+  (pieces, player) => putUnknownAside(player, 'equipment', pieces, 'Equipment'),
+);
 
 /** The pieces that the hero wears. */
 export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];

@@ -6,6 +6,7 @@ import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { PARTS, wornPiece } from './equipment';
@@ -20,7 +21,15 @@ const BAG = 100;
 
 /** The ids of the gems in a part's slots. */
 type Setting = Partial<Record<number, string>>;
-const settings = roleRecord('gems', () => ({}) as Partial<Record<number, Setting>>);
+const settings = roleRecord(
+  'gems',
+  () => ({}) as Partial<Record<number, Setting>>,
+  (parts, player) => {
+    for (const part in parts) {
+      putUnknownAside(player, `gems.${part}`, parts[part]!, 'Gem');
+    }
+  },
+);
 
 /** Gems are set into the parts of the gear, always the best ones. */
 export const gems = (game: Game): ServerFeature => {

@@ -3,6 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
@@ -10,7 +11,11 @@ import { takeStep } from './raising';
 const Refusal = { OWNED: 1012, NO_SUCH_GOD: 3801, ASLEEP: 3802, TOP: 3803 } as const;
 
 /** The levels of the gods that a role has woken. */
-const woken = roleRecord('godBook', () => ({}) as Partial<Record<number, number>>);
+const woken = roleRecord(
+  'godBook',
+  () => ({}) as Partial<Record<number, number>>,
+  (levels, player) => putUnknownAside(player, 'godBook', levels, 'Godbook'),
+);
 
 /** The gods of a role by id, with their levels. */
 export const godsOf = (player: Player): ReadonlyMap<number, number> =>

@@ -3,14 +3,23 @@ import type { ShengtiCfg } from '#tables/body/ShengtiCfg';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { entriesOf, roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
+import { loadTables } from '../../tables';
 import { takeStep } from './raising';
 
 const Refusal = { HIGHEST_LEVEL: 5401, MATERIAL: 5402 } as const;
 
 /** By type. */
-const levels = roleRecord('holyBody', () => ({}) as Partial<Record<number, number>>);
+const levels = roleRecord(
+  'holyBody',
+  () => ({}) as Partial<Record<number, number>>,
+  (lights, player) =>
+    putUnknownAside(player, 'holyBody', lights, (type) =>
+      Object.values(loadTables().Shengti).some((row) => row!.type === type),
+    ),
+);
 
 /** The lights in which the hero's body is hardened. */
 export const holyBody = (game: Game): ServerFeature => {

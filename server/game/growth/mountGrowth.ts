@@ -1,6 +1,7 @@
 import { MountDB } from '#tables/mount/MountDB';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { entriesOf, roleRecord } from '../../records';
 import { ok } from '../../refuse';
 
@@ -10,16 +11,20 @@ const LEVELS_OF_RANK = 10;
 export const [DRAGON, PHOENIX] = [1, 2] as const;
 
 /** How a player's mounts have grown. Which of them the hero rides says `curMountID` of the role. */
-export const mountGrowth = roleRecord('mounts', () => ({
-  /** Of all ranks together. */
-  level: 1,
-  exp: 0,
-  /** The stars of each mount that the player owns. */
-  stars: {} as Partial<Record<number, number>>,
-  /** How many of each kind they have eaten. */
-  pills: { [DRAGON]: 0, [PHOENIX]: 0 } as Record<typeof DRAGON | typeof PHOENIX, number>,
-  flight: 0,
-}));
+export const mountGrowth = roleRecord(
+  'mounts',
+  () => ({
+    /** Of all ranks together. */
+    level: 1,
+    exp: 0,
+    /** The stars of each mount that the player owns. */
+    stars: {} as Partial<Record<number, number>>,
+    /** How many of each kind they have eaten. */
+    pills: { [DRAGON]: 0, [PHOENIX]: 0 } as Record<typeof DRAGON | typeof PHOENIX, number>,
+    flight: 0,
+  }),
+  ({ stars }, player) => putUnknownAside(player, 'mounts.stars', stars, 'MountChange'),
+);
 
 export const rankOf = (level: number): number => Math.ceil(level / LEVELS_OF_RANK);
 export const levelInRank = (level: number): number => (level - 1) % LEVELS_OF_RANK;

@@ -5,6 +5,7 @@ import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 import type { PetGrowth } from '../../fight/Realm';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { entriesOf, roleRecord } from '../../records';
 import { ok } from '../../refuse';
 
@@ -13,14 +14,18 @@ export const FIRST_PET = 101;
 const FULL_ENERGY = 100;
 
 /** How a player's pet has grown. Which of its looks it has on says `petId` of the stored role. */
-export const petGrowth = roleRecord('pets', ({ stored: { petId } }) => ({
-  level: 1,
-  exp: 0,
-  /** The advance level of each look that the player owns. */
-  looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
-  /** The tier of the piece that the pet wears, by slot. */
-  gear: {} as Partial<Record<number, number>>,
-}));
+export const petGrowth = roleRecord(
+  'pets',
+  ({ stored: { petId } }) => ({
+    level: 1,
+    exp: 0,
+    /** The advance level of each look that the player owns. */
+    looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
+    /** The tier of the piece that the pet wears, by slot. */
+    gear: {} as Partial<Record<number, number>>,
+  }),
+  ({ looks }, player) => putUnknownAside(player, 'pets.looks', looks, 'PetChange'),
+);
 
 /** The mastery to which all its gear has come. */
 function masteryOf(game: Game, player: Player): PetMasterCfg | undefined {

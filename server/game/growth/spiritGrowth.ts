@@ -1,22 +1,33 @@
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { entriesOf, roleRecord } from '../../records';
 import { ok } from '../../refuse';
+import { loadTables } from '../../tables';
 
 type Numbers = Partial<Record<number, number>>;
 
 const FIRST = 1;
 
 /** How a player's spirit pets have grown. Which kind the hero shows says `spiritPetId` of the role. */
-export const spiritGrowth = roleRecord('spiritPets', () => ({
-  level: 1,
-  exp: 0,
-  /** By kind. */
-  stages: {} as Numbers,
-  pills: {} as Numbers,
-  /** By group. */
-  fates: {} as Numbers,
-}));
+export const spiritGrowth = roleRecord(
+  'spiritPets',
+  () => ({
+    level: 1,
+    exp: 0,
+    /** By kind. */
+    stages: {} as Numbers,
+    pills: {} as Numbers,
+    /** By group. */
+    fates: {} as Numbers,
+  }),
+  ({ stages, fates }, player) => {
+    putUnknownAside(player, 'spiritPets.stages', stages, 'SpiritPetDevelop');
+    putUnknownAside(player, 'spiritPets.fates', fates, (group) =>
+      Object.values(loadTables().SpiritPetFate).some((fate) => fate!.group === group),
+    );
+  },
+);
 
 export const hasSpirit = ({ role }: Player): boolean => (role.spiritPetId ?? 0) > 0;
 

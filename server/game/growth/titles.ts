@@ -4,6 +4,7 @@ import type { TitleCfg } from '#tables/role/TitleCfg';
 import { HOUR, readSpan } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
+import { putUnknownAside } from '../../putUnknownAside';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { isTitleEarned } from './isTitleEarned';
@@ -24,9 +25,13 @@ interface Owned {
   end?: number;
 }
 
-const collection = roleRecord('titles', () => ({
-  owned: {} as Partial<Record<number, Owned>>,
-}));
+const collection = roleRecord(
+  'titles',
+  () => ({
+    owned: {} as Partial<Record<number, Owned>>,
+  }),
+  ({ owned }, player) => putUnknownAside(player, 'titles.owned', owned, 'Title'),
+);
 
 /** The highest title that heroes of a level have. */
 export function titleAt({ tables }: Game, level: number): number {
