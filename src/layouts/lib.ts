@@ -103,26 +103,29 @@ export const JadeButton = push(200, g.jade, [c.white, c.leaf], c.pine);
 export const RedButton = push(200, [0xe8795c, c.red], [0xffd9c4, c.wine], 0x6b1d12);
 
 const on = pages('up', 'on');
-/** 125 wide, in a row with gap 8: code that lays tabs out again falls back to a step of 133. */
-export const Tab = button({ w: 125, h: 64, mode: 'radio' })({
-  on,
-  face: shape({
-    cover: true,
-    fill: on.pick(g.night, { on: g.gold }),
-    line: on.pick([0x6c8cb0, c.night], { on: [c.white, c.bronze] }),
-    lineWidth: 3,
-    radius: 14,
-    shadow: 6,
-  }),
-  gloss: shape({ x: 10, right: 10, y: 5, h: 18, fill: c.white, radius: 8, alpha: on.pick(0.08, { on: 0.3 }) }),
-  title: textStyle({
-    size: 24,
-    bold: true,
-    color: on.pick(0xc9d7e6, { on: c.white }),
-    edge: on.pick(c.night, { on: c.umber }),
-    edgeWidth: 4,
-  })('', { center: true }),
-});
+const tab = (w: number) =>
+  button({ w, h: 64, mode: 'radio' })({
+    on,
+    face: shape({
+      cover: true,
+      fill: on.pick(g.night, { on: g.gold }),
+      line: on.pick([0x6c8cb0, c.night], { on: [c.white, c.bronze] }),
+      lineWidth: 3,
+      radius: 14,
+      shadow: 6,
+    }),
+    gloss: shape({ x: 10, right: 10, y: 5, h: 18, fill: c.white, radius: 8, alpha: on.pick(0.08, { on: 0.3 }) }),
+    title: textStyle({
+      size: 24,
+      bold: true,
+      color: on.pick(0xc9d7e6, { on: c.white }),
+      edge: on.pick(c.night, { on: c.umber }),
+      edgeWidth: 4,
+    })('', { center: true }),
+  });
+/** In a row with gap 8: code that lays tabs out again falls back to a step of 133. */
+export const Tab = tab(125);
+export const WideTab = tab(154);
 const disc = (fill: Paint) => shape({ cover: 4, shadow: 6, fill, line: g.rim, lineWidth: 3, round: true });
 const stroke = (rotation: number) => shape({ w: 30, h: 7, center: true, fill: c.white, radius: 3, rotation });
 // Drawn smaller than they are to the finger.

@@ -1,5 +1,6 @@
 // Package "offtime": what the hero has earned while its player was away.
 import tick from '@iconify-icons/game-icons/check-mark';
+import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, icon, loader, row, shape } from '#engine/ui/layout';
 import { body, bright, Card, CloseButton, c, JadeButton, PopupBg, small, title } from './lib';
 
@@ -48,6 +49,7 @@ export const Offtime = component({ w: 600, flow: 'column', pad: [74, 18, 36, 18]
   }),
   levels: row({ h: 36, gap: 16 })({
     m_txtLevel: body('', { size: 26 }),
+    arrow: icon(arrow, { w: 26, h: 26, color: c.good, rotation: 270 }),
     m_txtNewLevel: body('', { size: 26, bold: true, color: c.wine }),
     m_txtRise: body('', { size: 26, bold: true, color: c.good }),
   }),

@@ -1,7 +1,7 @@
 // Package "server": the choice of a game server
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, motion, pages, row, shape, textStyle } from '#engine/ui/layout';
-import { body, bright, CheckButton, CloseButton, c, PopupBg, Tab, title } from './lib';
+import { body, bright, CheckButton, CloseButton, c, PopupBg, title, WideTab } from './lib';
 
 const state = pages('hot', 'free', 'closed');
 const stateColour = state.pick(0x3ae911, { hot: 0xff8a3c, closed: 0x9aa4b0 });
@@ -29,7 +29,7 @@ export const ServerInfo = component({ w: 440, h: 64, opaque: true })({
   sign: icon(arrow, { right: 20, center: 'y', w: 22, h: 22, color: c.pale, rotation: -90 }),
 });
 
-export const ServerTabItem = Tab;
+export const ServerTabItem = WideTab;
 
 export const ServerItem = button({ w: 356, h: 72, pressFactor: 1.04 })({
   ground: shape({ cover: true, fill: [c.paper, c.sand], line: c.rim, radius: 10 }),
@@ -45,8 +45,8 @@ export const ServerList = component({ w: 580, h: 760 })({
   ground: PopupBg({ cover: true }),
   head: title('选择服务器', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 14, y: 7 }),
-  m_listTab: list(ServerTabItem, { x: 28, y: 92, w: 140, bottom: 30, gap: 8, virtual: true }),
-  m_listItem: list(ServerItem, { x: 184, y: 92, w: 366, bottom: 30, gap: 10, virtual: true }),
+  m_listTab: list(ServerTabItem, { x: 24, y: 92, w: 160, bottom: 30, gap: 8, virtual: true }),
+  m_listItem: list(ServerItem, { x: 194, y: 92, w: 360, bottom: 30, gap: 10, virtual: true }),
 });
 
 const link = textStyle({ size: 22, color: c.pale, edge: c.night, edgeWidth: 4, bold: true, underline: true });

@@ -64,7 +64,7 @@ const currencies: Item[] = [
 ];
 
 /** Where to get what monsters of the fields leave. Later stages bring better ones. */
-export const fromMonsters = `customs:挑战关卡:${ScreenId.CUSTOMS}`;
+export const fromMonsters = `customs:击败野外妖怪:${ScreenId.CUSTOMS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 

@@ -10,14 +10,14 @@ const WIDTH = 520;
 const CARD = { width: 640, height: 220 };
 const numbers = [...'一二三四五六七八九十'];
 
-/** What is read between two chapters: `p/chaptertransition/NAME.png`. */
+/** What is read between two parts of the story: `p/chaptertransition/NAME.png`. */
 export const chapterPictures: Readonly<Record<string, () => Canvas>> = {
   bg: paintCard,
   ...Object.fromEntries(
     chapters.flatMap(({ title, text }, index) => [
       [`text${index + 1}`, () => paintText(text)],
       [`title${index + 1}`, () => paintWord(title, 76)],
-      [`chapter${index + 1}`, () => paintWord(`第${numbers[index]}章`, 40)],
+      [`chapter${index + 1}`, () => paintWord(`第${numbers[index]}卷`, 40)],
     ]),
   ),
 };

@@ -6,6 +6,8 @@ import { type Pose, paintMember, zoomInto } from '../figures/cast';
 export interface Speaker {
   name: string;
   pose?: Pose;
+  /** Looks to the left, where the hero stands. */
+  isMirrored?: boolean;
 }
 
 /** The hero in a dialogue, at its left. All others speak under their own names. */
@@ -23,7 +25,10 @@ export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
 const ROOM = { width: 290, height: 438 };
 
 /** From head to foot and from side to side: they stand before the map, where one would see what is cut off. */
-export async function paintSpeaker({ name, pose }: Speaker, room = ROOM): Promise<Canvas> {
+export async function paintSpeaker(
+  { name, pose, isMirrored }: Speaker,
+  room = ROOM,
+): Promise<Canvas> {
   const { width, height } = room;
   const zoom = await zoomInto(room, name, pose);
   const whole = paintCanvas(width * 3, height * 3, () => {});
@@ -33,7 +38,7 @@ export async function paintSpeaker({ name, pose }: Speaker, room = ROOM): Promis
   const scale = Math.min(1, width / (right - left), height / (bottom - top));
   return paintCanvas(width, height, (context) => {
     context.translate(width / 2, height - bottom * scale);
-    context.scale(scale, scale);
+    context.scale(isMirrored ? -scale : scale, scale);
     context.drawImage(whole, -(left + right) / 2, 0);
   });
 }

@@ -34,6 +34,6 @@ function speakers(): Readonly<Record<string, Speaker>> {
   const others = [...cast.keys()].filter((name) => !name.startsWith('NA'));
   return {
     ...heroesSpeaking,
-    ...Object.fromEntries(others.map((name) => [name, { name }])),
+    ...Object.fromEntries(others.map((name) => [name, { name, isMirrored: true }])),
   };
 }
