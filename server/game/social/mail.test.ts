@@ -26,6 +26,16 @@ it('gives what is in a mail once, and deletes only what is done with', () => {
   expect(yun.ask(1701, {}).mailDTO).toMatchObject([{ mailId: 3, type: 0 }]);
 });
 
+it('something that no table knows any more keeps nothing else in its mail', () => {
+  write([
+    ['99999', 1],
+    [ORE, 3],
+  ]);
+  write([[ORE, 2]]);
+  expect(yun.ask(1702, { mailIds: [2, 3] }).mailDTO).toHaveLength(2);
+  expect(yun.count(ORE)).toBe(5);
+});
+
 it('keeps what finds no room: bought goods at once, finds of the field together', () => {
   const { goods } = bed.game;
   goods.give(yun.player, [[SWORD, 101]]);

@@ -52,11 +52,14 @@ function makeRoom(mails: MailDTO[]): void {
 const hasGoods = ({ type, itemDTO = [] }: MailDTO): boolean =>
   type === State.NEW && itemDTO.length > 0;
 
-const goodsOf = ({ itemDTO = [] }: MailDTO): ItemCount[] =>
-  itemDTO.map(({ itemId, count }) => [itemId!, count]);
-
 export const mail = (game: Game): ServerFeature => {
   const { goods, players, clock } = game;
+
+  /** What no table knows any more is passed over, or nothing could be claimed beside it. */
+  const goodsOf = ({ itemDTO = [] }: MailDTO): ItemCount[] =>
+    itemDTO
+      .filter(({ itemId }) => goods.getRow(itemId!))
+      .map(({ itemId, count }) => [itemId!, count]);
 
   const sendHomeless = (player: Player, things: readonly ItemCount[]) =>
     sendMail(game, player, {
