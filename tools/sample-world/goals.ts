@@ -26,7 +26,7 @@ interface Chain {
 const GOALS = 15;
 const POINTS = 10;
 
-/** Counts grow by more than half from goal to goal, so that the last one takes two months. */
+/** Counts grow by more than half from goal to goal, so that the last one takes two or three months. */
 const from =
   (first: number) =>
   (goal: number): number =>
@@ -127,7 +127,7 @@ const chains: readonly Chain[] = [
     opens: 25,
   },
   {
-    name: '击败#次世界首领',
+    name: '击败#次多人首领',
     event: TaskEvent.MULTI_BOSS,
     picture: 'multiboss',
     count: from(1),
