@@ -146,6 +146,9 @@ function addVipBosses(world: World): void {
   });
 }
 
+/** The world boss comes every evening, for so many seconds. */
+const WORLD_BOSS = { hour: 20, seconds: 1200 } as const;
+
 function addWorldBoss(world: World): void {
   const map = 3400;
   const level = 30;
@@ -161,9 +164,9 @@ function addWorldBoss(world: World): void {
   world.add('Timeboss', {
     id: 1,
     map,
-    mapTime: 1200,
+    mapTime: WORLD_BOSS.seconds,
     monster: map,
-    bossTime: [[20, 0]],
+    bossTime: [[WORLD_BOSS.hour, 0]],
     reward,
     kill,
     camp1: [['10009', 2]],
@@ -172,6 +175,18 @@ function addWorldBoss(world: World): void {
     cost: 20,
     revivecd: 20,
     preview: [...kill, ...reward],
+  });
+  // The main screen tells when it comes.
+  world.add('ActivityTime', {
+    id: 1,
+    name: '世界首领',
+    icon: 'boss',
+    time: `${WORLD_BOSS.hour}:00`,
+    lastTime: WORLD_BOSS.seconds,
+    linkPanel: String(ScreenId.BOSS),
+    level: 1,
+    notice: 1,
+    functionOpen: [ScreenId.BOSS, -1],
   });
 }
 

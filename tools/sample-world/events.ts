@@ -1,18 +1,6 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import type { World } from './World';
 
 export function addEvents(world: World): void {
-  world.add('ActivityTime', {
-    id: 1,
-    name: '世界首领',
-    icon: 'boss',
-    time: '20:00',
-    lastTime: 1200,
-    linkPanel: String(ScreenId.BOSS),
-    level: 1,
-    notice: 1,
-    functionOpen: [ScreenId.BOSS, -1],
-  });
   world.add('MoneyTree', {
     id: 1,
     buyCost: [
