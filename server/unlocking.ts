@@ -1,17 +1,18 @@
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { UnlockRule } from '#tables/screens/UnlockRule';
+import type { Deed } from './Deeds';
 import type { Game, ServerFeature } from './Game';
 import { clearedStages } from './game/pve/stageLadder';
 import { taskOf } from './game/pve/tasks';
 import type { Player } from './Player';
 
-/** Whether the road has led a player to what a screen shows. */
-function isOpen({ tables }: Game, player: Player, screen: number): boolean {
-  const rows = Object.values(tables.FunctionOpen) as FunctionOpenCfg[];
-  const row = rows.find(({ functionId: [id, part] }) => id === screen && part === undefined);
-  if (row?.limit === UnlockRule.MAIN_TASK) return taskOf(player) >= row.value;
-  return row?.limit === UnlockRule.STAGE && clearedStages(player) >= row.value;
-}
+/** What brings players on with each rule, and how far they are. */
+const rules: Partial<Record<number, { deed: Deed; reached(player: Player): number }>> = {
+  [UnlockRule.LEVEL]: { deed: 'reachedLevel', reached: ({ role }) => role.level },
+  [UnlockRule.MAIN_TASK]: { deed: 'reachedTask', reached: taskOf },
+  [UnlockRule.STAGE]: { deed: 'clearedStage', reached: clearedStages },
+  [UnlockRule.BREAKTHROUGH]: { deed: 'brokeThrough', reached: ({ rebirth }) => rebirth },
+};
 
 /**
  * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
@@ -23,13 +24,16 @@ export function giveWith(
   screen: number,
   give: (player: Player) => void,
 ): Required<Pick<ServerFeature, 'entered' | 'returned'>> {
+  const rows = Object.values(game.tables.FunctionOpen) as FunctionOpenCfg[];
+  const { limit, value } = rows.find(
+    ({ functionId: [id, part] }) => id === screen && part === undefined,
+  )!;
+  const { deed, reached } = rules[limit]!;
   const check = (player: Player): void => {
-    if (isOpen(game, player, screen)) give(player);
+    if (reached(player) >= value) give(player);
   };
-  const checkOnField = (player: Player): void => {
+  game.deeds.listen(deed, (player) => {
     if (game.maps.isOnField(player)) check(player);
-  };
-  game.deeds.listen('clearedStage', checkOnField);
-  game.deeds.listen('reachedTask', checkOnField);
+  });
   return { entered: check, returned: check };
 }

@@ -1,0 +1,17 @@
+import { expect, it, vi } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServerBed } from '../test/serverBed';
+import { features } from './features';
+import { giveWith } from './unlocking';
+
+it.each([
+  ['a level', ScreenId.TITLE, '@ level 9', '@ level 10'],
+  ['a breakthrough', ScreenId.HUANWU, '@ break 0', '@ break 1'],
+])('a gift comes with a screen that opens by %s', (_, screen, before, then) => {
+  const give = vi.fn();
+  const yun = new ServerBed([...features, (game) => giveWith(game, screen, give)]).join();
+  yun.type(before);
+  expect(give).not.toHaveBeenCalled();
+  yun.type(then);
+  expect(give).toHaveBeenCalledWith(yun.player);
+});
