@@ -1,13 +1,20 @@
 import {
   bossAt,
-  coinsOf,
   experienceAt,
   experienceOf,
   heroAt,
   monsterAt,
   type Strength,
 } from '#tables/balance/curve';
-import { gearAt, gearId, gearLeftBy, gearParts, type Rarity } from '#tables/balance/gear';
+import {
+  GEAR_GRADES,
+  gearAt,
+  gearId,
+  gearLeftBy,
+  gearParts,
+  gearRarities,
+  levelOfGrade,
+} from '#tables/balance/gear';
 import {
   type GrowthLine,
   growthLines,
@@ -25,8 +32,11 @@ import {
   MINUTES_A_NIGHT,
   REGION,
 } from '#tables/balance/levels';
-import { LORD } from '#tools/sample-world/monsters';
-import { wavesBefore } from '#tools/sample-world/stages';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { bossOfStage } from '#tools/sample-world/monsters';
+import { fieldOfStage } from '#tools/sample-world/regions';
+import { rewardOf, wavesBefore } from '#tools/sample-world/stages';
 
 /** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */
 const BLOWS_A_SECOND = 3.7;
@@ -35,17 +45,32 @@ const STAGE_SECONDS = 60;
 /** Somebody as strong as expected slays `KILLS_A_MINUTE`. The way from group to group sets a limit. */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;
-const STAGES_OF_FIELD = 10;
 
-/** Minutes that a stage takes besides its waves: countdown, fight and result. */
+/** Minutes that a stage takes besides its waves: countdown, fight and result. Nobody fights on the field meanwhile. */
 const STAGE_MINUTES = 0.75;
+
+interface Piece {
+  part: number;
+  /** What it asks for. */
+  level: number;
+  value: number;
+}
+
+const pieces = new Map<string, Piece>();
+for (let part = 1; part <= gearParts.length; part++) {
+  for (let grade = 0; grade < GEAR_GRADES; grade++) {
+    const level = levelOfGrade(grade);
+    for (const rarity of gearRarities) {
+      pieces.set(gearId(part, level, rarity), { part, level, value: gearAt(part, level, rarity) });
+    }
+  }
+}
 
 /** A hero whose player does what the game offers, by the server's own rules. Its days are four hours of play long. */
 export class Life {
   minute = 0;
   level = 1;
   stage = 1;
-  coins = 0;
   /** What the hero could not do at its last try. */
   waitsFor = '';
   /** Minutes of play since the last new level, stage, step or better piece. */
@@ -54,7 +79,10 @@ export class Life {
   private experience = 0;
   private nextTry = 3;
   private seed = 1;
-  private readonly worn = gearParts.map(() => ({ level: 1, value: 0 }));
+  /** What the piece on each part gives. */
+  private readonly worn = gearParts.map(() => 0);
+  /** Gear that the hero cannot wear yet. */
+  private bag: Piece[] = [];
   private readonly materials: number[];
   /** By line, then by track. */
   private readonly levels: number[][];
@@ -67,9 +95,10 @@ export class Life {
   playMinute(): void {
     this.minute++;
     this.idle++;
-    this.fight(1);
+    const isAtStage = this.minute >= this.nextTry && this.stage <= LAST_STAGE;
+    if (isAtStage) this.tryStage();
+    this.fight(isAtStage ? 1 - STAGE_MINUTES : 1);
     this.collect(1);
-    if (this.minute >= this.nextTry && this.stage <= LAST_STAGE) this.tryStage();
     this.longestWait = Math.max(this.longestWait, this.idle);
     if (this.minute % MINUTES_A_DAY === 0) this.fight(MINUTES_A_NIGHT);
   }
@@ -83,7 +112,7 @@ export class Life {
     for (const name of Object.keys(strength) as (keyof Strength)[]) {
       strength[name]! += grown * last[name]!;
     }
-    for (const [index, { value }] of this.worn.entries()) {
+    for (const [index, value] of this.worn.entries()) {
       strength[gearParts[index]!] += ofGear * value;
     }
     return strength;
@@ -101,8 +130,7 @@ export class Life {
   }
 
   private get fieldLevel(): number {
-    const first = this.stage - ((this.stage - 1) % STAGES_OF_FIELD);
-    return Math.max(1, levelOfStage(Math.min(first, LAST_STAGE)) - 1);
+    return fieldOfStage(Math.min(this.stage, LAST_STAGE)).level;
   }
 
   private get killsAMinute(): number {
@@ -115,8 +143,7 @@ export class Life {
     const { fieldLevel } = this;
     const kills = minutes * this.killsAMinute;
     this.learn(kills * experienceOf(fieldLevel));
-    this.coins += kills * coinsOf(fieldLevel);
-    for (let kill = 0; kill < kills; kill++) this.find({ level: fieldLevel, isBoss: false });
+    for (let kill = 0; kill < kills; kill++) this.loot({ level: fieldLevel, isBoss: false });
   }
 
   private learn(experience: number): void {
@@ -125,22 +152,31 @@ export class Life {
       this.experience -= experienceAt(this.level);
       this.level++;
       this.idle = 0;
+      this.wearBetter();
     }
   }
 
-  private find(monster: { level: number; isBoss: boolean }): void {
-    const found = gearLeftBy(monster, () => this.random());
-    if (!found) return;
-    for (const [index, worn] of this.worn.entries()) {
-      for (const rarity of [2, 3, 4, 5, 6] satisfies Rarity[]) {
-        if (found !== gearId(index + 1, monster.level, rarity)) continue;
-        const value = gearAt(index + 1, monster.level, rarity);
-        if (value > worn.value && monster.level <= this.level + 4) {
-          worn.value = value;
-          this.idle = 0;
-        }
-      }
+  private loot(monster: { level: number; isBoss: boolean }): void {
+    const gear = gearLeftBy(monster, () => this.random());
+    if (gear) this.receive([[gear, 1]]);
+  }
+
+  private receive(goods: readonly ItemCount[]): void {
+    for (const [id, count] of goods) {
+      if (id === Currency.EXPERIENCE) this.learn(count);
+      const piece = pieces.get(id);
+      if (piece) this.bag.push(piece);
     }
+    this.wearBetter();
+  }
+
+  private wearBetter(): void {
+    for (const { part, level, value } of this.bag) {
+      if (level > this.level || value <= this.worn[part - 1]!) continue;
+      this.worn[part - 1] = value;
+      this.idle = 0;
+    }
+    this.bag = this.bag.filter(({ level }) => level > this.level);
   }
 
   private get lateBreakthroughs(): number {
@@ -176,18 +212,17 @@ export class Life {
   private tryStage(): void {
     const level = levelOfStage(this.stage);
     const isLord = this.stage % REGION === 0;
-    const boss = bossAt(level);
+    const { atk, def } = bossAt(level);
+    const { hp, drop } = bossOfStage(this.stage);
     const hero = this.strength;
-    const hp = isLord ? LORD * boss.hp : boss.hp;
-    const toWin = hp / Math.max(1, hero.atk - boss.def) / BLOWS_A_SECOND;
-    const toLose = (hero.hp / Math.max(1, boss.atk - hero.def)) * BOSS_PAUSE;
+    const toWin = hp! / Math.max(1, hero.atk - def) / BLOWS_A_SECOND;
+    const toLose = (hero.hp / Math.max(1, atk - hero.def)) * BOSS_PAUSE;
     if (toWin < toLose && toWin < (isLord ? 2 : 1) * STAGE_SECONDS) {
       this.waitsFor = '';
-      this.stage++;
       this.idle = 0;
-      this.learn(10 * experienceOf(level));
-      this.coins += 20 * coinsOf(level);
-      this.find({ level, isBoss: true });
+      this.receive([...drop!, ...rewardOf(this.stage)]);
+      this.loot({ level, isBoss: true });
+      this.stage++;
       const waves = wavesBefore(Math.min(this.stage, LAST_STAGE));
       const monsters = waves.reduce((sum, [, count]) => sum + count, 0);
       this.nextTry += STAGE_MINUTES + monsters / this.killsAMinute;

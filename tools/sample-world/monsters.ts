@@ -30,7 +30,7 @@ const skills = [['5001'], ['5003', '5002']];
 
 const STAGES_OF_REGION = LAST_STAGE / regions.length;
 /** How much longer a lord holds out than other bosses. */
-export const LORD = 1.6;
+const LORD = 1.6;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
@@ -60,7 +60,7 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
 }
 
 /** A larger one of the field's monsters, or the lord of the region. */
-function bossOfStage(stage: number): NewRow<'Monster'> {
+export function bossOfStage(stage: number): NewRow<'Monster'> {
   const level = levelOfStage(stage);
   if (stage % STAGES_OF_REGION === 0) {
     const region = stage / STAGES_OF_REGION - 1;

@@ -54,7 +54,8 @@ export function wavesBefore(stage: number): Pair[] {
 /** What the tenth stages bring by turns. */
 const treats = ['10014', '10016', '10017', '10018', '10019'];
 
-function rewardOf(stage: number): ItemCount[] {
+/** What the hero gets for a stage besides that which its boss leaves. */
+export function rewardOf(stage: number): ItemCount[] {
   const level = levelOfStage(stage);
   const reward: ItemCount[] = [
     ['10201', 20 * coinsOf(level)],
