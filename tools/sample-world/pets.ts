@@ -12,8 +12,8 @@ const { pet, petLook, petGear } = growthLines;
 
 /** The levels at which a pet learns its first skill, its second and so on. */
 const skillLevels = [1, 8, 30, 60];
-/** From ten to ten levels a pet eats more at once, so that no level takes long. */
-const mealAt = (level: number): number => 1 + Math.floor(level / 10);
+/** From ten to ten levels pets and spirits eat more at once, so that no level takes long. */
+export const mealAt = (level: number): number => 1 + Math.floor(level / 10);
 
 interface Look {
   id: PetId;

@@ -3,14 +3,13 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { Pair } from '#tables/columns';
 import { fromMonsters } from './items';
+import { mealAt } from './pets';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
 
-/** From ten to ten levels a spirit eats more at once, so that no level takes long. */
-const mealAt = (level: number): number => 1 + Math.floor(level / 10);
 /** How many pills a kind eats from which stage on. */
 const pillLimits: Pair[] = [
   [1, 1],
