@@ -1,5 +1,5 @@
 import { bossAt, coinsOf, experienceOf, monsterAt } from '#tables/balance/curve';
-import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { NewRow } from './Rows';
 import {
@@ -28,7 +28,6 @@ const lands = [
 ] as const;
 const skills = [['5001'], ['5003', '5002']];
 
-const STAGES_OF_REGION = LAST_STAGE / regions.length;
 /** How much longer a lord holds out than other bosses. */
 const LORD = 1.6;
 /** The bosses of a field, by rank. */
@@ -62,8 +61,8 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
 /** A larger one of the field's monsters, or the lord of the region. */
 export function bossOfStage(stage: number): NewRow<'Monster'> {
   const level = levelOfStage(stage);
-  if (stage % STAGES_OF_REGION === 0) {
-    const region = stage / STAGES_OF_REGION - 1;
+  if (stage % REGION === 0) {
+    const region = stage / REGION - 1;
     const { lord } = regions[region]!;
     const common = { ...boss(stageBoss(stage), lord, level), ...figure(lands[region]![1]) };
     return {
