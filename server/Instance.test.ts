@@ -117,16 +117,18 @@ it('whoever falls lies there until the feature lets it rise; then the time runs 
 it('one that lasts keeps its wounds for whoever comes next, or comes back', () => {
   const fight = open({ lasts: true });
   const [boss] = fight.addMonsters(IMP, { hp: 1000 });
+  let hp = 1000;
   for (const each of [yun, yun, qing]) {
     fight.enter(each.player);
     bed.game.maps.heroOf(each.player)!.place.stand(boss!.place.at(bed.time));
     bed.pass(1000);
+    expect(boss!.hp).toBe(hp);
     strike(each, boss!.id);
+    expect(boss!.hp).toBeLessThan(hp);
+    hp = boss!.hp;
     each.leave();
     each.login();
     expect(bed.game.maps.isOnField(each.player)).toBe(true);
   }
-  expect(boss!.hp).toBeLessThan(1000);
-  expect(boss!.hp + (3 * (1000 - boss!.hp)) / 3).toBe(1000);
   expect(fight.isClosed).toBe(false);
 });

@@ -70,12 +70,14 @@ it('neighbours turn round when nobody is left whom they could help', () => {
 it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
   enter(yun);
   bed.pass(30_000);
-  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
+  const { hp, id, row } = boss();
+  expect(hp).toBeLessThan(row.hp);
   yun.leave();
   yun.login();
   expect(tries(yun).times).toBe(2);
   enter(yun);
-  expect(bed.game.maps.instanceOf(yun.player)!.field).toBe(field);
+  expect(boss()).toMatchObject({ hp, id });
   yun.ask(1914, {});
   enter(yun, 2);
   yun.ask(1914, {});
