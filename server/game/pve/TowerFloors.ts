@@ -8,6 +8,8 @@ import { openSoloFight } from './soloFight';
 export const climb = roleRecord('towers', () => ({
   /** The highest floor that is cleared. */
   floor: 0,
+  /** The floor on whose roads no coins lie any more, as the hero has found them. */
+  robbedFloor: 0,
   /** The same in the present run of the tower of seven treasures. */
   sevenFloor: 0,
   /** Top prizes taken, and whether this run's is among them. */

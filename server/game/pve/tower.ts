@@ -46,7 +46,10 @@ export const tower = (game: Game): ServerFeature => {
 
   function gathered(fight: Instance, player: Player): void {
     const { floor, road, find } = finds.get(fight)!;
-    if (find === Find.COINS) goods.give(player, floor.drop.slice(0, 1));
+    if (find === Find.COINS) {
+      climb(player).robbedFloor = floor.id;
+      goods.give(player, floor.drop.slice(0, 1));
+    }
     addGuards(fight, floor, road, find === Find.ARMS ? WEAKENED : 1);
   }
 
@@ -75,7 +78,8 @@ export const tower = (game: Game): ServerFeature => {
         const floor = fight && forks.get(fight);
         if (!floor || !roads.includes(direction)) refuse(NOT_NEXT);
         if (finds.has(fight)) return ok;
-        const find = game.random() < 0.5 ? Find.COINS : Find.ARMS;
+        const hasCoins = climb(player).robbedFloor !== floor.id && game.random() < 0.5;
+        const find = hasCoins ? Find.COINS : Find.ARMS;
         finds.set(fight, { floor, road: direction, find });
         const [cell] = fight.field.map.monsterList[direction]!;
         player.after(() => fight.addGatheringPoint(find, cell!));

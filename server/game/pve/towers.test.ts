@@ -64,6 +64,20 @@ it.each([
   expect(yun.told(1835)).toMatchObject([{ win: true }]);
 });
 
+it('the coins of a fork are found once, however often the hero comes back', () => {
+  const { coin } = yun.player.stored;
+  bed.chance = 0.2;
+  yun.type('@ floor 3');
+  for (let visit = 0; visit < 3; visit++) {
+    enter(3);
+    yun.ask(1833, { direction: 1 });
+    yun.ask(1208, { guid: yun.told(1108)[0]!.collectionDTOs![0]!.guid });
+    yun.ask(1834, {});
+  }
+  const [[, coins]] = Tower[3]!.drop as [[string, number]];
+  expect(yun.player.stored.coin - coin).toBe(coins);
+});
+
 it('the tower of seven treasures is climbed, its prize taken, and climbed again', () => {
   const challenge = (fubenId: number) => yun.ask(1837, { fubenId }).code;
   expect(challenge(2)).toMatchObject(refused(1012));
