@@ -96,7 +96,7 @@ export const tower = (game: Game): ServerFeature => {
       /** "@ floor 37" is the next one. */
       floor(player, id = '') {
         if (!tables.Tower[id]) return `没有这一层: ${id}`;
-        climb(player).floor = Number(id) - 1;
+        Object.assign(climb(player), { floor: Number(id) - 1, robbedFloor: 0 });
         player.push(1831, { ...ok, curId: Number(id) - 1 });
         return undefined;
       },
