@@ -20,6 +20,15 @@ it.each([
   expect(yun.player.stored.mapId).toBe(isOpen ? mapId : SECOND_FIELD);
 });
 
+it('leads out of no fight', () => {
+  const yun = new ServerBed(features).join();
+  yun.type('@ stage 11');
+  yun.type('@ level 20');
+  yun.ask(1832, { curId: 1 });
+  expect(yun.ask(1201, { mapId: FIRST_FIELD }).code).toEqual({ ok: false, code: 2603 });
+  expect(yun.player.stored.mapId).toBe(SECOND_FIELD);
+});
+
 it('leads to the field of the present task, wherever the road is', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();

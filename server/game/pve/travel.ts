@@ -21,6 +21,7 @@ export const travel = ({ maps, tables }: Game): ServerFeature => {
   return {
     answers: {
       1201: (player, { mapId }) => {
+        maps.requireField(player);
         const isField = tables.MapLine[mapId]?.mapType === MapType.FIELD;
         const isOpen = isField && (isOnRoad(player, mapId) || isAsked(player, mapId));
         if (!isOpen) refuse(MAP_CLOSED, { mapId, line: 1 });
