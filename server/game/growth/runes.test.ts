@@ -79,6 +79,15 @@ it.each([
   expect(bag()).toEqual(before);
 });
 
+it('refining takes no rune that is refined further', () => {
+  const guid = wear(RARE);
+  take(RARE);
+  bag()[0]!.refinelevel = 1;
+  yun.item(ORE, runeRefine.price(1));
+  expect(yun.ask(2055, { guid }).code).toEqual({ ok: false, code: 1005 });
+  expect(guids(RARE)).toHaveLength(1);
+});
+
 it('refines with the least developed runes of the same kind', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);

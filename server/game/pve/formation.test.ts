@@ -23,6 +23,17 @@ it('a run brings what its waves are worth, and its score counts until midnight',
   expect(yun.told(2491)).toEqual([{ count: 0, score: 0, myRank: 0 }]);
 });
 
+it('of two runs the better one counts', () => {
+  for (const wins of [2, 1]) {
+    begin();
+    bed.pass(2000);
+    for (let win = 0; win < wins; win++) yun.type('@ win');
+    yun.type('@ lose');
+    yun.ask(2493, {});
+  }
+  expect(yun.ask(2491, {})).toEqual({ count: 2, score: 10, myRank: 1 });
+});
+
 it('a run that is cut off counts, and what it has brought lies in the bag', () => {
   begin();
   bed.pass(2000);

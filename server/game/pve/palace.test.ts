@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused } from '../../../test/serverBed';
 
@@ -29,6 +30,15 @@ it('a ticket leads to the palace, whose bosses come again and leave chests', () 
   yun.ask(1573, {});
   expect([isOnField(), yun.count(CHEST)]).toEqual([true, 2]);
   expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
+});
+
+it('no more chests come of one run than its bosses may leave', () => {
+  yun.ask(1571, {});
+  for (let boss = 0; boss < getMostChests() + 2; boss++) {
+    yun.type('@ win');
+    bed.pass(13_000, 1000);
+  }
+  expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: getMostChests() }]);
 });
 
 it('each rebirth has a palace of its own', () => {

@@ -171,6 +171,13 @@ it('a friend who accepts makes a party, and so does a player whom a neighbour in
   expect(yun.ask(1978, { ...invitation, teamid: 99 }).code).toMatchObject(refused(2851));
 });
 
+it('an invitation leads nobody into a dungeon that is too high for it', () => {
+  const low = bed.join('小宝', 1);
+  yun.ask(1974, { ...team, id: low.player.id });
+  const { teamid } = low.told(1977)[0]!;
+  expect(low.ask(1978, { ...team, teamid }).code).toMatchObject(refused(1000));
+});
+
 it('without tries or level nobody gets in, and the tries come back', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {

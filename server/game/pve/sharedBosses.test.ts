@@ -7,6 +7,8 @@ import { hurt, settle } from '../../fight/harm';
 import { Monster } from '../../fight/Monster';
 import { neighbours } from '../boot/neighbours';
 
+const TOKEN = '10009';
+
 let ann: TestPlayer;
 
 useOwnServer(40, [...features, neighbours]);
@@ -17,6 +19,11 @@ beforeEach(() => {
 const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
 const tries = (player: TestPlayer) => player.ask(1915, {});
 const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
+
+it('a boss is not for heroes below its level', () => {
+  const tooHigh = Object.values(bed.game.tables.Multiplayer).find((row) => row!.level > 40)!;
+  expect(enter(yun, tooHigh.id)).toMatchObject(refused(1000));
+});
 
 it('all fight the same boss, and each gets a share when it falls', () => {
   expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
@@ -162,6 +169,25 @@ it('the world boss is there in the evening, until it falls', () => {
   yun.ask(2022, {});
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2615));
+});
+
+it('the camps that have done most to the world boss get more', () => {
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  [yun, ann].forEach((player, index) => {
+    player.player.role.camp = String(index + 1);
+    player.ask(2021, { fubenID: 1 });
+  });
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const strike = (player: TestPlayer, harm: number) =>
+    settle(field, bed.game.maps.heroOf(player.player)!, [hurt(field.find(Monster)[0]!, 1, harm)]);
+  strike(yun, 50);
+  strike(ann, 70);
+  bed.game.maps.flush(field);
+  field.find(Monster)[0]!.hp = 1;
+  strike(yun, 1);
+  bed.game.maps.flush(field);
+  // Besides the one that everybody gets.
+  expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
 });
 
 it('VIP bosses share their tries', () => {
