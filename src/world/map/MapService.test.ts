@@ -3,7 +3,7 @@ import { faults } from '#engine/faults';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { facade, getProxySync } from '#framework/core/Facade';
+import { facade, getProxySync, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -110,6 +110,16 @@ describe('a change of the map', () => {
     states.push(Core.unitEntity!.state);
     facade.removeMediator(ScreenId.FUBEN_READY);
     expect(states).toEqual([ControlState.WAIT, ControlState.STANDBY]);
+  });
+
+  it('to where the hero has to stand still holds it, also when it was about to fly on', () => {
+    const wait = () => Core.unitEntity!.changeState(ControlState.WAIT);
+    wait();
+    stepFrames(1000);
+    once(Events.MAP_ENTERED, wait);
+    change(INSTANCE);
+    stepFrames(CURTAIN + 1000);
+    expect(Core.unitEntity!.state).toBe(ControlState.WAIT);
   });
 
   it.each([

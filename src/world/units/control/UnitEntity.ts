@@ -70,9 +70,9 @@ export abstract class UnitEntity {
   }
 
   changeState(state: number): void {
-    if (this._state === ControlState.WAIT && Global.now < this.aiTime) return;
     // An answer would send the unit on its way although it is to wait.
     if (state === ControlState.WAIT) this.stopSearch();
+    else if (this._state === ControlState.WAIT && Global.now < this.aiTime) return;
     this.nextState = state;
   }
 
