@@ -1,6 +1,6 @@
 // Package "fashionjinjie": the next advance level of a look.
 
-import { button, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
+import { button, column, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, glow, ownPower } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, heading, PopupBg, small, title } from './lib';
 
@@ -16,11 +16,12 @@ export const FashionJinjieDesc = component({ w: 400, h: 110 })({
   m_txtDesc: bright('', { x: 18, right: 18, center: 'y', wrap: true, size: 22, leading: 6 }),
 });
 
-export const FashionJinjie = component({ w: 580, h: 730 })({
+/** As high as its attributes ask for: some looks give two of them, others all seven. */
+export const FashionJinjie = component({ w: 580, flow: 'column', pad: [72, 16, 34, 16] })({
   ground: PopupBg({ cover: true }),
   name: title('进阶', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  stage: group({ x: 16, right: 16, y: 72, h: 390 })({
+  stage: group({ w: 'full', h: 390 })({
     m_bg: loader({ cover: true, crop: true }),
     light: glow({ center: 'x', y: 20, w: 380, h: 380 }),
     m_figure: holder({ center: 'x', y: 318, w: 1, h: 1 }),
@@ -32,11 +33,15 @@ export const FashionJinjie = component({ w: 580, h: 730 })({
     m_desc: FashionJinjieDesc({ right: 16, y: 74, show: false }),
   }),
   power: ownPower({ center: 'x', y: 430 }),
-  m_shuxingList: list(FashionJinjieProItem, { center: 'x', y: 512, w: 492, h: 42, flow: 'wrap', gap: 4, touch: false }),
-  m_cost: row({ center: 'x', y: 566, h: 44, gap: 10 })({
-    label: small('消耗', { size: 22 }),
-    m_txtCostName: body('', { markup: true, bold: true }),
+  next: column({ pad: [50, 0, 0, 0], gap: 16 })({
+    m_shuxingList: list(FashionJinjieProItem, { w: 492, flow: 'wrap', gap: 4, touch: false }),
+    price: group({ w: 492, h: 44 })({
+      m_cost: row({ center: true, gap: 10 })({
+        label: small('消耗', { size: 22 }),
+        m_txtCostName: body('', { markup: true, bold: true }),
+      }),
+      m_txtMax: heading('已达到最大等级', { center: true, color: c.good }),
+    }),
+    m_btnshengjie: GoldButton('进阶', { w: 260 }),
   }),
-  m_txtMax: heading('已达到最大等级', { center: 'x', y: 572, color: c.good }),
-  m_btnshengjie: GoldButton('进阶', { center: 'x', bottom: 34, w: 260 }),
 });

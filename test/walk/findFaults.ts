@@ -58,6 +58,9 @@ function* faultsOf(
       yield `"${part.text}" needs ${Math.round(textHeight)} of ${Math.round(height)}`;
     }
   }
+  if (part instanceof List && isCut(part) && !isScrolled(part)) {
+    yield 'its last rows are cut off, and no finger scrolls it';
+  }
   // One that draws nothing only makes room for touches.
   if (part instanceof Button && part.enabled && part.touchable && part.children.length > 0) {
     if (!hasEffect(part)) yield 'the button does nothing';
@@ -69,6 +72,14 @@ function* faultsOf(
     if (missed.length > 0) yield `a finger misses it ${missed.join(', ')}`;
   }
 }
+
+const isCut = ({ grid }: List): boolean => grid.contentLength > grid.viewLength + TOLERANCE;
+
+/** By itself, or along with one that lies in the same place. */
+const isScrolled = ({ parent, x, y }: List): boolean =>
+  parent!.children.some(
+    (one) => one instanceof List && one.touchable && one.x === x && one.y === y,
+  );
 
 const hearsTaps = (part: UIObject): boolean =>
   part.touchable &&

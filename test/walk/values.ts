@@ -239,7 +239,7 @@ export const values: Partial<Record<number, () => void>> = {
       info.updateShuxing({ hp: 12_000, atk: 1200, def: 300 }, '角色属性'),
     ),
   [ScreenId.FASHION_JINJIE]: () =>
-    mediatorExec(ScreenId.FASHION_JINJIE, false, 'updateFashion', true, firstOf($DD.Fashion)),
+    mediatorExec(ScreenId.FASHION_JINJIE, false, 'updateFashion', true, firstOf($DD.PetChange)),
   [ScreenId.FASHION_TUNSHI]: () =>
     mediatorExec(ScreenId.FASHION_TUNSHI, false, 'updateFashion', true, firstOf($DD.Fabao)),
   [ScreenId.FAZHEN]: () =>
