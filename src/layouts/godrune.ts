@@ -1,9 +1,9 @@
 // Package "godrune": the hero's runes, five in a ring, and what makes them stronger.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, component, group, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
+import { bar, button, component, group, icon, list, loader, numbered, type Paint, pages, row, shape } from '#engine/ui/layout';
 import { disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
-import { AddButton, Bar, body, bright, Card, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
+import { AddButton, body, bright, Card, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
 
 export { Power as RuneZdl };
 
@@ -45,6 +45,11 @@ const gain = { size: 22, markup: true, leading: 2 } as const;
 const towards = (y: number) => icon(arrow, { x: 271, y, w: 30, h: 30, color: c.good, rotation: 270 });
 const now = { fill: [c.white, c.paper], line: c.rim, radius: 12 } as const;
 const next = { fill: g.better, line: c.good, radius: 12 } as const;
+
+/** Without a groove, so that one shows beneath another. */
+const filling = (fill: Paint) => bar({ w: 400, h: 32 })({ bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill, radius: 12 }) });
+const Reached = filling([0xf08a5d, c.red]);
+const ToCome = filling(g.leaf);
 
 const SHEET = 560;
 const ring = [
@@ -93,9 +98,9 @@ export const GodRune = component({ w: 640, h: 1136 })({
   strengthen: group({ x: 34, right: 34, bottom: 106, h: SHEET - 30, show: tab.is('strengthen') })({
     m_s_zdl: Power({ center: 'x', y: -50 }),
     exp: group({ x: 10, right: 10, y: 26, h: 32 })({
-      // The pale part shows what the chosen ones will bring.
-      m_bar_add: Bar({ cover: true, alpha: 0.45 }),
-      m_bar_jindu: Bar({ cover: true }),
+      groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 16 }),
+      m_bar_add: ToCome({ cover: true }),
+      m_bar_jindu: Reached({ cover: true }),
       m_txt_curbar: bright('', { center: true, size: 20 }),
     }),
     m_strengthenGains: group({ x: 0, right: 0, y: 70, h: 96 })({
