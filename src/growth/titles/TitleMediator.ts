@@ -1,5 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { LiveOf } from '#engine/ui/layout';
+import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -32,6 +33,7 @@ import type { TitleService } from './TitleService';
 type Card = LiveOf<typeof TitleItem>;
 
 const WITHOUT_WEARING = 3510;
+const CALM_MS = 1200;
 const EFFECT_PLACE = { x: 150, y: 70 };
 const Height = { CLOSED: 149, OPEN: 319 } as const;
 const Colour = {
@@ -50,6 +52,8 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   private titles: TitleCfg[] = [];
   /** The titles whose cards are open. */
   private readonly opened = new Set<TitleCfg>();
+  /** Quick taps claim one title after another. Behind the last one the worn title comes under the finger. */
+  private calmFrom = 0;
   /** The effect that plays on each card, with its number. */
   private readonly effects = new Map<Card, { key: string; guid: number }>();
 
@@ -200,13 +204,16 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   };
 
   private readonly wear = ({ id }: TitleCfg): void => {
-    if (claimTap()) this.service.titleEquip_C2S({ titleId: id });
+    if (Global.now < this.calmFrom || !claimTap()) return;
+    this.service.titleEquip_C2S({ titleId: id });
   };
 
   private readonly claim = ({ id, state }: TitleCfg): void => {
     if (!claimTap()) return;
-    if (state === TitleState.CLAIMABLE) this.service.titleActivate_C2S({ titleId: id });
-    else showClientTips('未满足激活条件');
+    if (state === TitleState.CLAIMABLE) {
+      this.calmFrom = Global.now + CALM_MS;
+      this.service.titleActivate_C2S({ titleId: id });
+    } else showClientTips('未满足激活条件');
   };
 }
 

@@ -10,6 +10,7 @@ import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
 import { leaveWorld } from '../../../test/field';
+import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { titles } from './feature';
@@ -73,6 +74,9 @@ it('a title made from tokens is claimed, worn and raised until the bag is empty'
 
   const card = () => skin.m_list.itemAt(0)!;
   doubleTap(card().m_btn_jihuo);
+  tap(card().m_btn_btn);
+  expect(Core.hero!.titleid).toBe(0);
+  stepFrames(1000);
   doubleTap(card().m_btn_btn);
   expect([Core.hero!.titleid, card().m_btn_btn.title]).toEqual([MADE, '卸下']);
   tap(card().m_btn_down);
