@@ -1,18 +1,14 @@
 // Package "shenshu": divine arts, each with four books around its sign.
 
-import lock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, column, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { disc, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
-import { body, bright, Card, c, GoldButton, g, small } from './lib';
-
-const chosen = pages('up', 'on');
+import { button, column, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
+import { choiceOnPicture, disc, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { body, bright, Card, c, GoldButton, g, heading, small } from './lib';
 
 export const ShenShuItem = button({ w: 134, h: 146 })({
-  chosen,
-  light: glow({ center: 'x', y: -14, w: 150, h: 150, show: chosen.is('on') }),
-  icon: loader({ center: 'x', y: 4, w: 100, h: 100 }),
-  m_txt_name: bright('', { center: 'x', bottom: 6, color: chosen.pick(c.white, { on: c.pale }) }),
+  ...choiceOnPicture,
+  icon: loader({ center: 'x', y: 6, w: 100, h: 100 }),
+  m_txt_name: bright('', { center: 'x', bottom: 8 }),
 });
 
 /** A book, or the art itself. */
@@ -21,7 +17,11 @@ const seat = (size: number) =>
     m_frame: shape({ center: 'x', y: 0, w: size + 16, h: size + 16, line: c.live, lineWidth: 4, round: true }),
     disc: shape({ center: 'x', y: 8, w: size, h: size, ...disc }),
     icon: loader({ center: 'x', y: 12, w: size - 8, h: size - 8 }),
-    m_lock: icon(lock, { center: 'x', y: 8 + size / 2 - 20, w: 40, h: 40, color: c.pale, edge: c.night }),
+    // No padlock: the first level can be had like any other.
+    m_lock: group({ center: 'x', y: 8, w: size, h: size })({
+      shade: shape({ cover: true, fill: c.night, round: true, alpha: 0.6 }),
+      word: bright('未激活', { center: true, size: 22, color: c.pale }),
+    }),
     pane: Glass({ x: 0, right: 0, bottom: 0, h: 34 }),
     title: bright('', { center: 'x', bottom: 6 }),
   });
@@ -29,17 +29,20 @@ export const ShenShuBook = seat(100);
 const Art = seat(140);
 
 export const ShenShuPart = component({ w: 572, h: 250 })({
-  now: group({ x: 0, y: 0, w: 264, h: 104 })({
-    ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
-    label: small('当前属性', { x: 18, y: 8 }),
-    m_txtShuxing1: body('', { x: 18, y: 42, size: 22 }),
+  values: row({ center: 'x', y: 0, h: 104, gap: 7 })({
+    now: group({ w: 264, h: 104 })({
+      ground: shape({ cover: true, fill: [c.white, c.paper], line: c.rim, radius: 12 }),
+      label: small('当前属性', { x: 18, y: 8 }),
+      m_txtShuxing1: body('', { x: 18, y: 42, size: 22 }),
+    }),
+    m_arrow: icon(arrow, { w: 30, h: 30, color: c.good, rotation: 270 }),
+    m_next: group({ w: 264, h: 104 })({
+      ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
+      label: small('下一级', { x: 18, y: 8 }),
+      m_txtShuxing2: body('', { x: 18, y: 42, size: 22, color: c.good, bold: true }),
+    }),
   }),
-  m_next: group({ right: 0, y: 0, w: 264, h: 104 })({
-    ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
-    label: small('下一级', { x: 18, y: 8 }),
-    m_txtShuxing2: body('', { x: 18, y: 42, size: 22, color: c.good, bold: true }),
-  }),
-  m_arrow: icon(arrow, { center: 'x', y: 37, w: 30, h: 30, color: c.good, rotation: 270 }),
+  m_txtMax: heading('已达到最大等级', { center: 'x', y: 150, color: c.good }),
   m_cost: row({ center: 'x', y: 122, h: 40, gap: 8 })({
     label: small('消耗', { size: 22 }),
     m_txtCount: body('', { bold: true, markup: true }),

@@ -30,8 +30,8 @@ const GREEN = 0x178103;
 const RED = 0xb1160a;
 const BROWN = 0xc85407;
 const REQUIREMENT = 5301;
-/** From the corners of the first parts, a light and a frame, to the rims of the round pictures. */
-const Dot = { ART: [-22, 16], BOOK: [-8, 8] } as const;
+/** From the corner of its frame to the rim of a round picture. */
+const DOT_OF_BOOK = [-8, 8] as const;
 
 /** Divine arts: four books are read one by one, and the art follows the one that is least advanced. */
 export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
@@ -119,7 +119,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     slot.title = `${name} Lv.${current?.level ?? 0}`;
     slot.m_lock.visible = !current;
     slot.m_frame.visible = this.book === book;
-    slot.isShowRedPoint(singleton(ShenShuModel).isDue(this.art, book), true, ...Dot.BOOK);
+    slot.isShowRedPoint(singleton(ShenShuModel).isDue(this.art, book), true, ...DOT_OF_BOOK);
   }
 
   // ---- the levels of the art
@@ -129,7 +129,9 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     const { levelInfo, nextLevelInfo } = this.art;
     m_txtNow.text = levelInfo ? this.describe('当前等级：', levelInfo) : '';
     m_txtNow.visible = levelInfo !== undefined;
-    m_txtNext.text = nextLevelInfo ? this.describe('下一等级：', nextLevelInfo) : '';
+    m_txtNext.text = nextLevelInfo
+      ? this.describe('下一等级：', nextLevelInfo)
+      : UBB.color('已达到最大等级', GREEN);
   }
 
   private describe(prefix: string, row: ShenshuCfg): string {
@@ -144,11 +146,12 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
   // ---- one book
 
   private showBook(book: number): void {
-    const { m_next, m_arrow, m_cost, m_btn_level, m_txtShuxing1, m_txtShuxing2 } =
+    const { m_next, m_arrow, m_cost, m_btn_level, m_txtMax, m_txtShuxing1, m_txtShuxing2 } =
       this.skin.m_sigleInfo;
     const current = this.art.getCurPartInfo(book);
     const next = this.art.getNextPartInfo(book);
     for (const part of [m_next, m_arrow, m_cost, m_btn_level]) part.visible = next !== undefined;
+    m_txtMax.visible = !next;
     m_txtShuxing1.text = current ? linesOf(attributesOf(current)) : linesOf(zeros(next!));
     if (!next) return;
     m_txtShuxing2.text = linesOf(attributesOf(next));
@@ -197,7 +200,7 @@ function showArt(art: ShenShuGroup, cell: LiveOf<typeof ShenShuItem>): void {
   cell.icon = pictureOf(`${icon}_big`);
   cell.m_txt_name.text = equipPart;
   cell.iconObject!.grayed = art.level === 0;
-  cell.isShowRedPoint(singleton(ShenShuModel).getGroupSteak(art.type), true, ...Dot.ART);
+  cell.isShowRedPoint(singleton(ShenShuModel).getGroupSteak(art.type), true, 0, 0);
 }
 
 const pictureOf = (name: string): string => getResUrl(`p/shenshu/${name}.png`);

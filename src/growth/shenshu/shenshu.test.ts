@@ -54,11 +54,8 @@ it('four books at a level raise their art', async () => {
   type('@ raise arts 20');
   type(`@ item ${PAGE} 99`);
   tap(slots[0]!);
-  const { m_next, m_cost, m_btn_level } = m_sigleInfo;
-  expect([m_next, m_cost, m_btn_level].map(({ visible }) => visible)).toEqual([
-    false,
-    false,
-    false,
-  ]);
+  const { m_next, m_cost, m_btn_level, m_txtMax } = m_sigleInfo;
+  const isShown = [m_next, m_cost, m_btn_level, m_txtMax].map(({ visible }) => visible);
+  expect(isShown).toEqual([false, false, false, true]);
   expect(singleton(ShenShuModel).getGroupSteak(1)).toBe(false);
 });
