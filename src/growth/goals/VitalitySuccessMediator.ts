@@ -66,6 +66,8 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   private unroll(): void {
+    // Over a slow line it has come late, and its words stand where the title does.
+    this.effect = showAniEffect(false, this.effect, '');
     this.skin.m_title.visible = true;
     Global.getTween(this).to({ shownHeight: this.skin.m_content.height }, REVEAL_MS);
   }
