@@ -165,7 +165,7 @@ export const stepCards = (now: string, next: string) => {
   const parts = {
     now: group({ w: 264, h: 224 })({
       ground: Card({ cover: true }),
-      label: small(now, { x: 18, y: 6 }),
+      m_txtStep: small(now, { x: 18, y: 6 }),
       m_txt_Shuxing1: body('', text),
       m_txt_Shuxing3: body('', text),
     }),

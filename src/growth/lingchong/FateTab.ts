@@ -86,6 +86,7 @@ export class FateTab implements Page {
     this.stars.forEach((star, index) => {
       star.m_light.visible = index < level;
     });
+    skin.m_txtStep.text = isOpen ? '神星属性' : '激活后属性';
     skin.m_txt_Shuxing1.visible = !isOpen;
     skin.m_txt_Shuxing3.visible = isOpen;
     skin.m_txt_Shuxing1.text = textOf(next);

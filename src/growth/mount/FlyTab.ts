@@ -67,6 +67,7 @@ export class FlyTab implements Page {
   refresh(): void {
     const { skin, tier, row, next } = this;
     const isOpen = tier > 0;
+    skin.m_txtStep.text = isOpen ? `当前属性（${tier}阶）` : '激活后属性';
     skin.m_txt_Shuxing1.visible = isOpen;
     skin.m_txt_Shuxing3.visible = !isOpen;
     skin.m_txt_Shuxing1.text = skin.m_txt_Shuxing3.text = textOf(row);

@@ -72,6 +72,7 @@ export class LevelTab implements Page {
     skin.m_nextLevel.visible = nextLevelCfg !== undefined;
     if (nextLevelCfg) skin.m_nextLevel.m_txtShuxing2.text = textOf(nextLevelCfg);
     skin.m_cost.visible = levelCfg.consume.length > 0;
+    skin.m_btnSelect.visible = skin.m_cost.visible;
     if (skin.m_cost.visible) this.meals.cost.show(levelCfg.consume.join(':'));
     this.showPower();
     this.showButtons();

@@ -91,7 +91,7 @@ export class LevelTab implements PetTab {
     skin.m_txt_level.text = `Lv.${level}`;
     const need = levelCfg?.exp ?? 0;
     skin.m_txtProgress.text = hasNext ? `${Math.min(exp, need)}/${need}` : '已满级';
-    skin.m_cost.visible = skin.m_nextLevel.visible = hasNext;
+    for (const part of [skin.m_cost, skin.m_btnSelect, skin.m_nextLevel]) part.visible = hasNext;
     skin.m_btn_train.enabled = skin.m_btn_trainonce.enabled = hasNext;
     if (levelCfg) this.meals.cost.show(levelCfg.consume.slice(0, 2).join(':'));
     const next = attributesOf(nextLevelCfg);
