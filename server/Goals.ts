@@ -1,3 +1,4 @@
+import { guard } from '#engine/faults';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Deed, Deeds } from './Deeds';
 import type { Player } from './Player';
@@ -39,7 +40,7 @@ export class Goals {
   measure(event: number, measure: Measure): void {
     this.measures.set(event, measure);
     this.deeds.listen(measure.deed, (player) => {
-      for (const listener of this.listeners) listener(player);
+      for (const listener of this.listeners) guard(listener, undefined, [player]);
     });
   }
 

@@ -66,7 +66,7 @@ export const multiBosses = (game: Game): ServerFeature => {
     answers: {
       1358: (player, { type }) => {
         const { fight, row } = fightOf(player);
-        if (type !== CALL_TO_BOSS) refuse(Refusal.NOT_THERE);
+        if (type !== CALL_TO_BOSS || fight.instance.isOver) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
         fight.call(HELPERS, row.level, FOLLOW_MS, campOf(player.role));
         // Nobody else can come to somebody's first boss.

@@ -25,7 +25,7 @@ it('leads out of no fight', () => {
   yun.type('@ stage 11');
   yun.type('@ level 20');
   yun.ask(1832, { curId: 1 });
-  expect(yun.ask(1201, { mapId: FIRST_FIELD }).code).toEqual({ ok: false, code: 2603 });
+  expect(yun.ask(1201, { mapId: FIRST_FIELD }).code).toEqual({ ok: false, code: 2201 });
   expect(yun.player.stored.mapId).toBe(SECOND_FIELD);
 });
 

@@ -21,9 +21,9 @@ export const travel = ({ maps, tables }: Game): ServerFeature => {
   return {
     answers: {
       1201: (player, { mapId }) => {
-        maps.requireField(player);
         const isField = tables.MapLine[mapId]?.mapType === MapType.FIELD;
-        const isOpen = isField && (isOnRoad(player, mapId) || isAsked(player, mapId));
+        const isFree = maps.isOnField(player);
+        const isOpen = isField && isFree && (isOnRoad(player, mapId) || isAsked(player, mapId));
         if (!isOpen) refuse(MAP_CLOSED, { mapId, line: 1 });
         maps.toField(player, mapId);
       },
