@@ -11,8 +11,8 @@ import { RequestLimit } from './RequestLimit';
 
 /** Received messages wait for the end of the frame, unless more than this many have piled up. */
 const QUEUE_LIMIT = 16;
-/** How long a reply may take on a slow line. */
-const PATIENCE_MS = 5000;
+/** How long a reply is waited for. A line that stalls may still bring it until the heartbeat finds the line dead. */
+const PATIENCE_MS = 60_000;
 
 /** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
 export abstract class NetBase {

@@ -90,7 +90,7 @@ describe('sending', () => {
   it.each([
     ['its reply, even a refusal', 6, () => latest().receive(1702, {}, 'GetMailItems_S2C_Msg')],
     ['the loss of the line', 4000, () => latest().onclose!()],
-    ['a while without any reply', 6000, () => {}],
+    ['a minute without any reply', 61_000, () => {}],
   ])('asks one at a time, until %s', (_, passes, happen) => {
     latest().accept();
     const ask = () => net.ask(1702, null, '', 0);

@@ -100,8 +100,9 @@ export class ChallengeFubenService extends Service {
     this.send(1975, dungeon);
   }
 
+  /** Never held back for an earlier one: the hero would stay in the party, and be led into its fight. */
   teamExit_C2S(mapType: number): void {
-    this.ask(1976, { mapType });
+    this.send(1976, { mapType });
   }
 
   acceptInvitation_C2S({ mapType, fubenId, teamid }: ReceiveInvitation_S2C_Msg): void {
