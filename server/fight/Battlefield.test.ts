@@ -295,6 +295,18 @@ describe('a monster', () => {
     expect(boss.place.at(time).y).toBeLessThan(y);
   });
 
+  it('a boss steps out from behind a hero before anybody has struck it, and stays there', () => {
+    const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
+    const boss = addMonster(0, id);
+    const { x, y } = hero.place.at(time);
+    boss.place.stand({ x: x + 30, y: y - 110 });
+    pass(2000);
+    const place = boss.place.at(time);
+    expect(Math.abs(place.x - x)).toBeGreaterThanOrEqual(90);
+    pass(5000);
+    expect(boss.place.at(time)).toEqual(place);
+  });
+
   it('steps to the right of a hero who has a wall to the left', () => {
     const wallside = { x: 3, y: 20 };
     hero.place.standOn(wallside);

@@ -7,7 +7,7 @@ import type { Battlefield } from './Battlefield';
 import { strikeAlone } from './casting';
 import type { Hero } from './Hero';
 import { dropLoot } from './loot';
-import { pursue } from './pursuit';
+import { pursue, stepOut } from './pursuit';
 import { Unit } from './Unit';
 
 const SPEED = 180;
@@ -25,7 +25,7 @@ export interface MonsterOptions {
   hp?: number;
   /** It begins the fight, from wherever it is. */
   isAggressive?: boolean;
-  /** It stands still and endures. */
+  /** It endures, and never strikes. */
   isHelpless?: boolean;
   onFall?(): void;
 }
@@ -35,6 +35,7 @@ export class Monster extends Unit {
   readonly strength: Strength;
   readonly group: number;
   override readonly isLarge: boolean;
+  private readonly home: Readonly<Point>;
   private enemy: Unit | undefined;
 
   constructor(
@@ -51,6 +52,7 @@ export class Monster extends Unit {
     const strengthAt = this.isLarge ? bossAt : monsterAt;
     this.strength = { ...strengthAt(row.level), hp };
     this.place.standOn(cell);
+    this.home = this.place.at(0);
   }
 
   /** Whoever it fights shows its blows. */
@@ -75,6 +77,8 @@ export class Monster extends Unit {
 
   override act(field: Battlefield): void {
     if (!this.isAlive || this.isStunned(field.now) || this.place.isWalking(field.now)) return;
+    const { isHelpless } = this.options;
+    if ((this.isLarge || isHelpless) && stepOut(field, this, this.home, SPEED, isHelpless)) return;
     if (!this.isFighting(field)) {
       this.enemy = this.options.isAggressive ? field.findNearestEnemy(this) : undefined;
     }

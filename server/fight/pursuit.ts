@@ -11,8 +11,12 @@ import type { Unit } from './Unit';
 /** How near somebody comes before it strikes. */
 const ARM = 90;
 const NEAREST_SIDE = 60;
+/** A boss is broad, and has a title as long as the hero's. */
+const LARGE_SIDE = 100;
 /** How far a boss stands behind its enemy, as the player sees it. */
 const LARGE_BEHIND = 16;
+/** Who stands before another hides it. The title above the head covers more than the body does. */
+const HIDDEN = { aside: 90, below: 200 };
 /** Many find room around a boss. Even the shortest blow reaches it from there. */
 const AROUND_BOSS = 128;
 /** Nobody's name and title lie on another's. */
@@ -45,7 +49,7 @@ export function pursue(
   const distance = field.distance(unit, enemy);
   const isFar = distance > (enemy.isLarge ? AROUND_BOSS : reachOf(skills));
   if (isFar || hides(field, unit, enemy)) {
-    const step = findStep(field, unit, enemy, isFar);
+    const step = awaits(unit, enemy) ? undefined : findStep(field, unit, enemy, isFar);
     if (step) walk(field, unit, step, speed);
     if (isFar || step) return undefined;
   }
@@ -64,14 +68,52 @@ function reachOf(skills: readonly SkillCfg[]): number {
   return reach;
 }
 
-/**
- * Players want to see their hero: nobody stands right before or behind it, and a boss not even half before it. Neighbours
- * find their places around the boss, which keeps its own.
- */
+/** Players want to see their hero: nobody stands right before or behind it. */
 function hides({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {
-  if (isLarge && !enemy.driver?.hasClient) return false;
-  const [own, other] = [place.at(now), enemy.place.at(now)];
-  return Math.abs(own.x - other.x) < NEAREST_SIDE || (isLarge && own.y > other.y);
+  return !isLarge && Math.abs(place.at(now).x - enemy.place.at(now).x) < NEAREST_SIDE;
+}
+
+/** Neighbours and robots come to a boss. If it went to them, it would lead all others across the map. */
+function awaits({ isLarge }: Unit, enemy: Unit): boolean {
+  return isLarge && enemy.driver !== undefined && !isPerson(enemy);
+}
+
+const isPerson = (unit: Unit): boolean => unit instanceof Hero && unit.hasClient;
+
+/**
+ * Players want to see what they fight or defend, whomever that fights itself: it steps out from behind their heroes. Who
+ * is defended stays near its own place; a boss comes next to a hero, on the side that is nearer to its place. False
+ * when it may stay where it is.
+ */
+export function stepOut(
+  field: Battlefield,
+  unit: Unit,
+  home: Point,
+  speed: number,
+  isDefended = false,
+): boolean {
+  const { now } = field;
+  if (unit.isStriking(now)) return false;
+  const persons = field
+    .find(Hero)
+    .filter((hero) => isPerson(hero) && hero.isAlive && !hero.place.isWalking(now))
+    .map(({ place }) => place.at(now));
+  const isSeen = (place: Point) => persons.every((person) => !lieOnEachOther(person, place));
+  const from = unit.place.at(now);
+  if (isSeen(from)) return false;
+  const fromHome = ({ x, y }: Point) => Math.hypot(x - home.x, y - home.y);
+  const [step] = (isDefended ? [home] : persons)
+    .flatMap(({ x, y }) =>
+      [-LARGE_SIDE, LARGE_SIDE].map((aside) => ({ x: x + aside, y: y - LARGE_BEHIND })),
+    )
+    .filter((place) => isSeen(place) && field.isClear(from, place))
+    .sort((one, other) => fromHome(one) - fromHome(other));
+  if (step) walk(field, unit, step, speed);
+  return step !== undefined;
+}
+
+function lieOnEachOther(one: Point, other: Point): boolean {
+  return Math.abs(one.x - other.x) < HIDDEN.aside && Math.abs(one.y - other.y) < HIDDEN.below;
 }
 
 function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
@@ -110,7 +152,7 @@ function besides({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
   const own = id % KINDS_OF_PLACES;
   const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % 40) - 20;
   const isLeft = from.x === x ? own % 2 === 1 : from.x < x;
-  const aside = (isLeft ? -1 : 1) * (NEAREST_SIDE + ((23 * own) % 30));
+  const aside = (isLeft ? -1 : 1) * (isLarge ? LARGE_SIDE : NEAREST_SIDE + ((23 * own) % 30));
   return [aside, -aside].map((distance) => ({ x: x + distance, y: y + lower }));
 }
 

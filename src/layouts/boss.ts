@@ -56,7 +56,7 @@ export const Boss = component({ w: 640, h: 1136 })({
     m_multiList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),
     rewards: group({ w: 'full', h: 140 })({
       ground: Card({ cover: true }),
-      label: heading('击杀奖励', { x: 18, y: 4, size: 22 }),
+      label: heading('击杀奖励（部分仅归属者可得）', { x: 18, y: 4, size: 22 }),
       m_list: list(Slot, { x: 16, y: 42, right: 16, h: 88, flow: 'row', gap: 8 }),
     }),
     foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({

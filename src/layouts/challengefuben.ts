@@ -193,7 +193,8 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
     m_bossList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true, show: tab.is('team') }),
     rewards: group({ w: 'full', h: 140 })({
       ground: Card({ cover: true }),
-      label: heading('副本奖励', { x: 18, y: 4, size: 22 }),
+      label: heading('副本奖励', { x: 18, y: 4, size: 22, show: tab.is('team') }),
+      most: heading('最高奖励', { x: 18, y: 4, size: 22, show: tab.is('defense') }),
       m_rewardList1: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8, show: tab.is('team') }),
       m_rewardList2: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8, show: tab.is('defense') }),
     }),
@@ -217,7 +218,7 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
     }),
     rewards: group({ w: 'full', h: 140 })({
       ground: Card({ cover: true }),
-      label: heading('挑战奖励', { x: 18, y: 4, size: 22 }),
+      label: heading('每波奖励', { x: 18, y: 4, size: 22 }),
       m_list3: list(Slot, { x: 18, y: 42, right: 18, h: 88, flow: 'row', gap: 8 }),
     }),
     foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({

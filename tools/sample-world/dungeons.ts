@@ -138,7 +138,7 @@ function addFormation(world: World): void {
     map: FORMATION_MAP,
     count: 2,
     settlement,
-    reward: [...settlement, ['10009', 1]],
+    reward: settlement,
     diebrush: true,
     brushcd: 15,
     time: 300,

@@ -13,6 +13,8 @@ const WAVES_A_BUFF = 3;
 const BUFF_MS = 10_000;
 const Buff = { SHIELD: 1, HEALING: 2, ARMOUR: 3 } as const;
 const buffs = Object.values(Buff);
+/** In cells from where she stands. */
+const BESIDE_HER = [3, -3, 6];
 const HEALED = 0.4;
 const ARMOUR = 0.6;
 
@@ -40,12 +42,11 @@ export class Defense {
   start(members: readonly Player[]): void {
     const { instance } = this.fight;
     const { npc, checkPoint } = this.game.tables.Guard[1]!;
-    const [x, y] = checkPoint as [number, number];
-    this.fight.enter(members, [x, y + 2]);
+    this.fight.enter(members, checkPoint, BESIDE_HER);
     const [defended] = instance.addMonsters(npc, {
       team: 0,
       isHelpless: true,
-      cells: [[x, y]],
+      cells: [checkPoint],
     });
     this.defended = defended;
     instance.after(FIRST_WAVE_MS, () => this.nextWave());

@@ -50,12 +50,15 @@ export class PartyFight {
   }
 
   /** The leader comes first: from then on its client is the one that plays the robots. */
-  enter(members: readonly Player[], place = this.instance.field.map.birthPoint!): void {
+  enter(
+    members: readonly Player[],
+    place = this.instance.field.map.birthPoint!,
+    sideBySide = [0, -2, 2],
+  ): void {
     const [x, y] = place as [number, number];
     const [leader] = members;
     members.forEach((member, index) => {
-      // Side by side.
-      const cell = [x + [0, -2, 2][index]!, y];
+      const cell = [x + sideBySide[index]!, y];
       if (member.session) this.instance.enter(member, { cell });
       else this.instance.addFighter(member, { cell, attributes: this.helperOf(leader!, member) });
     });

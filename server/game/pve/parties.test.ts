@@ -130,7 +130,12 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   const fight = fightOf(yun);
   const [defended] = fight.field.find(Monster);
   expect([defended!.team, defended!.row.name]).toEqual([0, '洛霜菱']);
+  const { place } = bed.game.maps.heroOf(yun.player)!;
+  const fromHer = () => place.at(bed.game.clock.now).x - defended!.place.at(bed.game.clock.now).x;
+  expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
+  place.stand(defended!.place.at(bed.game.clock.now));
   bed.pass(5100);
+  expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
   expect(yun.told(1984)).toMatchObject([{ id: 1 }]);
   yun.type('@ win');
   expect(yun.told(1984)).toMatchObject([{ id: 2 }]);

@@ -56,6 +56,12 @@ it('neighbours come near the boss, and the list counts blows of heroes alone', (
   const helpers = field.find(Hero).filter(({ hasClient }) => !hasClient);
   expect(helpers).toHaveLength(3);
   for (const helper of helpers) expect(field.distance(helper, boss!)).toBeLessThan(200);
+  const hidden = bed.game.maps.heroOf(yun.player)!.place;
+  const { x, y } = boss!.place.at(bed.game.clock.now);
+  boss!.turnOn(helpers[0]!);
+  hidden.stand({ x, y: y + 100 });
+  bed.pass(5000);
+  expect(Math.abs(boss!.place.at(bed.game.clock.now).x - x)).toBeGreaterThanOrEqual(90);
   const damage = () => yun.ask(1919, {}).playerList!.find(({ value }) => value === yun.player.id);
   const hero = bed.game.maps.heroOf(yun.player)!;
   settle(field, hero.pet!, [hurt(boss!, 1, 50)]);
