@@ -45,11 +45,13 @@ const LEAVE_QUESTION = 2;
 
 /** Of the bosses that the hero is strong enough for, the highest ones are worth a red dot. */
 const WORTH_A_DOT = 3;
-/** Two companions help a new hero with its first shared boss: their ids, and how far beside the hero they begin. */
+/** Two companions help a new hero with its first shared boss: their ids, and how far above the hero they begin. */
 const companions = [
-  [10000, 3],
-  [10001, 6],
+  [10000, 0],
+  [10001, 5],
 ] as const;
+/** They come from the other side, so that the boss is seen between them and the hero. */
+const COMPANIONS_ASIDE = 6;
 const COMPANIONS_COME_MS = 3000;
 
 /** What is known of the bosses, and the fights with them. */
@@ -252,7 +254,7 @@ export class BossProxy extends WorldBossFight {
 
   createRobot(): void {
     const [x, y] = Core.currentMap!.birthPoint!;
-    const robots = companions.map(([id, aside]) => ({
+    const robots = companions.map(([id, above]) => ({
       id,
       name: this.nameLib?.getName(1) ?? '',
       gender: 1,
@@ -260,7 +262,7 @@ export class BossProxy extends WorldBossFight {
       level: 10,
       curHp: 1000,
       maxHp: 1000,
-      pos: { x: x - aside, y },
+      pos: { x: x - COMPANIONS_ASIDE, y: y - above },
       skills: [{ skillType: COMPANION_SKILL, level: 1 }],
     }));
     singleton(ElementEditer).createTeamRobotPlayer(robots);
