@@ -24,14 +24,14 @@ export const BuffTips = component({ w: 300, h: 124 })({
 });
 
 /** A banner for a few seconds, above the heroes. */
-export const DefenseWave = component({ w: 230, h: 74 })({
+export const DefenseWave = component({ w: 230, h: 56 })({
   pane: Glass({ cover: true }),
-  words: row({ center: 'x', y: 3, gap: 6 })({
+  words: row({ center: true, gap: 6 })({
     before: title('第'),
     m_txtBoci: title('1', { color: c.live }),
     after: title('波'),
+    m_txtTime2: bright('', { size: 22, color: c.pale }),
   }),
-  m_txtTime2: bright('', { center: 'x', bottom: 4, size: 22, color: c.pale }),
 });
 
 export const InDefenseFuben = component({ w: 640, h: 1136 })({
@@ -45,7 +45,7 @@ export const InDefenseFuben = component({ w: 640, h: 1136 })({
     pane: Glass({ cover: true }),
     m_btnShow: ToRight({ x: 6, y: 0 }),
   }),
-  m_boci: DefenseWave({ center: 'x', y: 246 }),
+  m_boci: DefenseWave({ x: 176, y: 246 }),
   m_buffSp: group({ right: 8, y: 526, w: 84, h: 290 })({
     m_buffList: list(BuffItem, { x: 0, y: 0, w: 84, h: 290, gap: 12, selects: false }),
   }),
