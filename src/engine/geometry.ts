@@ -10,6 +10,12 @@ export interface Rectangle extends Point {
 
 export const RADIANS = Math.PI / 180;
 
+export const haveOverlap = (one: Readonly<Rectangle>, other: Readonly<Rectangle>): boolean =>
+  one.x < other.x + other.width &&
+  other.x < one.x + one.width &&
+  one.y < other.y + other.height &&
+  other.y < one.y + one.height;
+
 export function containsPoint(area: Readonly<Rectangle>, x: number, y: number): boolean {
   return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 }

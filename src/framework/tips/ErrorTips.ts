@@ -1,3 +1,5 @@
+import type { DisplayObject } from '#engine/DisplayObject';
+import { haveOverlap } from '#engine/geometry';
 import { type Live, ui } from '#engine/ui/ui';
 import { Global } from '../clock/Global';
 import type { GameLayer } from '../layers/GameLayer';
@@ -45,6 +47,14 @@ export class ErrorTips {
   removeItemTips(): void {
     this.waiting.item.length = 0;
     if (this.kind === 'item') this.removeLines();
+  }
+
+  /** Whether a line lies on something else that is seen. */
+  covers(display: DisplayObject): boolean {
+    const { stage } = display;
+    if (this.shown === 0 || !stage) return false;
+    const area = display.getBounds(stage);
+    return this.parent.children.some((line) => haveOverlap(line.getBounds(stage), area));
   }
 
   private showLine(text: string, place: number): void {

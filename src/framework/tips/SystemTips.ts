@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine/DisplayObject';
 import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';
 import { CodeUtil } from './CodeUtil';
@@ -25,6 +26,9 @@ export function showServerTips(code: number | string, ...values: unknown[]): voi
 export function showGainTips(text: string): void {
   tips?.show(text, 'item');
 }
+
+/** Whether a message lies on it now. */
+export const isUnderTips = (display: DisplayObject): boolean => tips?.covers(display) ?? false;
 
 /** For screens that tell the gains themselves, and would lie under the lines. */
 export function removeGainTips(): void {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Stage } from '#engine/Stage';
+import { TextField } from '#engine/TextField';
 import { packages } from '#engine/ui/packages';
 import * as layout from '#layouts/errortips';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
@@ -52,6 +53,17 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['5']);
     stepFrames(1020);
     expect(lines()).toEqual([]);
+  });
+
+  it('tell whether they cover something', () => {
+    const name = stage.addChild(new TextField('云中客'));
+    Object.assign(name, { x: 300, y: 440 });
+    tips.show('+1');
+    const covered = [tips.covers(name)];
+    stepFrames(600);
+    covered.push(tips.covers(name));
+    stepFrames(600);
+    expect([...covered, tips.covers(name)]).toEqual([false, true, false]);
   });
 
   it('a system tip sweeps item tips away, an item tip joins system tips', () => {

@@ -1,4 +1,6 @@
+import type { DisplayObject } from '#engine/DisplayObject';
 import { timerUtil } from '#framework/clock/timerUtil';
+import { isUnderTips } from '#framework/tips/SystemTips';
 
 const ROUND_MS = 100;
 
@@ -6,7 +8,7 @@ const ROUND_MS = 100;
 export const NameRank = { HERO: 0, PLAYER: 1, FOLLOWER: 2, MONSTER: 3, DROP: 4 } as const;
 
 /** The name of something on the map, with the place that it and its bearer take there. */
-export interface Nameplate {
+export interface Nameplate extends DisplayObject {
   readonly rank: number;
   readonly middle: number;
   /** Nothing, when there is no name. */
@@ -16,10 +18,12 @@ export interface Nameplate {
   readonly top: number;
   readonly neck: number;
   readonly feet: number;
-  visible: boolean;
 }
 
-/** Hides the names that would lie on those of others, or on their bodies: of two, only one could be read anyway. */
+/**
+ * Hides the names that would lie on those of others, on their bodies or under messages: of two texts, only one could be
+ * read anyway.
+ */
 export class NameRoom {
   /** By rank. Among equals, who came first stays. */
   private readonly plates: Nameplate[] = [];
@@ -47,9 +51,9 @@ export class NameRoom {
   private hasRoom(place: number): boolean {
     const plate = this.plates[place]!;
     if (plate.nameWidth === 0) return true;
+    if (isUnderTips(plate)) return false;
     for (let i = 0; i < place; i++) {
-      const other = this.plates[i]!;
-      if (other.visible && liesOn(plate, other)) return false;
+      if (liesOn(plate, this.plates[i]!)) return false;
     }
     return true;
   }
@@ -58,7 +62,7 @@ export class NameRoom {
 function liesOn(plate: Nameplate, other: Nameplate): boolean {
   if (plate.top >= other.feet || plate.neck <= other.top) return false;
   const distance = 2 * Math.abs(plate.middle - other.middle) - plate.nameWidth;
-  const isOnName = distance < other.nameWidth && plate.top < other.neck;
+  const isOnName = other.visible && distance < other.nameWidth && plate.top < other.neck;
   const isOnBody = distance < other.bodyWidth && plate.neck > other.neck;
   return isOnName || isOnBody;
 }

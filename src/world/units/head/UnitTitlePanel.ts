@@ -15,12 +15,14 @@ const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 /** Readable on any ground. */
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
+/** Numbers that fly by shall be read. */
+const TITLE_SCALE = 0.75;
 /** Titles are centred on their origin. */
-const TITLE_WIDTH = 196;
+const TITLE_WIDTH = 196 * TITLE_SCALE;
 const TITLE_HEIGHT = 30;
 
-/** How wide a body is, by its height. */
-const BODY_SHAPE = 0.72;
+/** How wide a body is, by its height. Most followers and monsters go on four legs. */
+const BODY_SHAPE = { upright: 0.72, other: 1.2 };
 
 interface Row {
   display: DisplayObject;
@@ -83,7 +85,8 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
   }
 
   get bodyWidth(): number {
-    return -this.y * BODY_SHAPE;
+    const { upright, other } = BODY_SHAPE;
+    return -this.y * (this.rank > NameRank.PLAYER ? other : upright);
   }
 
   // ---- title
@@ -109,7 +112,7 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
   private showWornTitle(): void {
     this.removeTitle();
     const effect = singleton(TitleDB).dic[this.wornTitle]?.effect;
-    const ani = AniRender.getAni(effect, { play: true, loop: -1 });
+    const ani = AniRender.getAni(effect, { scale: TITLE_SCALE, play: true, loop: -1 });
     if (!ani) return;
     this.titleGuid = ani.guid;
     this.setRow(Level.TITLE, { display: ani.display, width: 0, height: TITLE_HEIGHT });
