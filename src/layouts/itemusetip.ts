@@ -3,9 +3,9 @@ import { component, group, shape } from '#engine/ui/layout';
 import { glow } from './kit';
 import { bright, CloseButton, c, GoldButton, g, Slot } from './lib';
 
-/** Above the buttons at the right, where it hides nothing of the fight. */
+/** Above the buttons at the right, where it hides nothing of the fight and no hint at the task. */
 export const ItemUseTip = component({ w: 640, h: 1136 })({
-  card: group({ right: 10, bottom: 316, w: 156, h: 206 })({
+  card: group({ right: 10, bottom: 376, w: 156, h: 206 })({
     ground: shape({ cover: true, fill: g.night, line: g.rim, lineWidth: 3, radius: 18, shadow: 12, alpha: 0.94, touch: true }),
     light: glow({ center: 'x', y: -22, w: 170, h: 170 }),
     m_item: Slot({ center: 'x', y: 18 }),

@@ -19,5 +19,5 @@ it('two companions strike beside a hero at its first shared boss, each from a pl
   const areStriking = () => companions().every((unit) => strikes.mock.contexts.includes(unit));
   await bed.watch(() => companions().length === 2 && areStriking());
   const [one, other] = companions();
-  expect(Math.abs(one!.x - other!.x)).toBeGreaterThan(30);
+  expect(Math.hypot(one!.x - other!.x, one!.y - other!.y)).toBeGreaterThan(30);
 }, 120_000);

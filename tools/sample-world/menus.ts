@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import type { Cells } from './Rows';
 import { FIRST_TRADE_TASK } from './road';
-import { type Unlock, unlockWithTask } from './unlocks';
+import { type Unlock, unlockWithLevel, unlockWithTask } from './unlocks';
 import type { World } from './World';
 
 /** The icon bars of the main screen. */
@@ -71,8 +71,9 @@ const bars: Record<number, Button[]> = {
   ],
 };
 
-/** What sells something, besides the events. */
-const shops: Unlock[] = [
+/** Nobody comes so far: their screens are still to come. */
+const UNREACHED_LEVEL = 9999;
+const laterShops: Unlock[] = [
   {
     id: 11,
     name: '首充',
@@ -85,6 +86,10 @@ const shops: Unlock[] = [
     functionId: [ScreenId.QUIT_BTN_VIEW, 'm_dailycharge'],
     opens: [ScreenId.EVERY_CHARGE],
   },
+];
+
+/** What sells something, besides the events. */
+const shops: Unlock[] = [
   {
     id: 13,
     name: '商店',
@@ -101,6 +106,7 @@ export function addMenus(world: World): void {
       world.add('MenuIcon', { id: 100 * type + index + 1, type, ...row });
     });
   }
+  for (const unlock of laterShops) unlockWithLevel(world, UNREACHED_LEVEL, unlock);
   const events = world.of('MenuIcon').filter(({ type }) => type === Bar.EVENTS);
   for (const unlock of [...shops, ...events.map(eventUnlock)]) {
     unlockWithTask(world, FIRST_TRADE_TASK, unlock);

@@ -255,8 +255,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mountSkin.material, 5]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
-      [`${ScreenId.MOUNT}:btn_levelup`, '喂它驭风草，让它成长', Arrow.ABOVE],
-      [`${ScreenId.MOUNT}:btn_close`, '回去骑上它飞行吧', Arrow.BELOW],
+      [`${ScreenId.MOUNT}:btn_auto`, '喂它驭风草，让它长到3级', Arrow.ABOVE],
     ],
     unlocks: [
       {

@@ -34,7 +34,7 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
   private figure: ImageUnit | undefined;
 
   override afterAllReady(): void {
-    const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup } = this.skin;
+    const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup, m_btnAuto } = this.skin;
     this.levelTab = new LevelTab(this, this.service);
     this.skinTab = new SkinTab(this, this.service);
     this.flyTab = new FlyTab(this, this.service);
@@ -42,6 +42,7 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     this.moduleHelp = help;
     help.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
     help.vavezReg('btn_levelup', m_btnLevelup);
+    help.vavezReg('btn_auto', m_btnAuto);
     this.registBadgeIcon(m_btn1, [Badge.MOUNT_JINJIE]);
     this.registBadgeIcon(m_btn2, [Badge.MOUNT_HUANHUA]);
     this.registBadgeIcon(m_btn3, [Badge.MOUNT_FLY]);

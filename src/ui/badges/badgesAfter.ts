@@ -10,6 +10,7 @@ export const badgesAfter: readonly (readonly [
     [Events.HERO_LEVEL_CHANGED],
     [Badge.WELFARE_LEVEL_REWARD, Badge.VITALITY, Badge.PERSONAL_BOSS, Badge.BAG],
   ],
+  [[Events.MAP_ENTERED], [Badge.VITALITY]],
   [[Events.SKILL_LIST_CHANGED, Events.SKILLS_UPGRADED], [Badge.SKILL_UPGRADE]],
   [[Events.SEVEN_LOGIN_CHANGED], [Badge.FOURTEEN_LOGIN]],
   [[Events.GEM_INFO_CHANGED], [Badge.GEM]],
