@@ -10,6 +10,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { createHero } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { AttackText } from '../combat/numbers/AttackText';
 import { AniRender } from '../render/AniRender';
 import { UnitAction } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
@@ -179,6 +180,24 @@ describe('over the head', () => {
     unit.setTitleVisible(false);
     unit.setTitleVisible(true);
     expect(seen()).toEqual([false, false]);
+  });
+
+  it('the name steps aside for numbers that fly by, and comes back when there is peace', () => {
+    unit.setName('云中客');
+    const number = new AttackText('normal');
+    Object.assign(number, { x: X, y: Y + plate().y - 10 });
+    number.text = '-352';
+    const seen = () => {
+      singleton(NameRoom).arrange();
+      return plate().visible;
+    };
+    const shown = [seen()];
+    AttackText.flying.add(number);
+    shown.push(seen());
+    AttackText.flying.delete(number);
+    shown.push(seen());
+    stepFrames(700);
+    expect([...shown, seen()]).toEqual([true, false, false, true]);
   });
 
   it("a pet's name gives way to that of its owner, and to the owner itself", () => {

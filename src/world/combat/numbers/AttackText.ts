@@ -3,6 +3,9 @@ import { UITextField } from '#engine/ui/UITextField';
 
 /** A text of pictures, centred on its own origin. */
 export class AttackText extends DisplayObject {
+  /** Those that fly now. */
+  static readonly flying = new Set<AttackText>();
+
   private readonly txt = new UITextField();
 
   /** An art font of the package "libbasic". */
@@ -15,6 +18,10 @@ export class AttackText extends DisplayObject {
 
   override get width(): number {
     return this.txt.width;
+  }
+
+  override get height(): number {
+    return this.txt.height;
   }
 
   set text(value: string) {

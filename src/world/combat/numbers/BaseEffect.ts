@@ -50,6 +50,7 @@ export abstract class BaseEffect {
     label.text = this.textOf(info);
     label.alpha = label.scaleX = label.scaleY = 1;
     layerTree.getLayer(LayerId.EFFECTS)?.addChild(label);
+    AttackText.flying.add(label);
     this.move(label, info, haste).call(this.recycle, this, [label]);
     info.recycle();
     Global.callLater(this.doTween, GAP_MS / haste, this);
@@ -57,6 +58,7 @@ export abstract class BaseEffect {
 
   private recycle(label: AttackText): void {
     label.removedFromParent();
+    AttackText.flying.delete(label);
     this.spareLabels.push(label);
   }
 }

@@ -12,6 +12,7 @@ import { DmgInfo, Harm } from './DmgInfo';
 vi.mock('./AttackText', async () => {
   const { DisplayObject } = await import('#engine/DisplayObject');
   class AttackText extends DisplayObject {
+    static readonly flying = new Set();
     text = '';
     constructor(readonly font: string) {
       super();

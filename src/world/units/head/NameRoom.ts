@@ -1,8 +1,12 @@
 import type { DisplayObject } from '#engine/DisplayObject';
+import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { isUnderTips } from '#framework/tips/SystemTips';
+import { AttackText } from '../../combat/numbers/AttackText';
 
 const ROUND_MS = 100;
+/** Names that came back between two blows would flicker. */
+const REST_MS = 600;
 
 /** Who finds room for its name first. */
 export const NameRank = { HERO: 0, PLAYER: 1, FOLLOWER: 2, MONSTER: 3, DROP: 4 } as const;
@@ -21,12 +25,14 @@ export interface Nameplate extends DisplayObject {
 }
 
 /**
- * Hides the names that would lie on those of others, on their bodies or under messages: of two texts, only one could be
- * read anyway.
+ * Hides the names that would lie on those of others, on their bodies, under messages or on the numbers of a fight: of two
+ * texts, only one could be read anyway.
  */
 export class NameRoom {
   /** By rank. Among equals, who came first stays. */
   private readonly plates: Nameplate[] = [];
+  /** When those that have made room for something short-lived come back. */
+  private readonly returns = new WeakMap<Nameplate, number>();
 
   add(plate: Nameplate): void {
     const { plates } = this;
@@ -51,18 +57,36 @@ export class NameRoom {
   private hasRoom(place: number): boolean {
     const plate = this.plates[place]!;
     if (plate.nameWidth === 0) return true;
-    if (isUnderTips(plate)) return false;
+    if (isUnderTips(plate) || liesOnNumber(plate)) this.returns.set(plate, Global.now + REST_MS);
+    if (this.isResting(plate)) return false;
     for (let i = 0; i < place; i++) {
-      if (liesOn(plate, this.plates[i]!)) return false;
+      const other = this.plates[i]!;
+      if (liesOnBody(plate, other)) return false;
+      const isTaken = other.visible || this.isResting(other);
+      if (isTaken && liesOnName(plate, other)) return false;
     }
     return true;
   }
+
+  private isResting(plate: Nameplate): boolean {
+    return Global.now < (this.returns.get(plate) ?? 0);
+  }
 }
 
-function liesOn(plate: Nameplate, other: Nameplate): boolean {
-  if (plate.top >= other.feet || plate.neck <= other.top) return false;
-  const distance = 2 * Math.abs(plate.middle - other.middle) - plate.nameWidth;
-  const isOnName = other.visible && distance < other.nameWidth && plate.top < other.neck;
-  const isOnBody = distance < other.bodyWidth && plate.neck > other.neck;
-  return isOnName || isOnBody;
+const isBeside = (plate: Nameplate, middle: number, width: number): boolean =>
+  2 * Math.abs(plate.middle - middle) >= plate.nameWidth + width;
+
+const liesOnName = (plate: Nameplate, { middle, nameWidth, top, neck }: Nameplate): boolean =>
+  plate.top < neck && plate.neck > top && !isBeside(plate, middle, nameWidth);
+
+const liesOnBody = (plate: Nameplate, { middle, bodyWidth, neck, feet }: Nameplate): boolean =>
+  plate.top < feet && plate.neck > neck && !isBeside(plate, middle, bodyWidth);
+
+function liesOnNumber(plate: Nameplate): boolean {
+  for (const { x, y, width, height, scaleX } of AttackText.flying) {
+    const reach = (height * scaleX) / 2;
+    const isLevel = y + reach > plate.top && y - reach < plate.neck;
+    if (isLevel && !isBeside(plate, x, width * scaleX)) return true;
+  }
+  return false;
 }
