@@ -25,7 +25,7 @@ export const hero = (game: Game): ServerFeature => ({
       setLevel(game, player, Number(level));
     },
 
-    /** "@ vip 5" shows once the page is loaded anew. */
+    /** "@ vip 3" shows once the page is loaded anew. */
     vip({ role }, level = '') {
       if (!game.tables.VIP[level]) return `没有这个等级: ${level}`;
       role.vipLevel = Number(level);

@@ -6,7 +6,10 @@ import { AttackText } from '../../combat/numbers/AttackText';
 
 const ROUND_MS = 100;
 /** Names that came back between two blows would flicker. */
-const REST_MS = 600;
+const REST_MS = 400;
+
+/** A number may touch a name: so much of its height, from its middle, counts. */
+const TOUCHED = 0.3;
 
 /** Who finds room for its name first. */
 export const NameRank = { HERO: 0, PLAYER: 1, FOLLOWER: 2, MONSTER: 3, DROP: 4 } as const;
@@ -84,7 +87,7 @@ const liesOnBody = (plate: Nameplate, { middle, bodyWidth, neck, feet }: Namepla
 
 function liesOnNumber(plate: Nameplate): boolean {
   for (const { x, y, width, height, scaleX } of AttackText.flying) {
-    const reach = (height * scaleX) / 2;
+    const reach = height * scaleX * TOUCHED;
     const isLevel = y + reach > plate.top && y - reach < plate.neck;
     if (isLevel && !isBeside(plate, x, width * scaleX)) return true;
   }
