@@ -25,8 +25,9 @@ export class Players {
     return this.byId.get(id);
   }
 
-  findByName(name: string): Player | undefined {
-    return this.all.find(({ role }) => role.name === name);
+  /** Neighbours don't mind a namesake: their names are drawn as those are that a new player is offered. */
+  isNameTaken(name: string): boolean {
+    return this.all.some(({ role, isNeighbour }) => role.name === name && !isNeighbour);
   }
 
   add(stored: StoredRole): Player {

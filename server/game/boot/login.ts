@@ -65,5 +65,5 @@ export const login = (game: Game): ServerFeature => ({
 export function checkName(game: Game, name: string): void {
   if (!/^[0-9A-Za-z\u4e00-\u9fa5]+$/.test(name)) refuse(Refusal.BAD_NAME);
   if (name.length > LONGEST_NAME) refuse(Refusal.NAME_TOO_LONG);
-  if (game.players.findByName(name)) refuse(Refusal.NAME_TAKEN);
+  if (game.players.isNameTaken(name)) refuse(Refusal.NAME_TAKEN);
 }
