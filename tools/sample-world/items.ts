@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { looks, looksOfBreakthroughs } from './lookNames';
@@ -65,8 +66,12 @@ const currencies: Item[] = [
 
 /** Where to get what monsters of the fields leave. Later stages bring better ones. */
 export const fromMonsters = `customs:击败野外妖怪:${ScreenId.CUSTOMS}`;
+export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
+
+/** What the material dungeons give, too. */
+const ofDungeons = materialGroups.flatMap((group) => materialsOfDungeon(group, 1));
 
 /** What pays for the hero's growth. */
 const materials = [
@@ -114,7 +119,9 @@ function material(
   rareLevel: number,
   picture: ItemPicture,
 ): Item {
-  return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl: fromMonsters };
+  const isOfDungeon = ofDungeons.some(([material]) => material === id);
+  const getUrl = isOfDungeon ? fromMonstersAndDungeons : fromMonsters;
+  return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl };
 }
 
 const fromTower = `tower:通天塔:${ScreenId.TOWER}`;

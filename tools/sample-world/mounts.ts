@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
-import { fromMonsters } from './items';
+import { fromMonstersAndDungeons } from './items';
 import { mounts } from './mountNames';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
@@ -69,7 +69,11 @@ export function addMounts(world: World): void {
   }
   for (const tab of [0, 1, 2]) {
     const id = 10 * ScreenId.MOUNT + tab;
-    world.add('FunctionUrl', { id, functionId: [ScreenId.MOUNT, tab], getUrl: fromMonsters });
+    world.add('FunctionUrl', {
+      id,
+      functionId: [ScreenId.MOUNT, tab],
+      getUrl: fromMonstersAndDungeons,
+    });
   }
 }
 

@@ -4,7 +4,7 @@ import { growthLines, petGearId } from '#tables/balance/growth';
 import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { type PetId, petNames } from '#tools/art/scenes/petNames';
-import { fromMonsters } from './items';
+import { fromMonsters, fromMonstersAndDungeons } from './items';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
@@ -177,6 +177,10 @@ function addDoors(world: World): void {
   });
   for (const tab of [0, 2]) {
     const id = 10 * ScreenId.PET + tab;
-    world.add('FunctionUrl', { id, functionId: [ScreenId.PET, tab], getUrl: fromMonsters });
+    world.add('FunctionUrl', {
+      id,
+      functionId: [ScreenId.PET, tab],
+      getUrl: fromMonstersAndDungeons,
+    });
   }
 }

@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { Pair } from '#tables/columns';
-import { fromMonsters } from './items';
+import { fromMonstersAndDungeons } from './items';
 import { mealAt } from './pets';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
 import { unlockWithStage } from './unlocks';
@@ -62,7 +62,11 @@ export function addSpiritPets(world: World): void {
   });
   for (const tab of [0, 1, 2]) {
     const id = 10 * ScreenId.LINGCHONG + tab;
-    world.add('FunctionUrl', { id, functionId: [ScreenId.LINGCHONG, tab], getUrl: fromMonsters });
+    world.add('FunctionUrl', {
+      id,
+      functionId: [ScreenId.LINGCHONG, tab],
+      getUrl: fromMonstersAndDungeons,
+    });
   }
 }
 

@@ -1,5 +1,6 @@
 import { Events } from '#framework/core/Events';
-import { dispatch } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
@@ -170,6 +171,7 @@ export class BossService extends Service {
     bosses.bossIsDead = true;
     bosses.isFirstMultiBoss = false;
     this.multiBossGetInfo_C2S();
+    toggle(ScreenId.REVIVE_2, -1);
     bosses.showResult(true, data.items);
   }
 

@@ -65,7 +65,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_hero.url = getResUrl(`p/result/${Core.hero!.gender}.png`);
     m_c1.page = this.isWin ? 'win' : 'lose';
     m_btnNext.visible = this.hasNext;
-    m_btnOk.visible = !this.hasNext;
+    if (this.hasNext) m_btnOk.title = '离开';
     if (this.isWin) this.showRewards(rewards);
     else this.showWays();
     this.count();

@@ -101,6 +101,13 @@ it.each([
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
+it('a winner may leave before the next floor', async () => {
+  const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+  showResult(true, duel, [], true);
+  result.skin.m_btnOk.display.bubble('tap');
+  expect(duel.asked).toEqual(['exit']);
+});
+
 it.each([
   ['comes home', false, 'exit'],
   ['goes on to the next floor', true, 'next'],

@@ -2,7 +2,7 @@ import { device } from '#engine/device';
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
+import { dispatch, facade, getProxySync, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -61,6 +61,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     m_taskcon.onClick((tap) => m_btn_task.dispatch('tap', tap.data));
     this.chatLine = new ChatLine(this.skin);
     for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
+    m_btn_schat.visible = facade.hasMediator(ScreenId.CHAT);
     this.registBadgeIcon(m_btn_schat, [Badge.CHAT_MESSAGE], true, 0, 0);
   }
 

@@ -2,6 +2,7 @@ import type { ChannelReport } from '#boot/welcome/WebRewards';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
+import { facade } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -44,9 +45,11 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_vip', m_btn_vip);
     m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
-    m_btn_vip.visible = !((iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion);
+    m_btn_vip.visible =
+      facade.hasMediator(ScreenId.VIP) &&
+      !((iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion);
     m_btn_add2.onClick(() => Core.charge());
-    m_btn_add2.visible = !iswx && !isqq;
+    m_btn_add2.visible = facade.hasMediator(ScreenId.RECHARGE) && !iswx && !isqq;
     m_btn_sound.on('change', this.switchMusic, this);
     AniRender.getAni('zjm_zhanDouLi', {
       parent: m_zdl.display,
