@@ -88,6 +88,12 @@ function buttonOf(target: string) {
   return ModuleStateHelp.helps.get(Number(screen))!.getModuleStateVO(key!)!.view.display;
 }
 
+/** With the button that waits for a screen of its own. */
+async function openHead(): Promise<void> {
+  await openScreen(MINI_HERO);
+  buttonOf(VIP).visible = true;
+}
+
 function tap(target: string): void {
   buttonOf(target).bubble('tap');
   stepFrame();
@@ -100,7 +106,7 @@ it('leads from tap to tap, and waits for screens that are closed', async () => {
   expect(arrow()).toBe(PET);
   tap(PET);
   expect(arrow()).toBeUndefined();
-  await openScreen(MINI_HERO);
+  await openHead();
   expect(arrow()).toBe(VIP);
   // What the tap does may close the screen before the guide hears of it.
   buttonOf(VIP).on('tap', () => toggle(MINI_HERO, -1));
@@ -161,7 +167,7 @@ it('points at a new button when that has come', async () => {
 
 it('a step that must be done lets only its button be tapped, and gives way to no other', async () => {
   await openScreen(CENTER);
-  await openScreen(MINI_HERO);
+  await openHead();
   singleton(GuideModel).start();
   accept(3);
   accept(1);
