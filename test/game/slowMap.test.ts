@@ -3,7 +3,6 @@ import { Events } from '#framework/core/Events';
 import { dispatch, facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Player } from '#server/Player';
-import { $DD } from '#tables/DD';
 import type { ActivityMediator } from '#ui/main/ActivityMediator';
 import { eventData } from '#ui/main/eventIcons';
 import { bed } from '../gameBed';
@@ -23,8 +22,7 @@ it('an event that was answered while the first map took ten seconds has its icon
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   // None of the events is there yet.
-  for (const row of Object.values($DD.MenuIcon))
-    row!.isshow ||= Number(row!.panel === String(EVENT));
+  facade.registerInlineMediator('SevenLoginMediator', EVENT);
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await bed.until(() => openMap);

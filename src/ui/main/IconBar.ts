@@ -1,7 +1,7 @@
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { type Live, ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
-import { toggle } from '#framework/core/Facade';
+import { facade, toggle } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { GongNengDB } from '#tables/screens/GongNengDB';
@@ -28,7 +28,10 @@ export interface BarIcon<Name extends ButtonName = ButtonName> {
   state: ModuleStateVO;
 }
 
-/** One of the main screen's bars: a button for each of its screens. Those that are hidden leave no gap. */
+/**
+ * One of the main screen's bars: a button for each of its screens, as soon as a feature has registered it.
+ * Those that are hidden leave no gap.
+ */
 export class IconBar<Name extends ButtonName> {
   readonly icons: BarIcon<Name>[];
   /** Told when icons have come or gone. */
@@ -45,6 +48,7 @@ export class IconBar<Name extends ButtonName> {
   ) {
     this.icons = singleton(GongNengDB)
       .getIconGroupByType(bar)
+      .filter(({ panel }) => facade.hasMediator(Number(panel)))
       .map((row) => this.add(row));
     this.layOut();
   }

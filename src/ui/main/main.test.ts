@@ -3,7 +3,7 @@ import { HeroVO } from '#boot/account/HeroVO';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
@@ -34,7 +34,11 @@ const BANNED = 1002;
 const NEXT_FIELD = 1003;
 const BOSS_MAP = 5001;
 
+/** No feature has registered this one. */
+const TO_COME = ScreenId.LUN_XUN;
+
 await registerOn(8100, mainScreen);
+for (const screen of [...EVENTS, ScreenId.BAG]) facade.registerInlineMediator('', screen);
 
 beforeEach(() => {
   vi.stubGlobal('platform', { name: 'native', isDev: false, other: {} });
@@ -48,6 +52,7 @@ beforeEach(() => {
     EVENTS.forEach((id, i) => {
       rows.add('MenuIcon', { id, type: 1, isshow: 1, icon: icons[i]!, panel: `${id}` });
     });
+    rows.add('MenuIcon', { id: 6, type: 1, isshow: 1, icon: 'm_lunxun', panel: `${TO_COME}` });
     rows.add('MenuIcon', { id: 5, type: 3, isshow: 1, icon: 'm_bag', panel: `${ScreenId.BAG}` });
   });
   $DD.ani = {};
@@ -173,8 +178,8 @@ it('combat power rolls from digit to digit, and the banner closes by itself', as
 
 describe('event icons', () => {
   it('show while there is something in them, also after an answer that came before the bar', async () => {
-    const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK]);
-    for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
+    const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK, TO_COME]);
+    for (const screen of [...EVENTS, TO_COME]) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
     mainScreen.firstConnection!();
     dispatch(Events.ZERO_GIFT_CHANGED);
@@ -184,7 +189,7 @@ describe('event icons', () => {
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
     stepFrames(50);
     expect((bar as any).bar.icons.filter((icon: any) => icon.button.m_tt.url)).toHaveLength(1);
-    dispatch(Events.UPRANK_TABS_CHANGED);
+    for (const event of [Events.UPRANK_TABS_CHANGED, Events.LUNXUN_LOADED]) dispatch(event);
     expect(shown()).toEqual([ScreenId.ZERO_GIFT, ScreenId.UP_RANK]);
     open.clear();
     for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
