@@ -155,7 +155,7 @@ export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   m_txtCost: body('', { size: 26, bold: true }),
 });
 /** What a companion gives now and after its next step, in two cards beside each other. The second is a part of the package. */
-export const stepCards = (now: string, next: string) => {
+export const stepCards = (next: string) => {
   const text = { x: 18, y: 34, size: 20, leading: 2 };
   const Next = component({ w: 264, h: 224 })({
     ground: shape({ cover: true, fill: g.better, line: c.good, radius: 12 }),
@@ -165,7 +165,7 @@ export const stepCards = (now: string, next: string) => {
   const parts = {
     now: group({ w: 264, h: 224 })({
       ground: Card({ cover: true }),
-      m_txtStep: small(now, { x: 18, y: 6 }),
+      m_txtStep: small('', { x: 18, y: 6 }),
       m_txt_Shuxing1: body('', text),
       m_txt_Shuxing3: body('', text),
     }),

@@ -52,7 +52,7 @@ export const LingchongLight = component({ w: 48, h: 48 })({
   dark: icon(roundStar, { cover: 4, color: c.dusk, edge: c.night }),
   m_light: icon(roundStar, { cover: true, color: c.gold, edge: c.umber }),
 });
-const { Next: LingchongFateNext, parts: gains } = stepCards('神星属性', '下一级');
+const { Next: LingchongFateNext, parts: gains } = stepCards('下一级');
 
 export { LingchongFateNext };
 

@@ -51,7 +51,7 @@ export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 }
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-const { Next: MountFlyNext, parts: gains } = stepCards('当前属性', '下一阶');
+const { Next: MountFlyNext, parts: gains } = stepCards('下一阶');
 
 export { MountFlyNext };
 
