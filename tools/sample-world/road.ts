@@ -39,7 +39,7 @@ interface Step {
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
-// Above the button stand the rewards.
+// Above the buttons of screens stand rewards, values and prices.
 const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.BELOW];
 const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
 
@@ -124,7 +124,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.SKILL,
     arrows: [
       [`${ScreenId.CENTER}:m_skill`, '用金币修炼技能', Arrow.RIGHT],
-      [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.ABOVE],
+      [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.BELOW],
     ],
     unlocks: [
       {
@@ -187,7 +187,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.EQUIP,
     arrows: [
       [`${ScreenId.CENTER}:m_equip`, '用强化石强化装备', Arrow.RIGHT],
-      [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.ABOVE],
+      [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.BELOW],
     ],
     unlocks: [
       {
@@ -255,7 +255,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mountSkin.material, 5]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
-      [`${ScreenId.MOUNT}:btn_auto`, '喂它驭风草，让它长到3级', Arrow.ABOVE],
+      [`${ScreenId.MOUNT}:btn_auto`, '喂它驭风草，让它长到3级', Arrow.BELOW],
     ],
     unlocks: [
       {
@@ -302,7 +302,7 @@ const firstHour: readonly Step[] = [
     values: [2],
     screen: ScreenId.EQUIP,
     tab: 1,
-    arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '一键镶嵌宝石', Arrow.ABOVE]],
+    arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '一键镶嵌宝石', Arrow.BELOW]],
   },
   // The next task asks for stars on the gear.
   { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },
