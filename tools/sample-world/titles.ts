@@ -70,7 +70,7 @@ export function addTitles(world: World): void {
   const onTheRoad = [tasks[Math.floor(tasks.length / 2)]!, tasks.at(-2)!];
   const ofTasks = onTheRoad.map((id, index): Title => {
     const chapter = world.get('MainTask', id)!.id2;
-    const titleActivate = `完成主线第${chapter}章（当前{0}章）`;
+    const titleActivate = `完成主线第${chapter}章\n（当前{0}章）`;
     const effect = (['title_task1', 'title_task2'] as const)[index]!;
     return { effect, sort: Tab.DEEDS, limit: TitleAsks.TASK, value: [id], titleActivate };
   });
@@ -103,7 +103,7 @@ function level(effect: TitlePicture, from: number): Title {
   const condition = {
     limit: TitleAsks.LEVEL,
     value: [from],
-    titleActivate: `等级达到${from}级（当前{0}级）`,
+    titleActivate: `等级达到${from}级\n（当前{0}级）`,
   };
   return { effect, sort: Tab.DEEDS, ...condition, special };
 }

@@ -53,7 +53,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   /** The titles whose cards are open. */
   private readonly opened = new Set<TitleCfg>();
   /** Quick taps claim one title after another. Behind the last one the worn title comes under the finger. */
-  private calmFrom = 0;
+  private mayWear = true;
   /** The effect that plays on each card, with its number. */
   private readonly effects = new Map<Card, { key: string; guid: number }>();
 
@@ -95,6 +95,8 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   override sleep(): void {
     super.sleep();
     timerUtil.remove(1000, this.countDown, this);
+    Global.clearCallLater(this.letWear, this);
+    this.letWear(true);
   }
 
   // ---- tabs
@@ -178,6 +180,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     card.m_btn_jihuo.grayed = state !== TitleState.CLAIMABLE;
     card.m_btn_jihuo.isShowRedPoint(state === TitleState.CLAIMABLE);
     card.m_btn_btn.visible = isOwned;
+    card.m_btn_btn.enabled = this.mayWear;
     card.m_btn_btn.title = isWorn ? '卸下' : '穿戴';
     showDetail(title, card);
     showTime(title, card);
@@ -204,14 +207,21 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   };
 
   private readonly wear = ({ id }: TitleCfg): void => {
-    if (Global.now < this.calmFrom || !claimTap()) return;
-    this.service.titleEquip_C2S({ titleId: id });
+    if (claimTap()) this.service.titleEquip_C2S({ titleId: id });
   };
+
+  private letWear(may: boolean): void {
+    this.mayWear = may;
+    this.forEachCard((_, { m_btn_btn }) => {
+      m_btn_btn.enabled = may;
+    });
+  }
 
   private readonly claim = ({ id, state }: TitleCfg): void => {
     if (!claimTap()) return;
     if (state === TitleState.CLAIMABLE) {
-      this.calmFrom = Global.now + CALM_MS;
+      this.letWear(false);
+      Global.callLater(this.letWear, CALM_MS, this, true);
       this.service.titleActivate_C2S({ titleId: id });
     } else showClientTips('未满足激活条件');
   };

@@ -74,9 +74,9 @@ it('a title made from tokens is claimed, worn and raised until the bag is empty'
 
   const card = () => skin.m_list.itemAt(0)!;
   doubleTap(card().m_btn_jihuo);
-  tap(card().m_btn_btn);
-  expect(Core.hero!.titleid).toBe(0);
+  expect(card().m_btn_btn.enabled).toBe(false);
   stepFrames(1000);
+  expect(card().m_btn_btn.enabled).toBe(true);
   doubleTap(card().m_btn_btn);
   expect([Core.hero!.titleid, card().m_btn_btn.title]).toEqual([MADE, '卸下']);
   tap(card().m_btn_down);
