@@ -15,3 +15,13 @@ it.each([
   yun.type(then);
   expect(give).toHaveBeenCalledWith(yun.player);
 });
+
+it('who was past it before the gift was made gets it with the next login', () => {
+  const give = vi.fn();
+  const yun = new ServerBed([...features, (game) => giveWith(game, ScreenId.TITLE, give)]).join();
+  yun.type('@ level 10');
+  yun.leave();
+  give.mockClear();
+  yun.login();
+  expect(give).toHaveBeenCalledWith(yun.player);
+});

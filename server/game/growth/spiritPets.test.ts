@@ -24,9 +24,6 @@ it('the first one comes with its stage, and others see it', () => {
   const ming = bed.join('明');
   for (const each of [yun, ming]) {
     each.type('@ stage 43');
-    each.leave();
-    each.received.length = 0;
-    each.login();
     expect(each.told(2643)).toEqual([{ ...ok, id: 1 }]);
     expect(each.player.role.spiritPetId).toBe(1);
   }

@@ -83,6 +83,7 @@ export const stages = (game: Game): ServerFeature => {
         setLevel(game, player, levelOfStage(row.id));
         maps.toField(player, row.preMapId);
         tell(player);
+        deeds.report(player, 'clearedStage', row.id - 1);
       },
 
       /** "@ waves" clears all before the next stage. */
