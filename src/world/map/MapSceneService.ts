@@ -21,6 +21,7 @@ import type {
   AoiTeamRobotPlayersEnter_S2C_Msg,
   AoiTeamRobotPlayersLeave_S2C_Msg,
   HpDTO,
+  PlayerDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DropItemHelper } from '../drops/DropItemHelper';
@@ -65,6 +66,8 @@ export class MapSceneService extends Service {
   // ---- enters
 
   private rolesEnter_S2C({ data }: NetData<AoiRolesEnter_S2C_Msg>): void {
+    const own = data.playerDTOs?.find(({ id }) => id === Core.hero?.id);
+    if (own) updateRank(own);
     this.enter(data.playerDTOs, (players) => {
       singleton(ElementEditer).createPlayerDto(players);
       dispatch(Events.PLAYERS_ENTERED, players);
@@ -183,6 +186,15 @@ export class MapSceneService extends Service {
     }
     return left;
   }
+}
+
+/** After a login nothing else tells so early how far the hero has broken through. */
+function updateRank({ xiuxianTitle }: PlayerDTO): void {
+  const hero = Core.hero!;
+  if (xiuxianTitle === hero.xiuxianTitle) return;
+  hero.xiuxianTitle = xiuxianTitle;
+  // Nothing that it has unlocked is new.
+  dispatch(Events.BREAKTHROUGH_CHANGED, false);
 }
 
 const guidOf = (entry: Entry): number => ('guid' in entry ? entry.guid : entry.id);

@@ -82,6 +82,13 @@ describe('a change of the map', () => {
     expect([HERO, 1].map((guid) => units().get(guid)!.hp)).toEqual([9, 4]);
   });
 
+  it('tells how far the hero has broken through, before its new map is there', () => {
+    change(INSTANCE);
+    line.push(1101, { playerDTOs: [{ id: HERO, xiuxianTitle: 3 } as PlayerDTO] });
+    stepFrame();
+    expect(Core.hero!.xiuxianTitle).toBe(3);
+  });
+
   it('is over when the server refuses it: the hero reports its moves again', () => {
     line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
     stepFrame();
