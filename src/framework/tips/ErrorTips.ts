@@ -49,10 +49,14 @@ export class ErrorTips {
     if (this.kind === 'item') this.removeLines();
   }
 
+  get isEmpty(): boolean {
+    return this.shown === 0;
+  }
+
   /** Whether a line lies on something else that is seen. */
   covers(display: DisplayObject): boolean {
     const { stage } = display;
-    if (this.shown === 0 || !stage) return false;
+    if (this.isEmpty || !stage) return false;
     const area = display.getBounds(stage);
     return this.parent.children.some((line) => haveOverlap(line.getBounds(stage), area));
   }

@@ -27,6 +27,9 @@ export function showGainTips(text: string): void {
   tips?.show(text, 'item');
 }
 
+/** Whether the player has a message to read. */
+export const areTipsShown = (): boolean => tips?.isEmpty === false;
+
 /** Whether a message lies on it now. */
 export const isUnderTips = (display: DisplayObject): boolean => tips?.covers(display) ?? false;
 

@@ -13,8 +13,11 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { areTipsShown } from '#framework/tips/SystemTips';
 import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
+import { MapManager } from '#world/map/MapManager';
+import { showInTurn } from '#world/turns';
 import { showOverlay, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 
@@ -81,9 +84,14 @@ export class WorldBossService extends Service {
     if (this.checkSuccess(data)) toggle(ScreenId.REVIVE_2, -1);
   }
 
+  /** First the player reads what the hero has won, which the alert would cover. */
   private worldBossResult_S2C(_: NetData<WorldBossResult_S2C_Msg>): void {
     const message = CodeUtil.getMsg(WON);
-    showAlert({ message, showNo: false, callback: () => this.worldBossExit_C2S() });
+    const tell = () => {
+      if (MapManager.mapType !== MapType.WORLD_BOSS) return;
+      showAlert({ message, showNo: false, callback: () => this.worldBossExit_C2S() });
+    };
+    showInTurn(tell, () => !areTipsShown());
   }
 
   private worldBossInfo_S2C({ data }: NetData<WorldBossInfo_S2C_Msg>): void {
