@@ -21,6 +21,10 @@ export const multiItem = button({ w: 132, h: 168 })({
   icon: loader({ x: 5, y: 5, w: 122, h: 122 }),
   name: shape({ x: 5, right: 5, bottom: 5, h: 36, fill: chosen.pick(c.night, { on: c.wine }), radius: 8 }),
   m_txtLevel: bright('80级', { center: 'x', bottom: 8 }),
+  m_revives: group({ x: 5, right: 5, y: 5, h: 122, show: false })({
+    dusk: shape({ cover: true, fill: c.ink, radius: 8, alpha: 0.55 }),
+    word: bright('复活中', { center: true }),
+  }),
 });
 
 export const Boss = component({ w: 640, h: 1136 })({
@@ -48,6 +52,7 @@ export const Boss = component({ w: 640, h: 1136 })({
       m_figure2: loader({ center: 'x', bottom: 90, w: 340, h: 340 }),
       above: duskAbove(90),
       m_txtName: title('', { center: 'x', y: 14 }),
+      m_txtFirst: bright('', { center: 'x', y: 64 }),
       killer: shape({ x: 3, right: 3, bottom: 3, h: 84, fill: c.night, radius: 10, alpha: 0.78 }),
       m_txtJisha: bright('上一轮击杀阵营：', { center: 'x', bottom: 50 }),
       m_bar: Bar({ center: 'x', bottom: 14, w: 480 }),

@@ -29,10 +29,11 @@ export class MultiBossPage implements Page {
   ) {
     const { m_multiList, m_btnStart } = skin;
     m_multiList.itemRenderer = (index, item) => {
-      const { url, level, rebirth } = this.rows[index]!;
+      const { id, url, level, rebirth } = this.rows[index]!;
       item.icon = getResUrl(`p/boss/${url}.png`);
       item.m_txtLevel.text = getLimitDes(level, rebirth);
       item.enabled = isReached(level, rebirth);
+      item.m_revives.visible = this.revivalOf(id) > DateUtils.serverTime;
     };
     m_multiList.onItemTap((index) => this.select(this.rows[index]!));
     m_btnStart.onClick(this.start, this);
@@ -72,14 +73,15 @@ export class MultiBossPage implements Page {
   // ---- the chosen boss
 
   private select(row: MultiplayerCfg): void {
-    const { m_multiList, m_figure2, m_txtName, m_txtJisha, m_list, m_bar } = this.skin;
+    const { m_multiList, m_figure2, m_txtName, m_txtFirst, m_txtJisha, m_list, m_bar } = this.skin;
     const index = this.rows.indexOf(row);
     if (this.selected !== row) m_multiList.scrollTo(index);
     this.selected = row;
     this.bosses.multiBossID = row.id;
     m_multiList.selectedIndex = index;
     m_figure2.url = getResUrl(`p/boss/${row.url}.png`);
-    m_txtName.text = $DD.Monster[row.bossid]!.name;
+    m_txtName.text = nameOf(row);
+    m_txtFirst.text = this.bosses.isFirstMultiBoss ? tellFirst(row) : '';
     const slayer = singleton(CampDB).getCamp(this.bosses.multiBossInfos[row.id]?.value2);
     m_txtJisha.text = `上一轮击杀阵营：${slayer?.name ?? ''}`;
     showPreview(m_list, row.preview);
@@ -89,13 +91,14 @@ export class MultiBossPage implements Page {
     this.showRevival();
   }
 
-  private get revivalTime(): number {
-    return this.bosses.multiBossInfos[this.selected?.id ?? 0]?.value ?? 0;
+  /** When a boss comes again; 0 while it lives. */
+  private revivalOf(id = 0): number {
+    return this.bosses.multiBossInfos[id]?.value ?? 0;
   }
 
   private showRevival(): void {
     const { m_bar, m_txtBar, m_btnStart } = this.skin;
-    const left = this.revivalTime - DateUtils.serverTime;
+    const left = this.revivalOf(this.selected?.id) - DateUtils.serverTime;
     const mayStart = left <= 0 && this.bosses.times > 0;
     m_btnStart.grayed = !mayStart;
     m_btnStart.isShowRedPoint(mayStart);
@@ -140,7 +143,7 @@ export class MultiBossPage implements Page {
   private start(): void {
     const { bosses, selected } = this;
     if (!mayGoToBoss() || !hasCamp() || !selected) return;
-    if (this.revivalTime > DateUtils.serverTime) {
+    if (this.revivalOf(selected.id) > DateUtils.serverTime) {
       showClientTips('BOSS复活中，无法挑战');
       return;
     }
@@ -149,4 +152,12 @@ export class MultiBossPage implements Page {
     getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(bosses.multiBossID);
     this.close();
   }
+}
+
+const nameOf = ({ bossid }: MultiplayerCfg): string => $DD.Monster[bossid]!.name;
+
+/** Whomever a new hero chooses, it meets the same boss first. */
+function tellFirst(chosen: MultiplayerCfg): string {
+  const first = nameOf($DD.Multiplayer[FIRST_MULTI_BOSS]!);
+  return first === nameOf(chosen) ? '' : `首次挑战，先会一会${first}`;
 }

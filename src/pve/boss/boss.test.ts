@@ -12,6 +12,7 @@ import { ModuleState } from '#framework/modules/ModuleState';
 import { Panel } from '#framework/modules/Panel';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { DateUtils } from '#framework/time/DateUtils';
+import * as tips from '#framework/tips/SystemTips';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
@@ -23,6 +24,7 @@ import { commands, push, sent } from '../../../test/screenBed';
 import { modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { instance } from '../instance/feature';
+import type { BossMediator } from './BossMediator';
 import { BossProxy } from './BossProxy';
 import { leadingCamp } from './campDamage';
 import { boss as feature } from './feature';
@@ -39,7 +41,8 @@ beforeEach(() => {
   fillTables((rows) => {
     rows.add('Config', { id: 66, value: '60000' });
     rows.add('PersonalBOSS', { id: 1, times: 2, shield: 21, blood: [0.8, 0.5, 0.2] });
-    rows.add('Multiplayer', { id: 3, level: 10 });
+    rows.add('Monster', { id: 1, name: '狼王' });
+    for (const id of [3, 4]) rows.add('Multiplayer', { id, bossid: 1, level: 10 });
     rows.add('TribeType', { id: 1, name: '青云宗' });
     rows.add('TribeType', { id: 2, name: '天剑门' });
   });
@@ -146,6 +149,33 @@ it.each([
   const marks = [0.8, 0.5, 0.2];
   expect(passedMarks(marks, ratio)).toHaveLength(passed);
   expect(furyOf(marks, passed, ratio)).toBeCloseTo(fury);
+});
+
+it.each([
+  ['hears of the victory', MapType.WORLD_BOSS, 1],
+  ['is not disturbed any more when the hero has left', MapType.FIELD, 0],
+])('who has read what the world boss brings %s', (_, mapType, times) => {
+  const tell = vi.spyOn(alert, 'showAlert').mockReset();
+  const areTipsShown = vi.spyOn(tips, 'areTipsShown').mockReturnValue(true);
+  goTo(MapType.WORLD_BOSS);
+  push(2025, { id: 1, win: true });
+  stepFrames(1000);
+  expect(tell).not.toHaveBeenCalled();
+  goTo(mapType);
+  areTipsShown.mockReturnValue(false);
+  stepFrames(1000);
+  expect(tell).toHaveBeenCalledTimes(times);
+});
+
+it('the cards of shared bosses tell which of them are not there', async () => {
+  const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
+  skin.m_btn2.display.bubble('tap');
+  const isAway = () => [0, 1].map((index) => skin.m_multiList.itemAt(index)!.m_revives.visible);
+  const status = [{ key: 3, value: DateUtils.serverTime + 60_000, value2: '1' }];
+  push(1911, { times: 3, isMultiSl: true, status });
+  expect(isAway()).toEqual([true, false]);
+  push(1916, { id: 3, dead: false });
+  expect(isAway()).toEqual([false, false]);
 });
 
 const at = (day: number, hour: number, minute = 0) =>
