@@ -61,9 +61,11 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     this.controller = controller;
     this.isWin = Boolean(isWin);
     this.hasNext = this.isWin && hasNext;
-    const { m_c1, m_hero, m_btnOk, m_btnNext } = this.skin;
+    const { m_c1, m_hero, m_verdict, m_btnOk, m_btnNext } = this.skin;
     m_hero.url = getResUrl(`p/result/${Core.hero!.gender}.png`);
     m_c1.page = this.isWin ? 'win' : 'lose';
+    const verdict = this.isWin ? (controller.verdict ?? 'win') : 'lose';
+    m_verdict.url = getResUrl(`p/result/${verdict}.png`);
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
     if (this.isWin) this.showRewards(rewards);

@@ -5,6 +5,8 @@ import type { UITextField } from '#engine/ui/UITextField';
  * going on, and ask the controller to do what the player wants. Whatever it lacks is not offered.
  */
 export interface InstanceController {
+  /** The picture with the words for an end that is no victory over anybody. */
+  readonly verdict?: string;
   /** Leads the hero back. The player has tapped the leave button of the overlay when the flag is 1. */
   exit(byButton?: 1): void;
   /** The overlay's time is up. */

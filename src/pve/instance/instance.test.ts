@@ -101,6 +101,15 @@ it.each([
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
+it('an end that is no victory has words of its own, and the next victory its usual ones', async () => {
+  const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+  const words = [{ exit() {}, verdict: 'over' }, duel].map((controller) => {
+    result.showData(true, controller);
+    return result.skin.m_verdict.url.match(/\w+(?=\.png)/)?.[0];
+  });
+  expect(words).toEqual(['over', 'win']);
+});
+
 it('a winner may leave before the next floor', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   showResult(true, duel, [], true);

@@ -13,6 +13,7 @@ const TAB = 2;
 
 /** The treasure hunt in the palace. */
 export class FubenPalaceModel implements InstanceController {
+  readonly verdict = 'over';
   /** When the present run ends; 0 while there is none. */
   endTime = 0;
   /** How many bosses have fallen in it. */
