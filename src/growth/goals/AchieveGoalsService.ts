@@ -155,7 +155,8 @@ export class AchieveGoalsService extends Service {
   }
 
   private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
-    Core.unitEntity?.changeState(ControlState.STANDBY);
+    // A winner would fly on, behind the screen that tells of its rise.
+    Core.unitEntity?.changeState(data.result ? ControlState.WAIT : ControlState.STANDBY);
     // Its time runs no more. The way out stays.
     showOverlay(this.goals);
     if (!data.result) {

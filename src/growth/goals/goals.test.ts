@@ -10,6 +10,8 @@ import type { InFubenMediator } from '#pve/instance/InFubenMediator';
 import { MapType } from '#tables/map/MapType';
 import { BagService } from '#ui/bag/BagService';
 import { MapManager } from '#world/map/MapManager';
+import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
+import { ControlState } from '#world/units/control/UnitEntity';
 import { leaveWorld } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
@@ -49,8 +51,12 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   expect(bed.game.maps.instanceOf(yun.player)).toBeDefined();
   const overlay = await openScreen<InFubenMediator>(IN_FUBEN);
   overlay.showData(singleton(AchieveGoalsModel), 60_000);
+  const hero = { changeState: vi.fn() };
+  Core.unitEntity = hero as unknown as MainUnitEntity;
   yun.type('@ win');
   tell();
+  Core.unitEntity = undefined;
+  expect(hero.changeState).toHaveBeenLastCalledWith(ControlState.WAIT);
   expect(overlay.skin.m_clock.visible).toBe(false);
   expect([singleton(AchieveGoalsModel).breakLevel, Core.hero!.xiuxianTitle]).toEqual([1, 1]);
 
