@@ -130,10 +130,10 @@ export const Lingchong = component({ w: 640, h: 1136 })({
 });
 
 export const LingchongProItem = component({ w: 236, h: 38 })({
-  m_txtShuxing: body('', { x: 0, center: 'y', size: 22, markup: true }),
+  m_txtShuxing: body('', { center: true, size: 22, markup: true }),
 });
 export const LingchongTunshi = component({ w: 580, h: 600 })({
   ...pillDialog('修悟一次', '一键修悟'),
   name: title('修悟', { center: 'x', y: 12 }),
-  m_shuxingList: list(LingchongProItem, { center: 'x', y: 420, w: 492, h: 60, flow: 'wrap', gap: 4, touch: false }),
+  m_shuxingList: list(LingchongProItem, { center: 'x', y: 420, w: 492, h: 60, flow: 'wrap', gap: 4, justify: 'center', touch: false }),
 });

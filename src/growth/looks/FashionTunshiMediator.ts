@@ -54,11 +54,6 @@ export class FashionTunshiMediator extends PillMediator<
     listGains(this.skin.m_shuxingList, gains);
   }
 
-  /** Whether there is one, the server says. */
-  protected override feedOne(): void {
-    this.eat(1);
-  }
-
   protected eat(count: number): void {
     this.line.feed!(this.pills!.id, count);
   }

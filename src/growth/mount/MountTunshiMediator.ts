@@ -71,7 +71,7 @@ export class MountTunshiMediator extends PillMediator<
     const text =
       id === LONGHUN
         ? `${Math.trunc(accMul(100, increasePercent)) * this.eaten}%`
-        : getShuxingStr(gains, undefined, ' ');
+        : getShuxingStr(gains, undefined, ' ', true);
     this.skin.m_txtShuxing.text = `当前属性已加成：${UBB.color(text, GREEN)}`;
   }
 

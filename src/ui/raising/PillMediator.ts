@@ -48,7 +48,7 @@ export abstract class PillMediator<Row extends object, Page extends Skin> extend
   }
 
   override afterAllReady(): void {
-    this.skin.m_btnTunshi1.onClick(this.feedOne, this);
+    this.skin.m_btnTunshi1.onClick(() => this.feed(1));
     this.skin.m_btnTunshi2.onClick(() => this.feed(Math.min(this.owned, this.most - this.eaten)));
   }
 
@@ -91,10 +91,6 @@ export abstract class PillMediator<Row extends object, Page extends Skin> extend
       button.enabled = eaten < most;
       button.isShowRedPoint(hasDot);
     }
-  }
-
-  protected feedOne(): void {
-    this.feed(1);
   }
 
   private feed(count: number): void {
