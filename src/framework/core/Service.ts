@@ -74,6 +74,11 @@ export class Service extends Proxy {
     return this._ns.ask(cmd, record, requestType(cmd), limit);
   }
 
+  /** Like `ask`, but only the same again has to wait: for lists from which the player claims one thing after another. */
+  askEach<C extends keyof Requests & keyof Replies>(cmd: C, record: RequestOf<C>): boolean {
+    return this._ns.ask(cmd, record, requestType(cmd), 0, JSON.stringify(record));
+  }
+
   /** Whether the server did what was asked. Shows its reason when it did not. */
   checkSuccess(reply: { code?: Code | number } | null | undefined, showTip = true): boolean {
     if (!reply) return false;

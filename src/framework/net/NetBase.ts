@@ -22,8 +22,8 @@ export abstract class NetBase {
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
-  /** Until when replies are waited for, by command. */
-  private readonly owed = new Map<number, number>();
+  /** Until when replies are waited for, by command and by what was asked for, in the order in which they come. */
+  private readonly owed = new Map<number, Map<string, number>>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
 
@@ -67,12 +67,14 @@ export abstract class NetBase {
     return isSent;
   }
 
-  /** Like `send`, but false while the reply to the last one may still come. */
-  ask(cmd: number, record?: object | null, type?: string, limit?: number): boolean {
-    if (Global.now < (this.owed.get(cmd) ?? 0)) return false;
-    this.owed.set(cmd, Global.now + PATIENCE_MS);
+  /** Like `send`, but false while the reply to the last one, for the same thing if one is named, may still come. */
+  ask(cmd: number, record?: object | null, type?: string, limit?: number, thing = ''): boolean {
+    const replies = this.owed.get(cmd) ?? new Map<string, number>();
+    if (Global.now < (replies.get(thing) ?? 0)) return false;
+    replies.delete(thing);
+    this.owed.set(cmd, replies.set(thing, Global.now + PATIENCE_MS));
     const isSent = this.send(cmd, record, type, limit);
-    if (!isSent) this.owed.delete(cmd);
+    if (!isSent) replies.delete(thing);
     return isSent;
   }
 
@@ -110,7 +112,8 @@ export abstract class NetBase {
     const messages = this._tmpList;
     this._tmpList = [];
     for (const message of messages) {
-      this.owed.delete(message.cmd);
+      const replies = this.owed.get(message.cmd);
+      replies?.delete(replies.keys().next().value!);
       this.router.dispatch(message);
       message.recycle();
     }

@@ -101,6 +101,15 @@ describe('sending', () => {
     expect([ask(), ask()]).toEqual([true, false]);
   });
 
+  it('asks for several things at once, for each one at a time', () => {
+    latest().accept();
+    const ask = (mail: string) => net.ask(1702, null, '', 0, mail);
+    expect(['a', 'b', 'a', 'b'].map(ask)).toEqual([true, true, false, false]);
+    latest().receive(1702, {}, 'GetMailItems_S2C_Msg');
+    stepFrame();
+    expect(['b', 'a'].map(ask)).toEqual([false, true]);
+  });
+
   it('still passes a used command after the device clock went back an hour', () => {
     latest().accept();
     net.send(1804, null, '', 150);
