@@ -56,7 +56,6 @@ export class PreLoader {
     on(Events.ROLE_LIST_RECEIVED, this.roleListSuccessHandler, this);
     on(Events.ROLE_CREATED, this.createSuccess, this);
     on(Events.SOCKET_CLOSED, this.endTurn, this);
-    on(Events.SOCKET_ERROR, this.endTurn, this);
     on(Events.LOGIN_COMPLETED, this.noteServer, this);
     once(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
     this.initRES();

@@ -295,7 +295,7 @@ export const Events = {
   TEXTURE_READY: -194,
   RELOGIN_DATA_READY: -195,
   RECONNECT_GIVEN_UP: -196,
-  /** In place of `SOCKET_CLOSED` when the socket has failed. */
+  /** Before `SOCKET_CLOSED` when the socket has failed. */
   SOCKET_ERROR: -197,
   SOCKET_CLOSED: -198,
   SOCKET_CONNECTED: -199,

@@ -171,6 +171,18 @@ describe('a lost connection', () => {
   beforeEach(() => on(Events.RECONNECT_GIVEN_UP, givenUp));
   afterEach(() => off(Events.RECONNECT_GIVEN_UP, givenUp));
 
+  it.each([
+    ['closes', () => latest().onclose!()],
+    ['fails', () => latest().onerror!()],
+  ])('is told of once when the socket %s', (_, end) => {
+    const closed = vi.fn();
+    on(Events.SOCKET_CLOSED, closed);
+    latest().accept();
+    end();
+    off(Events.SOCKET_CLOSED, closed);
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
   it('is tried again three seconds later', () => {
     latest().accept();
     latest().onclose!();

@@ -163,6 +163,8 @@ export class WSNet extends NetBase {
   private onError(): void {
     traceRelease('net onError ----- ');
     dispatch(Events.SOCKET_ERROR);
+    // It is closed as well: whoever has to know that the line is lost listens to nothing else.
+    dispatch(Events.SOCKET_CLOSED);
     this.recontect();
   }
 

@@ -43,14 +43,12 @@ export class AlarmClock {
     timerUtil.add(1000, this.checkAlarm, this);
     on(Events.LOGIN_COMPLETED, this.wake, this);
     on(Events.SOCKET_CLOSED, this.sleep, this);
-    on(Events.SOCKET_ERROR, this.sleep, this);
   }
 
   stop(): void {
     timerUtil.remove(1000, this.checkAlarm, this);
     off(Events.LOGIN_COMPLETED, this.wake, this);
     off(Events.SOCKET_CLOSED, this.sleep, this);
-    off(Events.SOCKET_ERROR, this.sleep, this);
   }
 
   checkAlarm(): void {

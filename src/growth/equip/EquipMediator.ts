@@ -136,7 +136,6 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
 
   @d_interest(Events.EQUIP_STAR_REFUSED)
   @d_interest(Events.SOCKET_CLOSED)
-  @d_interest(Events.SOCKET_ERROR)
   protected stopRun(): void {
     this.starTab.hide();
   }

@@ -120,7 +120,6 @@ describe('the automatic star-up', () => {
     ['an empty bag', () => own(0)],
     ['a refusal', () => push(1505, { code: { ok: false } })],
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-    ['a broken connection', () => dispatch(Events.SOCKET_ERROR)],
     ['an attempt that nobody hears of', loseLine],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
   ])('%s ends it', (_, happens) => {

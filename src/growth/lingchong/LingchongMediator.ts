@@ -98,7 +98,6 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
 
   @d_interest(Events.SPIRIT_PET_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
-  @d_interest(Events.SOCKET_ERROR)
   protected stopRun(): void {
     this.levelTab.stopRun();
   }

@@ -106,7 +106,6 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
 
   @d_interest(Events.MOUNT_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
-  @d_interest(Events.SOCKET_ERROR)
   protected stopRun(): void {
     this.levelTab.stopRun();
   }

@@ -131,7 +131,6 @@ it.each<[string, () => void]>([
   ['the highest level', () => fed({ maxRate: 2, curLevel: 9 })],
   ['another tab', () => screen.setTab(1)],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-  ['a broken connection', () => dispatch(Events.SOCKET_ERROR)],
   [
     'a meal that nobody hears of',
     () => {

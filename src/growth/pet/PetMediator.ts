@@ -109,7 +109,6 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
 
   @d_interest(Events.PET_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
-  @d_interest(Events.SOCKET_ERROR)
   protected stopRun(): void {
     this.levelTab.stopRun();
   }

@@ -96,7 +96,6 @@ it.each<[string, () => void]>([
   ['the screen closing', () => toggle(ScreenId.PET, -1)],
   ['a refusal', () => push(1772, { code: { ok: false, code: 0 } })],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-  ['a broken connection', () => dispatch(Events.SOCKET_ERROR)],
 ])('an automatic run passes level-ups and ends with %s', (_, end) => {
   vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   own({ [FRUIT]: 50 });

@@ -126,7 +126,6 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
   }
 
   @d_interest(Events.SOCKET_CLOSED)
-  @d_interest(Events.SOCKET_ERROR)
   protected netWorkClose(): void {
     this.party.leaveTeam();
     this.updateTeam();

@@ -117,13 +117,10 @@ it('friends who have been invited go nowhere before somebody taps', async () => 
   expect(sent).toEqual([]);
 });
 
-it.each([
-  ['closed', Events.SOCKET_CLOSED],
-  ['broken', Events.SOCKET_ERROR],
-])('a %s line ends the party', async (_, event) => {
+it('a lost line ends the party', async () => {
   await openTeams();
   tellTeam([HERO], 1);
-  dispatch(event);
+  dispatch(Events.SOCKET_CLOSED);
   expect([party().teamID, party().isMatching]).toEqual([0, false]);
 });
 
