@@ -52,7 +52,7 @@ export class ModuleManager {
 
   /**
    * Mode 1 shows the screen, −1 hides it, 0 does the one or the other. `from` and `page` say where its back button leads.
-   * Gives whether somebody took the request.
+   * Gives whether somebody took the request. On a slow line players tap again: that must not take the first tap back.
    */
   toggle(id: number, mode = 0, checkOpen = true, from?: number, page?: number): boolean {
     if (id === ScreenId.CAMP && Core.hero?.camp === '0')
@@ -65,9 +65,11 @@ export class ModuleManager {
     if (!facade.hasMediator(id) || !this.isModuleOpened(id, checkOpen)) return false;
     const handler = this.handlersByType.get(cfg.type);
     if (!handler) return false;
-    const isOpen = cfg.showState === ModuleState.OPENING || cfg.showState === ModuleState.SHOWN;
-    if (mode === -1 || (mode === 0 && isOpen)) handler.hide(cfg);
-    else if (mode === 0 || (mode === 1 && !isOpen)) handler.show(cfg, from, page);
+    const isShown = cfg.showState === ModuleState.SHOWN;
+    const isComing = cfg.showState === ModuleState.OPENING;
+    if (mode === -1 || (mode === 0 && isShown)) handler.hide(cfg);
+    else if (mode === 0 && isComing) showClientTips('正在加载，请稍候');
+    else if ((mode === 0 || mode === 1) && !isShown && !isComing) handler.show(cfg, from, page);
     return true;
   }
 }

@@ -1,13 +1,18 @@
 import type { DisplayObject } from '#engine/DisplayObject';
+import type { GameEvent } from '#engine/EventDispatcher';
 import { ticker } from '#engine/ticker';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
 /** On a bad line a page shows without the pictures that are still missing then. */
 const PATIENCE_MS = 1500;
+const BEFORE_ALL_OTHERS = 99_999_999;
 
 type Held = { alpha: number };
 
-/** Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. */
+/**
+ * Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. A second tap on the
+ * button that opens a page must not hit something in it that nobody sees yet.
+ */
 export class PictureWait {
   /** The page or parts of it, with the alpha that they have then. */
   private readonly held = new Map<Held, number>();
@@ -20,12 +25,18 @@ export class PictureWait {
     this.longestWait = ticker.now + PATIENCE_MS;
     // Lists have their rows then, and nothing is drawn yet.
     ticker.layout.add(this.check, this);
+    this.page.on('tap', this.ignoreTap, this, BEFORE_ALL_OTHERS, true);
   }
 
   end(): void {
     for (const [part, alpha] of this.held) part.alpha = alpha;
     this.held.clear();
     ticker.layout.remove(this.check, this);
+    this.page.off('tap', this.ignoreTap, this, true);
+  }
+
+  private ignoreTap(tap: GameEvent): void {
+    if (this.held.has(this.page)) tap.stop();
   }
 
   private hold(part: Held): void {

@@ -138,11 +138,17 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
-it('a page shows when its pictures are there, on a bad line without them', async () => {
+it('a page shows and takes taps when its pictures are there, on a bad line without them', async () => {
   register(5, 'one');
   Core.isLogin = true;
-  const alphas: number[] = [];
-  const see = () => alphas.push(mediator(5).view.alpha);
+  const seen: [alpha: number, taps: number][] = [];
+  const see = () => {
+    const { display } = (mediator(5).skin as unknown as Skin).m_btnShared;
+    let taps = 0;
+    display.once('tap', () => taps++);
+    display.bubble('tap');
+    seen.push([mediator(5).view.alpha, taps]);
+  };
   for (const comes of [true, false]) {
     await open(5);
     const { display } = mediator(5).view.ui!;
@@ -154,7 +160,12 @@ it('a page shows when its pictures are there, on a bad line without them', async
     see();
     toggle(5, -1);
   }
-  expect(alphas).toEqual([0, 1, 0, 1]);
+  expect(seen).toEqual([
+    [0, 0],
+    [1, 1],
+    [0, 0],
+    [1, 1],
+  ]);
 });
 
 it('a tab shows when its pictures are there, too, and at once when they are', async () => {
@@ -180,6 +191,7 @@ describe('requests while a screen gets ready', () => {
   const cases: [string, number[], number[]][] = [
     ['open, close, open, close', [1, -1, 1, -1], []],
     ['open, close, open', [1, -1, 1], [5]],
+    ['tap, and tap again because nothing happens', [0, 0], [5]],
   ];
 
   it.each(cases)('%s, during one load', async (_, modes, expected) => {
