@@ -1,6 +1,5 @@
+import { MoneyKind } from '#tables/items/MoneyKind';
 import type { World } from './World';
-
-const Money = { COIN: 1, PREMIUM: 2 };
 
 /** The shops. Those that the client shows come after the login, in place of the archive's. */
 export function addShop(world: World): void {
@@ -30,7 +29,7 @@ export function addShop(world: World): void {
     num: 1,
     url: 'ore',
     rareLevel: 2,
-    moneyType: Money.COIN,
+    moneyType: MoneyKind.COINS,
     moneyNum: 300,
   });
   world.add('MallGoods', {
@@ -41,7 +40,7 @@ export function addShop(world: World): void {
     num: 1,
     url: 'ticket',
     rareLevel: 4,
-    moneyType: Money.PREMIUM,
+    moneyType: MoneyKind.DIAMONDS,
     moneyNum: 20,
   });
   world.add('FirstCharge', {

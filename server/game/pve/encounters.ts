@@ -3,6 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
 import { Currency } from '#tables/items/Currency';
+import { MoneyKind } from '#tables/items/MoneyKind';
 import { MapType } from '#tables/map/MapType';
 import { MINUTE } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
@@ -19,7 +20,6 @@ const Refusal = {
   NOT_DOUBLED: 3606,
 } as const;
 
-const COINS = 1;
 const DONE = 1;
 
 /** A new one comes with each half hour from the first hour on. Those of the night before stay until then. */
@@ -91,7 +91,7 @@ export const encounters = (game: Game): ServerFeature => {
 
   function pay(player: Player, price: string): void {
     const [kind, amount] = price.split(':').map(Number);
-    goods.take(player, [[kind === COINS ? Currency.COIN : Currency.DIAMOND, amount!]]);
+    goods.take(player, [[kind === MoneyKind.COINS ? Currency.COIN : Currency.DIAMOND, amount!]]);
   }
 
   return {

@@ -14,6 +14,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { MoneyKind } from '#tables/items/MoneyKind';
 import { confirm } from '#ui/alert/confirm';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
@@ -24,7 +25,6 @@ type RewardPart = Live<'adventure', 'AdventureItem'>;
 
 const Text = { OPEN_HOURS: 8151, GIVE_UP: 8152 } as const;
 const ANSWER_SECONDS = 10;
-const COINS = 1;
 const Colour = { ENOUGH: 0x7dff8a, SHORT: 0xff7a5c } as const;
 
 const pageOfKind = {
@@ -117,7 +117,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   private showPrice(price: string): void {
     const { m_costIcon, m_txtCost } = this.skin;
     const [kind, amount] = price.split(':').map(Number);
-    const isCoins = kind === COINS;
+    const isCoins = kind === MoneyKind.COINS;
     const { coin, diamond } = Core.hero!;
     m_costIcon.url = `ui://libbasic/${isCoins ? 10201 : 10101}`;
     m_txtCost.text = String(amount ?? '');

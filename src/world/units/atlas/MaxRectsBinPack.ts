@@ -1,4 +1,4 @@
-import type { Rectangle } from '#engine/geometry';
+import { haveOverlap, type Rectangle } from '#engine/geometry';
 import { heuristics, type Score } from './heuristics';
 
 /** Places rectangles in a larger one. The free ones overlap: each is as large as it can be. */
@@ -54,8 +54,8 @@ export class MaxRectsBinPack {
 
   private occupy(place: Rectangle): void {
     this.usedRectangles.push(place);
-    const untouched = this.freeRectangles.filter((free) => !overlap(free, place));
-    const touched = this.freeRectangles.filter((free) => overlap(free, place));
+    const untouched = this.freeRectangles.filter((free) => !haveOverlap(free, place));
+    const touched = this.freeRectangles.filter((free) => haveOverlap(free, place));
     const free = [...untouched, ...touched.flatMap((each) => around(place, each))];
     this.freeRectangles = free.filter((inner, index) =>
       free.every(
@@ -67,9 +67,6 @@ export class MaxRectsBinPack {
 }
 
 const isPowerOfTwo = (size: number): boolean => size > 1 && Number.isInteger(Math.log2(size));
-
-const overlap = (a: Rectangle, b: Rectangle): boolean =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 const contains = (outer: Rectangle, inner: Rectangle): boolean =>
   outer.x <= inner.x &&
