@@ -64,8 +64,8 @@ const currencies: Item[] = [
   },
 ];
 
-/** Where to get what monsters of the fields leave. Later stages bring better ones. */
-export const fromMonsters = `customs:击败野外妖怪:${ScreenId.CUSTOMS}`;
+/** Where to get what monsters of the fields leave. Later stages bring better ones, so the way leads to the next one. */
+export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
