@@ -62,8 +62,8 @@ export class HejiSkillBar {
     this.value = value;
     const angle = Math.trunc((value / maxEnergyNumber) * 360);
     // A mask without an area cannot be drawn.
-    this.button.m_skillBar.visible = angle > 0;
-    this.sector.clear().fillSector(CENTER, CENTER, RADIUS, TOP, TOP + angle, 0xffffff);
+    const end = TOP + Math.max(angle, 1);
+    this.sector.clear().fillSector(CENTER, CENTER, RADIUS, TOP, end, 0xffffff);
     if (angle === 360) this.showFullEffect();
     else this.showSpark(TOP + angle);
   }
