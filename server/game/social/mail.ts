@@ -83,6 +83,7 @@ export const mail = (game: Game): ServerFeature => {
       1701: (player) => ({ ...ok, mailDTO: box(player).mails.slice(0, MOST) }),
 
       1702: (player, { mailIds = [] }) => {
+        if (mailIds.length === 0) refuse(Refusal.CLAIMED);
         const wanted = box(player).mails.filter(({ mailId }) => mailIds.includes(mailId!));
         if (wanted.length === 0) refuse(Refusal.NO_MAIL);
         const open = wanted.filter(({ type }) => type === State.NEW);

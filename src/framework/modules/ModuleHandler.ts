@@ -26,7 +26,7 @@ export class ModuleHandler {
       return;
     }
     // Whatever the screen itself opens as soon as it is there stays.
-    const others = this.manager.shown.filter((other) => other !== cfg && !staysOpen(other.id, id));
+    const others = this.manager.open.filter((other) => other !== cfg && !staysOpen(other.id, id));
     cfg.showState = ModuleState.OPENING;
     this.whenReady(id, (mediator) => this.showMediator(mediator, cfg, from, page));
     for (const other of others) this.hide(other);

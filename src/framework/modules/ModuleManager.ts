@@ -35,8 +35,20 @@ export class ModuleManager {
   }
 
   get shown(): FunctionCfg[] {
-    const cfgs = Object.values(this.allById) as FunctionCfg[];
-    return cfgs.filter(({ showState }) => showState === ModuleState.SHOWN);
+    return this.all.filter(({ showState }) => showState === ModuleState.SHOWN);
+  }
+
+  /** Those that show, and those that are still loading and would come on top of later ones. */
+  get open(): FunctionCfg[] {
+    return this.all.filter(
+      ({ id, showState }) =>
+        showState === ModuleState.SHOWN ||
+        (showState === ModuleState.OPENING && !facade.getMediatorSync(id)?.isReady),
+    );
+  }
+
+  private get all(): FunctionCfg[] {
+    return Object.values(this.allById) as FunctionCfg[];
   }
 
   isModuleOpened(id: number, tip = false): boolean {

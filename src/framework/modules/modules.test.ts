@@ -262,6 +262,16 @@ describe('requests while a screen gets ready', () => {
 });
 
 describe('which screens may stand open', () => {
+  it('the last that was asked for, whichever loads first', async () => {
+    register(12, 'one');
+    register(5, 'two');
+    toggle(12, 1);
+    toggle(5, 1);
+    network.running.reverse();
+    await network.answer();
+    expect(shown()).toEqual([5]);
+  });
+
   it.each([
     ['a feature closes another', [12, 5], [5]],
     ['the main screen stays', [7, 5], [5, 7]],

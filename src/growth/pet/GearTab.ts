@@ -14,7 +14,6 @@ import type { PetService } from './PetService';
 import type { PetSkin, PetTab } from './PetTab';
 
 const GREEN = 0x029506;
-const _INK = 0x1a1a1f;
 const RED = 0xc01e04;
 /** Of the picture that says what belongs into an empty slot. */
 const PALE = 0.35;

@@ -20,7 +20,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { FightController } from '#world/units/FightController';
 import { TitleModel } from './TitleModel';
 
-/** Several titles may be met in one frame, and none of them may be dropped. */
+/** Several titles may be claimed in one frame, and each that is special is put on. */
 const AT_ONCE = 0;
 
 /** Titles, and who wears which. */
@@ -45,7 +45,7 @@ export class TitleService extends Service {
   }
 
   titleActivate_C2S(request: TitleActivate_C2S_Msg): void {
-    this.send(2242, request, AT_ONCE);
+    this.askEach(2242, request);
   }
 
   /** Asked for again, a title comes off. */
@@ -54,7 +54,7 @@ export class TitleService extends Service {
   }
 
   titleUpgrade_C2S(request: TitleUpgrade_C2S_Msg): void {
-    this.send(2244, request);
+    this.ask(2244, request);
   }
 
   titleOnlineTime_C2S(): void {

@@ -66,11 +66,11 @@ export class TaskService extends Service {
   }
 
   acceptMainTask_C2S(request: AcceptMainTask_C2S_Msg): boolean {
-    return this.send(1400, request);
+    return this.ask(1400, request);
   }
 
   giveBackMainTask_C2S(request: GiveBackMainTask_C2S_Msg): boolean {
-    return this.send(1401, request);
+    return this.ask(1401, request);
   }
 
   private scheduleMainTask_S2C({ data }: NetData<ScheduleMainTask_S2C_Msg>): void {
