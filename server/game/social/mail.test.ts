@@ -21,7 +21,8 @@ it('gives what is in a mail once, and deletes only what is done with', () => {
   expect(yun.ask(1702, { mailIds: [2, 99] }).mailDTO).toMatchObject([{ mailId: 2, type: 1 }]);
   expect(yun.told(1060)).toMatchObject([{ itemDtos: [{ itemId: ORE, count: 3 }] }]);
   expect(yun.ask(1702, { mailIds: [2] }).code).toEqual({ ok: false, code: 2402 });
-  expect(yun.ask(1702, {}).code).toEqual({ ok: false, code: 2401 });
+  expect(yun.ask(1702, { mailIds: [99] }).code).toEqual({ ok: false, code: 2401 });
+  expect(yun.ask(1702, {}).code).toEqual({ ok: false, code: 2402 });
   expect(yun.ask(1703, {}).mailIds).toEqual([2]);
   expect(yun.ask(1701, {}).mailDTO).toMatchObject([{ mailId: 3, type: 0 }]);
 });
