@@ -25,16 +25,19 @@ export class Defense {
   private readonly buffs: Partial<Record<number, number>> = {};
   private buffsReadyAt = 0;
   private defended: Monster | undefined;
+  /** Who has had its reward before the end. */
+  private readonly settled = new Set<Player>();
 
   constructor(
     private readonly game: Game,
-    private readonly finish: (stood: GuardmonsterCfg | undefined) => void,
+    private readonly reward: (player: Player, stood: GuardmonsterCfg | undefined) => void,
   ) {
     const row = game.tables.Guard[1]!;
     this.fight = new PartyFight(game, {
       ...row,
       timeOut: () => this.end(this.wave - 1),
       cleared: () => this.waveIsBeaten(),
+      left: (_, player) => this.settle(player),
       fallen: (_, unit) => unit === this.defended && this.end(this.wave - 1),
     });
   }
@@ -83,8 +86,22 @@ export class Defense {
   }
 
   private end(stood: number): void {
-    this.fight.instance.end();
-    this.finish(this.rowOf(stood));
+    const { instance } = this.fight;
+    instance.end();
+    for (const player of instance.players) {
+      if (!this.settled.has(player)) this.reward(player, this.rowOf(stood));
+    }
+  }
+
+  /** Somebody wants to go, or has gone, before the end. Tells whether there was something to take home. */
+  settle(player: Player): boolean {
+    const { instance } = this.fight;
+    const stood = this.rowOf(this.wave - 1);
+    if (!stood || instance.isOver || this.settled.has(player)) return false;
+    this.settled.add(player);
+    this.reward(player, stood);
+    if (instance.players.every((other) => this.settled.has(other))) instance.end();
+    return true;
   }
 
   // ---- what helps her

@@ -119,9 +119,7 @@ export class PartyDungeons {
   }
 
   private startDefense(members: readonly Player[]): PartyFight {
-    const defense = new Defense(this.game, (stood) => {
-      for (const player of defense.fight.instance.players) this.rewardDefender(player, stood);
-    });
+    const defense = new Defense(this.game, (player, stood) => this.rewardDefender(player, stood));
     this.defenses.set(defense.fight, defense);
     defense.start(members);
     return defense.fight;
@@ -153,7 +151,9 @@ export class PartyDungeons {
   }
 
   private exit(player: Player) {
-    if (this.fights.has(player)) this.game.maps.toField(player);
+    // Who has won something sees it first, and goes when it has.
+    const staysAWhile = this.defenseOf(player)?.settle(player);
+    if (!staysAWhile && this.fights.has(player)) this.game.maps.toField(player);
     return ok;
   }
 

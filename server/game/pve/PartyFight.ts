@@ -14,7 +14,7 @@ const NOT_YET = 0;
 /** How hard a robot strikes, by the measure of the leader. */
 const HELP = 0.5;
 
-interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'fallen'> {
+interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'fallen' | 'left'> {
   map: number;
   /** In seconds. */
   mapTime: number;
@@ -35,12 +35,13 @@ export class PartyFight {
     private readonly game: Game,
     private readonly plan: PartyPlan,
   ) {
-    const { map, mapTime, revivecd, cleared, fallen, timeOut } = plan;
+    const { map, mapTime, revivecd, cleared, fallen, left, timeOut } = plan;
     this.instance = game.maps.open(map, {
       isParty: true,
       timeLimit: 1000 * mapTime,
       timeOut,
       cleared,
+      left,
       harmed: (_, attacker, target, value) => this.count(attacker, target, value),
       fallen: (instance, unit, slayer) => {
         if (unit instanceof Hero) this.risesAt.set(unit.id, game.clock.now + 1000 * revivecd);

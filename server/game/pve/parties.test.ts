@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { ItemCount } from '#tables/columns';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
@@ -148,6 +149,35 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   bed.pass(600_000, 1000);
   expect(yun.told(1983)).toMatchObject([{ win: true, itemDTO: expect.any(Array) }]);
   expect(yun.ask(1980, {}).letfTimes).toBe(1);
+});
+
+it('who leaves a defence, or is cut off, is paid once for its waves, and the others go on', () => {
+  yun.ask(1971, defense);
+  ann.ask(1971, defense);
+  yun.type('@ party');
+  yun.ask(1981, defense);
+  const fight = fightOf(ann);
+  const [, [prize, count]] = bed.game.tables.Guardmonster[5]!.reward as [ItemCount, ItemCount];
+  const before = [yun, ann].map((player) => player.count(prize));
+  const gains = () => [yun, ann].map((player, index) => player.count(prize) - before[index]!);
+  yun.type('@ wave 6');
+  yun.ask(1982, {});
+  expect(yun.told(1983)).toMatchObject([{ win: true, itemDTO: expect.any(Array) }]);
+  yun.ask(1982, {});
+  expect([bed.game.maps.isOnField(yun.player), fight.isOver]).toEqual([true, false]);
+  expect(gains()).toEqual([count, 0]);
+  ann.leave();
+  bed.pass(600_000, 10_000);
+  ann.login();
+  expect(gains()).toEqual([count, count]);
+  for (const player of [yun, ann]) expect(player.ask(1980, {}).letfTimes).toBe(1);
+});
+
+it('a defence that is left in its first wave costs no try', () => {
+  setOff(yun, defense);
+  bed.pass(5100);
+  yun.ask(1982, {});
+  expect(yun.ask(1980, {}).letfTimes).toBe(2);
 });
 
 it('what helps her has to rest after each use', () => {

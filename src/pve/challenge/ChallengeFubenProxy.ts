@@ -32,7 +32,7 @@ import { leadsParty } from '#world/upperFeatures';
 import { showOverlay, showResult, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { findLack, Refusal } from '../instance/refusals';
 import { ChallengePageId, isOpen } from './ChallengePage';
-import { FormationFight } from './FormationFight';
+import { askToSettle, FormationFight } from './FormationFight';
 
 export const PARTY_SIZE = 3;
 const FACE_DELAY_MS = 500;
@@ -125,13 +125,24 @@ export class ChallengeFubenProxy extends FormationFight {
     showResult(isWin, this, rewards);
   }
 
-  override exit(): void {
+  /** She falls in the end, however long the party has stood. */
+  get verdict(): string | undefined {
+    return MapManager.mapType === MapType.DEFENSE ? 'defended' : undefined;
+  }
+
+  override exit(byButton?: 1): void {
     const { mapType } = MapManager;
-    if (mapType === MapType.DEFENSE)
-      getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenExit_C2S();
+    if (mapType === MapType.DEFENSE) this.leaveDefense(byButton);
     else if (mapType === MapType.TEAM_DUNGEON)
       getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenExit_C2S();
     else super.exit();
+  }
+
+  private leaveDefense(byButton?: 1): void {
+    const leave = () => getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenExit_C2S();
+    const hasStoodAWave = this.curBoci > 1;
+    if (byButton && hasStoodAWave) askToSettle(leave);
+    else leave();
   }
 
   revive(yb: boolean): void {

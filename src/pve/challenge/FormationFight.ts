@@ -29,7 +29,7 @@ export class FormationFight implements InstanceController {
   exit(): void {
     if (MapManager.mapType !== MapType.KILL_FORMATION) return;
     if (this.wanshazhenIsOver) getProxySync(ServiceId.WANSHAZHEN)?.killFormationExit_C2S();
-    else askToSettle();
+    else askToSettle(() => getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S());
   }
 
   enterWanshazhen(): void {
@@ -71,8 +71,6 @@ export class FormationFight implements InstanceController {
   }
 }
 
-function askToSettle(): void {
-  confirm('退出后将自动结算奖励，是否立即退出?', () =>
-    getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S(),
-  );
-}
+/** Before a fight is left that has already brought something. */
+export const askToSettle = (leave: () => void): void =>
+  confirm('退出后将自动结算奖励，是否立即退出?', leave);

@@ -161,6 +161,20 @@ it('when the leader leaves, the next person leads who is there, never a robot', 
   expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 6, 5]);
 });
 
+it('a defence asks before its leave button ends it, once there is something to lose', () => {
+  push(1981);
+  goTo(MapType.DEFENSE);
+  push(1984, { id: 1, t: true });
+  party().exit(1);
+  expect([questions.length, commands()]).toEqual([0, [1982]]);
+  push(1984, { id: 2, t: true });
+  party().exit(1);
+  expect([questions.length, commands()]).toEqual([1, [1982]]);
+  questions[0]!.callback!(1);
+  party().exit();
+  expect([questions.length, commands()]).toEqual([1, [1982, 1982, 1982]]);
+});
+
 it('a kill formation asks before it is left, and is lost by a fall in its first wave only', () => {
   push(2492, { curId: 1 });
   goTo(MapType.KILL_FORMATION);
