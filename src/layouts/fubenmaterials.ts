@@ -166,11 +166,12 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
     }),
     m_txt_tip: small('', { x: 8, right: 8, bottom: 88, h: 146, wrap: true, leading: 6 }),
     foot: row({ x: 8, right: 8, bottom: 0, h: 72, justify: 'between' })({
-      cost: row({ gap: 8 })({
+      m_cost: row({ gap: 8 })({
         m_costIcon: loader({ w: 52, h: 52 }),
         m_txtCount: body('0/1', { bold: true }),
         m_btn_way: JadeButton('获取', { w: 130 }),
       }),
+      m_txtRunning: body('寻宝进行中', { bold: true, show: false }),
       m_btn_enterPalace: GoldButton('进入地宫', { w: 240 }),
     }),
   }),

@@ -44,6 +44,7 @@ export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'Fube
 
   private tick(): void {
     if (this.page === this.board) this.board.showTimes();
+    if (this.page === this.palace) this.palace.showTime();
   }
 
   @d_interest(Events.MATERIAL_DUNGEONS_CHANGED)

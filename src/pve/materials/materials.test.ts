@@ -52,6 +52,7 @@ beforeEach(async () => {
       const floor = { id: level, type: 1, level, free: 2, start: 10 * level };
       rows.add('Materials', { ...floor, cost: [[1, 20]], taskId: level === 2 ? 60 : 0 });
     }
+    rows.add('Palace', { id: 1, cost: ['1', 1] });
     rows.add('VIP', { id: 0 });
     rows.add('VIP', { id: 3, rmb: 980, materialsBuy: 1 });
     rows.add('VIP', { id: 4, rmb: 2000, materialsBuy: 1 });
@@ -207,6 +208,24 @@ it('only gods who are there can be sent, and enough of them', async () => {
   push(1561, { dto: { id: 2, ancientId: 2, endTime: Date.now() + HOUR, godBookIds: [2, 1] } });
   expect(singleton(FubenMaterialsModel).count).toBe(1);
   expect(isShown(ScreenId.YUANGU_PAIQIAN)).toBe(false);
+});
+
+it('a hunt that was cut off can be gone on with, without another ticket', () => {
+  const { m_btn_2, m_btn_enterPalace, m_txtRunning, m_cost } = screen.skin;
+  const open = () => {
+    toggle(ScreenId.FUBEN_MATERIALS, 1);
+    m_btn_2.display.bubble('tap');
+  };
+  const looks = () => [m_btn_enterPalace.title, m_cost.visible, m_txtRunning.visible];
+  open();
+  expect(looks()).toEqual(['进入地宫', true, false]);
+  push(1571, { endTime: DateUtils.serverTime + 65_000, bossNum: 3 });
+  open();
+  expect(looks()).toEqual(['继续寻宝', false, true]);
+  stepFrames(5000);
+  expect(m_txtRunning.text).toMatch(/00:01:00/);
+  push(1570, { endTime: 0 });
+  expect(looks()).toEqual(['进入地宫', true, false]);
 });
 
 it('the palace keeps the end that it knows, and settles once when the time is up', async () => {

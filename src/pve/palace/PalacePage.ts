@@ -5,6 +5,8 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import type { Page } from '#framework/modules/tabbedScreen';
+import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
@@ -34,14 +36,26 @@ export class PalacePage implements Page {
 
   show(): void {
     const { row } = this;
-    const { m_palace, m_list3, m_txtCount, m_costIcon, m_btn_enterPalace } = this.skin;
+    const { m_palace, m_list3, m_cost, m_txtCount, m_costIcon, m_txtRunning, m_btn_enterPalace } =
+      this.skin;
     m_palace.visible = row !== undefined;
     if (!row) return;
     showPreview(m_list3, row.reward);
     const [id, count] = row.cost;
     singleton(BagProxy).updateItemCost(id, count, m_txtCount, m_costIcon);
-    const { endTime } = singleton(FubenPalaceModel);
-    m_btn_enterPalace.isShowRedPoint(endTime !== 0 || singleton(BagProxy).canPay(row.cost));
+    const isRunning = singleton(FubenPalaceModel).endTime !== 0;
+    m_cost.visible = !isRunning;
+    m_txtRunning.visible = isRunning;
+    m_btn_enterPalace.title = isRunning ? '继续寻宝' : '进入地宫';
+    m_btn_enterPalace.isShowRedPoint(isRunning || singleton(BagProxy).canPay(row.cost));
+    this.showTime();
+  }
+
+  /** Who was cut off comes back for nothing. After a new start of the game only the server knows for how long. */
+  showTime(): void {
+    const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
+    const time = left > 0 ? `剩余${formatCountDownTime(left)}` : '寻宝进行中';
+    this.skin.m_txtRunning.text = `${time}，免费返回`;
   }
 
   private showWay(): void {
