@@ -27,6 +27,8 @@ export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;
 
 /** Achievements with their points, and the breakthroughs of the hero with the trial that each ends in. */
 export class AchieveGoalsModel implements InstanceController {
+  /** Of the trials only the thunder has a countdown. */
+  readonly aim = '雷劫降临，坚持到最后！';
   jindu = 0;
   /** The tiers whose rewards are claimed. None can be before the server has told of them. */
   rewardIds: number[] = [1, 2, 3];

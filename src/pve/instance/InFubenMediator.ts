@@ -19,7 +19,9 @@ export class InFubenMediator extends screen('infuben', 'InFuben', {
   showData(controller: InstanceController, timeLimit = 0): void {
     this.controller = controller;
     this.endTime = DateUtils.serverTime + timeLimit;
-    this.skin.m_clock.visible = timeLimit > 0;
+    const { m_clock } = this.skin;
+    m_clock.visible = timeLimit > 0;
+    m_clock.m_txtAim.text = controller.aim ?? '';
     timerUtil.remove(1000, this.tick, this);
     if (timeLimit <= 0) return;
     timerUtil.add(1000, this.tick, this);

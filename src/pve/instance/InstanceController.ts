@@ -7,6 +7,8 @@ import type { UITextField } from '#engine/ui/UITextField';
 export interface InstanceController {
   /** The picture with the words for an end that is no victory over anybody. */
   readonly verdict?: string;
+  /** Told below the countdown, where the player would not know what to do. */
+  readonly aim?: string;
   /** Leads the hero back. The player has tapped the leave button of the overlay when the flag is 1. */
   exit(byButton?: 1): void;
   /** The overlay's time is up. */
