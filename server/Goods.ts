@@ -284,7 +284,7 @@ function addPoints(player: Player, id: string, count: number): void {
 }
 
 /** One count for each item, so that a list may name the same one twice. */
-function sumUp(goods: readonly ItemCount[]): Map<string, number> {
+export function sumUp(goods: readonly ItemCount[]): Map<string, number> {
   const sums = new Map<string, number>();
   for (const [id, count] of goods) sums.set(String(id), (sums.get(String(id)) ?? 0) + count);
   return sums;

@@ -96,9 +96,13 @@ function addFloor(world: World, id: number): void {
     monster: [guard, isLast ? 1 : GUARDS],
     branch: isForked ? 2 : 1,
     bornPoint1: isForked ? FORK : [0, 0],
-    drop: [['10201', 40 * coinsOf(level)], ['10002', 10 + level], materialAt(level, id, 0.05)],
+    drop: [
+      ['10201', 40 * coinsOf(level)],
+      ['10002', 10 + level],
+      ...(isLast ? [] : [materialAt(level, id, 0.05)]),
+    ],
     specialdrop: isLast
-      ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.2), ...companionsAt(id)]
+      ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.25), ...companionsAt(id)]
       : [],
     zuobiaoX: STEP * cave,
     zuobiaoY: heights[cave % heights.length]!,

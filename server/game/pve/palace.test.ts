@@ -23,7 +23,7 @@ it('a ticket leads to the palace, whose bosses come again and leave chests', () 
   bed.pass(13_000);
   yun.type('@ win');
   expect(yun.told(1572)).toMatchObject([{ bossNum: 2 }]);
-  expect(yun.ask(1575, {}).itemDTO).toHaveLength(2);
+  expect(yun.ask(1575, {}).itemDTO).toEqual([{ itemId: CHEST, count: 2 }]);
   expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: 2 }]);
   expect(yun.count(CHEST)).toBe(2);
   expect(yun.ask(1574, {}).code).toMatchObject(refused(2603));

@@ -6,6 +6,7 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import { MINUTE } from '../../Clock';
 import { Monster } from '../../fight/Monster';
 import type { Game, ServerFeature } from '../../Game';
+import { sumUp } from '../../Goods';
 import type { Instance } from '../../Instance';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
@@ -102,7 +103,7 @@ export const palace = (game: Game): ServerFeature => {
       },
 
       1575: (player) => ({
-        itemDTO: hunt(player).gains.map(([itemId, count]) => ({ itemId, count })),
+        itemDTO: [...sumUp(hunt(player).gains)].map(([itemId, count]) => ({ itemId, count })),
       }),
     },
   };
