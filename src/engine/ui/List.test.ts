@@ -22,6 +22,7 @@ const Screen = component({ w: 100, h: 200 })({
   m_chat: list(Bubble, { cover: true, flow: 'column', virtual: true, show: false }),
   m_ring: list(Row, { x: 0, y: 0, w: 250, h: 40, flow: 'row', virtual: true, loop: true }),
   m_few: list(Row, { x: 0, y: 0, w: 310, h: 40, flow: 'row', gap: 10, justify: 'center' }),
+  m_prizes: list(Row, { x: 0, y: 0, w: 320, flow: 'wrap', gap: 10, justify: 'center' }),
   m_plain: list(Row, { x: 0, y: 0, w: 210, flow: 'wrap', gap: 10, touch: false }),
 });
 
@@ -143,6 +144,12 @@ it('few rows can stand in the middle', () => {
   expect(m_few.children.map(({ x }) => x)).toEqual([50, 160]);
   m_few.count = 4;
   expect(m_few.children.map(({ x }) => x)).toEqual([0, 110, 220, 330]);
+});
+
+it('each line of a centred list stands in the middle', () => {
+  const { m_prizes } = screen;
+  m_prizes.count = 5;
+  expect(m_prizes.children.map(({ x }) => x)).toEqual([0, 110, 220, 55, 165]);
 });
 
 describe('a finger', () => {

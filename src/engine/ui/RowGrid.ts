@@ -104,8 +104,9 @@ export class RowGrid {
   /** Where a row stands, until the next one is asked for. */
   spotOf(place: number): Readonly<Point> {
     const { perLine, row, list, spot, isVertical } = this;
-    const along = this.startOf(this.lineOf(place)) + this.marginAlong;
-    const across = (place % perLine) * (row.width + list.gap) + this.marginAcross;
+    const line = this.lineOf(place);
+    const along = this.startOf(line) + this.marginAlong;
+    const across = (place % perLine) * (row.width + list.gap) + this.marginAcross(line);
     spot.x = isVertical ? across : along;
     spot.y = isVertical ? along : across;
     return spot;
@@ -114,24 +115,26 @@ export class RowGrid {
   get content(): Size {
     const { contentLength, row } = this;
     if (!this.isVertical) return { width: contentLength, height: row.height };
-    return { width: this.lineWidth, height: contentLength };
+    return { width: this.widthOf(0), height: contentLength };
   }
 
-  private get lineWidth(): number {
+  /** The last line may be shorter than the others. */
+  private widthOf(line: number): number {
     const { gap, count } = this.list;
-    return Math.max(0, Math.min(count, this.perLine) * (this.row.width + gap) - gap);
+    const rows = Math.min(count - line * this.perLine, this.perLine);
+    return Math.max(0, rows * (this.row.width + gap) - gap);
   }
 
-  /** Rows that leave room stand at the start or in the middle, the columns of a `wrap` together. */
+  /** Rows that leave room stand at the start or in the middle, each line of a `wrap` for itself. */
   private get marginAlong(): number {
     const free = this.viewLength - this.contentLength;
     const isCentred = this.list.justify === 'center' && this.list.flow !== 'wrap';
     return isCentred && free > 0 && Number.isFinite(free) ? Math.round(free / 2) : 0;
   }
 
-  private get marginAcross(): number {
+  private marginAcross(line: number): number {
     const { flow, justify } = this.list;
     if (flow !== 'wrap' || justify !== 'center') return 0;
-    return Math.round((this.view.width - this.lineWidth) / 2);
+    return Math.round((this.view.width - this.widthOf(line)) / 2);
   }
 }
