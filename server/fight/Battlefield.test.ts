@@ -212,6 +212,18 @@ describe('a monster', () => {
     expect(pass(100)).toEqual([{ to: hero.id, cmd: 1132, record: { monsterIds: [monster.id] } }]);
   });
 
+  it('on a field leaves something for each player beside it', () => {
+    populate(field, true);
+    const monster = field.find(Monster)[0]!;
+    const { x, y } = monster.place.cellAt(time);
+    const places = [0, 5, 40].map((columns) => ({ x: x + columns, y }));
+    const others = [hero.id + 1, hero.id + 2].map((id) => createHero(field.realm, id));
+    const heroes = [hero, ...others];
+    for (const [index, cell] of places.entries()) field.enter(heroes[index]!, cell);
+    const drops = kill(monster).filter(({ cmd }) => cmd === 1104);
+    expect(drops.map(({ to }) => to)).toEqual([hero.id, hero.id + 1]);
+  });
+
   it('comes again with its group, under another id, when the whole group has fallen', () => {
     populate(field, true);
     const group = field.find(Monster).filter((monster) => monster.group === 1);

@@ -5,13 +5,13 @@ import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { Battlefield } from './Battlefield';
 import { strikeAlone } from './casting';
-import type { Hero } from './Hero';
+import { Hero } from './Hero';
 import { dropLoot } from './loot';
 import { pursue, stepOut } from './pursuit';
 import { Unit } from './Unit';
 
 const SPEED = 180;
-/** Whoever is farther away gets off. */
+/** Whoever is farther away gets off, and has no part in its fall. */
 const PURSUIT = 600;
 /** The dead lie still for a moment. */
 const CORPSE_MS = 1000;
@@ -27,6 +27,8 @@ export interface MonsterOptions {
   isAggressive?: boolean;
   /** It endures, and never strikes. */
   isHelpless?: boolean;
+  /** Whoever plays near it when it falls has a part in it. Else a strong hero would leave nothing to new ones. */
+  isShared?: boolean;
   onFall?(): void;
 }
 
@@ -70,9 +72,15 @@ export class Monster extends Unit {
 
   override fall(field: Battlefield, slayer: Unit): void {
     const { driver } = slayer;
-    if (driver) dropLoot(field, driver, this);
+    if (driver) for (const hero of this.winners(field, driver)) dropLoot(field, hero, this);
     field.after(CORPSE_MS, () => field.remove(this));
     this.options.onFall?.();
+  }
+
+  private winners(field: Battlefield, slayer: Hero): Hero[] {
+    if (!this.options.isShared || !slayer.hasClient) return [slayer];
+    const isNear = (hero: Hero) => hero.isAlive && field.distance(this, hero) <= PURSUIT;
+    return field.find(Hero).filter((hero) => hero === slayer || (hero.hasClient && isNear(hero)));
   }
 
   override act(field: Battlefield): void {

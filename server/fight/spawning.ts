@@ -36,7 +36,8 @@ function appear(
     if (--standing > 0 || !comesAgain) return;
     field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain));
   };
+  const options = { group, onFall, isShared: comesAgain };
   field.addMonsters(
-    cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, { group, onFall })),
+    cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, options)),
   );
 }

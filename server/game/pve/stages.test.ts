@@ -73,6 +73,19 @@ it('before most stages waves have to be cleared on the field', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
+it('the client learns how far it has come after a win that brings a level, and not in the middle of it', () => {
+  yun.type('@ stage 3');
+  yun.type('@ level 10');
+  yun.type('@ item 10301 600');
+  enter(3);
+  yun.received.length = 0;
+  yun.type('@ win');
+  expect(yun.told(1011).at(-1)!.level).toBe(11);
+  expect(yun.told(1408)).toEqual([]);
+  yun.ask(1407, {});
+  expect(yun.told(1408)).toMatchObject([{ customId: 4 }]);
+});
+
 it('who has outgrown a stage goes straight to its boss, and is past all that it has outgrown', () => {
   yun.type('@ stage 45');
   expect(enter(45)).toMatchObject(refused(1012));

@@ -30,8 +30,9 @@ export const stages = (game: Game): ServerFeature => {
     return { customId: next, count: clearedWaves(game, player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
+  // A won stage may bring a level. Its client counts that stage by itself, and hears the rest when it is back.
   deeds.listen('reachedLevel', (player) => {
-    if (hasOutgrown(player, nextStage(game, player))) tell(player);
+    if (maps.isOnField(player) && hasOutgrown(player, nextStage(game, player))) tell(player);
   });
 
   deeds.listen('killed', (player, monster) => {
@@ -72,6 +73,8 @@ export const stages = (game: Game): ServerFeature => {
 
       1409: () => refuse(Refusal.NO_REWARD),
     },
+
+    returned: tell,
 
     commands: {
       /** "@ stage 30" is the next one, with its field and its level. */
