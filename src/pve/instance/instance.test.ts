@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
-import { facade } from '#framework/core/Facade';
+import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Mediator } from '#framework/modules/Mediator';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -42,6 +42,8 @@ class Duel implements InstanceController {
   }
 }
 
+const ARENA_MAP = 5001;
+
 let duel: Duel;
 
 /** The screen has to load again. */
@@ -51,11 +53,13 @@ beforeEach(() => {
   useSteppedClock();
   DateUtils.initServerTime(Date.now());
   fillTables((rows) => {
+    rows.add('MapLine', { id: ARENA_MAP, mapType: MapType.ARENA });
     rows.add('Result', { id: 1, icon: 'equip', lvl: [1, 10], link: 304 });
     rows.add('Result', { id: 2, icon: 'skill', lvl: [11, 99], link: 16 });
   });
   Core.hero = { gender: 1, level: 5, diamond: 50 } as HeroVO;
   duel = new Duel();
+  Core.mapId = 0;
   goTo(MapType.FIELD);
 });
 
@@ -98,6 +102,20 @@ it.each([
   expect(duel.asked).toEqual([]);
   stepFrames(1600);
   expect(duel.asked).toEqual(asked);
+  expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+});
+
+it('a fight that others have won while its map was still opening shows its result there', async () => {
+  await openScreen(ScreenId.CUSTOMS_RESULT);
+  toggle(ScreenId.CUSTOMS_RESULT, -1);
+  Core.mapId = ARENA_MAP;
+  showResult(true, duel);
+  stepFrames(2000);
+  expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+  goTo(MapType.ARENA);
+  stepFrames(2000);
+  expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(true);
+  goTo(MapType.FIELD);
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 

@@ -1,9 +1,12 @@
 import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { mediatorExec, off, on, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { goOnWithout } from '#framework/modules/goOnWithout';
+import { $DD } from '#tables/DD';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { isPageOpen, showInTurn } from '#world/turns';
 import type { InstanceController } from './InstanceController';
@@ -34,6 +37,10 @@ export function showResult(
   rewards: readonly (ItemVO | undefined)[] = [],
   hasNext = false,
 ): void {
+  if (isMapOpening()) {
+    once(Events.MAP_ENTERED, () => showResult(isWin, controller, rewards, hasNext));
+    return;
+  }
   const known = rewards.filter((item) => item !== undefined);
   const result = [isWin, controller, known, hasNext] as const;
   let isOver = false;
@@ -53,6 +60,12 @@ export function showResult(
     isOver = true;
     toggle(ScreenId.CUSTOMS_RESULT, -1);
   });
+}
+
+/** Others may have won a fight before the player who has just joined them sees its map. */
+function isMapOpening(): boolean {
+  const { mapType = MapType.FIELD } = $DD.MapLine[Core.mapId] ?? {};
+  return mapType > MapType.FIELD && mapType !== MapManager.mapType;
 }
 
 /**
