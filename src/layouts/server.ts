@@ -114,9 +114,11 @@ export const Server = component({ w: 640, h: 1136 })({
   m_list: ServerList({ center: true, show: false }),
   m_notice: group({ cover: true, show: false })({
     shade: Shade({ cover: true }),
-    frame: PopupBg({ center: true, w: 580, h: 760 }),
-    m_noticeTitle: title('公告', { center: 'x', y: 200 }),
-    m_noticeContent: list(NoticeText, { center: 'x', y: 290, w: 510, h: 640 }),
-    m_noticeCloseBtn: CloseButton({ right: 44, y: 195 }),
+    frame: group({ center: true, w: 580, h: 760 })({
+      ground: PopupBg({ cover: true }),
+      m_noticeTitle: title('公告', { center: 'x', y: 12 }),
+      m_noticeContent: list(NoticeText, { center: 'x', y: 92, w: 510, bottom: 30 }),
+      m_noticeCloseBtn: CloseButton({ right: 14, y: 7 }),
+    }),
   }),
 });
