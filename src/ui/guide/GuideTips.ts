@@ -102,6 +102,8 @@ export class GuideTips {
     const isSeen = this.visible && !this.isCovered && isThere(display);
     arrow.visible = isSeen;
     darkness.visible = isSeen;
+    const ring = AniRender.getRunningAni(this.effect);
+    if (ring) ring.display.visible = isSeen;
     if (!isSeen) return;
     display.localToGlobal(0, 0, this.from);
     display.localToGlobal(target!.width, target!.height, this.to);

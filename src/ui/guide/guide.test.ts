@@ -12,6 +12,8 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { MapManager } from '#world/map/MapManager';
+import { AniInfo } from '#world/render/AniInfo';
+import { AniRender } from '#world/render/AniRender';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
@@ -143,16 +145,22 @@ it('a first task that runs before the settings have come leads, too', async () =
   expect(arrow()).toBe(PET);
 });
 
-it('hides in instances, and comes back with the field', async () => {
+it('hides in instances with the ring on its button, and comes back with the field', async () => {
+  const ring = new AniInfo();
+  ring.init('guide', [[{ 0: [[[0, 0, 100]], 1] }], { 0: [[[0, 0, 50, 50, 100, 100]]] }]);
+  $DD.ani = { guide: ring };
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
   const seen = [2, 1].map((mapType) => {
     MapManager.mapType = mapType;
     dispatch(Events.MAP_ENTERED);
-    return arrow();
+    return [arrow(), ...[...AniRender.runningAnis.values()].map(({ display }) => display.visible)];
   });
-  expect(seen).toEqual([undefined, PET]);
+  expect(seen).toEqual([
+    [undefined, false],
+    [PET, true],
+  ]);
 });
 
 it('points at a new button when that has come', async () => {
