@@ -1,3 +1,4 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Shape } from '#engine/Shape';
 import { ticker } from '#engine/ticker';
 import { Global } from '#framework/clock/Global';
@@ -7,7 +8,6 @@ import { mediatorExec, once, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
-import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -17,6 +17,7 @@ import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { AniRender } from '#world/render/AniRender';
+import { isStageTaken } from '#world/turns';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
@@ -133,13 +134,19 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.smeltingHint.place();
   }
 
-  /** Some stages are the place to try the joint skill, until their result shows. */
+  /** The result of a stage ends the fight, although the hero is still there. */
+  @d_interest(Events.MODULE_CLOSED)
+  protected screenClosed({ data }: GameEvent<number>): void {
+    if (data !== ScreenId.CUSTOMS_RESULT) this.checkSkillHint();
+  }
+
+  /** Some stages are the place to try the joint skill, while nothing lies over the fight. */
   @d_interest(Events.MAP_ENTERED)
   @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
     const isMeant =
       MapManager.mapType === MapType.STAGE &&
-      !isShown(ScreenId.CUSTOMS_RESULT) &&
+      !isStageTaken() &&
       (upperFeatures.taskProxy?.nextGuanka?.ultHint ?? false);
     const show = isMeant && energy() === maxEnergyNumber;
     if (show === this.skillHint.isShown) return;

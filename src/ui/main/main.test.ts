@@ -115,18 +115,23 @@ describe('the joint skill', () => {
   });
 });
 
-it('the hint to the joint skill goes when the result of the fight shows', async () => {
+it('the hint to the joint skill makes way for pages, and goes with the fight', async () => {
   upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
   MapManager.mapType = MapType.STAGE;
   Core.hero!.heroAttribute = { energy: 100 } as never;
-  await registerScreen(ScreenId.CUSTOMS_RESULT);
   const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
   dispatch(Events.MAP_ENTERED);
-  expect(skin.m_skillTip.visible).toBe(true);
-  modules[ScreenId.CUSTOMS_RESULT]!.showState = ModuleState.SHOWN;
-  dispatch(Events.MODULE_OPENED, ScreenId.CUSTOMS_RESULT);
-  expect(skin.m_skillTip.visible).toBe(false);
-  modules[ScreenId.CUSTOMS_RESULT]!.showState = ModuleState.HIDDEN;
+  const seen = [skin.m_skillTip.visible];
+  for (const screen of [ScreenId.CUSTOMS, ScreenId.CUSTOMS_RESULT]) {
+    await registerScreen(screen);
+    modules[screen]!.showState = ModuleState.SHOWN;
+    dispatch(Events.MODULE_OPENED, screen);
+    seen.push(skin.m_skillTip.visible);
+    modules[screen]!.showState = ModuleState.HIDDEN;
+    dispatch(Events.MODULE_CLOSED, screen);
+    seen.push(skin.m_skillTip.visible);
+  }
+  expect(seen).toEqual([true, false, true, false, false]);
   MapManager.mapType = MapType.FIELD;
   upperFeatures.taskProxy = undefined;
 });
