@@ -39,7 +39,7 @@ interface Step {
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
-// Above the buttons of screens stand rewards, values and prices.
+// Above and beside the buttons of screens stand rewards, values and prices.
 const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.BELOW];
 const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
 
@@ -209,7 +209,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.BOSS,
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],
-      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.LEFT],
+      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.BELOW],
     ],
     unlocks: [
       {
@@ -233,7 +233,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mount.material, 15]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.LEFT],
-      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.LEFT],
+      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.BELOW],
     ],
     unlocks: [
       {
