@@ -6,6 +6,7 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
+import { bubble } from './buffs';
 import type { NewRow } from './Rows';
 import { runeOf } from './runes';
 import { unlockWithStage } from './unlocks';
@@ -59,7 +60,14 @@ const FIRST_SHARED_LEVEL = 20;
 const Endurance = { FIRST: 1, LONE: 1.5, SHARED: 9, WORLD: 120 } as const;
 
 export function addBosses(world: World): void {
-  world.add('Buff', { id: SHIELD, name: '护体神光', type: 1, lastTime: 8, maxNumber: 1 });
+  world.add('Buff', {
+    id: SHIELD,
+    name: '护体神光',
+    type: 1,
+    lastTime: 8,
+    maxNumber: 1,
+    ...bubble,
+  });
   addPersonalBosses(world);
   addMultiBosses(world);
   addVipBosses(world);

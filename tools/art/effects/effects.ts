@@ -9,6 +9,7 @@ import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
 import { livelyPond } from './painters/pond';
 import { healing, pillar } from './painters/rising';
+import { shielded } from './painters/shield';
 import { claws, type Swing, slash } from './painters/slash';
 import { departingSoul } from './painters/soul';
 import {
@@ -79,6 +80,10 @@ export const effects: Readonly<Record<string, Effect>> = {
   // At the feet:
   buff_bingdong1: loop(8, 110, frozen),
   buff_zhuoshao: loop(8, 80, burning),
+
+  // What protects a unit, around its chest
+  buff_hudun: loop(8, 100, shielded(SKY)),
+  buff_tiebi: loop(8, 100, shielded('#ffa01e')),
 
   // The hero's progress
   upgrade: once(10, 100, pillar(GOLD, '升级')),
