@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
 import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
+import { REGION, stageOfLevel } from '#tables/balance/levels';
 import { FIRST_MULTI_BOSS } from '#tables/boss/MultiplayerCfg';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
@@ -117,6 +118,7 @@ function addMultiBosses(world: World): void {
       id,
       bossid: map,
       map,
+      rebirth: rebirthsAt(level),
       level,
       bosscd: 600 + 120 * index,
       reward,
@@ -253,6 +255,9 @@ export const bossRow = ({
   skill: ['5001', '5004'],
   drop: [['10301', 10 * experienceOf(level)]],
 });
+
+/** How many breakthroughs a hero has behind it when it reaches a level. */
+const rebirthsAt = (level: number): number => Math.floor(stageOfLevel(level) / REGION);
 
 const rewardAt = (level: number): ItemCount[] => [
   ['10002', 10 + 2 * level],

@@ -53,8 +53,9 @@ export const multiBosses = (game: Game): ServerFeature => {
 
   /** To the strongest one that the player may fight now. */
   function invite(player: Player): void {
-    const { level } = player.role;
-    const boss = bosses.all.findLast(({ row, returnsAt }) => row.level <= level && !returnsAt);
+    const isReached = ({ level, rebirth }: MultiplayerCfg) =>
+      level <= player.role.level && rebirth <= player.rebirth;
+    const boss = bosses.all.findLast(({ row, returnsAt }) => isReached(row) && !returnsAt);
     if (!boss || !maps.isOnField(player) || tries.restore(player).times === 0) return;
     callAsNeighbour(game, player, boss.row);
   }

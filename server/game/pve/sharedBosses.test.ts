@@ -20,9 +20,12 @@ const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
 const tries = (player: TestPlayer) => player.ask(1915, {});
 const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
 
-it('a boss is not for heroes below its level', () => {
-  const tooHigh = Object.values(bed.game.tables.Multiplayer).find((row) => row!.level > 40)!;
+it('a boss is not for heroes below its level, nor for those who have broken through less often', () => {
+  const rows = Object.values(bed.game.tables.Multiplayer);
+  const tooHigh = rows.find((row) => row!.level > 40)!;
+  const later = rows.find((row) => row!.level <= 40 && row!.rebirth > 0)!;
   expect(enter(yun, tooHigh.id)).toMatchObject(refused(1000));
+  expect(enter(yun, later.id)).toMatchObject(refused(1031));
 });
 
 it('all fight the same boss, and each gets a share when it falls', () => {
@@ -92,7 +95,7 @@ it('leaving costs the try, also by a cut line, and the boss keeps its wounds', (
   enter(yun);
   expect(boss()).toMatchObject({ hp, id });
   yun.ask(1914, {});
-  enter(yun, 2);
+  enter(yun);
   yun.ask(1914, {});
   expect(enter(yun)).toMatchObject(refused(2611));
   bed.pass(3_600_000, 1000);

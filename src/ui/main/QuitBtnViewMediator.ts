@@ -294,7 +294,9 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   @d_interest(Events.MULTI_BOSS_TIP_CHANGED)
   protected bossesChanged({ data: [isNear, tier] }: GameEvent<[boolean, number]>): void {
     this.isBossNear = isNear;
-    if (isNear) this.skin.m_bossTips.m_txtBossLevel.text = String(tier);
+    const { m_rebirth, m_txtBossLevel } = this.skin.m_bossTips;
+    if (isNear) m_txtBossLevel.text = String(tier);
+    m_rebirth.visible = tier > 0;
     this.showBossHint();
   }
 

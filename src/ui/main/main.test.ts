@@ -25,6 +25,7 @@ import type { CenterMediator } from './CenterMediator';
 import { eventData } from './eventIcons';
 import { mainScreen } from './feature';
 import type { MiniHeroMediator } from './MiniHeroMediator';
+import type { QuitBtnViewMediator } from './QuitBtnViewMediator';
 import type { ZdlUpMediator } from './ZdlUpMediator';
 
 const EVENTS = [ScreenId.ZERO_GIFT, ScreenId.UP_RANK, ScreenId.SEVEN_LOGIN];
@@ -55,7 +56,7 @@ beforeEach(() => {
     rows.add('MenuIcon', { id: 6, type: 1, isshow: 1, icon: 'm_lunxun', panel: `${TO_COME}` });
     rows.add('MenuIcon', { id: 5, type: 3, isshow: 1, icon: 'm_bag', panel: `${ScreenId.BAG}` });
   });
-  $DD.ani = {};
+  Object.assign($DD, { ani: {}, maps: {} });
   Core.hero = new HeroVO();
   Core.hero.moneyMaps = {
     10201: { id: '10201', count: 99_999 },
@@ -145,6 +146,15 @@ it('the hint to smelt waits until smelting is unlocked', async () => {
   unlocked.mockReturnValue(true);
   dispatch(Events.FUNCTION_OPEN_CHANGED);
   expect(m_yijianronglian.visible).toBe(true);
+});
+
+it('the hint to shared bosses counts the rebirths that they ask for, if any', async () => {
+  const { m_bossTips } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
+  const hints = [0, 4].map((rebirths) => {
+    dispatch(Events.MULTI_BOSS_TIP_CHANGED, [true, rebirths]);
+    return m_bossTips.m_rebirth.visible && m_bossTips.m_txtBossLevel.text;
+  });
+  expect(hints).toEqual([false, '4']);
 });
 
 it('a new level fills the bar of experience before it begins anew', async () => {
