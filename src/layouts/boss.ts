@@ -53,10 +53,14 @@ export const Boss = component({ w: 640, h: 1136 })({
       above: duskAbove(90),
       m_txtName: title('', { center: 'x', y: 14 }),
       m_txtFirst: bright('', { center: 'x', y: 64 }),
-      killer: shape({ x: 3, right: 3, bottom: 3, h: 84, fill: c.night, radius: 10, alpha: 0.78 }),
-      m_txtJisha: bright('上一轮击杀阵营：', { center: 'x', bottom: 50 }),
-      m_bar: Bar({ center: 'x', bottom: 14, w: 480 }),
-      m_txtBar: bright('', { center: 'x', bottom: 13, size: 18 }),
+      state: column({ x: 3, right: 3, bottom: 3, pad: [8, 0, 11, 0], gap: 8, align: 'center' })({
+        ground: shape({ cover: true, fill: c.night, radius: 10, alpha: 0.78 }),
+        m_txtJisha: bright('上一轮击杀阵营：'),
+        revival: group({ w: 480 })({
+          m_bar: Bar({ x: 0, right: 0, y: 0 }),
+          m_txtBar: bright('', { center: true, size: 18 }),
+        }),
+      }),
     }),
     m_multiList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),
     rewards: group({ w: 'full', h: 140 })({

@@ -84,6 +84,7 @@ export class MultiBossPage implements Page {
     m_txtFirst.text = this.bosses.isFirstMultiBoss ? tellFirst(row) : '';
     const slayer = singleton(CampDB).getCamp(this.bosses.multiBossInfos[row.id]?.value2);
     m_txtJisha.text = `上一轮击杀阵营：${slayer?.name ?? ''}`;
+    m_txtJisha.visible = slayer !== undefined;
     showPreview(m_list, row.preview);
     m_bar.max = row.bosscd;
     timerUtil.remove(1000, this.showRevival, this);
