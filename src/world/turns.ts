@@ -1,5 +1,6 @@
 import { Global } from '#framework/clock/Global';
-import { facade } from '#framework/core/Facade';
+import { facade, getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import { LayerId } from '#framework/layers/LayerId';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from './map/MapManager';
@@ -27,9 +28,12 @@ export const isStageTaken = (): boolean =>
 const hasScreenOn = (...layers: number[]): boolean =>
   facade.mm?.shown?.some(({ containerID }) => layers.includes(containerID)) ?? false;
 
-/** Fights hide the main screen, and end with a popup of their own. */
+/** Fights hide the main screen, and end with a popup of their own. On the way to one it is no longer free. */
 export const isMainScreenFree = (): boolean =>
-  (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isStageTaken();
+  (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isBetweenMaps() && !isStageTaken();
+
+const isBetweenMaps = (): boolean =>
+  getProxySync(ServiceId.MAP)?.isChangeMapEffectCompleted === false;
 
 /**
  * For what comes by itself and would lie over something: shows it at once, or when the player has nothing else before him.

@@ -63,7 +63,6 @@ function askToFollow(id: number, name: string): void {
     seconds: bossSettings.callSeconds,
     makesSense: () => mayFollow(id),
     accept() {
-      if (!checkMapType()) return;
       singleton(BossProxy).multiBossID = id;
       getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(id);
     },

@@ -5,7 +5,7 @@ import { ModuleState } from '#framework/modules/ModuleState';
 import type { AlertParams } from '#framework/upperLayers';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
-import { AlertMediator } from './AlertMediator';
+import { AlertMediator, Answer } from './AlertMediator';
 import { askInTurn } from './askInTurn';
 
 const PAGE = 5;
@@ -38,4 +38,16 @@ it.each([
   modules[PAGE]!.showState = ModuleState.HIDDEN;
   stepFrames(1000);
   expect(asked.map(({ timer }) => timer)).toEqual(seconds);
+});
+
+it('a yes that comes when the question has lost its sense does nothing', () => {
+  let makesSense = true;
+  const accept = vi.fn();
+  askInTurn({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
+  stepFrames(1000);
+  const yes = () => asked[0]!.callback!(Answer.YES);
+  yes();
+  makesSense = false;
+  yes();
+  expect(accept).toHaveBeenCalledTimes(1);
 });

@@ -14,6 +14,7 @@ import { countActivity, createHero, leaveWorld, line } from '../../../test/field
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { registerScreen } from '../../../test/screens';
 import { resMgr } from '../render/ResMgr';
+import { isMainScreenFree } from '../turns';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import { upperFeatures } from '../upperFeatures';
@@ -298,6 +299,17 @@ it('the hero goes to a monster, but not when it is told to wait while it still l
   };
   expect(visit(false)).toBeGreaterThan(1000);
   expect(visit(true)).toBe(0);
+});
+
+it('the main screen is not free on the way to a fight, nor in it', () => {
+  stepFrames(CURTAIN);
+  const free = [isMainScreenFree()];
+  change(INSTANCE);
+  stepFrame();
+  free.push(isMainScreenFree());
+  stepFrames(CURTAIN);
+  free.push(isMainScreenFree());
+  expect(free).toEqual([true, false, false]);
 });
 
 it('a map that the tables lack leaves the hero where it is', () => {
