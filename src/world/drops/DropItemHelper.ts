@@ -130,12 +130,17 @@ export class DropItemHelper {
     gains.set(itemId, (gains.get(itemId) ?? 0) + count);
   }
 
-  /** Tells the sum of each item. Who has something else before him hears of it later. */
+  /** On another map it would seem to come from there. */
+  forgetGains(): void {
+    this.monsterAllDropItem.clear();
+  }
+
+  /** Tells the sum of each item. Who has something else before him hears of it later, if the hero is still there. */
   showMonsterAllDropItem(): void {
     if (isStageTaken()) return;
     const { monsterAllDropItem: gains } = this;
     for (const [itemId, count] of gains) showItemTips({ itemId, count });
-    gains.clear();
+    this.forgetGains();
   }
 }
 

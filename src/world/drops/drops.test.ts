@@ -6,6 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { $DD } from '#tables/DD';
+import * as tips from '#tables/items/showItemTips';
 import { createHero, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { dropSheet } from '../units/atlas/DropSheet';
@@ -166,6 +167,20 @@ it('leaves nothing behind on a map, whether it has an icon yet or not', async ()
   iconsArrive();
   await settle();
   expect(seen()).toBe(0);
+});
+
+it('what comes from one map is not told on the next', () => {
+  const told = vi.spyOn(tips, 'showItemTips').mockImplementation(() => {});
+  const loot = singleton(DropItemHelper);
+  loot.pushAllDropItem(EXPERIENCE, 3);
+  loot.pushAllDropItem(EXPERIENCE, 4);
+  loot.showMonsterAllDropItem();
+  loot.pushAllDropItem(EXPERIENCE, 5);
+  Core.isLoginEnterMap = true;
+  line.push(1201, { code: { ok: true }, mapId: 2001, line: 1, x: 11, y: 44, mapType: 5 });
+  stepFrame();
+  loot.showMonsterAllDropItem();
+  expect(told.mock.calls).toEqual([[{ itemId: EXPERIENCE, count: 7 }]]);
 });
 
 it('names of things that lie in one place stand above one another', async () => {

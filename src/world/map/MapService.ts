@@ -109,6 +109,7 @@ export class MapService extends Service {
 
   private enterMap({ mapType, x, y }: ChangeStage_S2C_Msg): void {
     const map = Core.currentMap!;
+    singleton(DropItemHelper).forgetGains();
     MapManager.changeMap(mapType);
     gameEngine.enterMap(map);
     const [column, row] = (MapManager.rules.startsAtBirthPoint && map.birthPoint) || [x, y];
