@@ -60,3 +60,18 @@ it('gains show one after another, none over an open page or in a fight', () => {
     expect(seen).toEqual(shown);
   }
 });
+
+it('nothing shows between a page that leads into a fight and the fight', () => {
+  open(PAGE, true);
+  open(CARD, false);
+  showCard('skill');
+  stepFrames(500);
+  open(PAGE, false);
+  stepFrames(200);
+  MapManager.mapType = MapType.STAGE;
+  stepFrames(1100);
+  expect(seen).toEqual([]);
+  MapManager.mapType = MapType.FIELD;
+  stepFrames(1100);
+  expect(seen).toEqual(['skill']);
+});

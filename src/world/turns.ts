@@ -13,6 +13,8 @@ const LOADING_MS = 1000;
 interface Turn {
   show: () => void;
   mayShow: () => boolean;
+  /** What the last look has found. */
+  mightShow: boolean;
 }
 
 const waiting: Turn[] = [];
@@ -40,14 +42,21 @@ const isBetweenMaps = (): boolean =>
  * One thing at a time, in the order in which they came.
  */
 export function showInTurn(show: () => void, mayShow = isMainScreenFree): void {
-  waiting.push({ show, mayShow });
+  waiting.push({ show, mayShow, mightShow: mayShow() });
   if (!isLooking) look();
 }
 
 function look(): void {
-  const next = waiting.findIndex(({ mayShow }) => mayShow());
-  const [turn] = next < 0 ? [] : waiting.splice(next, 1);
+  const [turn] = waiting.filter(isDue);
+  if (turn) waiting.splice(waiting.indexOf(turn), 1);
   isLooking = turn !== undefined || waiting.length > 0;
   if (isLooking) Global.callLater(look, turn ? LOADING_MS : LOOK_MS);
   turn?.show();
+}
+
+/** Pages also close because the hero leaves for a fight, so one look is not enough. */
+function isDue(turn: Turn): boolean {
+  const { mightShow } = turn;
+  turn.mightShow = turn.mayShow();
+  return mightShow && turn.mightShow;
 }
