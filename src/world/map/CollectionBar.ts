@@ -1,10 +1,13 @@
 import { DisplayObject } from '#engine/DisplayObject';
 import { ui } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
+import type { GUnit } from '../units/GUnit';
 
 const STEP_MS = 1000;
 /** From the hero's foot. */
 const HEIGHT = 210;
+/** From the edge of name and title: titles reach over it. */
+const ROOM = 32;
 
 /** Shows over the hero how far it has got with gathering. */
 export class CollectionBar extends DisplayObject {
@@ -16,8 +19,13 @@ export class CollectionBar extends DisplayObject {
   constructor() {
     super();
     this.bar.x = -(this.bar.width >> 1);
-    this.bar.y = -HEIGHT;
     this.addChild(this.bar.display);
+  }
+
+  /** Higher up when the hero wears a title, which must stay readable. */
+  showOver(unit: GUnit): void {
+    this.bar.y = Math.min(-HEIGHT, unit.nameTop - ROOM);
+    unit.ui.addChild(this);
   }
 
   /** Calls back when the time is over, unless gathering ends before. */

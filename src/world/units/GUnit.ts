@@ -151,6 +151,11 @@ export class GUnit extends Unit {
 
   // ---- name and hit points
 
+  /** The upper edge of name and title, counted from the feet. */
+  get nameTop(): number {
+    return this.title2!.top - this.title2!.feet;
+  }
+
   /** Monsters show no name, members of a camp that of the camp, too. */
   setName(name: string, colour?: number): void {
     this._name = name;

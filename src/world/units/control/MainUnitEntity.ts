@@ -180,7 +180,8 @@ export class MainUnitEntity extends FighterEntity {
       return;
     }
     this.changeState(ControlState.GATHERING);
-    this.gatheringBar = unit.ui.addChild(singleton(CollectionBar));
+    this.gatheringBar = singleton(CollectionBar);
+    this.gatheringBar.showOver(unit);
     this.gatheringBar.startCollect(GATHERING_MS, () => this.goToCollection(point.guid));
   }
 
