@@ -79,7 +79,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
     tab.is('level'),
     {
       bar: mealBar,
-      cost: { m_price: mealPrice, m_btnSelect: CheckBox('自动购买') },
+      cost: { m_price: mealPrice, m_btnSelect: CheckBox('不足时用元宝购买') },
       buttons: { m_btnLevelUp: JadeButton('提升', { w: 272 }), m_btnAllLevelUp: GoldButton('自动提升', { w: 272 }) },
     },
     470,

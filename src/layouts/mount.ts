@@ -84,7 +84,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     tab.is('level'),
     {
       bar: mealBar,
-      cost: { m_cost: mealPrice, m_btnSelect: CheckBox('自动购买') },
+      cost: { m_cost: mealPrice, m_btnSelect: CheckBox('不足时用元宝购买') },
       buttons: { m_btnLevelup: JadeButton('提升', { w: 272 }), m_btnAuto: GoldButton('自动提升', { w: 272 }) },
     },
     470,

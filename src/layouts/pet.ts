@@ -90,7 +90,7 @@ export const Pet = component({ w: 640, h: 1136 })({
       m_txt_level: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
       m_txtProgress: bright('', { center: true }),
     },
-    cost: { m_cost: PetCost(), m_btnSelect: CheckBox('自动购买') },
+    cost: { m_cost: PetCost(), m_btnSelect: CheckBox('不足时用元宝购买') },
     buttons: {
       m_btn_train: JadeButton('培养', { w: 272 }),
       m_btn_trainonce: GoldButton('自动提升', { w: 272 }),

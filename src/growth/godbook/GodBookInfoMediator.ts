@@ -115,8 +115,12 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     m_nextlevel.m_txtShuxing2.text = linesOf(nextLevelInfo);
     m_btn_jihuo.visible = !isActivite;
     m_btn_jinjie.visible = isActivite && step !== undefined;
-    m_txt_limit.visible = m_btnWay.visible = step !== undefined;
-    if (!step) return;
+    if (!step) {
+      m_btnWay.visible = false;
+      m_txt_limit.text = '已达到最大等级';
+      m_txt_limit.color = GREEN;
+      return;
+    }
     this.showCost(step);
     const button = isActivite ? m_btn_jinjie : m_btn_jihuo;
     button.isShowRedPoint(canLevelUp);

@@ -78,8 +78,9 @@ it('at its top a god asks for nothing, and fates show whom they need', async () 
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
   const { skin } = dialog;
   dialog.setData($DD.Godbook[1]!);
-  const parts = [skin.m_btn_jihuo, skin.m_btn_jinjie, skin.m_nextlevel, skin.m_txt_limit];
+  const parts = [skin.m_btn_jihuo, skin.m_btn_jinjie, skin.m_nextlevel, skin.m_btnWay];
   expect(parts.map(({ visible }) => visible)).toEqual([false, false, false, false]);
+  expect(skin.m_txt_limit.text).toBe('已达到最大等级');
   expect(skin.m_fateList.children[0]!.m_txt_limit.text).toBe('已激活:拥有山神');
   expect(singleton(GodBookModel).checkGodSteak(1)).toBe(false);
 });

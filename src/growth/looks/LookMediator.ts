@@ -2,7 +2,7 @@ import type { Button } from '#engine/ui/Button';
 import type { LiveOf } from '#engine/ui/layout';
 import type { Live } from '#engine/ui/ui';
 import { Events } from '#framework/core/Events';
-import { mediatorExec } from '#framework/core/Facade';
+import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -82,6 +82,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     this.figure = this.look = undefined;
     this.shown = '';
     this.skin.m_panelBg.m_loaderBg.url = '';
+    for (const popup of [ScreenId.FASHION_JINJIE, ScreenId.FASHION_TUNSHI]) toggle(popup, -1);
   }
 
   private choose(look: LookRow): void {

@@ -1,6 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Events } from '#framework/core/Events';
-import { mediatorExec } from '#framework/core/Facade';
+import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -63,6 +63,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     this.lastTab = this.skin.m_tab.index;
     super.sleep();
     this.showLook(undefined);
+    toggle(ScreenId.FASHION_JINJIE, -1);
   }
 
   protected override showPage(): void {

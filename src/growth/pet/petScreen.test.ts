@@ -7,7 +7,7 @@ import * as popups from '#framework/modules/popups';
 import { $DD } from '#tables/DD';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';
-import { openScreen, register } from '../../../test/screens';
+import { openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { pet as feature } from './feature';
 import type { PetMediator } from './PetMediator';
@@ -17,6 +17,7 @@ const [FRUIT, FLUTE] = ['12011', '12013'];
 const [FOX, BEAR] = [101, 102];
 
 await register(feature);
+await registerScreen(ScreenId.FASHION_JINJIE);
 
 let screen: PetMediator;
 
