@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Bitmap } from '../Bitmap';
 import { resources } from '../resources';
+import { Stage } from '../Stage';
 import { Texture } from '../Texture';
 import { Loader } from './Loader';
 import { component, shape } from './layout';
@@ -9,9 +10,14 @@ import { ui } from './ui';
 
 /** The pictures on their way, by address. */
 const arrivals = new Map<string, (texture: Texture) => void>();
+const losses = new Map<string, () => void>();
 const released = vi.fn();
 resources.setProcessor<Texture>('image', {
-  load: (_, { url }) => new Promise((resolve) => arrivals.set(url, resolve)),
+  load: (_, { url }) =>
+    new Promise((resolve, reject) => {
+      arrivals.set(url, resolve);
+      losses.set(url, reject);
+    }),
   remove: released,
 });
 
@@ -52,6 +58,19 @@ it('a file that is there shows at once', async () => {
   const texture = await arrive(url);
   second.url = url;
   expect(shown(second)).toBe(texture);
+});
+
+it('a picture that the line has lost is asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  new Stage().addChild(first.display);
+  first.url = url;
+  losses.get(url)!();
+  await new Promise(setImmediate);
+  arrivals.clear();
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
+  const texture = await arrive(url);
+  expect(shown(first)).toBe(texture);
 });
 
 it('another address leaves the first file in the cache', async () => {

@@ -10,6 +10,8 @@ import { UIObject } from './UIObject';
 
 /** What a picture loses above when it keeps its top or its bottom, as a share of all that it loses. */
 const LOST_ABOVE = { top: 0, bottom: 1 };
+/** A phone's line is away now and then. */
+const RETRY_MS = 5000;
 
 /**
  * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a resource by name. It is
@@ -25,6 +27,7 @@ export class Loader extends UIObject implements PackageUser {
   tile = false;
   private address = '';
   private isDisposed = false;
+  private retry: ReturnType<typeof setTimeout> | undefined;
 
   /** Only the empty text releases the file; another address leaves it in the cache. */
   get url(): string {
@@ -53,9 +56,23 @@ export class Loader extends UIObject implements PackageUser {
     else {
       this.clear();
       this.display.isComing = true;
-      if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
-      else resources.getResAsync(address, this.arrived, this);
+      this.request();
     }
+  }
+
+  private request(): void {
+    const { address } = this;
+    if (address.includes('/')) resources.getResByUrl(address, this.arrived, this);
+    else resources.getResAsync(address, this.arrived, this);
+  }
+
+  /** Until the picture is there, but only while somebody would see it. */
+  private tryLater(): void {
+    clearTimeout(this.retry);
+    this.retry = setTimeout(
+      () => (this.display.stage ? this.request() : this.tryLater()),
+      RETRY_MS,
+    );
   }
 
   /** Releases the file once no loader needs it any more. */
@@ -73,6 +90,7 @@ export class Loader extends UIObject implements PackageUser {
   private load(): void {
     const { address } = this;
     const item = packages.find(address);
+    clearTimeout(this.retry);
     this.display.isComing = false;
     if (isComponent(item)) this.show(make(item));
     else if (address === '' || isPackageUrl(address)) this.clear();
@@ -84,6 +102,7 @@ export class Loader extends UIObject implements PackageUser {
     if (address === this.address && !this.isDisposed) {
       this.display.isComing = false;
       if (texture) this.showPicture(texture);
+      else this.tryLater();
     } else if (!Loader.extUrlDict[address]) resources.destroyRes(address);
   }
 
@@ -165,6 +184,7 @@ export class Loader extends UIObject implements PackageUser {
   override dispose(): void {
     this.destroyRes();
     this.isDisposed = true;
+    clearTimeout(this.retry);
     packages.unuse(this.address, this);
     this.clear();
     super.dispose();
