@@ -20,15 +20,18 @@ interface Turn {
 const waiting: Turn[] = [];
 let isLooking = false;
 
-/** Whether the player reads or uses a page. */
+/** Whether the player reads or uses a page, or has just tapped for one. */
 export const isPageOpen = (): boolean => hasScreenOn(LayerId.MODAL_PANELS);
 
-/** Whether a page, a question or a gain takes the middle of the stage. */
+/** What covers the stage and is no screen, while it does. */
+export const coveringScenes = new Set<object>();
+
+/** Whether a page, a question, a gain or a story takes the middle of the stage. */
 export const isStageTaken = (): boolean =>
-  hasScreenOn(LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP);
+  coveringScenes.size > 0 || hasScreenOn(LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP);
 
 const hasScreenOn = (...layers: number[]): boolean =>
-  facade.mm?.shown?.some(({ containerID }) => layers.includes(containerID)) ?? false;
+  facade.mm?.open?.some(({ containerID }) => layers.includes(containerID)) ?? false;
 
 /** Fights hide the main screen, and end with a popup of their own. On the way to one it is no longer free. */
 export const isMainScreenFree = (): boolean =>

@@ -26,8 +26,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
-import { MapManager } from '#world/map/MapManager';
-import { whenOnMap } from '../instance/instanceScreens';
+import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 
 /** Shared fights begin a moment after the arrival. */
@@ -166,7 +165,7 @@ export class BossService extends Service {
   }
 
   private multiBossResult_S2C({ data }: NetData<MultiBossResult_S2C_Msg>): void {
-    if (MapManager.mapType !== MapType.MULTI_BOSS) return;
+    if (!isInFight(MapType.MULTI_BOSS)) return;
     const { bosses } = this;
     bosses.bossIsDead = true;
     bosses.isFirstMultiBoss = false;

@@ -15,6 +15,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import * as tips from '#framework/tips/SystemTips';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
+import type { MapLineCfg } from '#tables/map/MapLineCfg';
 import { MapType } from '#tables/map/MapType';
 import * as alert from '#ui/alert/alert';
 import { MapManager } from '#world/map/MapManager';
@@ -33,6 +34,8 @@ import { furyOf, passedMarks } from './fury';
 facade.registerInlineProxy(VipService, ServiceId.VIP);
 await register(feature, instance);
 for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
+
+const BOSS_MAP = 4001;
 
 let bosses: BossProxy;
 
@@ -88,6 +91,18 @@ it.each([
   stepFrames(2000);
   expect(commands()).not.toContain(1919);
   expect(panels.some(isOpen)).toBe(false);
+});
+
+it('a shared boss that others beat while its map still opens is dead for the player, too', () => {
+  $DD.MapLine[BOSS_MAP] = { id: BOSS_MAP, mapType: MapType.MULTI_BOSS } as MapLineCfg;
+  const { mapId } = Core;
+  for (const isJoined of [false, true]) {
+    bosses.bossIsDead = false;
+    if (isJoined) Core.mapId = BOSS_MAP;
+    push(1913, { items: [] });
+    expect(bosses.bossIsDead).toBe(isJoined);
+  }
+  Core.mapId = mapId;
 });
 
 it('however often the hero leaves a shared boss, the server tells which tries are left', () => {

@@ -6,6 +6,7 @@ import { getProxySync, mediatorExec, off, on, once, toggle } from '#framework/co
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { isShown } from '#framework/modules/isShown';
 import type {
   EntryDTO3,
   EntryDTO9,
@@ -163,11 +164,11 @@ export class ChallengeFubenProxy extends FormationFight {
     }
   }
 
-  /** The hero has fallen in a dungeon of the party. */
+  /** The hero has fallen in a dungeon of the party. Who has its result already needn't rise. */
   offerRevive(): void {
     const isDefense = MapManager.mapType === MapType.DEFENSE;
     const dungeon = isDefense ? $DD.Guard[1] : $DD.Replica[this.fubenID ?? 0];
-    if (!dungeon) return;
+    if (!dungeon || isShown(ScreenId.CUSTOMS_RESULT)) return;
     showRevivePanel(this, ScreenId.REVIVE_2, dungeon.revivecd, dungeon.cost);
   }
 

@@ -39,8 +39,7 @@ import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { MapType } from '#tables/map/MapType';
 import { askInTurn } from '#ui/alert/askInTurn';
 import { checkMapType } from '#world/map/checkMapType';
-import { MapManager } from '#world/map/MapManager';
-import { whenOnMap } from '../instance/instanceScreens';
+import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
 
@@ -252,7 +251,7 @@ export class ChallengeFubenService extends Service {
   }
 
   private defenseFubenResult_S2C({ data }: NetData<DefenseFubenResult_S2C_Msg>): void {
-    if (MapManager.mapType !== MapType.DEFENSE) return;
+    if (!isInFight(MapType.DEFENSE)) return;
     const { party } = this;
     party.times = (party.times ?? 0) - 1;
     dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);

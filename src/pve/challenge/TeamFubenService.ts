@@ -16,9 +16,8 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
-import { MapManager } from '#world/map/MapManager';
 import { leadsParty } from '#world/upperFeatures';
-import { whenOnMap } from '../instance/instanceScreens';
+import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
 /** Dungeons that a party of three clears. */
@@ -75,7 +74,7 @@ export class TeamFubenService extends Service {
   }
 
   private teamFubenResult_S2C({ data }: NetData<TeamFubenResult_S2C_Msg>): void {
-    if (MapManager.mapType !== MapType.TEAM_DUNGEON) return;
+    if (!isInFight(MapType.TEAM_DUNGEON)) return;
     const { party } = this;
     const id = party.fubenID;
     if (data.win && id) {

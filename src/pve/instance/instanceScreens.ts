@@ -62,9 +62,15 @@ export function showResult(
   });
 }
 
-/** Others may have won a fight before the player who has just joined them sees its map. */
+/** The type of the map to which the hero has been led. It may still be opening. */
+const nextMapType = (): number | undefined =>
+  $DD.MapLine[Core.mapId]?.mapType ?? MapManager.mapType;
+
+/** Whether the hero takes part in such a fight. Others may win it before the player sees its map. */
+export const isInFight = (mapType: number): boolean => nextMapType() === mapType;
+
 function isMapOpening(): boolean {
-  const { mapType = MapType.FIELD } = $DD.MapLine[Core.mapId] ?? {};
+  const mapType = nextMapType() ?? MapType.FIELD;
   return mapType > MapType.FIELD && mapType !== MapManager.mapType;
 }
 

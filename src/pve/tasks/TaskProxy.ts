@@ -6,10 +6,12 @@ import { singleton } from '#framework/core/singleton';
 import type { RankDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { isOnField } from '#world/map/isOnField';
+import { MapManager } from '#world/map/MapManager';
 import type { InstanceController } from '../instance/InstanceController';
 import { isAllowed } from './isAllowed';
 import { TaskState } from './TaskState';
@@ -70,12 +72,12 @@ export class TaskProxy implements InstanceController {
     else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }
 
-  /** Takes the next step of the climb: to the waves before a stage, then to the stage. */
+  /** Takes the next step of the climb: to the waves before a stage, then to the stage. On the way back it waits. */
   autoGuanka(): void {
     if (!this.isAutoGuanKa) return;
     const { nextGuanka: next } = this;
     if (!next || next.state === 1) this.stopAuto();
-    else if (!isOnField()) return;
+    else if (!isOnField() || MapManager.mapType === MapType.STAGE) return;
     else if (next.preMonster.length === 0) this.startGuanka(next.id);
     else if (next.count === next.preMonster.length) toggle(ScreenId.ENTER_CUSTOM, 1);
     else getProxySync(ServiceId.TASK)?.changeMap(next.preMapId);

@@ -4,7 +4,7 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UITextField } from '#engine/ui/UITextField';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { off, on, toggle } from '#framework/core/Facade';
+import { facade, off, on, toggle } from '#framework/core/Facade';
 import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -58,7 +58,9 @@ export class LibsPanelTop {
   }
 
   private refresh(): void {
-    const { m_icon1, m_txtMoney, m_icon2, m_txtYuanbao } = this.skin!;
+    const { m_icon1, m_txtMoney, m_btnAdd1, m_icon2, m_txtYuanbao, m_btnAdd2 } = this.skin!;
+    if (m_btnAdd1) m_btnAdd1.visible = facade.hasMediator(sources[this.currency] ?? 0);
+    if (m_btnAdd2) m_btnAdd2.visible = facade.hasMediator(ScreenId.RECHARGE);
     const { moneyMaps = {}, diamond = 0 } = Core.hero ?? {};
     if (m_icon1) m_icon1.url = `ui://libbasic/${this.currency}`;
     if (m_txtMoney) m_txtMoney.text = short(moneyMaps[this.currency]?.count ?? 0);

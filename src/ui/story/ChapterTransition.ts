@@ -16,6 +16,7 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
+import { coveringScenes } from '#world/turns';
 import { Handwriting } from './Handwriting';
 
 /** Under it the role keeps which chapter has been told last. */
@@ -57,6 +58,7 @@ export class ChapterTransition {
     this.stage = stage;
     stopHero();
     resizeMgr.stage.addChild(this.scene);
+    coveringScenes.add(this.scene);
     resizeMgr.add(this.fit, this);
     if (stage.playUrl) this.loadText(pictureOf(stage.playUrl));
     else this.endText();
@@ -69,6 +71,7 @@ export class ChapterTransition {
     this.clearText();
     this.clearTitle();
     this.scene.removedFromParent();
+    coveringScenes.delete(this.scene);
   }
 
   /** The notch of a phone is dark, too. */
