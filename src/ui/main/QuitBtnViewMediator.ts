@@ -102,6 +102,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override awake(): void {
     const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
     m_btn_auto.visible = m_autoTip.visible = false;
+    this.showStage();
     this.mapChanged();
     this.refreshBag();
     this.placeHints();
