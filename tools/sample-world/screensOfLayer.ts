@@ -28,7 +28,6 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.RED_ENVELOPE_ICON,
     ScreenId.GUAJI,
     ScreenId.ENTER_CUSTOM,
-    ScreenId.ZDL_UP,
     ScreenId.ADVENTURE_TIPS,
     ScreenId.TOWER_TITLE,
     ScreenId.DIALOGUE_2,
@@ -115,8 +114,9 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.VQ_SINGLE_CHARGE,
     ScreenId.VQ_FESTIVAL,
   ],
-  /** What opens over a feature. */
+  /** What opens over a feature, or tells what the player has reached with it. */
   [LayerId.OVER_PANELS]: [
+    ScreenId.ZDL_UP,
     ScreenId.ITEMTIPS,
     ScreenId.CUSTOMS_RESULT,
     ScreenId.RED_ENVELOPE_OPENED,

@@ -83,6 +83,9 @@ export class FateTab implements Page {
     const next = group.getNextLevelInfo();
     const isOpen = level > 0;
     this.showMembers();
+    skin.m_tablist.children.forEach((tab, index) => {
+      tab.isShowRedPoint(singleton(SpiritPetDB).groups[index]!.canRaise);
+    });
     this.stars.forEach((star, index) => {
       star.m_light.visible = index < level;
     });

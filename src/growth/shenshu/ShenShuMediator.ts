@@ -162,7 +162,8 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
   private showCost({ cost: [id, count] }: ShenjueCfg): void {
     const name = singleton(GoodsConfigParse).getDaojuConfigByID(id)?.name ?? '';
     const owned = singleton(BagProxy).getItemCountByItemID(id);
-    this.skin.m_sigleInfo.m_txtCount.text = `${UBB.color(name, BROWN)} ${owned}/${count}`;
+    const price = UBB.color(`${owned}/${count}`, owned < count ? RED : INK);
+    this.skin.m_sigleInfo.m_txtCount.text = `${UBB.color(name, BROWN)} ${price}`;
   }
 
   private readOn(): void {
