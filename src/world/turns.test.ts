@@ -1,15 +1,17 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { MapType } from '#tables/map/MapType';
 import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
 import { modules, registerScreen } from '../../test/screens';
 import { MapManager } from './map/MapManager';
-import { showInTurn } from './turns';
+import { coveringScenes, isPageOpen, isStageTaken, showInTurn } from './turns';
 
 const [PAGE, CARD, STRIP] = [5, 312, 10];
 registerScreen(PAGE, 8700);
 registerScreen(CARD, 8900);
 registerScreen(STRIP, 8100);
+registerScreen(ScreenId.ZDL_UP, 8900);
 
 let seen: string[];
 const open = (id: number, isOpen: boolean) => {
@@ -26,6 +28,7 @@ beforeEach(() => {
   stepFrame();
   seen = [];
   open(STRIP, true);
+  open(CARD, false);
 });
 afterEach(() => {
   MapManager.mapType = MapType.FIELD;
@@ -74,4 +77,22 @@ it('nothing shows between a page that leads into a fight and the fight', () => {
   MapManager.mapType = MapType.FIELD;
   stepFrames(1100);
   expect(seen).toEqual(['skill']);
+});
+
+it.each([
+  ['a page', PAGE, ModuleState.SHOWN, true, true],
+  // Nobody knows how long a lost file takes, and the result of a fight must not wait for it.
+  ['a page that still loads', PAGE, ModuleState.OPENING, false, true],
+  ['a card', CARD, ModuleState.SHOWN, false, true],
+  ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, false, false],
+])('%s: is it a page, does it take the stage', (_, id, state, isPage, isTaking) => {
+  modules[id]!.showState = state;
+  expect([isPageOpen(), isStageTaken()]).toEqual([isPage, isTaking]);
+  open(id, false);
+});
+
+it('a story takes the stage, too', () => {
+  coveringScenes.add(coveringScenes);
+  expect(isStageTaken()).toBe(true);
+  coveringScenes.clear();
 });

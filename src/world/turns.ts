@@ -1,8 +1,10 @@
 import { Global } from '#framework/clock/Global';
 import { facade, getProxySync } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { LayerId } from '#framework/layers/LayerId';
 import { MapType } from '#tables/map/MapType';
+import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { MapManager } from './map/MapManager';
 
 /** How often what waits looks whether its turn has come. */
@@ -20,18 +22,21 @@ interface Turn {
 const waiting: Turn[] = [];
 let isLooking = false;
 
-/** Whether the player reads or uses a page, or has just tapped for one. */
-export const isPageOpen = (): boolean => hasScreenOn(LayerId.MODAL_PANELS);
+/** Whether the player reads or uses a page. */
+export const isPageOpen = (): boolean => hasScreenOn(facade.mm?.shown, [LayerId.MODAL_PANELS]);
 
 /** What covers the stage and is no screen, while it does. */
 export const coveringScenes = new Set<object>();
 
-/** Whether a page, a question, a gain or a story takes the middle of the stage. */
-export const isStageTaken = (): boolean =>
-  coveringScenes.size > 0 || hasScreenOn(LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP);
+const MIDDLE = [LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP];
 
-const hasScreenOn = (...layers: number[]): boolean =>
-  facade.mm?.open?.some(({ containerID }) => layers.includes(containerID)) ?? false;
+/** Whether a page, a question, a gain or a story takes the middle of the stage, or will do so as soon as it has loaded. */
+export const isStageTaken = (): boolean =>
+  coveringScenes.size > 0 || hasScreenOn(facade.mm?.open, MIDDLE);
+
+/** The power banner comes and goes over whatever there is. */
+const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly number[]): boolean =>
+  screens.some(({ id, containerID }) => id !== ScreenId.ZDL_UP && layers.includes(containerID));
 
 /** Fights hide the main screen, and end with a popup of their own. On the way to one it is no longer free. */
 export const isMainScreenFree = (): boolean =>

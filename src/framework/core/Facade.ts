@@ -17,7 +17,7 @@ export interface Host extends IAsync {
 
 /** Opens and closes the screens. */
 export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' | 'getCfg'> &
-  Partial<Pick<Manager, 'open'>>;
+  Partial<Pick<Manager, 'open' | 'shown'>>;
 
 export type HostClass<T extends Host = Host> = new (id: number) => T;
 

@@ -33,7 +33,8 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   }
 
   private tick(): void {
-    if (isStageTaken()) return;
+    this.giveWay();
+    if (!this.skin.visible) return;
     this.seconds--;
     this.skin.m_txt_txt.text = String(this.seconds);
     if (this.seconds > 0) return;

@@ -166,6 +166,18 @@ describe('the ladder of stages', () => {
     expect(road().isAutoGuanKa).toBe(true);
   });
 
+  it('auto mode waits until the hero sees its field again', () => {
+    push(1408, { customId: 1 });
+    MapManager.changeMap(MapType.STAGE);
+    Core.mapId = FIELD;
+    road().isAutoGuanKa = true;
+    road().autoGuanka();
+    expect(commands()).toEqual([]);
+    MapManager.changeMap(MapType.FIELD);
+    road().autoGuanka();
+    expect(commands()).toEqual([1404]);
+  });
+
   it.each([
     ['a lost stage', () => push(1407, {})],
     ['the end of the ladder', () => push(1408, { customId: 2, finish: 1 })],

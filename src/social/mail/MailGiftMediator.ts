@@ -48,6 +48,8 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
 
   @d_interest(Events.MAIL_LIST_CHANGED)
   protected mailsChanged(): void {
-    this.close();
+    const mail = singleton(MailModel).mailDTO.find(({ mailId }) => mailId === this.mail?.mailId);
+    // Others may come and go while the player reads.
+    if (!mail || isNew(mail) !== this.skin.m_btnOk.visible) this.close();
   }
 }

@@ -23,6 +23,8 @@ it('the top of a screen shows the money as it changes, until it goes back', () =
   const texts = () => [skin.m_txtMoney.text, skin.m_txtYuanbao.text];
   bar.setSkin(skin);
   expect(texts()).toEqual(['99999', '123万']);
+  // Nobody has registered the screens to which they lead.
+  expect([skin.m_btnAdd1.visible, skin.m_btnAdd2.visible]).toEqual([false, false]);
   Core.hero!.moneyMaps = coins(100_000);
   dispatch(Events.HERO_MONEY_CHANGED);
   expect(texts()[0]).toBe('10万');
