@@ -26,7 +26,6 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
   /** Hints that come and go. */
   [LayerId.TIPS]: [
     ScreenId.RED_ENVELOPE_ICON,
-    ScreenId.GUAJI,
     ScreenId.ENTER_CUSTOM,
     ScreenId.ADVENTURE_TIPS,
     ScreenId.TOWER_TITLE,
@@ -117,6 +116,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
   /** What opens over a feature, or tells what the player has reached with it. */
   [LayerId.OVER_PANELS]: [
     ScreenId.ZDL_UP,
+    ScreenId.GUAJI,
     ScreenId.ITEMTIPS,
     ScreenId.CUSTOMS_RESULT,
     ScreenId.RED_ENVELOPE_OPENED,

@@ -5,7 +5,7 @@ import type { Deed } from '../../Deeds';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
 
-/** What a missing item costs when it is bought on the way. */
+/** What a missing item costs when it is bought on the way, as the player reads beside the tick. */
 const PRICE_OF_ONE = 5;
 
 /** How often a meal counts for more, and how much. The rarest first. */

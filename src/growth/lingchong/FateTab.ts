@@ -83,9 +83,6 @@ export class FateTab implements Page {
     const next = group.getNextLevelInfo();
     const isOpen = level > 0;
     this.showMembers();
-    skin.m_tablist.children.forEach((tab, index) => {
-      tab.isShowRedPoint(singleton(SpiritPetDB).groups[index]!.canRaise);
-    });
     this.stars.forEach((star, index) => {
       star.m_light.visible = index < level;
     });
@@ -137,6 +134,9 @@ export class FateTab implements Page {
     if (next) this.cost.show(next.item.join(':'));
     skin.m_btn_xing.enabled = group.canRaise;
     skin.m_btn_xing.isShowRedPoint(group.canRaise);
+    skin.m_tablist.children.forEach((tab, index) => {
+      tab.isShowRedPoint(singleton(SpiritPetDB).groups[index]!.canRaise);
+    });
   }
 }
 

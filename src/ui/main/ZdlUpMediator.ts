@@ -8,6 +8,8 @@ import { ZdlNum } from './ZdlNum';
 const FONT = 'ui://libbasic/rolling';
 /** From one digit to the next. */
 const DIGIT_WIDTH = 27;
+/** Digits are wider than their step, and overlap. */
+const WHEEL_WIDTH = 43;
 /** The digits stop one after another. */
 const STOP_MS = 100;
 const RISE_MS = 500;
@@ -78,9 +80,9 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
   }
 
   private showGain(gain: number): void {
-    const { m_txtAddzdl, m_txtZdl, m_zdlBg } = this.skin;
+    const { m_txtAddzdl, m_zdlBg } = this.skin;
     m_txtAddzdl.text = `+${gain}`;
-    m_txtAddzdl.x = m_txtZdl.x + m_txtZdl.width + 10;
+    m_txtAddzdl.x = this.wheels.at(-1)!.display.x + WHEEL_WIDTH + 6;
     m_txtAddzdl.y = m_zdlBg.y + 20;
     m_txtAddzdl.alpha = 0.4;
     Global.getTween(m_txtAddzdl)
