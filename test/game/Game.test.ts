@@ -185,11 +185,13 @@ it('a page that has played one role never plays another', async () => {
 });
 
 it('the hero gets another name and another gender', async () => {
+  // The dice, which have named the hero, give none so short: a name that is taken is refused.
+  const another = '清风';
   await createRole();
   await bed.until(isBack);
   bed.open(ScreenId.CHANGE_NAME);
   await bed.until(() => bed.isOpen(ScreenId.CHANGE_NAME));
-  bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '云无尘');
+  bed.write(ScreenId.CHANGE_NAME, 'm_txtName', another);
   bed.tap(ScreenId.CHANGE_NAME, 'm_btn_ok');
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
   // What has been asked about counts.
@@ -204,6 +206,6 @@ it('the hero gets another name and another gender', async () => {
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_SEX));
   const { role } = bed.store.find('ann', 1)!;
-  expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual(['云无尘', 1 - gender]);
-  expect([role.name, role.gender]).toEqual(['云无尘', 1 - gender]);
+  expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual([another, 1 - gender]);
+  expect([role.name, role.gender]).toEqual([another, 1 - gender]);
 });
