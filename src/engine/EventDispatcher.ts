@@ -1,5 +1,8 @@
 import { ListenerList } from './ListenerList';
 
+/** The priority of listeners that may keep an event from everybody else. */
+export const BEFORE_ALL_OTHERS = 99_999_999;
+
 export type EventType = string | number;
 export type Handler<T = any> = (event: GameEvent<T>) => unknown;
 

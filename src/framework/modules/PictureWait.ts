@@ -1,11 +1,10 @@
 import type { DisplayObject } from '#engine/DisplayObject';
-import type { GameEvent } from '#engine/EventDispatcher';
+import { BEFORE_ALL_OTHERS, type GameEvent } from '#engine/EventDispatcher';
 import { ticker } from '#engine/ticker';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
 /** On a bad line a page shows without the pictures that are still missing then. */
 const PATIENCE_MS = 1500;
-const BEFORE_ALL_OTHERS = 99_999_999;
 
 type Held = { alpha: number };
 

@@ -1,4 +1,4 @@
-import type { GameEvent } from '#engine/EventDispatcher';
+import { BEFORE_ALL_OTHERS, type GameEvent } from '#engine/EventDispatcher';
 import type { UIObject } from '#engine/ui/UIObject';
 import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';
@@ -14,7 +14,6 @@ import { ModuleStateVO } from './ModuleStateVO';
 /** How a locked screen or part looks: hidden, or shown with a tap that only tells how to unlock it. */
 const Locked = { HIDDEN: 1, SHOWN: 2 } as const;
 const NO_FLY_IN = 1;
-const BEFORE_ALL_OTHERS = 99_999_999;
 
 /**
  * The parts of a screen that unlock one by one: tabs, buttons, icons. A screen makes it in `afterAllReady`:
