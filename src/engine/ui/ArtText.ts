@@ -4,27 +4,43 @@ import type { SpriteSheet } from '../SpriteSheet';
 import { freeRoom, type TextField } from '../TextField';
 import { ArtFont } from './ArtFont';
 import { packages } from './packages';
+import { Retry } from './Retry';
 
 /** Text whose letters are pictures. They are drawn inside the text field, which itself stays empty. */
 export class ArtText {
   width = 0;
   height = 0;
   private readonly glyphs: Bitmap[] = [];
+  private readonly retry: Retry;
+  private isDisposed = false;
 
   /** Nothing when the address names no art font. */
   static open(address: string, field: TextField, arrived: () => void): ArtText | undefined {
     const font = packages.find(address);
     if (!(font instanceof ArtFont)) return undefined;
-    const { sheet } = font;
-    if (!resources.getRes(sheet)) resources.getResByUrl(sheet, arrived, undefined, 'font');
     field.text = '';
-    return new ArtText(sheet, field);
+    const text = new ArtText(font.sheet, field, arrived);
+    if (!resources.getRes(font.sheet)) text.request();
+    return text;
   }
 
   private constructor(
     private readonly sheet: string,
     private readonly field: TextField,
-  ) {}
+    private readonly arrived: () => void,
+  ) {
+    this.retry = new Retry(field, () => this.request());
+  }
+
+  private request(): void {
+    resources.getResByUrl<SpriteSheet>(this.sheet, this.sheetCame, this, 'font');
+  }
+
+  private sheetCame(sheet: SpriteSheet | undefined): void {
+    if (this.isDisposed) return;
+    if (sheet) this.arrived();
+    else this.retry.start();
+  }
 
   write(text: string): void {
     const sheet = resources.getRes<SpriteSheet>(this.sheet);
@@ -56,6 +72,8 @@ export class ArtText {
   }
 
   dispose(): void {
+    this.isDisposed = true;
+    this.retry.stop();
     for (const glyph of this.glyphs) {
       glyph.texture = null;
       glyph.node.removeFromParent();

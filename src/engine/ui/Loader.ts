@@ -5,13 +5,12 @@ import type { Size } from './arrange';
 import type { LoaderProps } from './layout';
 import { make } from './make';
 import { isComponent, isPackageUrl, type PackageUser, packages } from './packages';
+import { Retry } from './Retry';
 import type { UIComponent } from './UIComponent';
 import { UIObject } from './UIObject';
 
 /** What a picture loses above when it keeps its top or its bottom, as a share of all that it loses. */
 const LOST_ABOVE = { top: 0, bottom: 1 };
-/** A phone's line is away now and then. */
-const RETRY_MS = 5000;
 
 /**
  * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a resource by name. It is
@@ -27,7 +26,7 @@ export class Loader extends UIObject implements PackageUser {
   tile = false;
   private address = '';
   private isDisposed = false;
-  private retry: ReturnType<typeof setTimeout> | undefined;
+  private retry: Retry | undefined;
 
   /** Only the empty text releases the file; another address leaves it in the cache. */
   get url(): string {
@@ -66,13 +65,9 @@ export class Loader extends UIObject implements PackageUser {
     else resources.getResAsync(address, this.arrived, this);
   }
 
-  /** Until the picture is there, but only while somebody would see it. */
   private tryLater(): void {
-    clearTimeout(this.retry);
-    this.retry = setTimeout(
-      () => (this.display.stage ? this.request() : this.tryLater()),
-      RETRY_MS,
-    );
+    this.retry ??= new Retry(this.display, () => this.request());
+    this.retry.start();
   }
 
   /** Releases the file once no loader needs it any more. */
@@ -90,7 +85,7 @@ export class Loader extends UIObject implements PackageUser {
   private load(): void {
     const { address } = this;
     const item = packages.find(address);
-    clearTimeout(this.retry);
+    this.retry?.stop();
     this.display.isComing = false;
     if (isComponent(item)) this.show(make(item));
     else if (address === '' || isPackageUrl(address)) this.clear();
@@ -184,7 +179,7 @@ export class Loader extends UIObject implements PackageUser {
   override dispose(): void {
     this.destroyRes();
     this.isDisposed = true;
-    clearTimeout(this.retry);
+    this.retry?.stop();
     packages.unuse(this.address, this);
     this.clear();
     super.dispose();

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { resources } from '../resources';
 import type { SpriteSheet } from '../SpriteSheet';
+import { Stage } from '../Stage';
 import { Texture } from '../Texture';
 import { artFont, component, type TextProps, textStyle } from './layout';
 import { make } from './make';
@@ -57,7 +58,7 @@ describe('a text', () => {
   });
 });
 
-it('an art font draws a picture for each character, also in a text that stands alone', async () => {
+it('an art font draws a picture for each character, also in a text that stands alone and after a loss', async () => {
   const glyphs: Record<string, Texture> = {};
   for (const [letter, width] of [
     ['-', 10],
@@ -69,14 +70,21 @@ it('an art font draws a picture for each character, also in a text that stands a
     });
   }
   const sheet = { getTexture: (letter: string) => glyphs[letter] } as SpriteSheet;
-  resources.setProcessor('font', { load: async () => sheet, remove() {} });
+  const load = vi.fn(async () => sheet).mockRejectedValueOnce(new Error('lost'));
+  resources.setProcessor('font', { load, remove() {} });
   packages.provide('numbers', { red: artFont('font/red.json') });
   ui.addPackage('numbers');
 
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const field = new UITextField();
+  new Stage().addChild(field.display);
   field.updateFont('ui://numbers/red');
   field.text = '-11';
+  await new Promise(setImmediate);
   expect(field.width).toBe(0);
+  // The line has lost it.
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
   await new Promise(setImmediate);
   expect([field.width, field.textWidth, field.textHeight]).toEqual([50, 50, 30]);
   field.text = '1?';
