@@ -75,8 +75,6 @@ class MemorySocket {
   }
 }
 
-const skinOf = (module: number): any => facade.getMediatorSync<Mediator<any>>(module)!.skin;
-
 class GameBed {
   readonly store = new Store();
   /** The game server, while there is one. */
@@ -260,12 +258,16 @@ class GameBed {
     facade.toggle(module, 1);
   }
 
+  skinOf(module: number): any {
+    return facade.getMediatorSync<Mediator<any>>(module)!.skin;
+  }
+
   tap(module: number, button: string): void {
-    skinOf(module)[button].display.bubble('tap');
+    this.skinOf(module)[button].display.bubble('tap');
   }
 
   write(module: number, input: string, text: string): void {
-    skinOf(module)[input].text = text;
+    this.skinOf(module)[input].text = text;
   }
 
   /** "@ level 30" */

@@ -106,6 +106,21 @@ it('a player who taps twice while the line is down gets one hero once it is back
   expect(bed.server!.receivedOf(1002)).toHaveLength(1);
 });
 
+it('who does nothing gets a hero, but not without consent, and then no count-down stands still', async () => {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  const { m_txtTips } = bed.skinOf(ScreenId.CREATE_ROLE);
+  const consent = () => bed.tap(ScreenId.CREATE_ROLE, 'm_checkBox');
+  consent();
+  expect(m_txtTips.visible).toBe(true);
+  bed.pass(60_000);
+  expect([m_txtTips.visible, bed.server!.receivedOf(1002)]).toEqual([false, []]);
+  consent();
+  expect(m_txtTips.visible).toBe(true);
+  bed.pass(31_000);
+  await bed.until(isBack);
+});
+
 it('after a refused name the next one counts at once', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));

@@ -57,7 +57,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     skin.m_btnRandom.onClick(() => this.drawName());
     skin.m_btnBack.onClick(goBack);
     skin.m_txtName.on('change', () => this.filterName());
-    skin.on('tap', () => this.countDown?.startTick(PATIENCE_MS));
+    skin.on('tap', () => this.startCountDown());
   }
 
   override awake(): void {
@@ -70,8 +70,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.countDown?.recycle();
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
-    this.countDown.setParams(this.create, this, m_txtTips, { s });
-    this.countDown.startTick(PATIENCE_MS);
+    this.countDown.setParams(this.createUnasked, this, m_txtTips, { s });
+    this.startCountDown();
     HttpStep.send(19);
     m_btnBack.visible = !Core.isAutoSelectServer;
   }
@@ -126,6 +126,17 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     m_txtName.text = m_txtName.text.replace(untypable, '');
   }
 
+  private startCountDown(): void {
+    this.skin.m_txtTips.visible = true;
+    this.countDown?.startTick(PATIENCE_MS);
+  }
+
+  /** What keeps the role from being made, such as a missing consent, keeps it until the player does something. */
+  private createUnasked(): void {
+    this.skin.m_txtTips.visible = false;
+    this.create();
+  }
+
   private create(): void {
     const name = this.skin.m_txtName.text;
     if (!allowed.test(name)) showClientTips(BAD_NAME);
@@ -133,7 +144,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
       this.drawName();
       showClientTips(BAD_NAME);
     } else if (WordFilter.checkWord(name)) {
-      this.countDown?.startTick(PATIENCE_MS);
+      this.startCountDown();
       showClientTips(BAD_NAME);
     } else if (!this.skin.m_checkBox.selected) showClientTips('请同意用户协议');
     else this.send(name);
