@@ -99,10 +99,14 @@ export class Facade extends EventDispatcher {
     return this._mediators.has(id);
   }
 
-  /** Shows the screen first; a new callback each time, so that requests never merge. */
+  /**
+   * Shows the screen first; a new callback each time, so that requests never merge. The screen is asked for at once, so that
+   * a page which is tapped while it loads takes its place.
+   */
   getMediatorShow(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
+    this.toggle(id, 1);
     this.getMediator(id, (mediator: Host) => {
-      if (this.show(id, true)) callback.call(receiver, mediator, ...args);
+      if (this.isOpen(id)) callback.call(receiver, mediator, ...args);
     });
   }
 
@@ -139,12 +143,13 @@ export class Facade extends EventDispatcher {
   }
 
   private callScreen(host: Host, method: string, show: boolean, args: unknown[]): void {
-    if (!show || this.show(host.name as number, false)) this.callMethod(host, method, args);
+    const id = host.name as number;
+    if (show) this.toggle(id, 1, false);
+    if (!show || this.isOpen(id)) this.callMethod(host, method, args);
   }
 
   /** False when the map refuses the screen, say. Its methods are left alone then: no `sleep` would end what they begin. */
-  private show(id: number, checkOpen: boolean): boolean {
-    this.toggle(id, 1, checkOpen);
+  private isOpen(id: number): boolean {
     const state = this._mm?.getCfg(id)?.showState;
     return state === ModuleState.OPENING || state === ModuleState.SHOWN;
   }

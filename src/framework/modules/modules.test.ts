@@ -21,6 +21,7 @@ import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
 import type { PanelSettings } from './AsyncPanel';
 import type { Mediator } from './Mediator';
+import { openPanel } from './openPanel';
 import { Panel } from './Panel';
 import { screen } from './screen';
 import { startModules } from './startModules';
@@ -262,10 +263,13 @@ describe('requests while a screen gets ready', () => {
 });
 
 describe('which screens may stand open', () => {
-  it('the last that was asked for, whichever loads first', async () => {
+  it.each([
+    ['a button', () => toggle(12, 1)],
+    ['a link to a tab', () => openPanel('12:setTab:1')],
+  ])('the last that was asked for, whichever loads first, after %s', async (_, open) => {
     register(12, 'one');
     register(5, 'two');
-    toggle(12, 1);
+    open();
     toggle(5, 1);
     network.running.reverse();
     await network.answer();
