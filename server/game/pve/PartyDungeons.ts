@@ -6,6 +6,7 @@ import type { Answers, Game } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
 import { Defense } from './Defense';
+import { givePrize } from './givePrize';
 import type { Dungeon, Party } from './Party';
 import { PartyFight } from './PartyFight';
 
@@ -128,7 +129,7 @@ export class PartyDungeons {
   private rewardDefender(player: Player, stood: GuardmonsterCfg | undefined): void {
     this.game.tries.use(player, DEFENSE);
     if (stood) this.game.deeds.report(player, 'defended', stood.id);
-    const itemDTO = stood ? this.game.goods.give(player, stood.reward) : [];
+    const itemDTO = givePrize(this.game, player, '守护仙灵', stood?.reward ?? []);
     player.push(1983, { id: 1, win: stood !== undefined, itemDTO });
   }
 

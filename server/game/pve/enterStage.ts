@@ -1,8 +1,10 @@
 import type { Pair } from '#tables/columns';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { Game } from '../../Game';
+import { sumUp } from '../../Goods';
 import type { Player } from '../../Player';
 import { joinPet } from '../growth/petGrowth';
+import { sendMail } from '../social/mail';
 import { openSoloFight } from './soloFight';
 import { clearedStages, hasOutgrown, ladder } from './stageLadder';
 
@@ -31,15 +33,18 @@ export function enterStage(game: Game, player: Player, row: CustomsCfg): number 
 }
 
 function win(game: Game, player: Player, row: CustomsCfg): void {
-  const won = wonWith(game, player, row);
+  const outgrown = wonWith(game, player, row);
+  const won = [row, ...outgrown];
   for (const stage of won) climb(game, player, stage);
+  game.goods.give(player, row.itemOrder);
+  if (outgrown.length > 0) rewardOutgrown(game, player, outgrown);
   callFox(game, player);
   player.push(1406, { result: true });
   for (const { id } of won) game.deeds.report(player, 'clearedStage', id);
 }
 
 function wonWith({ tables }: Game, player: Player, row: CustomsCfg): CustomsCfg[] {
-  const won = [row];
+  const won: CustomsCfg[] = [];
   for (let id = row.id + 1; ; id++) {
     const next = tables.Customs[id];
     if (next?.preMapId !== row.preMapId || !hasOutgrown(player, next)) return won;
@@ -47,14 +52,23 @@ function wonWith({ tables }: Game, player: Player, row: CustomsCfg): CustomsCfg[
   }
 }
 
-function climb({ tables, goods }: Game, player: Player, stage: CustomsCfg): void {
-  const { id, itemOrder, nextMapId } = stage;
+/** The result tells only of the stage that was fought. */
+function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[]): void {
+  const ids = stages.map(({ id }) => id).join('、');
+  sendMail(game, player, {
+    title: '势如破竹',
+    content: `您的实力远胜守关者，第${ids}关已直接通过，请领取奖励。`,
+    goods: [...sumUp(stages.flatMap(({ itemOrder }) => itemOrder))],
+  });
+}
+
+function climb({ tables }: Game, player: Player, stage: CustomsCfg): void {
+  const { id, nextMapId } = stage;
   const progress = ladder(player);
   if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
   else progress.isFinished = true;
   // Also if the line is cut before the player leaves.
   player.stored.mapId = nextMapId;
-  goods.give(player, itemOrder);
 }
 
 export function callFox(game: Game, player: Player): void {

@@ -34,15 +34,15 @@ it('of two runs the better one counts', () => {
   expect(yun.ask(2491, {})).toEqual({ count: 2, score: 10, myRank: 1 });
 });
 
-it('a run that is cut off counts, and what it has brought lies in the bag', () => {
+it('a run that is cut off counts, and a mail tells what it has brought', () => {
   begin();
   bed.pass(2000);
   yun.type('@ win');
-  const coins = () => yun.count('10201');
-  const before = coins();
   yun.leave();
   yun.login();
-  expect(coins()).toBeGreaterThan(before);
+  const [mail] = yun.ask(1701, {}).mailDTO!;
+  expect(mail!.title).toBe('万杀阵奖励');
+  expect(mail!.itemDTO!.length).toBeGreaterThan(0);
   expect(yun.ask(2491, {})).toEqual({ count: 1, score: 5, myRank: 1 });
 });
 

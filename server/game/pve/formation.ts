@@ -10,6 +10,7 @@ import { roleRecord, worldRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
 import { sendMail } from '../social/mail';
 import { allSides } from './allSides';
+import { givePrize } from './givePrize';
 
 const Refusal = { NO_TRIES: 2611, NOT_THERE: 2603 } as const;
 const FORMATION = 'killFormation';
@@ -29,7 +30,7 @@ interface Run {
 
 /** Waves against one hero. Who fells most in a run stands first at the end of the day. */
 export const formation = (game: Game): ServerFeature => {
-  const { maps, goods, tries, deeds, clock, tables } = game;
+  const { maps, tries, deeds, clock, tables } = game;
   const row = tables.KillFormation[1]!;
   const runs = new Map<Player, Run>();
   ranks(game);
@@ -114,7 +115,8 @@ export const formation = (game: Game): ServerFeature => {
     run.instance.end();
     const record = best(player);
     record.score = Math.max(record.score, run.score);
-    player.push(2494, { fubenID: row.id, items: goods.give(player, rewardOf(run)) });
+    const items = givePrize(game, player, '万杀阵', rewardOf(run));
+    player.push(2494, { fubenID: row.id, items });
   }
 
   function rewardOf({ wave }: Run): ItemCount[] {

@@ -169,7 +169,9 @@ it('who leaves a defence, or is cut off, is paid once for its waves, and the oth
   ann.leave();
   bed.pass(600_000, 10_000);
   ann.login();
-  expect(gains()).toEqual([count, count]);
+  expect(gains()).toEqual([count, 0]);
+  const [mail] = ann.ask(1701, {}).mailDTO!;
+  expect(mail!.itemDTO).toContainEqual({ itemId: prize, count });
   for (const player of [yun, ann]) expect(player.ask(1980, {}).letfTimes).toBe(1);
 });
 

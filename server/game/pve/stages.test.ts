@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { MailDTO } from '#framework/net/messages.generated';
 import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 import { features } from '../../features';
 import { neighbours } from '../boot/neighbours';
@@ -93,6 +94,9 @@ it('who has outgrown a stage goes straight to its boss, and is past all that it 
   expect(yun.told(1408).at(-1)!.count).toBe(bed.game.tables.Customs[45]!.preMonster.length);
   expect(enter(45)).toMatchObject({ ok: true });
   yun.type('@ win');
+  const [{ mailDTO }] = yun.told(1704) as [{ mailDTO: MailDTO }];
+  expect(mailDTO.content).toContain('第46、47、48、49、50关');
+  expect(mailDTO.itemDTO!.length).toBeGreaterThan(0);
   // The next field begins with a chapter of its own.
   expect(nextStage()).toBe(51);
 });

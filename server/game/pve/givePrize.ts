@@ -1,0 +1,20 @@
+import type { ItemDTO } from '#framework/net/messages.generated';
+import type { ItemCount } from '#tables/columns';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import { sendMail } from '../social/mail';
+
+/** Gives what a fight has brought, and returns it for the result. Who was cut off sees none, and gets a mail instead. */
+export function givePrize(
+  game: Game,
+  player: Player,
+  place: string,
+  prize: readonly ItemCount[],
+): ItemDTO[] {
+  if (game.maps.instanceOf(player)) return game.goods.give(player, prize);
+  if (prize.length > 0) {
+    const content = `您在${place}中途断线，此前的战果仍然有效，请领取奖励。`;
+    sendMail(game, player, { title: `${place}奖励`, content, goods: prize });
+  }
+  return [];
+}
