@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Global } from '#framework/clock/Global';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { MapType } from '#tables/map/MapType';
@@ -80,13 +81,14 @@ it('nothing shows between a page that leads into a fight and the fight', () => {
 });
 
 it.each([
-  ['a page', PAGE, ModuleState.SHOWN, true, true],
+  ['a page', PAGE, ModuleState.SHOWN, 60_000, true, true],
   // Nobody knows how long a lost file takes, and the result of a fight must not wait for it.
-  ['a page that still loads', PAGE, ModuleState.OPENING, false, true],
-  ['a card', CARD, ModuleState.SHOWN, false, true],
-  ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, false, false],
-])('%s: is it a page, does it take the stage', (_, id, state, isPage, isTaking) => {
-  modules[id]!.showState = state;
+  ['a page that still loads', PAGE, ModuleState.OPENING, 5000, false, true],
+  ['a page that hangs', PAGE, ModuleState.OPENING, 15_000, false, false],
+  ['a card', CARD, ModuleState.SHOWN, 0, false, true],
+  ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, 0, false, false],
+])('%s: is it a page, does it take the stage', (_, id, showState, age, isPage, isTaking) => {
+  Object.assign(modules[id]!, { showState, askedAt: Global.now - age });
   expect([isPageOpen(), isStageTaken()]).toEqual([isPage, isTaking]);
   open(id, false);
 });

@@ -3,6 +3,7 @@ import { facade, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { LayerId } from '#framework/layers/LayerId';
+import { ModuleState } from '#framework/modules/ModuleState';
 import { MapType } from '#tables/map/MapType';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { MapManager } from './map/MapManager';
@@ -11,6 +12,8 @@ import { MapManager } from './map/MapManager';
 const LOOK_MS = 300;
 /** What shows for the first time has to load, and counts only then. */
 const LOADING_MS = 1000;
+/** What hasn't loaded by then may never do so. */
+const MOST_LOADING_MS = 10_000;
 
 interface Turn {
   show: () => void;
@@ -32,7 +35,10 @@ const MIDDLE = [LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP];
 
 /** Whether a page, a question, a gain or a story takes the middle of the stage, or will do so as soon as it has loaded. */
 export const isStageTaken = (): boolean =>
-  coveringScenes.size > 0 || hasScreenOn(facade.mm?.open, MIDDLE);
+  coveringScenes.size > 0 || hasScreenOn(facade.mm?.open?.filter(isThereSoon), MIDDLE);
+
+const isThereSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
+  showState === ModuleState.SHOWN || Global.now < askedAt + MOST_LOADING_MS;
 
 /** The power banner comes and goes over whatever there is. */
 const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly number[]): boolean =>

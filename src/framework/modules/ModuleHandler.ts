@@ -1,4 +1,5 @@
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import { Global } from '../clock/Global';
 import { Core } from '../core/Core';
 import { Events } from '../core/Events';
 import { dispatch, facade } from '../core/Facade';
@@ -28,6 +29,7 @@ export class ModuleHandler {
     // Whatever the screen itself opens as soon as it is there stays.
     const others = this.manager.open.filter((other) => other !== cfg && !staysOpen(other.id, id));
     cfg.showState = ModuleState.OPENING;
+    cfg.askedAt = Global.now;
     this.whenReady(id, (mediator) => this.showMediator(mediator, cfg, from, page));
     for (const other of others) this.hide(other);
   }

@@ -13,6 +13,8 @@ export class FunctionCfg extends record({
   descArr: string[] = [];
   /** 0 hidden, 1 opening, 2 shown, 3 closing; kept by the module manager. */
   showState?: number;
+  /** When it was last asked to open, by the frame clock. */
+  askedAt?: number;
 
   override decode(row: readonly unknown[]): void {
     super.decode(row);
