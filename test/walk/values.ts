@@ -41,6 +41,7 @@ import type { DialogueMediator2 } from '#ui/story/DialogueMediator2';
 import { ModuleStateVO } from '#ui/unlocking/ModuleStateVO';
 import { SkillVO } from '#world/combat/SkillVO';
 import { MapManager } from '#world/map/MapManager';
+import { ControlState } from '#world/units/control/UnitEntity';
 import { upperFeatures } from '#world/upperFeatures';
 
 const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
@@ -78,12 +79,15 @@ export const values: Partial<Record<number, () => void>> = {
   [ScreenId.ITEMTIPS]: () =>
     openItemTips(owned().find((item) => item instanceof EquVO)!, { fromBag: true, showBtn: true }),
   [ScreenId.CUSTOMS_RESULT]: () => showResult(true, fight, owned().slice(0, 6)),
-  [ScreenId.BOSS_FACE]: () =>
+  [ScreenId.BOSS_FACE]: () => {
+    // With each monster that it goes for, it closes the bar.
+    Core.unitEntity!.changeState(ControlState.WAIT);
     give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) => {
       const rows = Object.values($DD.Monster) as MonsterCfg[];
       const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
       face.show({ guid: 1, monsterCfg, hp: 70_000, maxHp: 100_000 });
-    }),
+    });
+  },
   [ScreenId.BOSS_DAMAGE]: () => {
     Panel.changeState(MapType.MULTI_BOSS);
     const fightOfCamps = { damageList: campDamages(), getBossDamge() {} };
