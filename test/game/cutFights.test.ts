@@ -6,6 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { BossProxy } from '#pve/boss/BossProxy';
+import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
 import { MapType } from '#tables/map/MapType';
@@ -72,7 +73,17 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
 ];
 
-it('no panel lies on another in any fight; a line that is cut leaves nothing behind, and the fight can be entered again', async () => {
+/** Lets the hero fall, and pays for it to get up at once. */
+async function buysRevival(): Promise<boolean> {
+  bed.type('@ lose');
+  await bed.live(1000);
+  if (!bed.isOpen(ScreenId.REVIVE_2)) return false;
+  bed.tap(ScreenId.REVIVE_2, 'm_btnOk');
+  await bed.live(1000);
+  return !bed.isOpen(ScreenId.REVIVE_2) && bed.core.unitEntity!.unit!.hp > 0;
+}
+
+it('no panel lies on another in any fight, and who falls among others may go on; a line that is cut leaves nothing behind, and the fight can be entered again', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');
@@ -82,6 +93,7 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
   const [player] = game.players.online;
   player!.role.vipLevel = 5;
   singleton(BossProxy).multiBossID = 1;
+  singleton(ChallengeFubenProxy).fubenID = 1;
   // It has begun its first stage, which can wait.
   game.maps.toField(player!);
 
@@ -100,6 +112,8 @@ it('no panel lies on another in any fight; a line that is cut leaves nothing beh
       if (moment === 'in the fight' && !bed.isOpen(ScreenId.CUSTOMS_RESULT)) {
         const faults = HEIGHTS.flatMap(findOverlaps);
         failed.push(...faults.map((fault) => `${name}: ${fault}`));
+        const { sellsRevival } = MapManager.rules;
+        if (sellsRevival && !(await buysRevival())) failed.push(`${name} leaves the hero fallen`);
       }
       if (moment === 'at the result') {
         bed.type('@ lose');
