@@ -149,8 +149,6 @@ export const mealBar = {
   m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
   m_txtProgress: bright('', { center: true }),
 };
-/** Buys what is missing. The server takes this price. */
-export const buysMeals = '不足时购买(5元宝/份)';
 export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   label: small('消耗', { size: 22 }),
   m_costIcon: loader({ w: 52, h: 52 }),

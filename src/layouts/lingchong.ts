@@ -3,7 +3,6 @@
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import {
-  buysMeals,
   Crit,
   choiceOnPicture,
   footTabs,
@@ -80,7 +79,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
     tab.is('level'),
     {
       bar: mealBar,
-      cost: { m_price: mealPrice, m_btnSelect: CheckBox(buysMeals) },
+      cost: { m_price: mealPrice, m_btnSelect: CheckBox('') },
       buttons: { m_btnLevelUp: JadeButton('提升', { w: 272 }), m_btnAllLevelUp: GoldButton('自动提升', { w: 272 }) },
     },
     470,

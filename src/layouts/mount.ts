@@ -4,7 +4,6 @@ import lock from '@iconify-icons/game-icons/padlock';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import {
-  buysMeals,
   Crit,
   choiceOnPicture,
   footTabs,
@@ -85,7 +84,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     tab.is('level'),
     {
       bar: mealBar,
-      cost: { m_cost: mealPrice, m_btnSelect: CheckBox(buysMeals) },
+      cost: { m_cost: mealPrice, m_btnSelect: CheckBox('') },
       buttons: { m_btnLevelup: JadeButton('提升', { w: 272 }), m_btnAuto: GoldButton('自动提升', { w: 272 }) },
     },
     470,

@@ -3,22 +3,7 @@
 import lock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import {
-  buysMeals,
-  Crit,
-  choice,
-  choiceOnPicture,
-  footTabs,
-  Glass,
-  glow,
-  growth,
-  levelTab,
-  NextLevel,
-  Power,
-  Sheet,
-  SideButton,
-  scenic,
-} from './kit';
+import { Crit, choice, choiceOnPicture, footTabs, Glass, glow, growth, levelTab, NextLevel, Power, Sheet, SideButton, scenic } from './kit';
 import { body, bright, CheckBox, c, GoldButton, g, heading, JadeButton, slotParts, small, Tab } from './lib';
 
 export { Crit as PetBaoji, NextLevel as PetNextLevel, Power as PetZdl };
@@ -105,7 +90,7 @@ export const Pet = component({ w: 640, h: 1136 })({
       m_txt_level: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
       m_txtProgress: bright('', { center: true }),
     },
-    cost: { m_cost: PetCost(), m_btnSelect: CheckBox(buysMeals) },
+    cost: { m_cost: PetCost(), m_btnSelect: CheckBox('') },
     buttons: {
       m_btn_train: JadeButton('培养', { w: 272 }),
       m_btn_trainonce: GoldButton('自动提升', { w: 272 }),

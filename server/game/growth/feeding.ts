@@ -1,12 +1,10 @@
 import { clamp } from '#framework/values/numbers';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { MISSING_PRICE } from '#tables/items/missingPrice';
 import type { Deed } from '../../Deeds';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
-
-/** What a missing item costs when it is bought on the way, as the player reads beside the tick. */
-const PRICE_OF_ONE = 5;
 
 /** How often a meal counts for more, and how much. The rarest first. */
 const luckyMeals = [
@@ -58,7 +56,7 @@ function withPurchase({ goods }: Game, player: Player, [id, count]: ItemCount): 
   const owned = Math.min(count, goods.count(player, id));
   return [
     [id, owned],
-    [Currency.DIAMOND, PRICE_OF_ONE * (count - owned)],
+    [Currency.DIAMOND, MISSING_PRICE * (count - owned)],
   ];
 }
 

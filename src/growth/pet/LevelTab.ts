@@ -28,7 +28,13 @@ export class LevelTab implements PetTab {
   ) {
     const { m_barbg, m_baoji, m_cost, m_btn_train, m_btn_trainonce, m_btnSelect } = skin;
     const price = { count: m_cost.m_txtCount, icon: m_cost.m_costIcon };
-    const parts = { bar: m_barbg, crit: m_baoji, ...price, auto: m_btn_trainonce };
+    const parts = {
+      bar: m_barbg,
+      crit: m_baoji,
+      ...price,
+      auto: m_btn_trainonce,
+      buy: m_btnSelect,
+    };
     this.meals = new Feeding(parts, () => this.feed());
     m_btn_train.onClick(() => {
       this.meals.run.stop();

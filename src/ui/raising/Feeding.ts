@@ -3,6 +3,7 @@ import type { Loader } from '#engine/ui/Loader';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { UITextField } from '#engine/ui/UITextField';
+import { MISSING_PRICE } from '#tables/items/missingPrice';
 import { AutoRun } from './AutoRun';
 import { Cost } from './Cost';
 import { CritLabel } from './CritLabel';
@@ -18,6 +19,8 @@ interface Parts {
   icon: Loader;
   /** Begins and ends the automatic run. */
   auto: Button;
+  /** Has what is missing bought. */
+  buy: Button;
 }
 
 /** What pages on which a companion eats have in common: the bar of its experience, the price, and meal after meal. */
@@ -28,10 +31,11 @@ export class Feeding {
   private readonly crit: CritLabel;
 
   /** `feed` asks the server for a meal. It gives false when there is none to be had. */
-  constructor({ bar, crit, count, icon, auto }: Parts, feed: () => boolean) {
+  constructor({ bar, crit, count, icon, auto, buy }: Parts, feed: () => boolean) {
     this.bar = new ExpBar(bar);
     this.crit = new CritLabel(crit);
     this.cost = new Cost(count, icon);
+    buy.title = `不足时购买(${MISSING_PRICE}元宝/份)`;
     const showRun = (isRunning: boolean) => {
       auto.title = isRunning ? '停止自动' : '自动提升';
     };

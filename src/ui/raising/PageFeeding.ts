@@ -12,14 +12,20 @@ interface Page {
   m_baoji: UIComponent & { m_txtBaoji: UITextField };
   m_txtCost: UITextField;
   m_costIcon: Loader;
+  m_btnSelect: Button;
 }
 
 /** Feeding by two buttons: `once` for a single meal, which waits while the run of `auto` goes on. */
 export class PageFeeding extends Feeding {
   constructor(page: Page, once: Button, auto: Button, feed: (isRun: boolean) => boolean) {
-    const { m_effSp, m_baoji, m_txtCost, m_costIcon } = page;
-    const parts = { bar: m_effSp, crit: m_baoji, count: m_txtCost, icon: m_costIcon, auto };
-    super(parts, () => feed(true));
+    const {
+      m_effSp: bar,
+      m_baoji: crit,
+      m_txtCost: count,
+      m_costIcon: icon,
+      m_btnSelect: buy,
+    } = page;
+    super({ bar, crit, count, icon, auto, buy }, () => feed(true));
     once.onClick(() => {
       if (this.run.isRunning) showClientTips('当前正在自动提升');
       else feed(false);
