@@ -121,6 +121,11 @@ export const Pet = component({ w: 640, h: 1136 })({
     m_gearCost: row({ center: 'x', bottom: 206, h: 50, gap: 10, align: 'center' })({
       label: small('消耗', { size: 22 }),
       m_txtGearCost: body('', { bold: true }),
+      m_gearMade: row({ gap: 10, align: 'center' })({
+        sign: icon(arrow, { w: 28, h: 28, color: c.good, rotation: 270 }),
+        m_gearMadeIcon: loader({ w: 44, h: 44 }),
+        m_txtGearMade: body('', { bold: true, color: c.good }),
+      }),
     }),
     m_txt_link: small('获取装备', { right: 44, bottom: 146, size: 22, underline: true }),
     m_btn_com: GoldButton('合成', { center: 'x', bottom: 126, w: 260 }),

@@ -85,13 +85,14 @@ export class StrengthenTab implements Page {
   private showExperience(): void {
     const { m_bar_jindu, m_bar_add, m_txt_curbar } = this.skin;
     const { rune } = this;
+    const isAtTop = rune !== undefined && !rune.nextStrengthenInfo;
     const need = rune?.strengthenInfo?.exp ?? 0;
     const now = rune?.strengthenExp ?? 0;
     const gain = singleton(GodRuneModel).getAllRonglianExp(singleton(GodRuneModel).curRonglian);
     for (const bar of [m_bar_jindu, m_bar_add]) bar.max = Math.max(1, need);
-    m_bar_jindu.value = now;
+    m_bar_jindu.value = isAtTop ? m_bar_jindu.max : now;
     m_bar_add.value = now + gain;
-    m_txt_curbar.text = `经验：${now + gain}/${need}`;
+    m_txt_curbar.text = isAtTop ? '已满级' : `经验：${now + gain}/${need}`;
     if (rune) this.showGains(rune, gain);
   }
 

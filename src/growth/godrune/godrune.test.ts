@@ -109,6 +109,11 @@ it('a rune is strengthened by what is chosen for it', async () => {
   expect(model().curRune!.zdl).toBeGreaterThan(power);
   expect(runesOf(PILL)).toHaveLength(1);
   expect(skin.m_txt_curbar.text).toBe(`经验：${left + 200 + 2 * 50}/${price(level + 1)}`);
+
+  type('@ raise rune 99');
+  screen.setTab(WEAR);
+  screen.setTab(STRENGTHEN);
+  expect(skin.m_txt_curbar.text).toBe('已满级');
 });
 
 it('picks at most ten, and asks before it takes a refined one', async () => {

@@ -134,6 +134,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     skin.m_huanhuazhong.visible = isWorn;
     skin.m_btnUse.title = isWorn ? '卸下' : isOwned ? '幻化' : '激活';
     skin.m_btnUse.isShowRedPoint(!isOwned && countOf(look) > 0);
+    this.advanceButton.grayed = levels.isAtTop(look);
     this.advanceButton.isShowRedPoint(levels.checkJinjieSteakById(look));
     this.pillButton.isShowRedPoint(levels.checkTunshiSteakById(look));
     this.showFigure(look, level);

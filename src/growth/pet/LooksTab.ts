@@ -83,6 +83,7 @@ export class LooksTab implements PetTab {
     skin.m_btn_change.visible = !isOn;
     skin.m_btn_change.title = isOwned ? '幻化' : '激活';
     skin.m_btn_change.isShowRedPoint(canActivate);
+    skin.m_btnJingjie.grayed = model.isAtTop(look);
     skin.m_btnJingjie.isShowRedPoint(model.checkJinjieSteakById(look));
     this.showPower(model.getAttributes(look));
     this.showCost(look, !isOwned);

@@ -19,6 +19,14 @@ import { PetVO } from './PetVO';
 
 export const GEAR_TAB = 2;
 
+interface GearPrice {
+  made: PetEquipVO;
+  /** What it takes, which the hero has `owned` of. */
+  piece: PetEquipVO;
+  owned: number;
+  needed: number;
+}
+
 /** The looks that the hero's pet can take on, what it wears, and what can be done for it. */
 export class PetModel extends LookLevels {
   /** It is there from the start, if only without a look. */
@@ -53,14 +61,15 @@ export class PetModel extends LookLevels {
   }
 
   /** What the next piece of a slot takes: itself if the bag has it, else some of the tier before, with the worn one. */
-  getPrice(slot: number): { piece: PetEquipVO; owned: number; needed: number } | undefined {
-    const { vo } = this.getVOByPart(slot);
-    if (!vo) return undefined;
+  getPrice(slot: number): GearPrice | undefined {
+    const { vo: made } = this.getVOByPart(slot);
+    if (!made) return undefined;
     const pieces = piecesOf(slot);
-    const { level } = vo.cfg;
+    const { level } = made.cfg;
     const owned = pieces[level] ?? 0;
-    if (level === 1 || owned > 0) return { piece: vo, owned, needed: 1 };
+    if (level === 1 || owned > 0) return { made, piece: made, owned, needed: 1 };
     return {
+      made,
       piece: singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(slot, level - 1)!,
       owned: piecesAt(level - 1, pieces, this.tierOf(slot)),
       needed: PIECES_FOR_NEXT,

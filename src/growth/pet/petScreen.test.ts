@@ -41,6 +41,7 @@ beforeEach(async () => {
       for (const level of [1, 2]) {
         rows.add('PetEquipment', {
           id: `5${slot}${level}`,
+          name: `灵铃${level}`,
           equipPart: slot,
           level,
           atk: 10 * level,
@@ -113,7 +114,7 @@ it.each<[string, () => void]>([
   expect([meals(), isRunning()]).toEqual([3, false]);
 });
 
-it('a look is called with its items, and its price shows until then', () => {
+it('a look is called with its items, its price shows until then, and the button greys at its top', () => {
   screen.setTab(1);
   const { skin } = screen;
   tap(skin.m_petlist.itemAt(1)!);
@@ -126,6 +127,11 @@ it('a look is called with its items, and its price shows until then', () => {
   push(1773, { petId: BEAR });
   push(1774, { petId: BEAR });
   expect([skin.m_costActivite.visible, skin.m_huanhua.visible]).toEqual([false, true]);
+  const isGrey = [2, 3].map(() => {
+    push(1778, { petId: BEAR });
+    return skin.m_btnJingjie.grayed;
+  });
+  expect(isGrey).toEqual([false, true]);
 });
 
 it('gear shows what is worn beside what comes next, and the top tier has nothing to come', () => {
@@ -136,6 +142,7 @@ it('gear shows what is worn beside what comes next, and the top tier has nothing
   tap(skin.m_btn_com);
   expect(sent.at(-1)).toEqual([1777, { slot: 1 }]);
   push(1777, { petEquip: { guid: 1, equipId: '511', slot: 1 } });
+  expect(skin.m_txtGearMade.text).toBe('灵铃2');
   expect([skin.m_no_equip.visible, lines()]).toEqual([false, 2]);
   expect(skin.m_proCom.m_equipNextProList.itemAt(1)!.m_txt_pro.text).toContain('攻击：20');
   push(1777, { petEquip: { guid: 1, equipId: '512', slot: 1 } });

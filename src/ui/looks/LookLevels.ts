@@ -48,6 +48,10 @@ export class LookLevels {
     return id in this.fashionInfo;
   }
 
+  isAtTop({ id, limit }: Pick<LookRow, 'id' | 'limit'>): boolean {
+    return (this.fashionInfo[id] ?? 0) >= limit;
+  }
+
   // ---- what the bag pays for
 
   canActivate(look: LookRow): boolean {
@@ -55,12 +59,8 @@ export class LookLevels {
   }
 
   checkJinjieSteakById(look: LookRow): boolean {
-    const level = this.fashionInfo[look.id];
-    return (
-      level !== undefined &&
-      level < look.limit &&
-      singleton(BagProxy).canPay(look.getUpgradeItems(level + 1))
-    );
+    if (!this.isOwned(look) || this.isAtTop(look)) return false;
+    return singleton(BagProxy).canPay(look.getUpgradeItems(this.fashionInfo[look.id]! + 1));
   }
 
   checkTunshiSteakById({ id }: Pick<LookRow, 'id'>): boolean {
