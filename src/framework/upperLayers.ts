@@ -85,8 +85,9 @@ export const upperLayers = {
   getNextStage(): CustomsCfg | undefined {
     return undefined;
   },
-  getBreakLevel(): number {
-    return 0;
+  /** After a login it comes some seconds later than the others. */
+  getBreakLevel(): number | undefined {
+    return undefined;
   },
   getItemCount(_itemId: string | number): number {
     return 0;

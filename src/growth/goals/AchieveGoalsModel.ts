@@ -33,6 +33,8 @@ export class AchieveGoalsModel implements InstanceController {
   /** The tiers whose rewards are claimed. None can be before the server has told of them. */
   rewardIds: number[] = [1, 2, 3];
   breakLevel = 0;
+  /** The server has told the level. */
+  isLevelKnown = false;
 
   private get db(): AchieveGoalsDB {
     return singleton(AchieveGoalsDB);
@@ -95,6 +97,7 @@ export class AchieveGoalsModel implements InstanceController {
     const hero = Core.hero!;
     const before = hero.xiuxianTitle;
     this.breakLevel = level;
+    this.isLevelKnown = true;
     hero.xiuxianTitle = this.db.mainGoals[level]?.showLevel ?? 0;
     this.takeConditions(conditions);
     if (hero.xiuxianTitle !== before) dispatch(Events.XIUXIAN_TITLE_CHANGED);

@@ -17,6 +17,9 @@ export const goals: Feature = {
   },
   badges: { [Badge.VITALITY]: () => singleton(VitalityModel).getAllSteak() },
   firstConnection() {
-    upperLayers.getBreakLevel = () => singleton(AchieveGoalsModel).breakLevel;
+    upperLayers.getBreakLevel = () => {
+      const { breakLevel, isLevelKnown } = singleton(AchieveGoalsModel);
+      return isLevelKnown ? breakLevel : undefined;
+    };
   },
 };

@@ -14,7 +14,7 @@ export class CXiuxianLevelParser extends TaskStateParser {
   }
 
   parser(_row: unknown, level: number): boolean {
-    return upperLayers.getBreakLevel() >= level;
+    return (upperLayers.getBreakLevel() ?? 0) >= level;
   }
 
   getCompleteDesc({ value }: { value: unknown }): string {

@@ -41,15 +41,16 @@ export class PreViewPanel {
   }
 }
 
-/** The first row that is still ahead of the hero; null while its stage or task isn't known. */
+/** The first row that is still ahead of the hero; null while it isn't known how far that has come. */
 function findNext(): FunctionForecastCfg | undefined | null {
   const stage = upperLayers.getNextStage();
   const task = upperLayers.getMainTask();
-  if (!stage || !task) return null;
+  const breakLevel = upperLayers.getBreakLevel();
+  if (!stage || !task || breakLevel === undefined) return null;
   const reached: Partial<Record<number, number>> = {
     [Goal.STAGE]: stage.state === 1 ? stage.id : stage.id - 1,
     [Goal.TASK]: task.id,
-    [Goal.BREAKTHROUGH]: upperLayers.getBreakLevel(),
+    [Goal.BREAKTHROUGH]: breakLevel,
   };
   const rows = Object.values($DD.FunctionForecast) as FunctionForecastCfg[];
   return rows.find(

@@ -157,6 +157,28 @@ it('the hint to shared bosses counts the rebirths that they ask for, if any', as
   expect(hints).toEqual([false, '4']);
 });
 
+it('the next feature is announced once all is known of how far the hero has come', async () => {
+  const [STAGE, TASK, BREAKTHROUGH, EFFECT] = [1, 2, 3, 4];
+  const aim = { value: 3, type: EFFECT, pos: [0, 0] };
+  [BREAKTHROUGH, STAGE, TASK].forEach((forecastType, index) => {
+    const id = index + 1;
+    $DD.FunctionForecast[id] = { ...aim, id, forecastType, previewName: `功能${id}` } as never;
+  });
+  const { m_preView } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
+  const announced = () => m_preView.visible && m_preView.m_txt_name.text;
+  const steps = [
+    () => vi.spyOn(upperLayers, 'getNextStage').mockReturnValue({ id: 2 } as never),
+    () => vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 1 } as never),
+    () => vi.spyOn(upperLayers, 'getBreakLevel').mockReturnValue(5),
+  ];
+  const seen = steps.map((learn) => {
+    learn();
+    dispatch(Events.BREAKTHROUGH_CHANGED);
+    return announced();
+  });
+  expect(seen).toEqual([false, false, '功能2']);
+});
+
 it('a new level fills the bar of experience before it begins anew', async () => {
   const maxExp = vi.spyOn(Core.hero!, 'maxExp', 'get').mockReturnValue(100);
   Core.hero!.exp = 80;
