@@ -8,6 +8,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BoxCondition } from '#tables/items/UseKind';
 import type { BagService } from '../bag/BagService';
+import { claimTap } from '../claimTap';
 import { factsOf } from './itemFacts';
 import { updateItemSlot2 } from './itemSlots';
 
@@ -34,6 +35,7 @@ export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskSh
   }
 
   private confirm(): void {
+    if (!claimTap()) return;
     this.bag.useProp_C2S({ itemId: this.itemId, count: 1 });
     this.close();
   }

@@ -7,6 +7,7 @@ import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
+import { claimTap } from '../claimTap';
 import { CountChoice } from './CountChoice';
 import { updateItemSlot2 } from './itemSlots';
 
@@ -22,6 +23,7 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
   override afterAllReady(): void {
     this.choice = new CountChoice(this.skin);
     this.skin.m_btn_use.onClick(() => {
+      if (!claimTap()) return;
       const { itemId, choice } = this;
       if (this.bag.useSeveral_C2S({ itemId, count: choice.count })) this.isUsing = true;
     });

@@ -41,6 +41,8 @@ const OF_OTHERS = '20103';
 let bag: BagProxy;
 
 beforeEach(() => {
+  // The last tap of an earlier test is long ago.
+  stepFrames(600);
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
     rows.add('Item', { id: ORE, name: '精铁', getUrl: 'boss:首领:319|shop:商店:0' });
@@ -174,6 +176,18 @@ it('a box with a price names it', async () => {
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
   dialogue.skin.m_btn_ok.display.bubble('tap');
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
+});
+
+it('the second of two quick taps on "use" pays for nothing', async () => {
+  const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
+  const tips = await openScreen<ItemtipsMediator>(ids.tips);
+  tips.updateItemInfo(have(PAID_BOX), true);
+  tips.skin.m_btnUse.display.bubble('tap');
+  dialogue.skin.m_btn_ok.display.bubble('tap');
+  expect([isShown(ids.paid), sent]).toEqual([true, []]);
+  stepFrames(600);
+  dialogue.skin.m_btn_ok.display.bubble('tap');
+  expect(sent).toHaveLength(1);
 });
 
 it('of a stack the player uses as many as chosen, whatever else arrives', async () => {
