@@ -22,6 +22,7 @@ import { BagProxy } from './BagProxy';
 import { compareInBag } from './bagOrder';
 
 const LEAST_CELLS = 35;
+const ROW = { cells: 5, height: 122 };
 const LONGEST_NAME = 6;
 /** From this rarity on light runs round the frame, whose centre is here in each cell. */
 const RARE = 4;
@@ -64,6 +65,10 @@ export class BagMediator extends screen('bag', 'Bag') {
     this.updateBagItem();
   }
 
+  override onPanelSizeChanged(): void {
+    this.updateBagItem();
+  }
+
   override sleep(): void {
     for (const cell of this.lights.keys()) this.showLight(cell, 0);
     toggle(ScreenId.RECOVERY, -1);
@@ -91,7 +96,7 @@ export class BagMediator extends screen('bag', 'Bag') {
     const { id, defaultNum } = this.bag;
     const store = singleton(BagProxy);
     this.items = typesOf(id).flatMap((type) => store.getItemListByType(type).sort(compareInBag));
-    const cells = Math.max(LEAST_CELLS, this.items.length);
+    const cells = Math.max(LEAST_CELLS, cellsThatFill(m_list.height), this.items.length);
     for (const list of [m_list, m_effList, m_iconList, m_txtList]) list.count = cells;
     m_txtCount.text = `${this.items.length}/${defaultNum}`;
     this.showTabDots();
@@ -166,6 +171,9 @@ export class BagMediator extends screen('bag', 'Bag') {
     this.skin.m_iconList.refresh();
   }
 }
+
+/** On a tall phone the grid doesn't end before its page does. */
+const cellsThatFill = (height: number): number => ROW.cells * Math.ceil(height / ROW.height);
 
 const typesOf = (bagType: number): number[] => [bagType, guests[bagType] ?? []].flat();
 
