@@ -107,18 +107,18 @@ function grander(
     ],
     definition: { build, look, radiance },
     files: figureFiles(plan),
-    rows: () =>
-      isBody
-        ? [
-            descriptor(
-              plan.name,
-              plan.actions,
-              new HeroBody(new Cell(bodyRoom), build, look),
-              SCREEN_ZOOM,
-              plan.front,
-            ),
-          ]
-        : [],
+    // A weapon moves by the row of the body that holds it.
+    rows: isBody
+      ? () => [
+          descriptor(
+            plan.name,
+            plan.actions,
+            new HeroBody(new Cell(bodyRoom), build, look),
+            SCREEN_ZOOM,
+            plan.front,
+          ),
+        ]
+      : undefined,
     paint: () => {
       const figure = isBody
         ? new HeroBody(new Cell(bodyRoom, SCREEN_ZOOM), build, look)
