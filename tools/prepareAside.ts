@@ -7,7 +7,7 @@ const script = fileURLToPath(new URL('prepare.ts', import.meta.url));
 
 /** Has a process of its own write all but the pictures. What stops it has been said by then. */
 export async function prepareAside(): Promise<Workshop> {
-  const [code] = await once(fork(script, ['tables']), 'exit');
+  const [code] = await once(fork(script, ['tables'], { execArgv: ['--import', 'tsx'] }), 'exit');
   if (code !== 0) process.exit(1);
   return Workshop.reopen();
 }
