@@ -24,6 +24,11 @@ export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskSh
     this.skin.m_btn_cancel.onClick(this.close, this);
   }
 
+  /** It may open right under a finger that has tapped already and taps once more. */
+  override awake(): void {
+    claimTap();
+  }
+
   use({ cfg }: ItemVO): void {
     const { skin } = this;
     this.itemId = cfg.id;

@@ -29,6 +29,11 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
     });
   }
 
+  /** It may open right under a finger that has tapped already and taps once more. */
+  override awake(): void {
+    claimTap();
+  }
+
   override sleep(): void {
     this.isUsing = false;
   }

@@ -19,7 +19,6 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
-import { claimTap } from '../claimTap';
 import { EquipProxy } from '../equip/EquipProxy';
 import type { EquipService } from '../equip/EquipService';
 import { type GetWay, openWay, readWays } from './getWays';
@@ -140,9 +139,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     return this.isFromBag && (Boolean(cfg.useUrl) || singleton(BagProxy).isCanUse(cfg.type));
   }
 
-  /** A dialogue that asks about it may open right under the finger. */
   private itemUse(): void {
-    if (!claimTap()) return;
     const item = this.item!;
     this.close();
     useItem(item);

@@ -37,12 +37,14 @@ const PAID_BOX = '10030';
 const SWORD = '20101';
 const BETTER = '20102';
 const OF_OTHERS = '20103';
+/** So long after a tap another one is meant for what shows now. */
+const SECOND_TAP = 600;
 
 let bag: BagProxy;
 
 beforeEach(() => {
   // The last tap of an earlier test is long ago.
-  stepFrames(600);
+  stepFrames(SECOND_TAP);
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
     rows.add('Item', { id: ORE, name: '精铁', getUrl: 'boss:首领:319|shop:商店:0' });
@@ -170,28 +172,20 @@ describe('the tips', () => {
   });
 });
 
-it('a box with a price names it', async () => {
+it('a box with a price names it, and takes no second tap on what has opened it', async () => {
   const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
   dialogue.use(have(PAID_BOX));
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
   dialogue.skin.m_btn_ok.display.bubble('tap');
+  expect(sent).toEqual([]);
+  stepFrames(SECOND_TAP);
+  dialogue.skin.m_btn_ok.display.bubble('tap');
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
-});
-
-it('the second of two quick taps on "use" pays for nothing', async () => {
-  const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
-  const tips = await openScreen<ItemtipsMediator>(ids.tips);
-  tips.updateItemInfo(have(PAID_BOX), true);
-  tips.skin.m_btnUse.display.bubble('tap');
-  dialogue.skin.m_btn_ok.display.bubble('tap');
-  expect([isShown(ids.paid), sent]).toEqual([true, []]);
-  stepFrames(600);
-  dialogue.skin.m_btn_ok.display.bubble('tap');
-  expect(sent).toHaveLength(1);
 });
 
 it('of a stack the player uses as many as chosen, whatever else arrives', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
+  stepFrames(SECOND_TAP);
   const { m_txt_count, m_btn_mul, m_btn_add, m_btn_use, m_slider } = dialogue.skin;
   const potions = have(POTION, 3);
   dialogue.use(POTION);
@@ -211,6 +205,7 @@ it('of a stack the player uses as many as chosen, whatever else arrives', async 
 
 it('the choice ends when its own use is granted, not that of what else is new', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
+  stepFrames(SECOND_TAP);
   have(POTION, 3);
   dialogue.use(POTION);
   push(1080);
