@@ -121,15 +121,25 @@ it('who does nothing gets a hero, but not without consent, and then no count-dow
   await bed.until(isBack);
 });
 
-it('after a refused name the next one counts at once', async () => {
+it('after a refused name the player has all the time for the next one, which counts at once', async () => {
+  const TOO_LONG = '云'.repeat(13);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  bed.write(ScreenId.CREATE_ROLE, 'm_txtName', '云'.repeat(13));
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
-  await bed.until(() => bed.server!.receivedOf(1002).length > 0);
+  const write = (name: string) => bed.write(ScreenId.CREATE_ROLE, 'm_txtName', name);
+  const create = (name: string) => {
+    write(name);
+    bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  };
+  const requests = () => bed.server!.receivedOf(1002).length;
+  create(TOO_LONG);
+  await bed.until(() => requests() === 1);
+  write('云');
+  bed.pass(60_000);
+  expect(requests()).toBe(1);
+  create(TOO_LONG);
+  await bed.until(() => requests() === 2);
   bed.pass(50);
-  bed.write(ScreenId.CREATE_ROLE, 'm_txtName', '云起');
-  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  create('云起');
   await bed.until(isBack);
   expect(bed.core.hero!.name).toBe('云起');
 });

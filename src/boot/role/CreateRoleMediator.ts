@@ -67,7 +67,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.showRole();
     toggle(ScreenId.SERVER, -1);
     // Data that is new after a reconnect wakes the screen once more.
-    this.countDown?.recycle();
+    this.endCountDown();
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
     this.countDown.setParams(this.createUnasked, this, m_txtTips, { s });
@@ -77,8 +77,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   }
 
   override sleep(): void {
-    this.countDown?.recycle();
-    this.countDown = undefined;
+    this.endCountDown();
     Global.clearCallLater(this.lightUp, this);
     AniRender.recycleByGuid(this.effect);
     this.figure.hide();
@@ -127,8 +126,15 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   }
 
   private startCountDown(): void {
+    if (!this.countDown) return;
     this.skin.m_txtTips.visible = true;
-    this.countDown?.startTick(PATIENCE_MS);
+    this.countDown.startTick(PATIENCE_MS);
+  }
+
+  private endCountDown(): void {
+    this.skin.m_txtTips.visible = false;
+    this.countDown?.recycle();
+    this.countDown = undefined;
   }
 
   /** What keeps the role from being made, such as a missing consent, keeps it until the player does something. */
@@ -156,7 +162,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
     this.request = { ...account, ...role, weixinadinfo: '', userType: 0 };
-    this.countDown?.removeTick();
+    // Else it would take half a name from whoever types another one after a refusal.
+    this.endCountDown();
     // From now on the line belongs to the story.
     this.firstScene.stop();
     this.ask();
