@@ -21,6 +21,7 @@ import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
 import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
+import { openPanel2 } from './openPanel';
 import { Panel } from './Panel';
 import { PictureWait } from './PictureWait';
 
@@ -237,7 +238,7 @@ export class AsyncPanel extends Panel implements IAsync {
     const { preModuleId, modulePageIndex = 0 } = this;
     this.onCloseHandler();
     if (!preModuleId) return;
-    if (modulePageIndex > 0) mediatorExec(preModuleId, false, 'setTab', true, modulePageIndex);
+    if (modulePageIndex > 0) openPanel2(preModuleId, 'setTab', modulePageIndex);
     else toggle(preModuleId, 1, true, SAME_WAY_BACK);
   }
 

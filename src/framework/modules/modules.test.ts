@@ -445,6 +445,18 @@ describe('the way back', () => {
     expect(shown()).toEqual([12]);
     expect(log.at(-1)).toBe(last);
   });
+
+  it('leads nowhere any more when another page is tapped before it is there', async () => {
+    register(12, 'one');
+    register(5, 'two');
+    register(13, 'two');
+    toggle(5, 1, true, 12, 2);
+    await network.answer();
+    (mediator(5).skin as unknown as Skin).m_btnBack.display.bubble('tap');
+    toggle(13, 1);
+    await network.answer();
+    expect(shown()).toEqual([13]);
+  });
 });
 
 describe('packages', () => {

@@ -2,11 +2,12 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { isShown } from '#framework/modules/isShown';
+import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
@@ -96,7 +97,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     for (const part of [m_btn_auto, m_autoTip]) part.onClick(this.switchAuto, this);
     skin.m_btn_up.onClick(() => this.fold(false));
     skin.m_btn_down.onClick(() => this.fold(true));
-    skin.m_bossTips.onClick(() => mediatorExec(ScreenId.BOSS, false, 'setTab', true, MULTI_BOSSES));
+    skin.m_bossTips.onClick(() => openPanel2(ScreenId.BOSS, 'setTab', MULTI_BOSSES));
   }
 
   override awake(): void {
