@@ -12,8 +12,8 @@ import { MapManager } from './map/MapManager';
 const LOOK_MS = 300;
 /** What shows for the first time has to load, and counts only then. */
 const LOADING_MS = 1000;
-/** What hasn't loaded by then may never do so. */
-const MOST_LOADING_MS = 10_000;
+/** What hasn't loaded by then may never do so, and nothing waits for it any longer. */
+export const MOST_LOADING_MS = 10_000;
 
 interface Turn {
   show: () => void;

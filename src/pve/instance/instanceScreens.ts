@@ -8,11 +8,8 @@ import { $DD } from '#tables/DD';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { isPageOpen, showInTurn } from '#world/turns';
+import { isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
 import type { InstanceController } from './InstanceController';
-
-/** No fight waits longer for one of its screens. */
-const MOST_LOADING_MS = 10_000;
 
 /** Puts the leave button over the fight, and the time if there is a limit in milliseconds. Both go with the map. */
 export function showOverlay(controller: InstanceController, timeLimit = 0): void {
