@@ -1,7 +1,6 @@
 import type { Pair } from '#tables/columns';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { Game } from '../../Game';
-import { sumUp } from '../../Goods';
 import type { Player } from '../../Player';
 import { joinPet } from '../growth/petGrowth';
 import { sendMail } from '../social/mail';
@@ -58,7 +57,7 @@ function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[
   sendMail(game, player, {
     title: '势如破竹',
     content: `您的实力远胜守关者，第${ids}关已直接通过，请领取奖励。`,
-    goods: [...sumUp(stages.flatMap(({ itemOrder }) => itemOrder))],
+    goods: stages.flatMap(({ itemOrder }) => itemOrder),
   });
 }
 

@@ -48,17 +48,20 @@ it('each rebirth has a palace of its own', () => {
   expect(bed.game.maps.mapOf(yun.player)).toBe(palace!.mapId);
 });
 
-it('who is cut off comes back for nothing, and loses nothing when it does not', () => {
+it('who is cut off comes back for nothing, and finds all in a mail when it does not', () => {
   const { endTime } = yun.ask(1571, {});
   yun.type('@ win');
   yun.leave();
   yun.login();
   expect(yun.ask(1570, {})).toEqual({ endTime: 1 });
   expect(yun.ask(1571, {})).toMatchObject({ endTime, bossNum: 1 });
+  yun.type('@ win');
   yun.leave();
   bed.pass(HALF_AN_HOUR, 60_000);
   yun.login();
   bed.pass(1000);
   expect(yun.told(1570)).toEqual([{ endTime: 0 }]);
-  expect([isOnField(), yun.count(CHEST)]).toEqual([true, 1]);
+  expect([isOnField(), yun.count(CHEST)]).toEqual([true, 0]);
+  const [mail] = yun.ask(1701, {}).mailDTO!;
+  expect(mail!.itemDTO).toEqual([{ itemId: CHEST, count: 2 }]);
 });

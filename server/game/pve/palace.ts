@@ -11,6 +11,7 @@ import type { Instance } from '../../Instance';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
+import { givePrize } from './givePrize';
 
 const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
 
@@ -38,7 +39,7 @@ export const palace = (game: Game): ServerFeature => {
   function settle(player: Player) {
     const { gains } = hunt(player);
     Object.assign(hunt(player), { endTime: 0, bossNum: 0, gains: [] });
-    return goods.give(player, gains);
+    return givePrize(game, player, '地宫寻宝', gains);
   }
 
   /** The time is up while the player is elsewhere. */

@@ -3,6 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { MINUTE } from '../../Clock';
 import type { Game, ServerFeature } from '../../Game';
+import { sumUp } from '../../Goods';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
@@ -33,7 +34,7 @@ const box = roleRecord('mail', () => ({
 /** Writes to somebody, who may be away. Any feature may do so. */
 export function sendMail(game: Game, player: Player, { title, content, goods = [] }: Letter): void {
   const record = box(player);
-  const itemDTO = goods.map(([itemId, count]): ItemDTO => ({ itemId, count }));
+  const itemDTO = [...sumUp(goods)].map(([itemId, count]): ItemDTO => ({ itemId, count }));
   const mailId = ++record.lastId;
   const mail = { mailId, title, content, itemDTO, type: State.NEW, addTime: game.clock.now };
   record.mails.unshift(mail);
