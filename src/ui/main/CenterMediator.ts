@@ -4,10 +4,11 @@ import { ticker } from '#engine/ticker';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec, once, toggle } from '#framework/core/Facade';
+import { once, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
+import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import { RequestLimit } from '#framework/net/RequestLimit';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -174,7 +175,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
 
   private openSmelting(): void {
     this.showYijianRonglian(false);
-    mediatorExec(ScreenId.BAG, false, 'openHuishou', true);
+    openPanel2(ScreenId.BAG, 'openHuishou');
   }
 
   // ---- the joint skill
