@@ -12,7 +12,7 @@ const tab = pages('strengthen', 'gems', 'stars');
 // ---- stars take one colour after another; the first is no star at all
 const starOf = (color: number, alpha = 1) =>
   component({ w: 48, h: 48 })({ sign: icon(star, { cover: true, color, edge: c.night, alpha }) });
-export const star1 = starOf(c.soft, 0.55);
+export const star1 = starOf(c.dusk);
 export const star2 = starOf(0x8fe06a);
 export const star3 = starOf(0x6ac2ff);
 export const star4 = starOf(0xd08bff);
@@ -25,7 +25,7 @@ export const EquipItem = button({ w: 134, h: 122 })({
   ...choice,
   m_slot: Slot({ center: 'x', y: 5 }),
   m_txtLevel: bright('', { right: 20, y: 64, color: c.live }),
-  m_txtName: small('', { center: 'x', bottom: 3 }),
+  m_txtName: small('', { center: 'x', bottom: 0, color: c.ink }),
 });
 export const SelectItem = component({ w: 150, h: 150, pivot: [0.5, 0] })({
   disc: shape({ cover: true, ...disc }),
@@ -55,6 +55,7 @@ export const Equip = component({ w: 640, h: 1136 })({
   stage: group({ x: 0, right: 0, y: 112, bottom: SHEET + 122 })({
     light: glow({ center: true, w: 460, h: 460 }),
     m_selectItem: SelectItem({ center: 'x', bottom: tab.pick(130, { gems: 76 }) }),
+    sky: Glass({ center: 'x', bottom: 22, w: 600, h: 60, show: tab.is('stars') }),
     m_starList: list(StarIcon, { center: 'x', bottom: 26, w: 570, h: 52, flow: 'row', gap: 10, show: tab.is('stars'), touch: false }),
     gems: group({ center: 'x', bottom: 14, w: 560, h: 290, show: tab.is('gems') })({
       m_gemItem1: GemItem({ x: 0, y: 0 }),
