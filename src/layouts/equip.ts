@@ -55,7 +55,7 @@ export const Equip = component({ w: 640, h: 1136 })({
   stage: group({ x: 0, right: 0, y: 112, bottom: SHEET + 122 })({
     light: glow({ center: true, w: 460, h: 460 }),
     m_selectItem: SelectItem({ center: 'x', bottom: tab.pick(130, { gems: 76 }) }),
-    sky: Glass({ center: 'x', bottom: 22, w: 600, h: 60, show: tab.is('stars') }),
+    strip: Glass({ center: 'x', bottom: 22, w: 600, h: 60, show: tab.is('stars') }),
     m_starList: list(StarIcon, { center: 'x', bottom: 26, w: 570, h: 52, flow: 'row', gap: 10, show: tab.is('stars'), touch: false }),
     gems: group({ center: 'x', bottom: 14, w: 560, h: 290, show: tab.is('gems') })({
       m_gemItem1: GemItem({ x: 0, y: 0 }),
