@@ -12,7 +12,7 @@ import { ui } from '#engine/ui/ui';
 import { Global } from '../clock/Global';
 import { AsyncHelper, type IAsync } from '../core/AsyncHelper';
 import { Core } from '../core/Core';
-import { mediatorExec, toggle } from '../core/Facade';
+import { facade, mediatorExec, toggle } from '../core/Facade';
 import { platformFlags } from '../core/platform';
 import { ScreenId } from '../core/ScreenId';
 import { LayerId } from '../layers/LayerId';
@@ -21,7 +21,6 @@ import { upperLayers } from '../upperLayers';
 import { ResourceError } from '../util/promisify';
 import { appendPNG, ResPrefix } from '../util/resourceNames';
 import { SAME_WAY_BACK } from './ModuleHandler';
-import { openPanel2 } from './openPanel';
 import { Panel } from './Panel';
 import { PictureWait } from './PictureWait';
 
@@ -238,8 +237,11 @@ export class AsyncPanel extends Panel implements IAsync {
     const { preModuleId, modulePageIndex = 0 } = this;
     this.onCloseHandler();
     if (!preModuleId) return;
-    if (modulePageIndex > 0) openPanel2(preModuleId, 'setTab', modulePageIndex);
-    else toggle(preModuleId, 1, true, SAME_WAY_BACK);
+    if (modulePageIndex > 0) {
+      facade.getMediatorShow(preModuleId, (screen: { setTab(page: number): void }) =>
+        screen.setTab(modulePageIndex),
+      );
+    } else toggle(preModuleId, 1, true, SAME_WAY_BACK);
   }
 
   protected onHelpHandler(): void {
