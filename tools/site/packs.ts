@@ -18,7 +18,7 @@ const packs: Record<string, string[]> = {
   main: [
     ...named(
       'zhcn/p/main',
-      'hero bag pet lingchong chat mail vip vitality firstcharge everycharge timelimitbag',
+      'hero bag pet chat mail vip vitality firstcharge everycharge timelimitbag',
     ),
     ...named('zhcn/i', 'experience coin ingot'),
     ...named('zhcn/font', 'power rolling normal_m', '.json'),
