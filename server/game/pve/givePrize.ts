@@ -12,9 +12,18 @@ export function givePrize(
   prize: readonly ItemCount[],
 ): ItemDTO[] {
   if (game.maps.instanceOf(player)) return game.goods.give(player, prize);
-  if (prize.length > 0) {
-    const content = `您在${place}中途断线，此前的战果仍然有效，请领取奖励。`;
-    sendMail(game, player, { title: `${place}奖励`, content, goods: prize });
-  }
+  mailPrize(game, player, place, prize);
   return [];
+}
+
+/** For who was cut off, and may be elsewhere by now. */
+export function mailPrize(
+  game: Game,
+  player: Player,
+  place: string,
+  prize: readonly ItemCount[],
+): void {
+  if (prize.length === 0) return;
+  const content = `您在${place}中途断线，此前的战果仍然有效，请领取奖励。`;
+  sendMail(game, player, { title: `${place}奖励`, content, goods: prize });
 }

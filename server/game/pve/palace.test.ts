@@ -59,9 +59,11 @@ it('who is cut off comes back for nothing, and finds all in a mail when it does 
   yun.leave();
   bed.pass(HALF_AN_HOUR, 60_000);
   yun.login();
+  // Another fight is no place for the gains of this one.
+  yun.ask(1902, { id: 1 });
   bed.pass(1000);
   expect(yun.told(1570)).toEqual([{ endTime: 0 }]);
-  expect([isOnField(), yun.count(CHEST)]).toEqual([true, 0]);
+  expect([isOnField(), yun.count(CHEST)]).toEqual([false, 0]);
   const [mail] = yun.ask(1701, {}).mailDTO!;
   expect(mail!.itemDTO).toEqual([{ itemId: CHEST, count: 2 }]);
 });

@@ -11,7 +11,7 @@ import type { Instance } from '../../Instance';
 import type { Player } from '../../Player';
 import { roleRecord } from '../../records';
 import { ok, refuse } from '../../refuse';
-import { givePrize } from './givePrize';
+import { mailPrize } from './givePrize';
 
 const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
 
@@ -35,17 +35,17 @@ export const palace = (game: Game): ServerFeature => {
   const isOn = (player: Player) => hunt(player).endTime > clock.now;
   const describe = (player: Player) => ({ endTime: Number(isOn(player)) });
 
-  /** Ends the hunt and gives what it has brought. */
-  function settle(player: Player) {
+  /** Ends the hunt and returns what it has brought. */
+  function settle(player: Player): ItemCount[] {
     const { gains } = hunt(player);
     Object.assign(hunt(player), { endTime: 0, bossNum: 0, gains: [] });
-    return givePrize(game, player, '地宫寻宝', gains);
+    return gains;
   }
 
   /** The time is up while the player is elsewhere. */
   function settleAlone(player: Player): void {
     if (!hunt(player).endTime || isOn(player) || placeOf(player)) return;
-    settle(player);
+    mailPrize(game, player, '地宫寻宝', settle(player));
     player.push(1570, describe(player));
   }
   clock.every(1000, () => players.online.forEach(settleAlone));
@@ -90,7 +90,7 @@ export const palace = (game: Game): ServerFeature => {
 
       1573: (player) => {
         if (placeOf(player)) {
-          settle(player);
+          goods.give(player, settle(player));
           maps.toField(player);
         }
         return ok;
@@ -100,7 +100,7 @@ export const palace = (game: Game): ServerFeature => {
         const instance = placeOf(player);
         if (!instance || !hunt(player).endTime) refuse(Refusal.NOT_THERE);
         instance.end();
-        return { ...ok, itemDTO: settle(player) };
+        return { ...ok, itemDTO: goods.give(player, settle(player)) };
       },
 
       1575: (player) => ({
