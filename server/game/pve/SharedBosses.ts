@@ -68,7 +68,10 @@ export class SharedBosses {
     const { random } = this.game;
     for (const boss of this.all) {
       const isFree = !boss.returnsAt && !boss.fight?.instance.players.length;
-      if (isFree && random() < BEATEN) this.die(boss, String(1 + Math.floor(CAMPS * random())));
+      if (!isFree || random() >= BEATEN) continue;
+      // Somebody who has fought along may have been cut off.
+      if (boss.fight?.damages.size) boss.fight.win();
+      else this.die(boss, String(1 + Math.floor(CAMPS * random())));
     }
   }
 }

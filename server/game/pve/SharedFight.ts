@@ -35,6 +35,8 @@ export class SharedFight {
   readonly instance: Instance;
   readonly damages = new Map<Player, number>();
   owner: Player | undefined;
+  /** Persons who have come and not gone of their own will: a cut line changes nothing. */
+  private readonly participants = new Set<Player>();
   private readonly falls = new Map<Player, { count: number; risesAt: number }>();
   /** Neighbours who are on their way. */
   private readonly called = new Set<Player>();
@@ -63,6 +65,7 @@ export class SharedFight {
   // ---- coming and going
 
   enter(player: Player): void {
+    if (!player.isNeighbour) this.participants.add(player);
     this.instance.enter(player, { team: FIRST_CAMP + Number(campOf(player.role)) });
   }
 
@@ -80,6 +83,22 @@ export class SharedFight {
         if (this.called.delete(neighbour)) this.enter(neighbour);
       });
     });
+  }
+
+  /** The player goes without its share. */
+  giveUp(player: Player): void {
+    this.participants.delete(player);
+  }
+
+  /** Who is there shares in the victory, and who has fought along until it was cut off. */
+  get winners(): Player[] {
+    return [...this.participants].filter(
+      (player) => this.isThere(player) || this.damages.has(player),
+    );
+  }
+
+  isThere(player: Player): boolean {
+    return this.instance.heroOf(player) !== undefined;
   }
 
   /** The last person is followed by the neighbours. */
@@ -116,8 +135,8 @@ export class SharedFight {
 
   /** To whoever has done most and still stands there. */
   private passOn(): void {
-    const isThere = (player: Player) => this.instance.heroOf(player)?.isAlive;
-    const next = this.ranks.find((player) => player !== this.owner && isThere(player));
+    const stands = (player: Player) => this.instance.heroOf(player)?.isAlive;
+    const next = this.ranks.find((player) => player !== this.owner && stands(player));
     this.owner = undefined;
     if (next) this.setOwner(next);
   }
@@ -166,7 +185,9 @@ export class SharedFight {
     this.instance.revive(hero);
   }
 
-  private win({ driver }: Unit): void {
+  /** Without a slayer, others have done the rest. */
+  win(slayer?: Unit): void {
+    const driver = slayer?.driver;
     this.instance.end();
     this.plan.won(driver && this.instance.playerOf(driver));
     this.game.clock.after(NEIGHBOURS_REST_MS, () => this.sendHome());

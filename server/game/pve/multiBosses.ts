@@ -96,7 +96,9 @@ export const multiBosses = (game: Game): ServerFeature => {
       },
 
       1914: (player) => {
-        if (fights.has(player)) {
+        const { fight } = fights.get(player) ?? {};
+        if (fight) {
+          fight.giveUp(player);
           leave(player);
           maps.toField(player);
         }

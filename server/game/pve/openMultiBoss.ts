@@ -3,6 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import { campOf } from '../../camps';
 import type { Game } from '../../Game';
 import type { Player } from '../../Player';
+import { mailPrize } from './givePrize';
 import { multiBossRecord } from './MultiBossTries';
 import { SharedFight } from './SharedFight';
 
@@ -20,7 +21,7 @@ export function openMultiBoss(
     moreSeconds,
     won: () => {
       const [[camp] = ['']] = fight.camps;
-      for (const player of fight.instance.players) reward(game, player, row, fight.owner, camp);
+      for (const player of fight.winners) reward(game, player, row, fight, camp);
       beaten(camp);
     },
     passedOn: (owner) => {
@@ -35,18 +36,21 @@ export function tellOwner(player: Player, { role }: Player): void {
 }
 
 function reward(
-  { goods, deeds }: Game,
+  game: Game,
   player: Player,
   row: MultiplayerCfg,
-  owner: Player | undefined,
+  fight: SharedFight,
   bestCamp: string,
 ): void {
-  const belongme = player === owner;
+  const belongme = player === fight.owner;
   const campFirst = campOf(player.role) === bestCamp;
   const won: ItemCount[] = [...row.reward];
   if (campFirst) won.push(...row.camp);
   if (belongme) won.push(...row.ascription);
   multiBossRecord(player).hasFought = true;
-  deeds.report(player, 'beatMultiBoss', row.id);
-  player.push(1913, { id: row.id, belongme, campFirst, items: goods.give(player, won) });
+  game.deeds.report(player, 'beatMultiBoss', row.id);
+  if (fight.isThere(player)) {
+    const items = game.goods.give(player, won);
+    player.push(1913, { id: row.id, belongme, campFirst, items });
+  } else mailPrize(game, player, '多人首领', won);
 }

@@ -20,6 +20,17 @@ const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
 const tries = (player: TestPlayer) => player.ask(1915, {});
 const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
 
+const prizes = (player: TestPlayer, title: string) =>
+  player.ask(1701, {}).mailDTO!.filter((mail) => mail.title === title && mail.itemDTO!.length > 0)
+    .length;
+
+function strike({ player }: TestPlayer, harm: number): void {
+  const { maps } = bed.game;
+  const { field } = maps.instanceOf(player)!;
+  settle(field, maps.heroOf(player)!, [hurt(field.find(Monster)[0]!, 1, harm)]);
+  maps.flush(field);
+}
+
 it('a boss is not for heroes below its level, nor for those who have broken through less often', () => {
   const rows = Object.values(bed.game.tables.Multiplayer);
   const tooHigh = rows.find((row) => row!.level > 40)!;
@@ -104,6 +115,35 @@ it('leaving costs the try, also by a cut line, and the boss keeps its wounds', (
   expect(yun.told(1911)[0]).toMatchObject({ times: 3, recoveryTime: 0 });
 });
 
+it.each([
+  ['cut off', 'a friend beats it', () => yun.leave(), () => ann.type('@ win'), [0, 1]],
+  ['cut off', 'others beat it', () => yun.leave(), beatenByOthers, [0, 1]],
+  ['cut off and back', 'it falls', returnAtOnce, () => yun.type('@ win'), [1, 0]],
+  ['gone by itself', 'a friend beats it', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
+])('who has fought a boss and is %s when %s', (_, __, go, fall, results) => {
+  enter(yun);
+  enter(ann);
+  strike(yun, 50);
+  go();
+  fall();
+  const seen = yun.told(1913).length;
+  yun.login();
+  expect(status(1).value).toBeGreaterThan(bed.time);
+  expect([seen, prizes(yun, '多人首领奖励')]).toEqual(results);
+});
+
+function returnAtOnce(): void {
+  yun.leave();
+  yun.login();
+  enter(yun);
+}
+
+function beatenByOthers(): void {
+  ann.ask(1914, {});
+  bed.chance = 0;
+  bed.pass(60_000, 1000);
+}
+
 it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () => {
   enter(yun);
   bed.pass(30_000);
@@ -186,17 +226,26 @@ it('the camps that have done most to the world boss get more', () => {
     player.player.role.camp = String(index + 1);
     player.ask(2021, { fubenID: 1 });
   });
-  const { field } = bed.game.maps.instanceOf(yun.player)!;
-  const strike = (player: TestPlayer, harm: number) =>
-    settle(field, bed.game.maps.heroOf(player.player)!, [hurt(field.find(Monster)[0]!, 1, harm)]);
   strike(yun, 50);
   strike(ann, 70);
-  bed.game.maps.flush(field);
-  field.find(Monster)[0]!.hp = 1;
+  bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
-  bed.game.maps.flush(field);
   // Besides the one that everybody gets.
   expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
+});
+
+it('who is cut off from the world boss finds its share in a mail, unless it comes back', () => {
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  for (const player of [yun, ann]) {
+    player.ask(2021, { fubenID: 1 });
+    strike(player, 50);
+    player.leave();
+    player.login();
+  }
+  ann.ask(2021, { fubenID: 1 });
+  ann.type('@ win');
+  expect([yun, ann].map((player) => player.told(2025).length)).toEqual([0, 1]);
+  expect([yun, ann].map((player) => prizes(player, '世界首领奖励'))).toEqual([1, 0]);
 });
 
 it('VIP bosses share their tries', () => {

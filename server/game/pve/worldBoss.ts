@@ -5,6 +5,7 @@ import { campOf } from '../../camps';
 import type { Game, ServerFeature } from '../../Game';
 import type { Player } from '../../Player';
 import { ok, refuse } from '../../refuse';
+import { mailPrize } from './givePrize';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
@@ -34,7 +35,7 @@ export const worldBoss = (game: Game): ServerFeature => {
       seconds: row.revivecd,
       won: (slayer) => {
         beaten = time;
-        for (const player of opened.instance.players) reward(opened, player, slayer);
+        for (const player of opened.winners) reward(opened, player, slayer);
       },
     });
     opened.call(NEIGHBOURS, tables.Monster[row.monster]!.level, ARRIVAL_MS);
@@ -42,13 +43,15 @@ export const worldBoss = (game: Game): ServerFeature => {
     return opened;
   }
 
-  function reward({ camps }: SharedFight, player: Player, slayer?: Player): void {
-    const place = camps.findIndex(([camp]) => camp === campOf(player.role));
+  function reward(shared: SharedFight, player: Player, slayer?: Player): void {
+    const place = shared.camps.findIndex(([camp]) => camp === campOf(player.role));
     const won: ItemCount[] = [...row.reward, ...([row.camp1, row.camp2, row.camp3][place] ?? [])];
     if (player === slayer) won.push(...row.kill);
-    goods.give(player, won);
     deeds.report(player, 'beatWorldBoss');
-    player.push(2025, { id: row.id, win: true });
+    if (shared.isThere(player)) {
+      goods.give(player, won);
+      player.push(2025, { id: row.id, win: true });
+    } else mailPrize(game, player, '世界首领', won);
   }
 
   /** Clients leave by themselves when the time is up; nobody stays for ever. */
@@ -77,6 +80,7 @@ export const worldBoss = (game: Game): ServerFeature => {
       },
 
       2022: (player) => {
+        fightOf(player)?.giveUp(player);
         if (maps.instanceOf(player)?.line.mapType === MapType.WORLD_BOSS) maps.toField(player);
         return ok;
       },
