@@ -76,7 +76,7 @@ export class BossService extends Service {
   }
 
   personalBossOneKey_C2S(): void {
-    this.send(1906);
+    this.ask(1906);
   }
 
   private personalBossGetInfo_S2C({ data }: NetData<PersonalBossGetInfo_S2C_Msg>): void {
