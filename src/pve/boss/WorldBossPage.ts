@@ -57,7 +57,9 @@ export class WorldBossPage implements Page {
     const { worldBossIsOpen, worldBossIsLive } = bosses;
     m_txtDesc3.text = worldBossIsOpen ? '活动结束时间：' : 'BOSS复活时间:';
     m_txtTime3.text = formatCountDownTime(boundary - DateUtils.serverTime);
-    m_btnStart3.isShowRedPoint(worldBossIsOpen && worldBossIsLive);
+    const mayStart = worldBossIsOpen && worldBossIsLive;
+    m_btnStart3.grayed = !mayStart;
+    m_btnStart3.isShowRedPoint(mayStart);
     if (boundary === this.boundary) return;
     this.boundary = boundary;
     getProxySync(ServiceId.WORLD_BOSS)?.worldBossInfo_C2S(row.id);
