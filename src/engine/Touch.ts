@@ -5,6 +5,8 @@ export class Touch {
   stageY = 0;
   /** False once something else has come of it, such as scrolling a list: then it ends without a tap. */
   canTap = true;
+  /** Its tap follows another one at the same place at once, as when a player isn't sure that the first has worked. */
+  isSecondTap = false;
 
   constructor(readonly id: number) {}
 }

@@ -1,10 +1,11 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { DisplayObject } from './DisplayObject';
 import type { GameEvent } from './EventDispatcher';
 import { Shape } from './Shape';
 import { Stage } from './Stage';
 import type { Touch } from './Touch';
 import { Touches } from './Touches';
+import { ticker } from './ticker';
 
 let stage: Stage;
 let button: DisplayObject;
@@ -52,6 +53,23 @@ it.each<[string, number[], string[]]>([
 ])('a touch %s', (_, [fromX, fromY, toX, toY], expected) => {
   drag(fromX!, fromY!, toX!, toY!);
   expect(taps()).toEqual(expected);
+});
+
+it('a tap knows whether it follows another one at once and at the same place', () => {
+  const now = vi.spyOn(ticker, 'now', 'get');
+  const seconds: boolean[] = [];
+  stage.on('tap', ({ data }: GameEvent<Touch>) => seconds.push(data.isSecondTap));
+  for (const [time, x] of [
+    [1000, 10],
+    [1200, 20],
+    [1400, 90],
+    [3000, 90],
+  ] as const) {
+    now.mockReturnValue(time);
+    drag(x, 10, x, 10);
+  }
+  now.mockRestore();
+  expect(seconds).toEqual([false, true, false, false]);
 });
 
 it('a touch that scrolled or was taken over ends without a tap', () => {

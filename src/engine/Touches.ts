@@ -1,6 +1,9 @@
 import type { DisplayObject } from './DisplayObject';
 import type { Stage } from './Stage';
 import { Touch } from './Touch';
+import { ticker } from './ticker';
+
+const SECOND_TAP = { ms: 400, distance: 40 };
 
 interface Contact {
   touch: Touch;
@@ -16,6 +19,7 @@ interface Contact {
  */
 export class Touches {
   private readonly contacts = new Map<number, Contact>();
+  private readonly lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 
   constructor(
     private readonly stage: Stage,
@@ -64,7 +68,16 @@ export class Touches {
     // The listeners of the end may take away what the finger is on.
     const hit = this.stage.hitTest(x, y);
     this.tell(contact, 'touchEnd', x, y);
-    if (touch.canTap) this.tapTarget(target, hit)?.bubble('tap', touch);
+    if (!touch.canTap) return;
+    touch.isSecondTap = this.followsTap(x, y);
+    Object.assign(this.lastTap, { x, y, time: ticker.now });
+    this.tapTarget(target, hit)?.bubble('tap', touch);
+  }
+
+  private followsTap(x: number, y: number): boolean {
+    const { lastTap } = this;
+    const distance = Math.hypot(x - lastTap.x, y - lastTap.y);
+    return ticker.now < lastTap.time + SECOND_TAP.ms && distance < SECOND_TAP.distance;
   }
 
   /** The system has taken the touch over: it ends without a tap. */

@@ -11,6 +11,7 @@ import type { MapId } from '#tools/art/maps/places';
 import { dailyDeeds, timesUntil } from './dailyDeeds';
 import { tab } from './goals';
 import { godsOfBreakthroughs } from './godBook';
+import { linkTo, type Place } from './linkTo';
 import { looksOfBreakthroughs } from './lookNames';
 import type { NewRow } from './Rows';
 import { unlockWithStage } from './unlocks';
@@ -29,11 +30,11 @@ const prizes = [...looksOfBreakthroughs, ...godsOfBreakthroughs];
 const THUNDER_SECONDS = 30;
 const NOBODY_ENDS_IT = 1000;
 
-interface Condition {
+/** With where to go for it. */
+interface Condition extends Place {
   name: string;
   event: number;
   count: number;
-  screen: number;
 }
 
 /** Besides stage and level two of these, by turns. */
@@ -61,18 +62,21 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
     event: TaskEvent.ACHIEVEMENT,
     count: 6 * stage,
     screen: ScreenId.VITALITY,
+    tab: 2,
   }),
   (stage) => ({
     name: '装备升星次数',
     event: TaskEvent.STAR,
     count: 6 * stage,
     screen: ScreenId.EQUIP,
+    tab: 2,
   }),
   (stage) => ({
     name: '镶嵌宝石次数',
     event: TaskEvent.GEM,
     count: 5 * stage,
     screen: ScreenId.EQUIP,
+    tab: 1,
   }),
 ];
 
@@ -85,14 +89,14 @@ export function addBreakthroughs(world: World): void {
     addTrial(world, { id: map, level, growth, type });
     const conditions =
       stage > REGIONS ? lateConditions(stage - REGIONS) : conditionsOf(stage, level);
-    conditions.forEach(({ name, event, count, screen }, index) => {
+    conditions.forEach(({ name, event, count, ...place }, index) => {
       world.add('TransmigrateGoals', {
         id: 10 * stage + index,
         id2: stage,
         name,
         completeEventId: event,
         completeEventConfig: [count],
-        linkPanel: screen === ScreenId.VITALITY ? `${screen}:setTab:2` : String(screen),
+        linkPanel: linkTo(place),
         ...gainsAt('breakthrough', 1, stage),
         itemOrder: [
           [prizes[stage - 1]!, 1],

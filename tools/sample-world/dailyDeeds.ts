@@ -2,13 +2,13 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { MATERIAL_TRIES, materialGroups } from '#tables/balance/growth';
 import { dayOfLate } from '#tables/balance/levels';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import type { Place } from './linkTo';
 import { roundOff } from './roundOff';
 
-export interface DailyDeed {
+/** With where to go for it. */
+export interface DailyDeed extends Place {
   name: string;
   event: number;
-  /** Where to go for it. */
-  screen: number;
   /** How often anybody does it who plays. */
   aDay: number;
 }
@@ -29,7 +29,7 @@ export const dailyDeeds = {
     aDay: 18,
   },
   kill: { name: '击败怪物', event: TaskEvent.KILL_ANY, screen: ScreenId.CUSTOMS, aDay: 5000 },
-  star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, aDay: 3 },
+  star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, tab: 2, aDay: 3 },
 } satisfies Record<string, DailyDeed>;
 
 /** How often a player has done it when one of the late breakthroughs is due, who may miss a day. */

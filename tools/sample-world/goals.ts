@@ -5,20 +5,20 @@ import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
 import { godsOfTiers } from './godBook';
+import { linkTo, type Place } from './linkTo';
 import { looksOfTiers } from './lookNames';
 import { roundOff } from './roundOff';
 import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-interface Chain {
+/** With where to go for it. */
+interface Chain extends Place {
   /** `#` stands for the count. */
   name: string;
   event: number;
   picture: GoalPicture;
   /** How much the goal of a number asks for, from 1 on. */
   count(goal: number): number;
-  /** Where to go for it. */
-  screen: number;
   /** The stage that brings what it is about. */
   opens: number;
 }
@@ -116,6 +116,7 @@ const chains: readonly Chain[] = [
     picture: 'gem',
     count: everySteps(12),
     screen: ScreenId.EQUIP,
+    tab: 1,
     opens: 18,
   },
   {
@@ -124,6 +125,7 @@ const chains: readonly Chain[] = [
     picture: 'star',
     count: everySteps(15),
     screen: ScreenId.EQUIP,
+    tab: 2,
     opens: 25,
   },
   {
@@ -132,6 +134,7 @@ const chains: readonly Chain[] = [
     picture: 'multiboss',
     count: from(1),
     screen: ScreenId.BOSS,
+    tab: 1,
     opens: 30,
   },
 ];
@@ -193,7 +196,7 @@ export const tab = (id: number, name: string, page: number) => ({
 
 function addChain(
   world: World,
-  { name, event, picture, count, screen, opens }: Chain,
+  { name, event, picture, count, opens, ...place }: Chain,
   group: number,
 ): void {
   for (let goal = 1; goal <= GOALS; goal++) {
@@ -205,7 +208,7 @@ function addChain(
       group,
       completeEventId: event,
       completeEventConfig: [asked],
-      linkPanel: String(screen),
+      linkPanel: linkTo(place),
       activity: POINTS,
       itemOrder: [prizeOf(goal)],
       startLevel: levelOfStage(opens),

@@ -5,6 +5,7 @@ import { growthLines, starPrice } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { linkTo, type Place } from './linkTo';
 import type { NewRow } from './Rows';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
 import { type Unlock, unlockWithTask } from './unlocks';
@@ -17,8 +18,8 @@ type Direction = (typeof Arrow)[keyof typeof Arrow];
 /** What a tap is asked for: the screen and the key under which it registers the button. */
 type Hint = readonly [target: string, message: string, direction: Direction];
 
-/** A task with all that happens around it. */
-interface Step {
+/** A task with all that happens around it. A tap on it opens the place; stages and walks need none. */
+interface Step extends Partial<Place> {
   id: number;
   /** Says where to go, as the arrow is gone once a screen was closed too early. */
   name: string;
@@ -28,9 +29,6 @@ interface Step {
   values: readonly number[];
   /** Walks the hero there. */
   field?: number;
-  /** What a tap on the task opens, and its tab. Stages and walks need none. */
-  screen?: number;
-  tab?: number;
   /** Begins by itself, too. */
   startsAlone?: boolean;
   items?: readonly ItemCount[];
@@ -392,11 +390,6 @@ function taskOf(step: Step, nextTask = 0): NewRow<'MainTask'> {
     coin: 20 * coinsOf(level),
     itemOrder: step.items ?? [],
   };
-}
-
-function linkTo({ screen, tab }: Step): string {
-  if (!screen) return '';
-  return tab ? `${screen}:setTab:${tab}` : String(screen);
 }
 
 const TASK_RUNS = 1;

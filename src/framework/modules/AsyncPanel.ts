@@ -237,11 +237,12 @@ export class AsyncPanel extends Panel implements IAsync {
     const { preModuleId, modulePageIndex = 0 } = this;
     this.onCloseHandler();
     if (!preModuleId) return;
+    toggle(preModuleId, 1, true, SAME_WAY_BACK);
     if (modulePageIndex > 0) {
       facade.getMediatorShow(preModuleId, (screen: { setTab(page: number): void }) =>
         screen.setTab(modulePageIndex),
       );
-    } else toggle(preModuleId, 1, true, SAME_WAY_BACK);
+    }
   }
 
   protected onHelpHandler(): void {

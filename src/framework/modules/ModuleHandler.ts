@@ -20,7 +20,8 @@ export const SAME_WAY_BACK = -10_000;
 export class ModuleHandler {
   constructor(private readonly manager: ModuleManager) {}
 
-  show(cfg: FunctionCfg, from?: number, page?: number): void {
+  /** The way back leads to the tab that shows now, if the caller names no other. */
+  show(cfg: FunctionCfg, from?: number, page = tabOf(from)): void {
     const { id } = cfg;
     if (Core.isLogin && !upperLayers.checkModuleOpenByPanelID(id)) {
       showClientTips(upperLayers.getUnlockText(id));
@@ -71,3 +72,6 @@ export class ModuleHandler {
     if (cfg.showState === ModuleState.HIDDEN) dispatch(Events.MODULE_CLOSED, cfg.id);
   }
 }
+
+const tabOf = (id?: number): number | undefined =>
+  id === undefined ? undefined : facade.getMediatorSync<Mediator>(id)?.view?.panelIndex;

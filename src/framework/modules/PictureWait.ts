@@ -1,21 +1,25 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { BEFORE_ALL_OTHERS, type GameEvent } from '#engine/EventDispatcher';
+import type { Touch } from '#engine/Touch';
 import { ticker } from '#engine/ticker';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
 /** On a bad line a page shows without the pictures that are still missing then. */
 const PATIENCE_MS = 1500;
+/** For so long the second of two quick taps may still be meant for the button that has opened the page. */
+const NEW_MS = 400;
 
 type Held = { alpha: number };
 
 /**
  * Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. A second tap on the
- * button that opens a page must not hit something in it that nobody sees yet.
+ * button that opens a page must not hit something in it that nobody has seen yet.
  */
 export class PictureWait {
   /** The page or parts of it, with the alpha that they have then. */
   private readonly held = new Map<Held, number>();
   private longestWait = 0;
+  private newUntil = 0;
 
   constructor(private readonly page: DisplayObject & { ui: UIComponent | undefined }) {}
 
@@ -27,15 +31,22 @@ export class PictureWait {
     this.page.on('tap', this.ignoreTap, this, BEFORE_ALL_OTHERS, true);
   }
 
+  /** The page goes. */
   end(): void {
-    for (const [part, alpha] of this.held) part.alpha = alpha;
-    this.held.clear();
-    ticker.layout.remove(this.check, this);
+    this.show();
     this.page.off('tap', this.ignoreTap, this, true);
   }
 
-  private ignoreTap(tap: GameEvent): void {
-    if (this.held.has(this.page)) tap.stop();
+  private show(): void {
+    if (this.held.has(this.page)) this.newUntil = ticker.now + NEW_MS;
+    for (const [part, alpha] of this.held) part.alpha = alpha;
+    this.held.clear();
+    ticker.layout.remove(this.check, this);
+  }
+
+  private ignoreTap(tap: GameEvent<Touch | undefined>): void {
+    const isNew = ticker.now < this.newUntil && tap.data?.isSecondTap;
+    if (isNew || this.held.has(this.page)) tap.stop();
   }
 
   private hold(part: Held): void {
@@ -46,7 +57,7 @@ export class PictureWait {
 
   private check(now: number): void {
     const { page } = this;
-    if (page.isWhole || now >= this.longestWait) this.end();
+    if (page.isWhole || now >= this.longestWait) this.show();
     else if (!this.held.has(page)) this.holdShared();
   }
 

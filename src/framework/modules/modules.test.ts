@@ -169,6 +169,22 @@ it('a page shows and takes taps when its pictures are there, on a bad line witho
   ]);
 });
 
+it('a new page takes no second tap that was meant for the button which has opened it', async () => {
+  register(5, 'one');
+  Core.isLogin = true;
+  await open(5);
+  stepFrame();
+  const { display } = (mediator(5).skin as unknown as Skin).m_btnShared;
+  let taps = 0;
+  display.on('tap', () => taps++);
+  const counts = [true, false, true].map((isSecondTap, place) => {
+    if (place === 2) stepFrames(500);
+    display.bubble('tap', { isSecondTap });
+    return taps;
+  });
+  expect(counts).toEqual([0, 1, 2]);
+});
+
 it('a tab shows when its pictures are there, too, and at once when they are', async () => {
   register(5, 'one');
   Core.isLogin = true;
@@ -444,6 +460,18 @@ describe('the way back', () => {
     (mediator(5).skin as unknown as Skin).m_btnBack.display.bubble('tap');
     expect(shown()).toEqual([12]);
     expect(log.at(-1)).toBe(last);
+  });
+
+  it('leads to the tab that was open, also for a link which opens a tab itself', async () => {
+    register(12, 'one');
+    register(5, 'two');
+    await open(12);
+    mediator(12).view.panelIndex = 2;
+    openPanel('5:setTab:1', 12);
+    await network.answer();
+    (mediator(5).skin as unknown as Skin).m_btnBack.display.bubble('tap');
+    expect(shown()).toEqual([12]);
+    expect(log.at(-1)).toBe('tab 12.2');
   });
 
   it('leads nowhere any more when another page is tapped before it is there', async () => {

@@ -28,8 +28,8 @@ export function openPanel(link: string | undefined, extra?: number): boolean {
 }
 
 /**
- * Opens a screen, or says why the hero may not see it yet. A method gets the page and `extra`; without one `extra` is the
- * screen to which the back button leads.
+ * Opens a screen, or says why the hero may not see it yet. Its back button leads to the screen `extra`; a method gets the
+ * page and `extra`.
  */
 export function openPanel2(id: number, method?: string, page?: number, extra?: number): boolean {
   const obstacle = obstacleTo(id, page);
@@ -37,8 +37,8 @@ export function openPanel2(id: number, method?: string, page?: number, extra?: n
     showClientTips(obstacle);
     return false;
   }
-  if (!method) toggle(id, 1, true, extra);
-  else {
+  toggle(id, 1, true, extra);
+  if (method) {
     facade.getMediatorShow(id, (screen: Partial<Record<string, Function>>) =>
       screen[method]?.(page, extra),
     );

@@ -114,12 +114,14 @@ export class GearTab implements PetTab {
   private showPrice(): void {
     const { m_gearCost, m_txtGearCost, m_gearMade, m_gearMadeIcon, m_txtGearMade } = this.skin;
     const price = this.model.getPrice(this.slot);
+    // One that lies in the bag is only put on.
+    const isMade = price?.made !== price?.piece;
+    this.skin.m_btn_com.title = isMade || !price ? '合成' : '穿戴';
     m_gearCost.visible = price !== undefined;
     if (!price) return;
     const { piece, made, owned, needed } = price;
     showCount(m_txtGearCost, owned, needed, { before: `${piece.getName()} `, short: RED });
-    // One that lies in the bag is only put on.
-    m_gearMade.visible = made !== piece;
+    m_gearMade.visible = isMade;
     m_gearMadeIcon.url = iconOf(made.cfg);
     m_txtGearMade.text = made.getName();
   }
