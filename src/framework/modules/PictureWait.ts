@@ -6,7 +6,7 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 
 /** On a bad line a page shows without the pictures that are still missing then. */
 const PATIENCE_MS = 1500;
-/** For so long the second of two quick taps may still be meant for the button that has opened the page. */
+/** For so long the second of two quick taps may still be meant for the button that has opened the page or its tab. */
 const NEW_MS = 400;
 
 type Held = { alpha: number };
@@ -38,7 +38,7 @@ export class PictureWait {
   }
 
   private show(): void {
-    if (this.held.has(this.page)) this.newUntil = ticker.now + NEW_MS;
+    this.newUntil = ticker.now + NEW_MS;
     for (const [part, alpha] of this.held) part.alpha = alpha;
     this.held.clear();
     ticker.layout.remove(this.check, this);

@@ -169,20 +169,26 @@ it('a page shows and takes taps when its pictures are there, on a bad line witho
   ]);
 });
 
-it('a new page takes no second tap that was meant for the button which has opened it', async () => {
+it('a new page or tab takes no second tap that was meant for the button which has opened it', async () => {
   register(5, 'one');
   Core.isLogin = true;
   await open(5);
   stepFrame();
-  const { display } = (mediator(5).skin as unknown as Skin).m_btnShared;
+  const { m_btnShared, m_tab } = mediator(5).skin as unknown as Skin;
+  const { display } = m_btnShared;
   let taps = 0;
   display.on('tap', () => taps++);
-  const counts = [true, false, true].map((isSecondTap, place) => {
-    if (place === 2) stepFrames(500);
+  const tap = (isSecondTap: boolean) => {
     display.bubble('tap', { isSecondTap });
     return taps;
-  });
-  expect(counts).toEqual([0, 1, 2]);
+  };
+  const counts = [tap(true), tap(false)];
+  stepFrames(500);
+  counts.push(tap(true));
+  m_tab.page = 'second';
+  stepFrame();
+  counts.push(tap(true), tap(false));
+  expect(counts).toEqual([0, 1, 2, 2, 3]);
 });
 
 it('a tab shows when its pictures are there, too, and at once when they are', async () => {
