@@ -2,7 +2,6 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { Feature } from '#boot/Feature';
 import { resources } from '#engine/resources';
 import { Stage } from '#engine/Stage';
 import { ticker } from '#engine/ticker';
@@ -18,6 +17,7 @@ import { listPackages } from '#framework/resource/listPackages';
 import { VQBinaryProcessor } from '#framework/resource/VQBinaryProcessor';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
+import type { Feature } from '#ui/Feature';
 import { MapManager } from '#world/map/MapManager';
 
 const MOST_FRAMES = 10;

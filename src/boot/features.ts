@@ -1,5 +1,5 @@
 /** The game's second script: all that begins with the first connection. Each `feature.ts` of a folder exports one feature. */
-import type { Feature } from './Feature';
+import type { Feature } from '#ui/Feature';
 import { addFeatures } from './steps';
 
 type Modules = Record<string, Record<string, Feature>>;

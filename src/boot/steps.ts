@@ -1,5 +1,5 @@
 import { guard } from '#engine/faults';
-import type { Feature } from './Feature';
+import type { Feature } from '#ui/Feature';
 
 /** All parts of the game. They come with its second script. */
 export const features: Feature[] = [];

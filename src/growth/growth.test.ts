@@ -3,7 +3,6 @@
  * paid, and no red dot is left. A new line is an entry of `lines`.
  */
 import { beforeAll, expect, it } from 'vitest';
-import type { Feature } from '#boot/Feature';
 import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -25,6 +24,7 @@ import { badgeManage } from '#ui/badges/BadgeManage';
 import { Badge, getBadgeDic } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
+import type { Feature } from '#ui/Feature';
 import { line as network } from '../../test/field';
 import { stepFrame } from '../../test/frames';
 import { register, startPlaying } from '../../test/playing';

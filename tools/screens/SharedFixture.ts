@@ -1,4 +1,3 @@
-import type { Feature } from '#boot/Feature';
 import { ServerInfoVO } from '#boot/server/ServerInfoVO';
 import type { Button } from '#engine/ui/Button';
 import { Core } from '#framework/core/Core';
@@ -10,6 +9,7 @@ import { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { badgeManage } from '#ui/badges/BadgeManage';
 import { Badge } from '#ui/badges/badges';
 import { badges } from '#ui/badges/feature';
+import type { Feature } from '#ui/Feature';
 import { money } from '#ui/money/feature';
 import { popups as popupScreens } from '#ui/popups/feature';
 import { unlocking } from '#ui/unlocking/feature';

@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { isShown } from '#framework/modules/isShown';
 import type {
@@ -23,6 +24,12 @@ import { Currency } from '#tables/items/Currency';
 import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { showGender, showHp, showLevelUp, showName, showNameOf } from './heroOnMap';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.ACCOUNT]: AccountService;
+  }
+}
 
 /** Currency that was just spent in a draw shows only when the draw has been shown. */
 const HOLD_MS = 5000;

@@ -1,6 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { ServiceId } from '#framework/core/ServiceId';
-import type { Feature } from '../Feature';
+import type { Feature } from '#ui/Feature';
 import { AccountService } from './AccountService';
 
 export const account: Feature = {

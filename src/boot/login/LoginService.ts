@@ -7,6 +7,7 @@ import { platformFlags } from '#framework/core/platform';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
 import type {
@@ -33,6 +34,12 @@ import { plainText } from '../start/serverList';
 import { runSteps } from '../steps';
 import { afterLoginSteps } from './afterLogin';
 import { RequestQueue, type RequestStep } from './RequestQueue';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.LOGIN]: LoginService;
+  }
+}
 
 /** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */
 const HEARTBEAT = 30_000;

@@ -1,5 +1,5 @@
 import { ServiceId } from '#framework/core/ServiceId';
-import type { Feature } from '../Feature';
+import type { Feature } from '#ui/Feature';
 import { LoginService } from './LoginService';
 
 export const login: Feature = { services: { [ServiceId.LOGIN]: LoginService } };

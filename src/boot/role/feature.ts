@@ -1,5 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
-import type { Feature } from '../Feature';
+import type { Feature } from '#ui/Feature';
 import { ChangeNameMediator } from './ChangeNameMediator';
 import { ChangeSexMediator } from './ChangeSexMediator';
 import { CreateRoleMediator } from './CreateRoleMediator';

@@ -3,6 +3,7 @@ import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -12,6 +13,12 @@ import { loadingPicture } from '../start/PreLoadUI';
 import { requestServerList } from '../start/serverList';
 import type { ServerGroup, ServerVO } from './ServerVO';
 import { lastServer, serverGroups, stateOf, stateTexts } from './serverChoice';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.SERVER]: ServerMediator;
+  }
+}
 
 const BUSY = '服务器繁忙，请稍后重试';
 /** A channel whose players have to tick the agreement themselves. */

@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import type { Feature } from '../Feature';
+import type { Feature } from '#ui/Feature';
 import { AuthenticatePanelMediator } from './AuthenticatePanelMediator';
 import { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
 import { checkGetRegisterReward } from './registerReward';

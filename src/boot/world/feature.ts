@@ -3,6 +3,7 @@ import { Events } from '#framework/core/Events';
 import { getProxySync, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Feature } from '#ui/Feature';
 import { SkillService } from '#world/combat/SkillService';
 import { registerWorldCommands } from '#world/consoleCommands';
 import { clearMap } from '#world/map/clearMap';
@@ -11,7 +12,6 @@ import { MapService } from '#world/map/MapService';
 import { resMgr } from '#world/render/ResMgr';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
-import type { Feature } from '../Feature';
 import { HttpStep } from '../start/HttpStep';
 
 export const world: Feature = {

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   VipBossChallenge_S2C_Msg,
@@ -12,6 +13,12 @@ import type { NetData } from '#framework/net/NetData';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { whenOnMap } from '#pve/instance/instanceScreens';
 import { MapType } from '#tables/map/MapType';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.VIP]: VipService;
+  }
+}
 
 const ARRIVAL_MS = 500;
 

@@ -44,8 +44,9 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- *    `ServiceClasses.ts` names the class behind `ServiceId.MAIL`, so that the compiler checks all who use it: a screen declares
- *    it with `@d_dependProxy`, everybody else asks for it with `getProxySync(ServiceId.MAIL)?.getMailItems_C2S([7])`.
+ *    Beside its class, `declare module '#framework/core/ServiceClasses'` says that it stands behind `ServiceId.MAIL`, so that
+ *    the compiler checks all who use it: a screen declares it with `@d_dependProxy`, everybody else asks for it with
+ *    `getProxySync(ServiceId.MAIL)?.getMailItems_C2S([7])`.
  *
  * 3. Draw the screen in the layout file of its package (`src/layouts/mail.ts`), and list a new package in
  *    `src/layouts/index.ts`. The head of `src/engine/ui/layout.ts` tells how.
@@ -93,7 +94,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.
  *
  * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL, true, 'setTab', true, 2)` to call
- * a method as well, which the compiler checks for screens in `ScreenClasses.ts`. It closes itself with `this.close()`.
+ * a method as well: such screens add themselves to `ScreenClasses`, as services do. It closes itself with `this.close()`.
  *
  * `confirm(message, action)` asks the player first, and acts on a yes.
  *

@@ -3,6 +3,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -36,6 +37,12 @@ import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.ACHIEVE_GOALS]: AchieveGoalsService;
+  }
+}
 
 const GOAL_POINTS = '10601';
 

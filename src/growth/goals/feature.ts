@@ -1,9 +1,9 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { AchieveGoalsService } from './AchieveGoalsService';
 import { VitalityModel } from './VitalityModel';

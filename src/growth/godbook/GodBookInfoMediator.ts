@@ -27,6 +27,12 @@ import type { GodBookService } from './GodBookService';
 import { powerOf } from './powerOf';
 import { showCard } from './showCard';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.GOD_BOOK_INFO]: GodBookInfoMediator;
+  }
+}
+
 const GREEN = 0x017d01;
 const RED = 0xc01e04;
 

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import type {
   ActivateGod_C2S_Msg,
   ActivateGod_S2C_Msg,
@@ -11,6 +12,12 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.GOD_BOOK]: GodBookService;
+  }
+}
 
 /** The gods that the hero has woken. */
 export class GodBookService extends Service {

@@ -2,6 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   ArtifactReplace_C2S_Msg,
@@ -20,6 +21,12 @@ import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.GOD_EQUIPS]: GodEquipsService;
+  }
+}
 
 /** The second set of gear that the hero wears: pieces of a part differ by their tier, and are forged or found. */
 export class GodEquipsService extends Service {

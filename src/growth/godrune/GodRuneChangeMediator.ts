@@ -1,6 +1,7 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -13,6 +14,12 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
 import { levelsOf } from './levelsOf';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.GOD_RUNE_CHANGE]: GodRuneChangeMediator;
+  }
+}
 
 const Mode = { REPLACE: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 

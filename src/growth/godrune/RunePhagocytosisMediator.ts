@@ -1,6 +1,7 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
@@ -16,6 +17,12 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
 import { levelsOf } from './levelsOf';
 import { MOST_FODDER } from './StrengthenTab';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.RUNE_PHAGOCYTOSIS]: RunePhagocytosisMediator;
+  }
+}
 
 const GREEN = '#92808';
 

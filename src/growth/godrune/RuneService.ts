@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   GetRoleRune_S2C_Msg,
@@ -16,6 +17,12 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { GodRuneModel } from './GodRuneModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.RUNE]: RuneService;
+  }
+}
 
 /** Wears, strengthens and refines runes. */
 export class RuneService extends Service {

@@ -20,6 +20,12 @@ import { LevelTab } from './LevelTab';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.LINGCHONG]: LingchongMediator;
+  }
+}
+
 /** The small spirit beside the hero: its level, its kinds, and the groups that these form. */
 export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;

@@ -1,5 +1,6 @@
 import type { Live } from '#engine/ui/ui';
 import { d_dependProxy } from '#framework/core/FHost';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { AsyncPanel } from '#framework/modules/AsyncPanel';
@@ -10,6 +11,12 @@ import { listGains } from '#ui/raising/listGains';
 import { PillMediator } from '#ui/raising/PillMediator';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.LINGCHONG_TUNSHI]: LingchongTunshiMediator;
+  }
+}
 
 const MORE_AT = 4751;
 

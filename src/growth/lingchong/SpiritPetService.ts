@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EntryDTO3,
@@ -26,6 +27,12 @@ import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { SpiritPetProxy } from './SpiritPetProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SPIRIT_PET]: SpiritPetService;
+  }
+}
 
 /** How the showcase shows a new spirit pet: as a figure. */
 const FIGURE = 2;

@@ -1,4 +1,3 @@
-import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
 import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -6,6 +5,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { holdings } from '#tables/holdings';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import { SpiritPetService, showNewSpiritPet } from './SpiritPetService';
 

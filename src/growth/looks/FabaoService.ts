@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EntryDTO3,
@@ -26,6 +27,12 @@ import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { getFabaoUI } from '#world/units/looks';
 import { FabaoModel } from './FabaoModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.FABAO]: FabaoService;
+  }
+}
 
 const FIGURE = 2;
 

@@ -1,6 +1,7 @@
 import { ticker } from '#engine/ticker';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
@@ -18,6 +19,12 @@ import type { LookRow } from '#ui/looks/LookLevels';
 import { type LookLine, lineOf } from '#ui/looks/lookLines';
 import { showCount } from '#ui/raising/Cost';
 import type { ImageUnit } from '#world/units/ImageUnit';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FASHION_JINJIE]: FashionJinjieMediator;
+  }
+}
 
 const GREEN = 0x029506;
 const FIGURE_SCALE = 0.85;

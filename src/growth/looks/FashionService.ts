@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   FashionActivation_C2S_Msg,
@@ -22,6 +23,12 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { getRoleCloth, getRoleWeapon } from '#world/units/looks';
 import { FashionProxy, FashionType } from './FashionProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.FASHION]: FashionService;
+  }
+}
 
 /** What heroes wear to be seen: robes and weapons of light. */
 export class FashionService extends Service {

@@ -1,4 +1,5 @@
 import type { Live } from '#engine/ui/ui';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { AsyncPanel } from '#framework/modules/AsyncPanel';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { NumberToChinese } from '#framework/values/numberTexts';
@@ -7,6 +8,12 @@ import type { LookRow, PillRow } from '#ui/looks/LookLevels';
 import { type LookLine, lineOf } from '#ui/looks/lookLines';
 import { listGains } from '#ui/raising/listGains';
 import { PillMediator } from '#ui/raising/PillMediator';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FASHION_TUNSHI]: FashionTunshiMediator;
+  }
+}
 
 const MORE_AT = 3151;
 

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
@@ -19,6 +20,12 @@ import type { LookRow } from '#ui/looks/LookLevels';
 import { Cost } from '#ui/raising/Cost';
 import { FabaoModel } from './FabaoModel';
 import type { FabaoService } from './FabaoService';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FAZHEN]: FazhenMediator;
+  }
+}
 
 const Text = { TO_ACTIVATE: 6501, TO_RAISE: 6502 } as const;
 const READY = '#3ae911';

@@ -1,4 +1,3 @@
-import type { Feature } from '#boot/Feature';
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -9,6 +8,7 @@ import { FabaoCfg } from '#tables/looks/FabaoCfg';
 import { FashionCfg } from '#tables/looks/FashionCfg';
 import { PhantommartialCfg } from '#tables/looks/PhantommartialCfg';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { lookLines } from '#ui/looks/lookLines';
 import { figure, heroFigure } from '#ui/showcase/figures';
 import { getFabaoUI } from '#world/units/looks';

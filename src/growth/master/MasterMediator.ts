@@ -1,5 +1,12 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { masteryTexts } from './masteryTexts';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.MASTER]: MasterMediator;
+  }
+}
 
 /** What a mastery gives now, and what the next tier would ask for. */
 export class MasterMediator extends screen('master', 'Master', {

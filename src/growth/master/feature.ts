@@ -1,4 +1,4 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Feature } from '#ui/Feature';
 
 export const master: Feature = { screens: { [ScreenId.MASTER]: 'MasterMediator' } };

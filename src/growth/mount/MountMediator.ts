@@ -21,6 +21,12 @@ import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 import { SkinTab } from './SkinTab';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.MOUNT]: MountMediator;
+  }
+}
+
 /** Where its back is, on which the hero stands; all of it hangs below. */
 const FIGURE_Y = 380;
 

@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   ActivationMount_C2S_Msg,
@@ -27,6 +28,12 @@ import { MountDB } from '#tables/mount/MountDB';
 import { showActivation } from '#world/showActivation';
 import { FightController } from '#world/units/FightController';
 import { MountProxy } from './MountProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.MOUNT]: MountService;
+  }
+}
 
 /** How the showcase shows a new mount: as a figure. */
 const FIGURE = 2;

@@ -1,5 +1,6 @@
 import type { Live } from '#engine/ui/ui';
 import { d_dependProxy } from '#framework/core/FHost';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { AsyncPanel } from '#framework/modules/AsyncPanel';
@@ -13,6 +14,12 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { PillMediator } from '#ui/raising/PillMediator';
 import { LONGHUN, levelOfRank, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.MOUNT_TUNSHI]: MountTunshiMediator;
+  }
+}
 
 const GREEN = 0x087c02;
 const OPENS_AT = 3951;

@@ -21,6 +21,12 @@ import { GEAR_TAB, PetModel } from './PetModel';
 import type { PetService } from './PetService';
 import type { PetTab } from './PetTab';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.PET]: PetMediator;
+  }
+}
+
 /** Women have looks above this, and a place of their own. */
 const LAST_BEAST = 110;
 

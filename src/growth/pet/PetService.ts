@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   GetPetInfo_S2C_Msg,
@@ -20,6 +21,12 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { PetModel } from './PetModel';
 import { showNewPet } from './showNewPet';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.PET]: PetService;
+  }
+}
 
 export class PetService extends Service {
   override onRegister(): void {

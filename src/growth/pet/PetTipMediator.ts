@@ -1,11 +1,18 @@
 import { ticker } from '#engine/ticker';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { appendItemUrl } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 import type { SkillVO } from '#world/combat/SkillVO';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.PET_TIP]: PetTipMediator;
+  }
+}
 
 /** What a skill of the pet does. The next tap closes it. */
 export class PetTipMediator extends screen('pettip', 'PetTip', {

@@ -1,4 +1,3 @@
-import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
 import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -6,6 +5,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { lookLines } from '#ui/looks/lookLines';
 import { figure } from '#ui/showcase/figures';
 import { upperFeatures } from '#world/upperFeatures';

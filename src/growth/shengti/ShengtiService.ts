@@ -2,6 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EntryDTO3,
@@ -16,6 +17,12 @@ import { ShengtiDB } from '#tables/body/ShengtiDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SHENGTI]: ShengtiService;
+  }
+}
 
 /** The sides of the hero's body, each of which is hardened level by level. */
 export class ShengtiService extends Service {

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   AbilityUpgrade_C2S_Msg,
@@ -11,6 +12,12 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
 import { $DD } from '#tables/DD';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SHEN_SHU]: ShenShuService;
+  }
+}
 
 /** Divine arts and their books. What is known of them stands in their groups. */
 export class ShenShuService extends Service {

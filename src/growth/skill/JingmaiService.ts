@@ -1,4 +1,5 @@
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   JingmaiActivation_C2S_Msg,
@@ -10,6 +11,12 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { JingmaiProxy } from './JingmaiProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.JINGMAI]: JingmaiService;
+  }
+}
 
 export class JingmaiService extends Service {
   override onRegister(): void {

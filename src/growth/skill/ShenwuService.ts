@@ -1,4 +1,5 @@
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   ActivateShenwu_C2S_Msg,
@@ -11,6 +12,12 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { CluesModel } from './CluesModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SHENWU]: ShenwuService;
+  }
+}
 
 export class ShenwuService extends Service {
   override onRegister(): void {

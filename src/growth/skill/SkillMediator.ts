@@ -1,5 +1,6 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
@@ -9,6 +10,12 @@ import { MeridiansTab } from './MeridiansTab';
 import { SkillsTab } from './SkillsTab';
 import type { SkillTab } from './SkillTab';
 import { WeaponsTab } from './WeaponsTab';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.SKILL]: SkillMediator;
+  }
+}
 
 /** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
 export class SkillMediator extends tabbedScreen('skill', 'Skill') {

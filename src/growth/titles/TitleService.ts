@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   TitleActivate_C2S_Msg,
@@ -19,6 +20,12 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { FightController } from '#world/units/FightController';
 import { TitleModel } from './TitleModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.TITLE]: TitleService;
+  }
+}
 
 /** Several titles may be claimed in one frame, and each that is special is put on. */
 const AT_ONCE = 0;

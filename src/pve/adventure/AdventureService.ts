@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   AdventureAnswer_S2C_Msg,
@@ -16,6 +17,12 @@ import { isForPatrons } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import { whenOnMap } from '../instance/instanceScreens';
 import { AdventureProxy } from './AdventureProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.ADVENTURE]: AdventureService;
+  }
+}
 
 const DONE = 1;
 const ARRIVAL_MS = 500;

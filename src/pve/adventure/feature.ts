@@ -1,6 +1,6 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import type { Feature } from '#ui/Feature';
 import { AdventureService } from './AdventureService';
 
 /** Small events that wait by the wayside, one at a time. */

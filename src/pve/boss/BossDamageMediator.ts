@@ -2,6 +2,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { EntryDTO6, PlayerDTO } from '#framework/net/messages.generated';
@@ -12,6 +13,12 @@ import { mapsWhere } from '#world/map/mapRules';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { campDamageText } from './campDamage';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BOSS_DAMAGE]: BossDamageMediator;
+  }
+}
 
 const POLL_MS = 3000;
 

@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -19,6 +20,12 @@ import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { MapManager } from '#world/map/MapManager';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BOSS_DAMAGE_2]: BossDamageMediator2;
+  }
+}
 
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;

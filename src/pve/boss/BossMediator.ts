@@ -1,5 +1,6 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
@@ -9,6 +10,12 @@ import { MultiBossPage } from './MultiBossPage';
 import { PersonalBossPage } from './PersonalBossPage';
 import { VipBossPage } from './VipBossPage';
 import { WorldBossPage } from './WorldBossPage';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BOSS]: BossMediator;
+  }
+}
 
 const MULTI_BOSSES = 1;
 

@@ -2,6 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -28,6 +29,12 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
 import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.BOSS]: BossService;
+  }
+}
 
 /** Shared fights begin a moment after the arrival. */
 const ARRIVAL_MS = 500;

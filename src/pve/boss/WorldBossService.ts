@@ -2,6 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   WorldBossChallenge_S2C_Msg,
@@ -20,6 +21,12 @@ import { MapManager } from '#world/map/MapManager';
 import { showInTurn } from '#world/turns';
 import { showOverlay, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.WORLD_BOSS]: WorldBossService;
+  }
+}
 
 const WON = 2656;
 

@@ -1,9 +1,9 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { mapRules } from '#world/map/mapRules';
 import { BossProxy } from './BossProxy';
 import { BossService } from './BossService';

@@ -17,6 +17,12 @@ import { FormationPage } from './FormationPage';
 import { PartyPanel } from './PartyPanel';
 import { TeamPage } from './TeamPage';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.CHALLENGE_FUBEN]: ChallengeFubenMediator;
+  }
+}
+
 /** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
 export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'ChallengeFuben') {
   private panel!: PartyPanel;

@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, mediatorExec, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   AcceptInvitation_S2C_Msg,
@@ -42,6 +43,12 @@ import { checkMapType } from '#world/map/checkMapType';
 import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.CHALLENGE_FUBEN]: ChallengeFubenService;
+  }
+}
 
 const IS_MATCHING = 1;
 export const Matching = { COMPANIONS: 1, OPPONENTS: 2 } as const;

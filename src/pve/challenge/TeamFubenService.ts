@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   TeamFubenEnter_C2S_Msg,
@@ -19,6 +20,12 @@ import { MapType } from '#tables/map/MapType';
 import { leadsParty } from '#world/upperFeatures';
 import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.TEAM_FUBEN]: TeamFubenService;
+  }
+}
 
 /** Dungeons that a party of three clears. */
 export class TeamFubenService extends Service {

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   KillFormationChallenge_S2C_Msg,
@@ -19,6 +20,12 @@ import { MapType } from '#tables/map/MapType';
 import { showResult, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { WanshazhenProxy } from './WanshazhenProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.WANSHAZHEN]: WanshazhenService;
+  }
+}
 
 const ARRIVAL_MS = 500;
 

@@ -1,8 +1,15 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.GUAJI]: GuajiMediator;
+  }
+}
 
 const WIDTH = 650;
 const PAUSE_MS = 500;

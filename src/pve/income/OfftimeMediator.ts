@@ -13,6 +13,12 @@ import { $DD } from '#tables/DD';
 import { VIPDB } from '#tables/shop/VIPDB';
 import { openScreen } from '#ui/main/openScreen';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.OFFTIME]: OfftimeMediator;
+  }
+}
+
 const Text = { LONG_ABSENCE: 2151, FULL_BAG: 2152 };
 const FIRST_CARD = 1;
 const SECOND_CARD = 2;

@@ -14,6 +14,12 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { ControlState } from '#world/units/control/UnitEntity';
 import type { InstanceController } from './InstanceController';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.CUSTOMS_RESULT]: CustomsResultMediator;
+  }
+}
+
 const MOST_REWARDS = 12;
 const SECONDS = 10;
 

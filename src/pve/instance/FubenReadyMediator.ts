@@ -1,6 +1,13 @@
 import { Global } from '#framework/clock/Global';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { beginFight } from '#world/map/beginFight';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FUBEN_READY]: FubenReadyMediator;
+  }
+}
 
 const BOSS = 1;
 const LENGTH_MS = 1500;

@@ -1,7 +1,14 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
 import { updateItemSlot } from '#ui/items/itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FUBEN_REWARD]: FubenRewardMediator;
+  }
+}
 
 /** What the fight has brought so far, or may still bring. */
 export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {

@@ -1,9 +1,16 @@
 import { timerUtil } from '#framework/clock/timerUtil';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.IN_FUBEN]: InFubenMediator;
+  }
+}
 
 /** What stays over every fight on a map of its own: the time left, and the way out. */
 export class InFubenMediator extends screen('infuben', 'InFuben', {

@@ -7,6 +7,12 @@ import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { mapsWhere } from '#world/map/mapRules';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.IN_FUBEN_REWARD]: InFubenRewardMediator;
+  }
+}
+
 const LEAST_WIDTH = 134;
 const MARGINS = 58;
 

@@ -1,7 +1,14 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
 import { Revival } from './Revival';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.REVIVE]: ReviveMediator;
+  }
+}
 
 const SETTINGS = {
   hasMaskShape: true,

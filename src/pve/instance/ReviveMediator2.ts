@@ -1,8 +1,15 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { mapsWhere } from '#world/map/mapRules';
 import type { InstanceController } from './InstanceController';
 import { Revival } from './Revival';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.REVIVE_2]: ReviveMediator2;
+  }
+}
 
 const SETTINGS = {
   hasMaskShape: true,

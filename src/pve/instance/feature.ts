@@ -1,5 +1,5 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Feature } from '#ui/Feature';
 
 /** What all fights on maps of their own share. `InstanceController` tells what a feature brings. */
 export const instance: Feature = {

@@ -1,12 +1,19 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { PalacePage } from '../palace/PalacePage';
 import { DispatchPage } from './DispatchPage';
 import { DungeonsPage } from './DungeonsPage';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FUBEN_MATERIALS]: FubenMaterialsMediator;
+  }
+}
 
 /** Material dungeons, the board of errands, and the way into the palace. */
 export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'FubenMaterials') {

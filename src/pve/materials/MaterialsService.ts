@@ -48,6 +48,12 @@ import { TaskProxy } from '../tasks/TaskProxy';
 import { inBoardOrder } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.MATERIALS]: MaterialsService;
+  }
+}
+
 const itemsOf = (items: readonly ItemDTO[] = []): ItemVO[] =>
   singleton(GoodsConfigParse)
     .getItemsByItemDTOs(items)

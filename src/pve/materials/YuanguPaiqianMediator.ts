@@ -1,4 +1,5 @@
 import { d_dependProxy } from '#framework/core/FHost';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -12,6 +13,12 @@ import { GodBookDB } from '#tables/godbook/GodBookDB';
 import type { GodbookCfg } from '#tables/godbook/GodbookCfg';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { MaterialsService } from './MaterialsService';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.YUANGU_PAIQIAN]: YuanguPaiqianMediator;
+  }
+}
 
 const BLUE = 0x2977ad;
 const GREY = 0x424251;

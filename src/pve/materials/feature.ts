@@ -1,8 +1,8 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 import { MaterialsService } from './MaterialsService';
 

@@ -1,7 +1,7 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
+import type { Feature } from '#ui/Feature';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
 export const palace: Feature = {

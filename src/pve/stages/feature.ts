@@ -1,5 +1,5 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Feature } from '#ui/Feature';
 
 /** The ladder of stages. What the server says of it is in `TaskProxy`. */
 export const stages: Feature = {

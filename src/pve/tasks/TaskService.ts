@@ -38,6 +38,12 @@ import { hideOverlay, showOverlay, showResult, whenOnMap } from '../instance/ins
 import { TaskProxy } from './TaskProxy';
 import { TaskState } from './TaskState';
 
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.TASK]: TaskService;
+  }
+}
+
 /** Main tasks and stages. */
 export class TaskService extends Service {
   private isSynced = false;

@@ -1,8 +1,8 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
+import type { Feature } from '#ui/Feature';
 import { upperFeatures } from '#world/upperFeatures';
 import { MainTaskMediator } from './MainTaskMediator';
 import { TaskProxy } from './TaskProxy';

@@ -1,7 +1,14 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { showPreview } from '../instance/showPreview';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.TOWER_REWARD]: TowerRewardMediator;
+  }
+}
 
 const FLOOR_BRINGS = 2553;
 

@@ -2,6 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   SevenTowerChallenge_S2C_Msg,
@@ -21,6 +22,12 @@ import { MapType } from '#tables/map/MapType';
 import { onNextMap } from '../instance/instanceScreens';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import { TowerProxy } from './TowerProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.TOWER]: TowerService;
+  }
+}
 
 /** The tower, and the tower of seven treasures. */
 export class TowerService extends Service {

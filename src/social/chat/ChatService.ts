@@ -17,6 +17,12 @@ import { isReached } from '#tables/isReached';
 import { askInTurn } from '#ui/alert/askInTurn';
 import { checkMapType } from '#world/map/checkMapType';
 
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.CHAT]: ChatService;
+  }
+}
+
 const TO_MULTI_BOSS = 2;
 
 export class ChatService extends Service {

@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   FriendsBlackListInfo_S2C_Msg,
@@ -8,6 +9,12 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { FriendModel } from './FriendModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.FRIEND]: FriendService;
+  }
+}
 
 export class FriendService extends Service {
   override onRegister(): void {

@@ -1,5 +1,5 @@
-import type { Feature } from '#boot/Feature';
 import { ServiceId } from '#framework/core/ServiceId';
+import type { Feature } from '#ui/Feature';
 import { FriendService } from './FriendService';
 
 export const friends: Feature = {

@@ -1,6 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { MailDTO } from '#framework/net/messages.generated';
@@ -8,6 +9,12 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { hasGoods, isNew, MailModel } from './MailModel';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.MAIL_GIFT]: MailGiftMediator;
+  }
+}
 
 /** The slots have their places by then. */
 const FILL_MS = 100;

@@ -1,4 +1,5 @@
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
@@ -12,6 +13,12 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MailModel } from './MailModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.MAIL]: MailService;
+  }
+}
 
 export class MailService extends Service {
   override onRegister(): void {

@@ -21,6 +21,12 @@ import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { BagProxy } from './BagProxy';
 import { compareInBag } from './bagOrder';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BAG]: BagMediator;
+  }
+}
+
 const LEAST_CELLS = 35;
 const ROW = { cells: 5, height: 122 };
 const LONGEST_NAME = 6;

@@ -39,6 +39,12 @@ import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
 import { tellGain } from './tellGain';
 
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.BAG]: BagService;
+  }
+}
+
 /** What a draw has brought shows only when the draw has been shown. */
 const HOLD_MS = 5000;
 /** Several pushes often follow one another. */

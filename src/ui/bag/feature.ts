@@ -1,9 +1,9 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { holdings } from '#tables/holdings';
+import type { Feature } from '#ui/Feature';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
 import { BagProxy } from './BagProxy';

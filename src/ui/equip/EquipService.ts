@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   EquipDTO,
@@ -21,6 +22,12 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutGaps } from '#framework/values/lists';
 import { indexBy } from '#tables/grouping';
 import { EquipProxy } from './EquipProxy';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.EQUIP]: EquipService;
+  }
+}
 
 /** Lets the hero wear gear, and keeps what it wears as the server has it. */
 export class EquipService extends Service {

@@ -1,6 +1,6 @@
-import type { Feature } from '#boot/Feature';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import type { Feature } from '#ui/Feature';
 import { Badge } from '../badges/badges';
 import { EquipProxy } from './EquipProxy';
 import { EquipService } from './EquipService';

@@ -1,7 +1,7 @@
-import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
 import { singleton } from '#framework/core/singleton';
 import { GuideDB } from '#tables/screens/GuideDB';
+import type { Feature } from '#ui/Feature';
 import { GuideModel } from './GuideModel';
 
 export const guide: Feature = {

@@ -1,4 +1,5 @@
 import { proxyExec } from '#framework/core/Facade';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -7,6 +8,12 @@ import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import { upperFeatures } from '#world/upperFeatures';
 import { CountChoice } from './CountChoice';
 import { updateItemSlot2 } from './itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ITEM_BUY]: ItemBuyMediator;
+  }
+}
 
 /** Buys several of one thing in the shop. */
 export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape: true }) {

@@ -1,9 +1,16 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { type GetWay, openWay, readWays } from './getWays';
 import { updateItemSlot2 } from './itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ITEM_GET_WAY]: ItemGetWayMediator;
+  }
+}
 
 /** Lists the screens where an item is to be had, or all that a screen needs. */
 export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { hasMaskShape: true }) {

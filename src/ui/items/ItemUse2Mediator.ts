@@ -1,4 +1,5 @@
 import { d_dependProxy } from '#framework/core/FHost';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -11,6 +12,12 @@ import type { BagService } from '../bag/BagService';
 import { claimTap } from '../claimTap';
 import { factsOf } from './itemFacts';
 import { updateItemSlot2 } from './itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ITEM_USE_2]: ItemUse2Mediator;
+  }
+}
 
 const GOLD = 0xffd800;
 

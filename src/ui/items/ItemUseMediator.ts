@@ -1,6 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -10,6 +11,12 @@ import type { BagService } from '../bag/BagService';
 import { claimTap } from '../claimTap';
 import { CountChoice } from './CountChoice';
 import { updateItemSlot2 } from './itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ITEM_USE]: ItemUseMediator;
+  }
+}
 
 /** Uses several of one item at once. */
 export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape: true }) {

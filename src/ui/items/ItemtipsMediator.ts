@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -26,6 +27,12 @@ import { isGain } from './isGain';
 import { factsOf, type ItemFacts } from './itemFacts';
 import { updateItemSlot2 } from './itemSlots';
 import { useItem } from './useItem';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ITEMTIPS]: ItemtipsMediator;
+  }
+}
 
 /** Goods whose description names their amount. */
 const TELLS_COUNT = 7;

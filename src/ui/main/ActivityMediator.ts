@@ -14,6 +14,12 @@ import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { type EventIcon, eventData, eventIcons } from './eventIcons';
 import { Bar, type BarIcon, IconBar } from './IconBar';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ACTIVITY]: ActivityMediator;
+  }
+}
+
 const GRID = { across: 8, dx: 73, dy: 74 };
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 

@@ -3,6 +3,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
@@ -15,6 +16,12 @@ import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BOSS_FACE]: BossFaceMediator;
+  }
+}
 
 /** Layers come in three colours, again and again. */
 const COLOURS = 3;

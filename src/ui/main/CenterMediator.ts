@@ -27,6 +27,12 @@ import { Hint } from './Hint';
 import { Bar, IconBar } from './IconBar';
 import { openScreen } from './openScreen';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.CENTER]: CenterMediator;
+  }
+}
+
 const BUTTONS = { across: 5, dx: 104, dy: 0 };
 const FILL_SECONDS = 0.3;
 const CAST_LIMIT_MS = 1000;

@@ -1,9 +1,16 @@
 import { quadIn } from '#engine/ease';
 import { Global } from '#framework/clock/Global';
 import { platformFlags } from '#framework/core/platform';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { AniRender } from '#world/render/AniRender';
 import { ZdlNum } from './ZdlNum';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.ZDL_UP]: ZdlUpMediator;
+  }
+}
 
 const FONT = 'ui://libbasic/rolling';
 /** From one digit to the next. */

@@ -1,7 +1,7 @@
-import type { Feature } from '#boot/Feature';
 import { keepEvents } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { upperLayers } from '#framework/upperLayers';
+import type { Feature } from '#ui/Feature';
 import { ActivityMediator } from './ActivityMediator';
 import { BossFaceMediator } from './BossFaceMediator';
 import { CenterMediator } from './CenterMediator';

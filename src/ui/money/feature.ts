@@ -1,5 +1,5 @@
-import type { Feature } from '#boot/Feature';
 import { upperLayers } from '#framework/upperLayers';
+import type { Feature } from '#ui/Feature';
 import { LibsPanelTop } from './LibsPanelTop';
 
 export const money: Feature = {

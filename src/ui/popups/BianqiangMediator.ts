@@ -1,4 +1,5 @@
 import { Core } from '#framework/core/Core';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
@@ -6,6 +7,12 @@ import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 import { BianqiagnDB } from '#tables/screens/BianqiagnDB';
 import type { StrengthCfg } from '#tables/screens/StrengthCfg';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.BIANQIANG]: BianqiangMediator;
+  }
+}
 
 const FIRST_TOP_UP = 'first';
 

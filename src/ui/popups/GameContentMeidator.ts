@@ -1,4 +1,11 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.GAME_CONTENT]: GameContentMeidator;
+  }
+}
 
 /** What the operator has to tell the players. */
 export class GameContentMeidator extends screen('gamecontent', 'GameContent', {

@@ -1,7 +1,14 @@
 import { Global } from '#framework/clock/Global';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '../items/itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.GET_REWARDS]: GetRewardsMediator;
+  }
+}
 
 const MOST = 4;
 const WIPE_MS = 300;

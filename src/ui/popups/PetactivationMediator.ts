@@ -9,6 +9,12 @@ import { flyTo } from '../flyTo';
 import { figure } from '../showcase/figures';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.PETACTIVATION]: PetactivationMediator;
+  }
+}
+
 const REST_MS = 2000;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;

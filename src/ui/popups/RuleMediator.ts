@@ -1,5 +1,12 @@
 import { facade } from '#framework/core/Facade';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.RULE]: RuleMediator;
+  }
+}
 
 /** The help text of a screen. */
 export class RuleMediator extends screen('rule', 'Rule', {

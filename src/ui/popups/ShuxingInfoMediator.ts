@@ -1,8 +1,15 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { accMul } from '#framework/values/numberTexts';
 import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.SHUXING_INFO]: ShuxingInfoMediator;
+  }
+}
 
 const INK = 0x1a1a1f;
 

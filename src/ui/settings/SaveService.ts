@@ -3,8 +3,15 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, on } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import type { GetSet_S2C_Msg, SaveSet_C2S_Msg } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SAVE]: SaveService;
+  }
+}
 
 const SAVE_AFTER_MS = 1000;
 const GUIDE = 'guide';

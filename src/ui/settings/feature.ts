@@ -1,6 +1,6 @@
-import type { Feature } from '#boot/Feature';
 import { ServiceId } from '#framework/core/ServiceId';
 import { upperLayers } from '#framework/upperLayers';
+import type { Feature } from '#ui/Feature';
 import { SoundMgr } from '#world/map/SoundMgr';
 import { SaveService } from './SaveService';
 import { Setting } from './Setting';

@@ -12,6 +12,12 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import type { ConversationCfg } from '#tables/texts/ConversationCfg';
 import { DialogueConfigParse } from '#tables/texts/DialogueConfigParse';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.DIALOGUE]: DialogueMediator;
+  }
+}
+
 const CHARACTER_MS = 100;
 const REST_MS = 5000;
 /** Stands for the hero in the place of a speaker's name. */

@@ -1,10 +1,17 @@
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { FightController } from '#world/units/FightController';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.DIALOGUE_2]: DialogueMediator2;
+  }
+}
 
 /** From the bubble's left edge to its tail, and to that of a bubble that reaches to the left. */
 const TAIL = 35;

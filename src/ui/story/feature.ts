@@ -1,10 +1,10 @@
-import type { Feature } from '#boot/Feature';
 import { Command } from '#framework/console/Command';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
+import type { Feature } from '#ui/Feature';
 import { ChapterTransition } from './ChapterTransition';
 import { DialogueMediator } from './DialogueMediator';
 import { DialogueMediator2 } from './DialogueMediator2';

@@ -1,4 +1,5 @@
 import { Global } from '#framework/clock/Global';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
@@ -7,6 +8,12 @@ import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
 import { flyTo } from '../flyTo';
 import { flyIn } from './FlyIn';
 import type { ModuleStateVO } from './ModuleStateVO';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.FUNCTION_OPEN]: FunctionOpenMediator;
+  }
+}
 
 const GROW_MS = 500;
 const REST_MS = 2000;

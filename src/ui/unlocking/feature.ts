@@ -1,7 +1,7 @@
-import type { Feature } from '#boot/Feature';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
+import type { Feature } from '#ui/Feature';
 import { FunctionOpenModel } from './FunctionOpenModel';
 
 export const unlocking: Feature = {

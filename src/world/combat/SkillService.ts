@@ -3,6 +3,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, on } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   BuffAdd_S2C_Msg,
@@ -42,6 +43,12 @@ import { AttackAction } from './operators/AttackAction';
 import { withdrawOffer } from './revive';
 import { SkillContext } from './SkillContext';
 import { SkillModel } from './SkillModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.SKILL]: SkillService;
+  }
+}
 
 const NOTHING_TO_UPGRADE = 2006;
 const Upgrade = { ALL: 0, ONE: 1 } as const;

@@ -29,6 +29,12 @@ import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
 import { CollectionElementMgr } from './CollectionElementMgr';
 
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.MAP_SCENE]: MapSceneService;
+  }
+}
+
 /** What the server tells of one thing on the map. */
 type Entry = ({ id: number } | { guid: number }) & { curHp?: number };
 

@@ -5,6 +5,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { throwError, traceRelease } from '#framework/log/log';
 import { goOnWithout } from '#framework/modules/goOnWithout';
@@ -37,6 +38,12 @@ import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
 import { MapEffect } from './MapEffect';
 import { MapManager } from './MapManager';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.MAP]: MapService;
+  }
+}
 
 /** The curtain is closed by then. */
 const CURTAIN_MS = 512;
