@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
-import type { InstanceController } from '#pve/instance/InstanceController';
-import { showOverlay, showResult, whenOnMap } from '#pve/instance/instanceScreens';
 import type { Instance } from '#server/Instance';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import type { InstanceController } from '#ui/instance/InstanceController';
+import { showOverlay, showResult, whenOnMap } from '#ui/instance/instanceScreens';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';

@@ -24,17 +24,17 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
+import type { ItemCount } from '#tables/columns';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#tables/map/MapType';
+import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import {
   hideOverlay,
   showOverlay,
   showResult,
   whenMapIsLeft,
   whenOnMap,
-} from '#pve/instance/instanceScreens';
-import type { ItemCount } from '#tables/columns';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#tables/map/MapType';
-import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+} from '#ui/instance/instanceScreens';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 

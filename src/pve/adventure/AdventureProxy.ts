@@ -10,9 +10,9 @@ import { $DD } from '#tables/DD';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
+import type { InstanceController } from '#ui/instance/InstanceController';
+import { showOverlay, showResult } from '#ui/instance/instanceScreens';
 import { MapManager } from '#world/map/MapManager';
-import type { InstanceController } from '../instance/InstanceController';
-import { showOverlay, showResult } from '../instance/instanceScreens';
 
 /** The encounter that waits by the wayside. */
 export class AdventureProxy implements InstanceController {

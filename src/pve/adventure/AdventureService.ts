@@ -15,7 +15,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { isForPatrons } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
-import { whenOnMap } from '../instance/instanceScreens';
+import { whenOnMap } from '#ui/instance/instanceScreens';
 import { AdventureProxy } from './AdventureProxy';
 
 declare module '#framework/core/ServiceClasses' {

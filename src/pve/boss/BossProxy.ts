@@ -31,11 +31,11 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
+import { showOverlay, showResult, whenMapIsLeft } from '#ui/instance/instanceScreens';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
-import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
 import { furyOf, passedMarks } from './fury';
 import { WorldBossFight } from './WorldBossFight';
 

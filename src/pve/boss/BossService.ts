@@ -27,7 +27,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
-import { isInFight, whenOnMap } from '../instance/instanceScreens';
+import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 
 declare module '#framework/core/ServiceClasses' {

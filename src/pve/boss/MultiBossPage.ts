@@ -15,7 +15,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 

@@ -10,8 +10,8 @@ import { bossSettings } from '#tables/boss/bossSettings';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { Refusal } from '../instance/refusals';
-import { showPreview } from '../instance/showPreview';
+import { Refusal } from '#ui/instance/refusals';
+import { showPreview } from '#ui/instance/showPreview';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 

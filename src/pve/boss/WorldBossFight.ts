@@ -11,9 +11,9 @@ import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import { showAlert } from '#ui/alert/alert';
+import type { InstanceController } from '#ui/instance/InstanceController';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
-import type { InstanceController } from '../instance/InstanceController';
 
 const TIME_IS_UP = 2657;
 const LEAVE_MS = 2000;

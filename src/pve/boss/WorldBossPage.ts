@@ -10,7 +10,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
 

@@ -17,9 +17,9 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { areTipsShown } from '#framework/tips/SystemTips';
 import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
+import { showOverlay, whenMapIsLeft, whenOnMap } from '#ui/instance/instanceScreens';
 import { MapManager } from '#world/map/MapManager';
 import { showInTurn } from '#world/turns';
-import { showOverlay, whenMapIsLeft, whenOnMap } from '../instance/instanceScreens';
 import { BossProxy } from './BossProxy';
 
 declare module '#framework/core/ServiceClasses' {

@@ -9,11 +9,11 @@ import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { FormationPage } from '../formation/FormationPage';
 import { SevenTowerPage } from '../tower/SevenTowerPage';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { pageOf } from './ChallengePage';
 import { DefensePage } from './DefensePage';
-import { FormationPage } from './FormationPage';
 import { PartyPanel } from './PartyPanel';
 import { TeamPage } from './TeamPage';
 

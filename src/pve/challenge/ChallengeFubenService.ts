@@ -39,8 +39,8 @@ import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { MapType } from '#tables/map/MapType';
 import { askInTurn } from '#ui/alert/askInTurn';
+import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
 import { checkMapType } from '#world/map/checkMapType';
-import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
 

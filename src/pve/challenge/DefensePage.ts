@@ -5,7 +5,7 @@ import type { Page } from '#framework/modules/tabbedScreen';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { getResUrl } from '#tables/getResUrl';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';

@@ -17,8 +17,8 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
 import { leadsParty } from '#world/upperFeatures';
-import { isInFight, whenOnMap } from '../instance/instanceScreens';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
 declare module '#framework/core/ServiceClasses' {

@@ -10,7 +10,7 @@ import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { MapType } from '#tables/map/MapType';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';

@@ -9,26 +9,21 @@ import { upperFeatures } from '#world/upperFeatures';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengeFubenService } from './ChallengeFubenService';
 import { TeamFubenService } from './TeamFubenService';
-import { WanshazhenService } from './WanshazhenService';
 
 export const challenge: Feature = {
   services: {
     [ServiceId.CHALLENGE_FUBEN]: ChallengeFubenService,
     [ServiceId.TEAM_FUBEN]: TeamFubenService,
-    [ServiceId.WANSHAZHEN]: WanshazhenService,
   },
   screens: {
     [ScreenId.CHALLENGE_FUBEN]: 'ChallengeFubenMediator',
     [ScreenId.FUBEN_INVITATION]: 'FubenInvitationMediator',
     [ScreenId.FUBEN_MATCHING]: 'FubenMatchingMediator',
     [ScreenId.IN_DEFENSE_FUBEN]: 'InDefenseFubenMediator',
-    [ScreenId.IN_WANSHAZHEN]: 'InWanshazhenMediator',
-    [ScreenId.WANSHAZHEN_RANK]: 'WanshazhenRankMediator',
   },
   badges: {
     [Badge.TEAM_FUBEN]: () => singleton(ChallengeFubenProxy).getTeamFubenSteak(),
     [Badge.DEFENSE_FUBEN]: () => singleton(ChallengeFubenProxy).getDefenseFubenSteak(),
-    [Badge.WANSHAZHEN]: () => singleton(ChallengeFubenProxy).getWanshazhenSteak(),
   },
   firstConnection() {
     upperFeatures.challengeFubenProxy = singleton(ChallengeFubenProxy);

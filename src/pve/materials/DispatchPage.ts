@@ -13,7 +13,7 @@ import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { confirm } from '#ui/alert/confirm';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 

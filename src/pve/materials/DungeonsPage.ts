@@ -15,8 +15,8 @@ import { materialSettings } from '#tables/dungeon/materialSettings';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { TaskDB } from '#tables/task/TaskDB';
+import { showPreview } from '#ui/instance/showPreview';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { showPreview } from '../instance/showPreview';
 import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 

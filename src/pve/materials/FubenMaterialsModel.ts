@@ -10,8 +10,8 @@ import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { isReached } from '#tables/isReached';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import type { InstanceController } from '#ui/instance/InstanceController';
 import { checkMapType } from '#world/map/checkMapType';
-import type { InstanceController } from '../instance/InstanceController';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
 

@@ -42,7 +42,7 @@ import {
   showResult,
   whenMapIsLeft,
   whenOnMap,
-} from '../instance/instanceScreens';
+} from '#ui/instance/instanceScreens';
 import { FubenPalaceModel } from '../palace/FubenPalaceModel';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { inBoardOrder } from './dispatchState';

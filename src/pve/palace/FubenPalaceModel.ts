@@ -7,7 +7,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BagProxy } from '#ui/bag/BagProxy';
-import type { InstanceController } from '../instance/InstanceController';
+import type { InstanceController } from '#ui/instance/InstanceController';
 
 const TAB = 2;
 

@@ -13,7 +13,7 @@ import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
 const RULES = 7101;

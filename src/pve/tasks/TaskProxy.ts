@@ -9,10 +9,10 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
+import type { InstanceController } from '#ui/instance/InstanceController';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
-import type { InstanceController } from '../instance/InstanceController';
 import { isAllowed } from './isAllowed';
 import { TaskState } from './TaskState';
 

@@ -28,13 +28,13 @@ import { MapLineDB } from '#tables/map/MapLineDB';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
+import { hideOverlay, showOverlay, showResult, whenOnMap } from '#ui/instance/instanceScreens';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { showInTurn } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
-import { hideOverlay, showOverlay, showResult, whenOnMap } from '../instance/instanceScreens';
 import { TaskProxy } from './TaskProxy';
 import { TaskState } from './TaskState';
 

@@ -14,11 +14,11 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { confirm } from '#ui/alert/confirm';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { showPreview } from '#ui/instance/showPreview';
 import { iconOf } from '#ui/items/itemSlots';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { checkMapType } from '#world/map/checkMapType';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
-import { showPreview } from '../instance/showPreview';
 import { SevenTowerProxy } from './SevenTowerProxy';
 
 const PASSED_SHOWN = 2;

@@ -11,8 +11,8 @@ import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '#ui/bag/BagProxy';
-import type { InstanceController } from '../instance/InstanceController';
-import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
+import type { InstanceController } from '#ui/instance/InstanceController';
+import { showOverlay, showResult, whenMapIsLeft } from '#ui/instance/instanceScreens';
 
 /** The tab of the screen of challenges. */
 const TAB = 0;

@@ -11,9 +11,9 @@ import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { Refusal } from '#ui/instance/refusals';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { checkMapType } from '#world/map/checkMapType';
-import { Refusal } from '../instance/refusals';
 import { floorNumber, isCaveCleared } from './floors';
 import { TowerProxy } from './TowerProxy';
 

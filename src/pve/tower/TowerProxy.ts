@@ -10,8 +10,8 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { InstanceController } from '../instance/InstanceController';
-import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
+import type { InstanceController } from '#ui/instance/InstanceController';
+import { showOverlay, showResult, whenMapIsLeft } from '#ui/instance/instanceScreens';
 
 /** How far the hero has climbed the tower, and the fight for its next floor. */
 export class TowerProxy implements InstanceController {

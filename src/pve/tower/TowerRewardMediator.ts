@@ -2,7 +2,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
-import { showPreview } from '../instance/showPreview';
+import { showPreview } from '#ui/instance/showPreview';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {

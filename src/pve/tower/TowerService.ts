@@ -19,7 +19,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { MapType } from '#tables/map/MapType';
-import { onNextMap } from '../instance/instanceScreens';
+import { onNextMap } from '#ui/instance/instanceScreens';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import { TowerProxy } from './TowerProxy';
 

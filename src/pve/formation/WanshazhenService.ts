@@ -17,8 +17,8 @@ import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
-import { showResult, whenOnMap } from '../instance/instanceScreens';
-import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { showResult, whenOnMap } from '#ui/instance/instanceScreens';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { WanshazhenProxy } from './WanshazhenProxy';
 
 declare module '#framework/core/ServiceClasses' {

@@ -6,11 +6,11 @@ import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { Refusal } from '#ui/instance/refusals';
+import { showPreview } from '#ui/instance/showPreview';
 import { checkMapType } from '#world/map/checkMapType';
-import { Refusal } from '../instance/refusals';
-import { showPreview } from '../instance/showPreview';
-import { ChallengeFubenProxy } from './ChallengeFubenProxy';
-import type { ChallengeSkin } from './ChallengePage';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import type { ChallengeSkin } from '../challenge/ChallengePage';
 
 /** The way into the kill formation. */
 export class FormationPage implements Page {

@@ -7,8 +7,8 @@ import { screen } from '#framework/modules/screen';
 import { getRealName } from '#framework/text/getRealName';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
-import { showPreview } from '../instance/showPreview';
-import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { showPreview } from '#ui/instance/showPreview';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 
 const PAID_AT_MIDNIGHT = 4051;
 const MEDALS = 3;

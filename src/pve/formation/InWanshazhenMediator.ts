@@ -6,7 +6,7 @@ import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { MapType } from '#tables/map/MapType';
-import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 
 const BANNER_SECONDS = 3;
 

@@ -8,10 +8,10 @@ import { $DD } from '#tables/DD';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
+import type { InstanceController } from '#ui/instance/InstanceController';
+import { showOverlay, showResult, whenMapIsLeft } from '#ui/instance/instanceScreens';
 import { MapManager } from '#world/map/MapManager';
-import type { InstanceController } from '../instance/InstanceController';
-import { showOverlay, showResult, whenMapIsLeft } from '../instance/instanceScreens';
-import { ChallengePageId, isOpen } from './ChallengePage';
+import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
 
 /** What is known of the kill formation, and the fight in it. */
 export class FormationFight implements InstanceController {
