@@ -1,6 +1,6 @@
 /**
  * Ids of the event bus. Positive ones belong to the features, negative ones to the framework. Those of all features are
- * here, in the order of the ids.
+ * here, in the order of the ids. `EventData` says what they carry.
  */
 export const Events = {
   FIRST_BATCH_LOAD_STARTED: 0,

@@ -3,6 +3,7 @@ import { faults } from '#engine/faults';
 import type { ModuleManager as Manager } from '../modules/ModuleManager';
 import { ModuleState } from '../modules/ModuleState';
 import type { IAsync } from './AsyncHelper';
+import type { DispatchArgs, EventHandler } from './EventData';
 import type { ScreenArgs, ScreenMethod } from './ScreenClasses';
 import type { ServiceArgs, ServiceMethod, ServiceOf } from './ServiceClasses';
 
@@ -217,20 +218,21 @@ export function mediatorExec<Id extends number, Method extends ScreenMethod<Id>>
 ): void {
   facade.executeMediator(id, tip, method, show, ...args);
 }
+export function dispatch<Id extends number>(id: Id, ...data: DispatchArgs<Id>): void;
 export function dispatch(id: number, data?: unknown): void {
   facade.dispatch(id, data);
 }
-export function on<T = any>(
-  id: number,
-  handler: Handler<T>,
+export function on<Id extends number>(
+  id: Id,
+  handler: EventHandler<Id>,
   receiver?: unknown,
   priority = 0,
 ): void {
   facade.on(id, handler, receiver, priority);
 }
-export function once<T = any>(
-  id: number,
-  handler: Handler<T>,
+export function once<Id extends number>(
+  id: Id,
+  handler: EventHandler<Id>,
   receiver?: unknown,
   priority = 0,
 ): void {

@@ -10,7 +10,7 @@ import { Service } from './Service';
 
 class MailService extends Service {
   readonly heard: number[] = [];
-  @d_interest(Events.MAIL_LIST_CHANGED) update({ data }: GameEvent<number>): void {
+  @d_interest(Events.MAIN_TASK_FINISHED) update({ data }: GameEvent<number>): void {
     this.heard.push(data);
   }
 }
@@ -38,6 +38,14 @@ it('the command alone tells the type of what goes out', () => {
 it('a service always hears the events of its methods', () => {
   const mail = new MailService(1);
   mail.onRegister();
-  dispatch(Events.MAIL_LIST_CHANGED, 3);
+  dispatch(Events.MAIN_TASK_FINISHED, 3);
   expect(mail.heard).toEqual([3]);
+  // @ts-expect-error Whoever tells of a finished task says which it was.
+  dispatch(Events.MAIN_TASK_FINISHED);
+  // @ts-expect-error This event carries nothing.
+  dispatch(Events.MAIL_LIST_CHANGED, 3);
+  const handler = Object.getOwnPropertyDescriptor(MailService.prototype, 'update')!;
+  const update: TypedPropertyDescriptor<MailService['update']> = handler;
+  // @ts-expect-error So no method can hear a number.
+  d_interest(Events.MAIL_LIST_CHANGED)(MailService.prototype, 'update', update);
 });

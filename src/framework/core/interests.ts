@@ -1,5 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { faults, guard } from '#engine/faults';
+import type { EventHandler } from './EventData';
 import { off, on } from './Facade';
 
 interface Interest {
@@ -16,8 +17,16 @@ const declared = new WeakMap<object, Map<number, Interest>>();
  * is on the stage; services and singletons always do. With `trigger` the method is called when listening begins, too.
  * Each event has one method in a class.
  */
-export function d_interest(eventId: number, trigger = false, priority = 0) {
-  return (prototype: object, method: string): void => {
+export function d_interest<Id extends number, Trigger extends boolean = false>(
+  eventId: Id,
+  trigger = false as Trigger,
+  priority = 0,
+) {
+  return <Method extends Trigger extends true ? () => unknown : EventHandler<Id>>(
+    prototype: object,
+    method: string,
+    _descriptor?: TypedPropertyDescriptor<Method>,
+  ): void => {
     const interests = declared.get(prototype) ?? new Map<number, Interest>();
     const other = interests.get(eventId)?.method;
     if (other) {

@@ -131,7 +131,7 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     const button = isActivite ? m_btn_jinjie : m_btn_jihuo;
     button.isShowRedPoint(canLevelUp);
     this.moduleHelp?.vavezReg(isActivite ? 'btn_jinjie' : 'btn_jihuo', button);
-    dispatch(Events.GUIDE_TARGETS_READY, this.name);
+    dispatch(Events.GUIDE_TARGETS_READY, ScreenId.GOD_BOOK_INFO);
   }
 
   private showCost({ expend: [id, needed] }: GodBookUpgradeCfg): void {

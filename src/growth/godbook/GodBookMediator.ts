@@ -46,7 +46,7 @@ export class GodBookMediator extends screen('godbook', 'GodBook') {
     this.refresh();
     const [first] = this.skin.m_list.children;
     if (first) this.moduleHelp?.vavezReg('info', first);
-    dispatch(Events.GUIDE_TARGETS_READY, this.name);
+    dispatch(Events.GUIDE_TARGETS_READY, ScreenId.GOD_BOOK);
   }
 
   private showGod(god: GodbookCfg, card: LiveOf<typeof GodBookItem>): void {

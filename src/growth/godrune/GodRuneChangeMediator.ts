@@ -86,7 +86,7 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
       getProxySync(ServiceId.RUNE)?.roleRuneReplace_C2S({ guid: rune.guid! });
     } else {
       singleton(GodRuneModel).curRune = rune;
-      dispatch(Events.RUNE_SELECTED, rune);
+      dispatch(Events.RUNE_SELECTED);
     }
     this.close();
   }

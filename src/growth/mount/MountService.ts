@@ -90,8 +90,8 @@ export class MountService extends Service {
     const hasNewLevel = curLevel > mounts.curLevel;
     hero.maxMountRate = maxRate;
     Object.assign(mounts, { curLevel, exp, baoji: baoJi });
-    const result = [hasNewRank, hasNewLevel, hasNewRank || hasNewLevel ? 1 : 0];
-    dispatch(Events.MOUNT_LEVEL_RESULT, result);
+    const gained = hasNewRank || hasNewLevel ? 1 : 0;
+    dispatch(Events.MOUNT_LEVEL_RESULT, [hasNewRank, hasNewLevel, gained]);
     dispatch(Events.MOUNT_CHANGED);
   }
 

@@ -85,7 +85,7 @@ export class PetService extends Service {
     const { petId = 0 } = data;
     singleton(PetModel).fashionInfo[petId] ??= 1;
     this.petChange_C2S({ petId });
-    dispatch(Events.PET_ACTIVATED, petId);
+    dispatch(Events.PET_ACTIVATED);
     showNewPet(petId);
   }
 
@@ -97,7 +97,7 @@ export class PetService extends Service {
     if (!this.checkSuccess(data)) return;
     const { petId = 0 } = data;
     singleton(PetModel).pet.templateId = petId;
-    dispatch(Events.PET_SWITCHED, petId);
+    dispatch(Events.PET_SWITCHED);
   }
 
   petLevelUpgrade_C2S(request: PetLevelUpgrade_C2S_Msg): void {

@@ -71,7 +71,7 @@ export class ModuleStateHelp {
     this.refreshModule();
   }
 
-  refreshModule(event?: GameEvent<boolean>): void {
+  refreshModule(event?: GameEvent<boolean | undefined>): void {
     const animate = event?.data ?? false;
     for (const { id, module } of this.rules) {
       if (this.model.checkFunctionIsOpen(id)) this.openModule(module, animate);
