@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import type { Opening } from './openings';
+import { checkOrder } from './unlocks';
 import { World } from './World';
 
 it('fills what a row leaves out, and writes flags as numbers', () => {
@@ -64,4 +66,24 @@ it.each<[string, (world: World) => void]>([
   const world = new World();
   add(world);
   expect(() => world.check()).toThrow(message);
+});
+
+it.each<[string, Opening[]]>([
+  [
+    '邮件 opens before 首领',
+    [
+      { task: 120, id: 1, name: '首领' },
+      { stage: 9, id: 2, name: '邮件' },
+    ],
+  ],
+  [
+    '邮件 and 竞技 would fly in at once',
+    [
+      { stage: 9, id: 1, name: '邮件', opens: [204], icon: 'mail' },
+      { stage: 9, id: 2, name: '商店', opens: [303] },
+      { stage: 9, id: 3, name: '竞技', opens: [209], icon: 'arena' },
+    ],
+  ],
+])('features open one after the other: %s', (message, openings) => {
+  expect(() => checkOrder(openings)).toThrow(message);
 });

@@ -10,7 +10,6 @@ import type { MapId } from '#tools/art/maps/places';
 import { bubble } from './buffs';
 import type { NewRow } from './Rows';
 import { runeOf } from './runes';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const GROUND: MapId = '1421';
@@ -73,7 +72,6 @@ export function addBosses(world: World): void {
   addMultiBosses(world);
   addVipBosses(world);
   addWorldBoss(world);
-  unlockTabs(world);
 }
 
 function addPersonalBosses(world: World): void {
@@ -198,25 +196,6 @@ function addWorldBoss(world: World): void {
     notice: 1,
     functionOpen: [ScreenId.BOSS, -1],
   });
-}
-
-/** One after the other, while the hero gets to know the last. */
-function unlockTabs(world: World): void {
-  const tabs = [
-    [32, 1, '多人首领'],
-    [38, 3, 'VIP首领'],
-    [44, 2, '世界首领'],
-  ] as const;
-  for (const [stage, tab, name] of tabs) {
-    const functionId = [ScreenId.BOSS, String(tab)] as const;
-    unlockWithStage(world, stage, {
-      id: 31 + tab,
-      name,
-      functionId,
-      opens: [ScreenId.BOSS, tab],
-      isAnnounced: true,
-    });
-  }
 }
 
 interface Boss {

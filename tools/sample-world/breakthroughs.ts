@@ -2,24 +2,21 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, heroAt } from '#tables/balance/curve';
 import { gainsAt } from '#tables/balance/gains';
 import { growthAt, growthLines } from '#tables/balance/growth';
-import { LAST_STAGE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
+import { levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { dailyDeeds, timesUntil } from './dailyDeeds';
-import { tab } from './goals';
 import { godsOfBreakthroughs } from './godBook';
 import { linkTo, type Place } from './linkTo';
 import { looksOfBreakthroughs } from './lookNames';
 import type { NewRow } from './Rows';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 /** A hall for the shadow, and islands over the clouds where the thunder strikes. */
 const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1421', [TrialKind.THUNDER]: '1423' };
-const OPENS = 26;
 const { steps, late } = growthLines.breakthrough;
 /** Those on the road, each at the end of a region. */
 const REGIONS = steps - late;
@@ -113,9 +110,6 @@ export function addBreakthroughs(world: World): void {
       });
     });
   }
-  unlockWithStage(world, OPENS, tab(133, '聚元', 0));
-  // The daily goals are still to come.
-  unlockWithStage(world, LAST_STAGE + 1, tab(134, '每日', 1));
 }
 
 function conditionsOf(stage: number, level: number): Condition[] {

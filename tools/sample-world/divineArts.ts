@@ -4,13 +4,9 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { UseKind } from '#tables/items/UseKind';
 import { fromMonsters } from './items';
-import { unlockWithRebirth } from './unlocks';
 import type { World } from './World';
 
 const { steps, price, material } = growthLines.divineBook;
-
-/** Whoever has broken through so often may read. */
-const REBIRTH = 3;
 
 /** Each art and its four books. */
 export const divineArts = [
@@ -54,13 +50,6 @@ export function addDivineArts(world: World): void {
     books.forEach((book, place) => {
       addBook(world, type, place + 1, book);
     });
-  });
-  unlockWithRebirth(world, REBIRTH, {
-    id: 165,
-    name: '神术',
-    functionId: [ScreenId.CENTER, 'm_shenshu'],
-    opens: [ScreenId.SHEN_SHU],
-    icon: 'shenshu',
   });
   world.add('FunctionUrl', {
     id: 10 * ScreenId.SHEN_SHU,

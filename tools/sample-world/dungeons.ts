@@ -1,4 +1,3 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, heroAt, monsterAt } from '#tables/balance/curve';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
@@ -6,7 +5,6 @@ import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
 import { runeOf } from './runes';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const HALL: MapId = '1421';
@@ -21,7 +19,6 @@ export function addDungeons(world: World): void {
   teams.forEach((_, index) => {
     addTeamDungeon(world, index);
   });
-  unlockTabs(world);
 }
 
 // ---- wave after wave: against somebody who is defended, and against a hero alone
@@ -232,22 +229,4 @@ function addTeamDungeon(world: World, index: number): void {
     cost: 10,
     revivecd: 10,
   });
-}
-
-/** One after the other, while the hero gets to know the last. */
-function unlockTabs(world: World): void {
-  const tabs = [
-    [36, 1, '组队副本'],
-    [46, 2, '万杀阵'],
-    [50, 3, '守护仙灵'],
-  ] as const;
-  for (const [stage, tab, name] of tabs) {
-    unlockWithStage(world, stage, {
-      id: 50 + tab,
-      name,
-      functionId: [ScreenId.CHALLENGE_FUBEN, String(tab)],
-      opens: [ScreenId.CHALLENGE_FUBEN, tab],
-      isAnnounced: true,
-    });
-  }
 }

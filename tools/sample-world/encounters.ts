@@ -1,11 +1,9 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
 import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/encounters';
 import type { NewRow } from './Rows';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const ENCOUNTER_MAP = 6400;
@@ -289,10 +287,4 @@ export function addEncounters(world: World): void {
       add(kind, { name, question, problem, reward, map, ...more });
     }
   }
-  unlockWithStage(world, 16, {
-    id: 42,
-    name: '奇遇',
-    functionId: [ScreenId.ADVENTURE_TIPS, 'btn_tishi'],
-    opens: [ScreenId.ADVENTURE_TIPS],
-  });
 }

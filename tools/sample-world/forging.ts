@@ -4,10 +4,9 @@ import { GEM_SLOTS } from '#tables/balance/gems';
 import { growthLines, masteries, starChance, starPrice, sureStar } from '#tables/balance/growth';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import { fromMonsters } from './items';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const { strengthen, star, gem } = growthLines;
+const { strengthen, star } = growthLines;
 
 /** What the parts of the gear gain, whichever piece is worn, and what they gain together. */
 export function addForging(world: World): void {
@@ -35,19 +34,6 @@ export function addForging(world: World): void {
   }
   addMasteries(world);
   const { EQUIP } = ScreenId;
-  // Masteries ask for these rows by their ids.
-  unlockWithStage(world, gem.opens, {
-    id: 102,
-    name: '宝石',
-    functionId: [EQUIP, '1'],
-    opens: [EQUIP, 1],
-  });
-  unlockWithStage(world, star.opens, {
-    id: 103,
-    name: '升星',
-    functionId: [EQUIP, '2'],
-    opens: [EQUIP, 2],
-  });
   const fromSmelting = world.get('Item', strengthen.material)!.getUrl;
   [fromSmelting, fromMonsters, fromMonsters].forEach((getUrl, tab) => {
     world.add('FunctionUrl', { id: 10 * EQUIP + tab, functionId: [EQUIP, tab], getUrl });

@@ -8,7 +8,6 @@ import { godsOfTiers } from './godBook';
 import { linkTo, type Place } from './linkTo';
 import { looksOfTiers } from './lookNames';
 import { roundOff } from './roundOff';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 /** With where to go for it. */
@@ -139,7 +138,6 @@ const chains: readonly Chain[] = [
   },
 ];
 
-const OPENS = 16;
 /** Each rank of five stars. */
 const ranks = ['初窥门径', '小试牛刀', '崭露头角', '登堂入室', '名扬四海', '出神入化', '功德圆满'];
 const STARS = 5;
@@ -176,23 +174,7 @@ export function addGoals(world: World): void {
       });
     }
   });
-  unlockWithStage(world, OPENS, {
-    id: 131,
-    name: '目标',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_target'],
-    opens: [ScreenId.VITALITY],
-    icon: 'vitality',
-  });
-  unlockWithStage(world, OPENS, tab(132, '成就', 2));
 }
-
-/** A page of the screen of goals. */
-export const tab = (id: number, name: string, page: number) => ({
-  id,
-  name,
-  functionId: [ScreenId.VITALITY, String(page)] as const,
-  opens: [ScreenId.VITALITY, page] as const,
-});
 
 function addChain(
   world: World,

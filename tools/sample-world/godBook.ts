@@ -5,10 +5,9 @@ import { LATE_BREAKTHROUGHS } from '#tables/balance/levels';
 import { UseKind } from '#tables/items/UseKind';
 import type { gods as pictures } from '#tools/art/scenes/gods';
 import { fromAchievements, fromBreakthroughs, fromMonsters } from './items';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const { steps, price, material, opens } = growthLines.godBook;
+const { steps, price, material } = growthLines.godBook;
 
 /** The gods of the collection: name, picture and quality. Each is bound by fate to the one before. */
 const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quality: number])[] = [
@@ -64,13 +63,6 @@ export function addGodBook(world: World): void {
       describe: `拥有${gods[partner - 1]![0]}`,
       ...gainsAt('godFate', id, 1),
     });
-  });
-  unlockWithStage(world, opens, {
-    id: 164,
-    name: '天书',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_godbook'],
-    opens: [ScreenId.GOD_BOOK],
-    icon: 'godbook',
   });
 }
 

@@ -2,7 +2,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { steps, price, material, opens } = growthLines.god;
@@ -53,12 +52,5 @@ export function addGodEquipment(world: World): void {
         expend: [material, price(tier)],
       });
     }
-  });
-  unlockWithStage(world, opens, {
-    id: 111,
-    name: '神装',
-    functionId: [ScreenId.GOD_EQUIPS],
-    opens: [ScreenId.GOD_EQUIPS],
-    icon: 'godequips',
   });
 }

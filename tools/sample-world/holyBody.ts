@@ -1,12 +1,10 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { accMul } from '#framework/values/numberTexts';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { NewRow } from './Rows';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
-const { steps, price, material, opens } = growthLines.body;
+const { steps, price, material } = growthLines.body;
 
 /** In the order of their tabs. One hardens against damage, another lets the hero strike harder. */
 export const holyBodies: readonly { name: string; harm?: Partial<NewRow<'Shengti'>> }[] = [
@@ -35,11 +33,4 @@ export function addHolyBody(world: World): void {
       }
     },
   );
-  unlockWithStage(world, opens, {
-    id: 112,
-    name: '圣体',
-    functionId: [ScreenId.SHENGTI],
-    opens: [ScreenId.SHENGTI],
-    icon: 'shengti',
-  });
 }

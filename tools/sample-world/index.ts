@@ -39,7 +39,7 @@ import { addSpiritPets } from './spiritPets';
 import { addStages } from './stages';
 import { addTitles } from './titles';
 import { addTowers } from './towers';
-import { addForecasts } from './unlocks';
+import { addForecasts, addOpenings } from './unlocks';
 import { addVip } from './vip';
 import { World } from './World';
 import { addWeapons } from './weapons';
@@ -75,6 +75,7 @@ const features: ((world: World) => void)[] = [
   addTitles,
   addGoals,
   addBreakthroughs,
+  addOpenings,
   addForecasts,
   addVip,
   addShop,

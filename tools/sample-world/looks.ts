@@ -1,9 +1,7 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { LevelCost, Look, Pair } from '#tables/columns';
 import { fashions, treasures, weaponLooks } from './lookNames';
-import { unlockWithRebirth } from './unlocks';
 import type { World } from './World';
 
 const { lookPill, formation } = growthLines;
@@ -40,7 +38,6 @@ export function addLooks(world: World): void {
     world.add('FabaoDevelop', pillsOf(look, before + index));
   });
   formations.forEach(addFormation(world));
-  openScreens(world);
 }
 
 interface Named {
@@ -97,26 +94,3 @@ const addFormation =
       });
     }
   };
-
-function openScreens(world: World): void {
-  unlockWithRebirth(world, 1, {
-    id: 121,
-    name: '时装',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fashion'],
-    opens: [ScreenId.FASHION],
-    icon: 'fashion',
-  });
-  unlockWithRebirth(world, 1, {
-    id: 122,
-    name: '幻武',
-    functionId: [ScreenId.HUANWU],
-    opens: [ScreenId.HUANWU],
-  });
-  unlockWithRebirth(world, 2, {
-    id: 163,
-    name: '法宝',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fabao'],
-    opens: [ScreenId.FABAO],
-    icon: 'fabao',
-  });
-}

@@ -1,4 +1,3 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { coinsOf } from '#tables/balance/curve';
 import {
   MATERIAL_TRIES,
@@ -9,7 +8,6 @@ import {
 import type { ItemCount, Pair } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { addBoss } from './bosses';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 interface Group {
@@ -100,12 +98,5 @@ function addErrands(world: World): void {
     const weight = RAREST + 1 - quality;
     const des = `派遣至少${num}位仙神前往`;
     world.add('Ancient', { id: index + 1, name, quality, num, time, reward, weight, des });
-  });
-  unlockWithStage(world, 40, {
-    id: 72,
-    name: '远古派遣',
-    functionId: [ScreenId.FUBEN_MATERIALS, '1'],
-    opens: [ScreenId.FUBEN_MATERIALS, 1],
-    isAnnounced: true,
   });
 }

@@ -1,8 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { MenuPicture } from '#tools/art/icons/menu';
-import type { Cells } from './Rows';
-import { FIRST_TRADE_TASK } from './road';
-import { type Unlock, unlockWithTask } from './unlocks';
 import type { World } from './World';
 
 /** The icon bars of the main screen. */
@@ -70,30 +67,8 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
   ],
 };
 
-/** What sells something, besides the events. */
-const shops: Unlock[] = [
-  {
-    id: 11,
-    name: '首充',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_firstcharge'],
-    opens: [ScreenId.FIRST_CHARGE],
-    waitsForData: true,
-  },
-  {
-    id: 12,
-    name: '每日充值',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_dailycharge'],
-    opens: [ScreenId.EVERY_CHARGE],
-    waitsForData: true,
-  },
-  {
-    id: 13,
-    name: '商店',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_shop'],
-    opens: [ScreenId.SHOP],
-  },
-  { id: 14, name: '充值', functionId: [ScreenId.RECHARGE], opens: [ScreenId.RECHARGE] },
-];
+/** What an icon in the bar of events opens. */
+export const eventButtons = bars[Bar.EVENTS]!;
 
 export function addMenus(world: World): void {
   for (const [bar, buttons] of Object.entries(bars)) {
@@ -102,13 +77,4 @@ export function addMenus(world: World): void {
       world.add('MenuIcon', { id: 100 * type + index + 1, type, ...row });
     });
   }
-  const events = world.of('MenuIcon').filter(({ type }) => type === Bar.EVENTS);
-  for (const unlock of [...shops, ...events.map(eventUnlock)]) {
-    unlockWithTask(world, FIRST_TRADE_TASK, unlock);
-  }
-}
-
-function eventUnlock({ id, name, icon, panel }: Cells<'MenuIcon'>): Unlock {
-  const functionId = [ScreenId.ACTIVITY, icon] as const;
-  return { id: 1000 + id, name, functionId, opens: [Number(panel)], waitsForData: true };
 }

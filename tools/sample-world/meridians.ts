@@ -1,14 +1,12 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { courses } from '#tools/art/scenes/meridians';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const names = ['任脉', '督脉', '冲脉', '带脉', '阴维脉', '阳维脉', '阴跷脉', '阳跷脉'];
 
-const { steps, price, material, opens } = growthLines.meridian;
+const { steps, price, material } = growthLines.meridian;
 /** The steps of a tier. The first one is lit with the tier itself, the others are nodes on the body. */
 const LEVELS = 8;
 const FIRST_NODE = 2;
@@ -17,12 +15,6 @@ const ORIGIN = { x: 156, y: 208 };
 const HALF_NODE = 14;
 
 export function addMeridians(world: World): void {
-  unlockWithStage(world, opens, {
-    id: 161,
-    name: '经脉',
-    functionId: [ScreenId.SKILL, '1'],
-    opens: [ScreenId.SKILL, 1],
-  });
   names.forEach((name, index) => {
     for (let step = 0; step <= steps; step++) addStep(world, name, index + 1, step);
   });

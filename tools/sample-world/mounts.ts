@@ -4,7 +4,6 @@ import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
 import { fromMonstersAndDungeons } from './items';
 import { mounts } from './mountNames';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
@@ -93,11 +92,5 @@ function addPills(world: World): void {
     consume: [phoenixSoul.material, 1],
     limit: pillLimits,
     ...gainsAt('phoenixSoul', 1, 1),
-  });
-  unlockWithStage(world, dragonSoul.opens, {
-    id: 337,
-    name: '坐骑丹药',
-    functionId: [ScreenId.MOUNT_TUNSHI],
-    opens: [ScreenId.MOUNT_TUNSHI],
   });
 }

@@ -4,18 +4,20 @@ import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
 import { bossRow } from './bosses';
+import { levelFrom } from './openings';
 import { fieldMonster, fields } from './regions';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const GROUND: MapId = '1306';
 const TICKET = '10031';
 const CHEST = '10032';
-const OPENS = 52;
 const { steps } = growthLines.breakthrough;
 /** The hero's level when it comes to the palace after so many rebirths. */
 const levelAfter = (rebirths: number): number =>
-  levelOfStage(Math.min(LAST_STAGE, Math.max(OPENS, REGION * rebirths)));
+  Math.max(
+    levelFrom(ScreenId.FUBEN_MATERIALS, 2),
+    levelOfStage(Math.min(LAST_STAGE, REGION * rebirths)),
+  );
 
 /** A treasure hunt for each rebirth, which goes round and round the clearings of a map. A boss waits at the last one. */
 export function addPalace(world: World): void {
@@ -45,11 +47,4 @@ export function addPalace(world: World): void {
       ],
     });
   }
-  unlockWithStage(world, OPENS, {
-    id: 73,
-    name: '地宫寻宝',
-    functionId: [ScreenId.FUBEN_MATERIALS, '2'],
-    opens: [ScreenId.FUBEN_MATERIALS, 2],
-    isAnnounced: true,
-  });
 }

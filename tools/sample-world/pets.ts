@@ -5,7 +5,6 @@ import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { type PetId, petNames } from '#tools/art/scenes/petNames';
 import { fromMonsters, fromMonstersAndDungeons } from './items';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { pet, petLook, petGear } = growthLines;
@@ -169,12 +168,6 @@ function addGear(world: World): void {
 
 /** The page itself opens when the fox joins the hero. */
 function addDoors(world: World): void {
-  unlockWithStage(world, petGear.opens, {
-    id: 110,
-    name: '红颜装备',
-    functionId: [ScreenId.PET, '2'],
-    opens: [ScreenId.PET, 2],
-  });
   for (const tab of [0, 2]) {
     const id = 10 * ScreenId.PET + tab;
     world.add('FunctionUrl', {

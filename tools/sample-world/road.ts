@@ -8,7 +8,6 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import { linkTo, type Place } from './linkTo';
 import type { NewRow } from './Rows';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
-import { type Unlock, unlockWithTask } from './unlocks';
 import type { World } from './World';
 
 /** Where the arrow stands, seen from what it points at. Above the bottom buttons it would cover the task. */
@@ -33,7 +32,6 @@ interface Step extends Partial<Place> {
   startsAlone?: boolean;
   items?: readonly ItemCount[];
   arrows?: readonly Hint[];
-  unlocks?: readonly Unlock[];
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
@@ -63,15 +61,6 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.STAGE,
     values: [1, 1],
     startsAlone: true,
-    unlocks: [
-      {
-        id: 1,
-        name: '关卡',
-        functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_custom'],
-        opens: [ScreenId.CUSTOMS],
-        icon: 'customs',
-      },
-    ],
   },
   {
     id: 30,
@@ -102,16 +91,6 @@ const firstHour: readonly Step[] = [
     // Whoever has a fox wants to feed it.
     items: [[growthLines.pet.material, growthLines.pet.price(1) + growthLines.pet.price(2)]],
     arrows: [toStage, startStage],
-    unlocks: [
-      {
-        id: 2,
-        name: '红颜',
-        functionId: [ScreenId.CENTER, 'm_pet'],
-        opens: [ScreenId.PET],
-        icon: 'pet',
-      },
-      { id: 3, name: '合击', functionId: [ScreenId.CENTER, 'heji'] },
-    ],
   },
   {
     id: 60,
@@ -123,15 +102,6 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.CENTER}:m_skill`, '用金币修炼技能', Arrow.RIGHT],
       [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.BELOW],
-    ],
-    unlocks: [
-      {
-        id: 16,
-        name: '技能',
-        functionId: [ScreenId.CENTER, 'm_skill'],
-        opens: [ScreenId.SKILL],
-        icon: 'skill',
-      },
     ],
   },
   {
@@ -151,7 +121,6 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.STAGE,
     values: [6, 1],
     arrows: [[`${ScreenId.QUIT_BTN_VIEW}:btn_autoCustom`, '开启自动闯关', Arrow.RIGHT]],
-    unlocks: [{ id: 4, name: '自动闯关', functionId: [ScreenId.QUIT_BTN_VIEW, 'btn_autoCustom'] }],
   },
   {
     id: 90,
@@ -167,14 +136,6 @@ const firstHour: readonly Step[] = [
       [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],
       [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.ABOVE],
     ],
-    unlocks: [
-      {
-        id: 5,
-        name: '熔炼',
-        functionId: [ScreenId.BAG, 'btn_huishou'],
-        opens: [ScreenId.RECOVERY],
-      },
-    ],
   },
   {
     id: 100,
@@ -186,15 +147,6 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.CENTER}:m_equip`, '用强化石强化装备', Arrow.RIGHT],
       [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.BELOW],
-    ],
-    unlocks: [
-      {
-        id: 23,
-        name: '强化',
-        functionId: [ScreenId.CENTER, 'm_equip'],
-        opens: [ScreenId.EQUIP],
-        icon: 'equip',
-      },
     ],
   },
   stageTask(110, 10),
@@ -208,15 +160,6 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],
       [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.BELOW],
-    ],
-    unlocks: [
-      {
-        id: 31,
-        name: '首领',
-        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_boss'],
-        opens: [ScreenId.BOSS],
-        icon: 'boss',
-      },
     ],
   },
   stageTask(140, 15),
@@ -233,15 +176,6 @@ const firstHour: readonly Step[] = [
       [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.LEFT],
       [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.BELOW],
     ],
-    unlocks: [
-      {
-        id: 71,
-        name: '秘境',
-        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_fubenmaterials'],
-        opens: [ScreenId.FUBEN_MATERIALS],
-        icon: 'fubenmaterials',
-      },
-    ],
   },
   {
     id: 160,
@@ -254,15 +188,6 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
       [`${ScreenId.MOUNT}:btn_auto`, '喂它驭风草，让它长到3级', Arrow.BELOW],
-    ],
-    unlocks: [
-      {
-        id: 336,
-        name: '坐骑',
-        functionId: [ScreenId.MOUNT],
-        opens: [ScreenId.MOUNT],
-        icon: 'mount',
-      },
     ],
   },
   stageTask(170, 20),
@@ -281,15 +206,6 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_tower`, '通天塔开启了，去闯一闯', Arrow.LEFT],
       [`${ScreenId.TOWER}:btn_tiaozhan`, '开始挑战', Arrow.ABOVE],
-    ],
-    unlocks: [
-      {
-        id: 40,
-        name: '通天塔',
-        functionId: [ScreenId.QUIT_BTN_VIEW, 'm_tower'],
-        opens: [ScreenId.TOWER],
-        icon: 'tower',
-      },
     ],
   },
   {
@@ -315,9 +231,6 @@ const firstHour: readonly Step[] = [
   },
   stageTask(210, 30),
 ];
-
-/** Until this task nothing that costs money shows itself. */
-export const FIRST_TRADE_TASK = 90;
 
 const road: readonly Step[] = [...firstHour, ...laterChapters()];
 
@@ -357,6 +270,12 @@ function stageTask(id: number, stage: number): Step {
   return { id, name: `通关第${stage}关`, stage, event: TaskEvent.STAGE, values: [stage, 1], items };
 }
 
+/** The stage after which a task begins, or half a stage later where something else lies between. */
+export function placeOfTask(task: number): number {
+  const { stage, event } = road[road.findIndex(({ id }) => id === task) - 1]!;
+  return event === TaskEvent.STAGE ? stage : stage + 0.5;
+}
+
 export function addRoad(world: World): void {
   // Each names the next, which must be there.
   road.forEach((step, index) => {
@@ -364,7 +283,6 @@ export function addRoad(world: World): void {
     step.arrows?.forEach((hint, place) => {
       world.add('Guide', arrowOf(step, hint, place));
     });
-    for (const unlock of step.unlocks ?? []) unlockWithTask(world, step.id, unlock);
   });
 }
 

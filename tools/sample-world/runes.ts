@@ -5,7 +5,6 @@ import type { ItemCount } from '#tables/columns';
 import { UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { fromMonsters } from './items';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { rune: strengthen, runeRefine: refine } = growthLines;
@@ -54,13 +53,6 @@ export function addRunes(world: World): void {
   });
   addMaterials(world);
   const screen = ScreenId.GOD_RUNE;
-  unlockWithStage(world, strengthen.opens, {
-    id: 123,
-    name: '神纹',
-    functionId: [screen],
-    opens: [screen],
-    icon: 'godrune',
-  });
   world.add('FunctionUrl', { id: 10 * screen, functionId: [screen, 0], getUrl: fromBosses });
 }
 

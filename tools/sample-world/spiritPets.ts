@@ -5,7 +5,6 @@ import type { Pair } from '#tables/columns';
 import { fromMonstersAndDungeons } from './items';
 import { mealAt } from './pets';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
@@ -53,13 +52,6 @@ export function addSpiritPets(world: World): void {
     });
   }
   spiritGroups.forEach(addGroup(world));
-  unlockWithStage(world, spirit.opens, {
-    id: ScreenId.LINGCHONG,
-    name: '灵宠',
-    functionId: [ScreenId.LINGCHONG],
-    opens: [ScreenId.LINGCHONG],
-    icon: 'lingchong',
-  });
   for (const tab of [0, 1, 2]) {
     const id = 10 * ScreenId.LINGCHONG + tab;
     world.add('FunctionUrl', {

@@ -1,11 +1,9 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines, titleTokens } from '#tables/balance/growth';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { TitlePicture } from '#tools/art/effects/titles';
 import { type DailyDeed, dailyDeeds, timesUntil } from './dailyDeeds';
-import { unlockWithLevel } from './unlocks';
 import type { World } from './World';
 
 const Tab = { RANKS: 1, DEEDS: 2, SPECIAL: 3, CAMPS: 4 } as const;
@@ -88,13 +86,6 @@ export function addTitles(world: World): void {
       titleActivate: `集齐${price}枚${token}`,
       ...gainsAt('madeTitle', index + 1, 1),
     });
-  });
-  unlockWithLevel(world, FIRST_LEVEL, {
-    id: 124,
-    name: '称号',
-    functionId: [ScreenId.TITLE],
-    opens: [ScreenId.TITLE],
-    icon: 'title',
   });
 }
 

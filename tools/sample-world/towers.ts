@@ -6,8 +6,8 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
+import { levelFrom } from './openings';
 import type { NewRow } from './Rows';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 const HALL: MapId = '1421';
@@ -70,13 +70,6 @@ export function addTowers(world: World): void {
   world.add('MapLine', { id: FORK_MAP, resPath: FORKED_ROAD, mapType: MapType.TOWER });
   for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, floor);
   for (let rebirth = 0; rebirth < SEVEN_TOWERS; rebirth++) addSevenTower(world, rebirth);
-  unlockWithStage(world, SEVEN_OPENS, {
-    id: 41,
-    name: '挑战副本',
-    functionId: [ScreenId.QUIT_BTN_VIEW, 'm_challengefuben'],
-    opens: [ScreenId.CHALLENGE_FUBEN],
-    icon: 'challengefuben',
-  });
 }
 
 function addFloor(world: World, id: number): void {
@@ -140,13 +133,12 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
 
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
-const SEVEN_OPENS = 30;
 /** Pays for climbing it once more. */
 export const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {
   // Who has just come can reach its top.
-  const topLevel = levelOfStage(Math.max(SEVEN_OPENS, REGION * rebirth));
+  const topLevel = Math.max(levelFrom(ScreenId.CHALLENGE_FUBEN), levelOfStage(REGION * rebirth));
   for (let floor = 1; floor <= SEVEN_FLOORS; floor++) {
     const number = SEVEN_FLOORS * rebirth + floor;
     const id = 6200 + number;

@@ -1,24 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { UnlockRule } from '#tables/screens/UnlockRule';
-import type { MenuPicture } from '#tools/art/icons/menu';
+import { type Opening, openings, placeOf } from './openings';
 import type { Cells, NewRow } from './Rows';
 import type { World } from './World';
-
-/** Something that opens while the hero makes its way. */
-export interface Unlock {
-  id: number;
-  name: string;
-  /** The screen that holds it, and the key of its button there. */
-  functionId: readonly [screen: number, key?: string];
-  /** The screen that a tap opens, and its tab. */
-  opens?: readonly [screen: number, tab?: number];
-  /** Announced by this picture, which then flies to its place. */
-  icon?: MenuPicture;
-  /** Shows only when its screen has something to tell. */
-  waitsForData?: boolean;
-  /** Before it opens it shows, too, and a tap tells what it waits for. */
-  isAnnounced?: boolean;
-}
 
 const Locked = { HIDDEN: 1, SHOWN: 2 };
 const Appear = { AT_ONCE: 1, FLY: 2 };
@@ -26,31 +10,49 @@ const Appear = { AT_ONCE: 1, FLY: 2 };
 /** Who is announced by its figure. It comes by itself, so no icon flies. */
 const figures: Record<number, string> = { [ScreenId.PET]: 'pet_01' };
 
-export const unlockWithTask = (world: World, task: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.MAIN_TASK, value: task });
+export function addOpenings(world: World): void {
+  checkOrder(openings);
+  for (const opening of openings) world.add('FunctionOpen', rowOf(opening));
+}
 
-export const unlockWithStage = (world: World, stage: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.STAGE, value: stage });
+/** Stops at what would open before its turn, or unseen. */
+export function checkOrder(openings: readonly Opening[]): void {
+  openings.slice(1).forEach((opening, index) => {
+    const before = openings[index]!;
+    if (placeOf(opening) < placeOf(before))
+      throw new Error(`${opening.name} opens before ${before.name}, and has to stand before it.`);
+  });
+  const flying = openings.filter(flies);
+  flying.slice(1).forEach((opening, index) => {
+    const before = flying[index]!;
+    if (placeOf(opening) === placeOf(before))
+      throw new Error(`${before.name} and ${opening.name} would fly in at once.`);
+  });
+}
 
-export const unlockWithLevel = (world: World, level: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.LEVEL, value: level });
+const flies = ({ icon, opens }: Opening): boolean => icon !== undefined && !(opens![0] in figures);
 
-export const unlockWithRebirth = (world: World, rebirth: number, unlock: Unlock): void =>
-  world.add('FunctionOpen', { ...rowOf(unlock), limit: UnlockRule.BREAKTHROUGH, value: rebirth });
-
-function rowOf({ id, name, functionId, opens, icon, waitsForData, isAnnounced }: Unlock) {
-  const panelId = (opens ?? []) as readonly number[];
-  const flies = icon && !(panelId[0]! in figures);
+function rowOf(opening: Opening): NewRow<'FunctionOpen'> {
+  const { id, name, opens = [], part, icon, waitsForData, isAnnounced } = opening;
+  const [screen, tab] = opens;
   return {
     id,
     name,
-    functionId,
-    panelId,
+    ...ruleOf(opening),
+    functionId: part ?? (tab === undefined ? [screen!] : [screen!, String(tab)]),
+    panelId: opens as readonly number[],
     close: isAnnounced ? Locked.SHOWN : Locked.HIDDEN,
-    appearType: flies ? Appear.FLY : Appear.AT_ONCE,
+    appearType: flies(opening) ? Appear.FLY : Appear.AT_ONCE,
     btnIcon: icon ?? '',
     hotLoading: waitsForData ?? false,
   };
+}
+
+function ruleOf({ task, stage, level, breakthrough }: Opening) {
+  if (task) return { limit: UnlockRule.MAIN_TASK, value: task };
+  if (stage) return { limit: UnlockRule.STAGE, value: stage };
+  if (level) return { limit: UnlockRule.LEVEL, value: level };
+  return { limit: UnlockRule.BREAKTHROUGH, value: breakthrough! };
 }
 
 /** What the main screen announces: the kind of progress that it waits for, and how that is told. */
@@ -72,8 +74,7 @@ const FIGURE = 3;
 export function addForecasts(world: World): void {
   const worthIt = world
     .of('FunctionOpen')
-    .filter(({ limit, btnIcon }) => btnIcon && limit in announced)
-    .sort((one, other) => stageOf(world, one) - stageOf(world, other));
+    .filter(({ limit, btnIcon }) => btnIcon && limit in announced);
   worthIt.forEach((row, index) => {
     const { limit, value, name: previewName } = row;
     const [forecastType, previewText] = announced[limit]!(value, world);
@@ -90,11 +91,4 @@ function pictureOf({
   return figure
     ? { type: FIGURE, uri: figure, pos: [84, 92, 0.5] }
     : { uri: btnIcon, pos: [84, 48] };
-}
-
-/** How far along the road something opens. */
-function stageOf(world: World, { limit, value }: Cells<'FunctionOpen'>): number {
-  if (limit === UnlockRule.STAGE) return value;
-  if (limit === UnlockRule.BREAKTHROUGH) return 1000 * value;
-  return 10 * (world.get('MainTask', value)?.id2 ?? 0) - 9 + value / 1000;
 }

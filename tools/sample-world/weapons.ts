@@ -1,8 +1,6 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { CLUES_OF_WEAPON, growthLines } from '#tables/balance/growth';
 import { divineWeapons } from '#tools/art/scenes/weapons';
-import { unlockWithStage } from './unlocks';
 import type { World } from './World';
 
 /** What each divine weapon is put together from, in the order of the ring around it. */
@@ -20,12 +18,6 @@ const places = ['深潭之底', '雪山之巅', '古墓石室', '荒废的祭坛
 const { clue, weapon } = growthLines;
 
 export function addWeapons(world: World): void {
-  unlockWithStage(world, clue.opens, {
-    id: 162,
-    name: '神武',
-    functionId: [ScreenId.SKILL, '2'],
-    opens: [ScreenId.SKILL, 2],
-  });
   divineWeapons.forEach(({ name }, index) => {
     addClues(world, name, index + 1);
     addLevels(world, index + 1);

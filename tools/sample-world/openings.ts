@@ -1,0 +1,112 @@
+import { ScreenId as Screen } from '#framework/core/ScreenId';
+import { growthLines as lines } from '#tables/balance/growth';
+import { LAST_STAGE, levelOfStage, REGION, stageOfLevel } from '#tables/balance/levels';
+import type { MenuPicture } from '#tools/art/icons/menu';
+import { eventButtons } from './menus';
+import { placeOfTask } from './road';
+
+/** What the hero has reached when something opens: one of these. */
+interface Moment {
+  task?: number;
+  stage?: number;
+  level?: number;
+  breakthrough?: number;
+}
+
+/** Something that opens while the hero makes its way. */
+export interface Opening extends Moment {
+  id: number;
+  name: string;
+  /** The screen that a tap opens, and its tab. */
+  opens?: readonly [screen: number, tab?: number];
+  /** The screen that holds it, and the key of its button there; left out, it is the screen or the tab itself. */
+  part?: readonly [screen: number, key: string];
+  /** Announced by this picture, which then flies to its place. */
+  icon?: MenuPicture;
+  /** Shows only when its screen has something to tell. */
+  waitsForData?: boolean;
+  /** Before it opens it shows, too, and a tap tells what it waits for. */
+  isAnnounced?: boolean;
+}
+
+/** Until this task nothing that costs money shows itself. */
+export const FIRST_TRADE_TASK = 90;
+
+/**
+ * When each feature opens, in the order in which a hero comes by. A new one is an entry at its place here. The world
+ * isn't made if one stands out of order, or if two that fly in would come at once: only one of them would be seen.
+ * The icons of events come with the first trade. Masteries ask for 102 and 103 by their ids.
+ */
+// biome-ignore format: one line for each, so that the way can be read from top to bottom.
+export const openings: readonly Opening[] = [
+  { task: 20, id: 1, name: '关卡', part: [Screen.QUIT_BTN_VIEW, 'btn_custom'], opens: [Screen.CUSTOMS], icon: 'customs' },
+  { task: 50, id: 2, name: '红颜', part: [Screen.CENTER, 'm_pet'], opens: [Screen.PET], icon: 'pet' },
+  { task: 50, id: 3, name: '合击', part: [Screen.CENTER, 'heji'] },
+  { task: 60, id: 16, name: '技能', part: [Screen.CENTER, 'm_skill'], opens: [Screen.SKILL], icon: 'skill' },
+  { task: 80, id: 4, name: '自动闯关', part: [Screen.QUIT_BTN_VIEW, 'btn_autoCustom'] },
+  { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
+  { task: FIRST_TRADE_TASK, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
+  { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
+  { task: FIRST_TRADE_TASK, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
+  ...eventButtons.map(eventOpening),
+  { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
+  { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
+  { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
+  { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
+  { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },
+  { stage: 16, id: 42, name: '奇遇', part: [Screen.ADVENTURE_TIPS, 'btn_tishi'], opens: [Screen.ADVENTURE_TIPS] },
+  { stage: 16, id: 131, name: '目标', part: [Screen.QUIT_BTN_VIEW, 'm_target'], opens: [Screen.VITALITY], icon: 'vitality' },
+  { stage: 16, id: 132, name: '成就', opens: [Screen.VITALITY, 2] },
+  { task: 160, id: 336, name: '坐骑', opens: [Screen.MOUNT], icon: 'mount' },
+  { stage: lines.gem.opens, id: 102, name: '宝石', opens: [Screen.EQUIP, 1] },
+  { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
+  { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
+  { stage: lines.star.opens, id: 103, name: '升星', opens: [Screen.EQUIP, 2] },
+  { stage: 26, id: 133, name: '聚元', opens: [Screen.VITALITY, 0] },
+  { stage: 30, id: 41, name: '挑战副本', part: [Screen.QUIT_BTN_VIEW, 'm_challengefuben'], opens: [Screen.CHALLENGE_FUBEN], icon: 'challengefuben' },
+  { breakthrough: 1, id: 121, name: '时装', part: [Screen.QUIT_BTN_VIEW, 'm_fashion'], opens: [Screen.FASHION], icon: 'fashion' },
+  { breakthrough: 1, id: 122, name: '幻武', opens: [Screen.HUANWU] },
+  { stage: lines.petGear.opens, id: 110, name: '红颜装备', opens: [Screen.PET, 2] },
+  { stage: lines.godBook.opens, id: 164, name: '天书', part: [Screen.QUIT_BTN_VIEW, 'm_godbook'], opens: [Screen.GOD_BOOK], icon: 'godbook' },
+  { stage: 32, id: 32, name: '多人首领', opens: [Screen.BOSS, 1], isAnnounced: true },
+  { stage: lines.body.opens, id: 112, name: '圣体', opens: [Screen.SHENGTI], icon: 'shengti' },
+  { stage: 36, id: 51, name: '组队副本', opens: [Screen.CHALLENGE_FUBEN, 1], isAnnounced: true },
+  { stage: 38, id: 34, name: 'VIP首领', opens: [Screen.BOSS, 3], isAnnounced: true },
+  { stage: 40, id: 72, name: '远古派遣', opens: [Screen.FUBEN_MATERIALS, 1], isAnnounced: true },
+  { stage: lines.spirit.opens, id: 363, name: '灵宠', opens: [Screen.LINGCHONG], icon: 'lingchong' },
+  { stage: 44, id: 33, name: '世界首领', opens: [Screen.BOSS, 2], isAnnounced: true },
+  { stage: lines.meridian.opens, id: 161, name: '经脉', opens: [Screen.SKILL, 1] },
+  { stage: 46, id: 52, name: '万杀阵', opens: [Screen.CHALLENGE_FUBEN, 2], isAnnounced: true },
+  { stage: 50, id: 53, name: '守护仙灵', opens: [Screen.CHALLENGE_FUBEN, 3], isAnnounced: true },
+  { stage: lines.rune.opens, id: 123, name: '神纹', opens: [Screen.GOD_RUNE], icon: 'godrune' },
+  { stage: 52, id: 73, name: '地宫寻宝', opens: [Screen.FUBEN_MATERIALS, 2], isAnnounced: true },
+  { stage: lines.god.opens, id: 111, name: '神装', opens: [Screen.GOD_EQUIPS], icon: 'godequips' },
+  { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
+  { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
+  { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
+  // The daily goals are still to come.
+  { stage: LAST_STAGE + 1, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
+];
+
+/** By the place in the bar of events. */
+function eventOpening(
+  { name, icon, panel }: (typeof eventButtons)[number],
+  index: number,
+): Opening {
+  const part = [Screen.ACTIVITY, icon] as const;
+  const opens = [Number(panel)] as const;
+  return { task: FIRST_TRADE_TASK, id: 1101 + index, name, part, opens, waitsForData: true };
+}
+
+/** How far along the road something opens, in stages. */
+export function placeOf({ task, stage, level, breakthrough }: Moment): number {
+  if (task) return placeOfTask(task);
+  if (breakthrough) return REGION * breakthrough + 0.5;
+  return stage ?? stageOfLevel(level!);
+}
+
+/** The hero's level when a screen or its tab opens. */
+export function levelFrom(screen: number, tab?: number): number {
+  const opening = openings.find(({ opens }) => opens?.[0] === screen && opens[1] === tab);
+  return levelOfStage(placeOf(opening!));
+}
