@@ -55,6 +55,7 @@ export type Deed =
   | 'smelted' // a piece of gear's rarity
   | 'starred' // the part
   | 'strengthened' // the part
+  | 'toppedUp' // what a purchase has cost, counted in yuan
   | 'unlockedClue' // its id
   | 'wokeGod' // its id
   | 'wore'; // a piece of gear's rarity

@@ -13,6 +13,7 @@ import type { Player } from './Player';
 import { Players } from './Players';
 import { worldRecord } from './records';
 import { RefusedRequest } from './refuse';
+import type { Seller } from './Seller';
 import type { Reply, Session } from './Session';
 import { Store } from './Store';
 import { Tries } from './Tries';
@@ -44,6 +45,8 @@ export interface ServerFeature {
    * tells the client.
    */
   raises?: Record<string, (player: Player, level: number) => void>;
+  /** What it sells for real money, by `PayType`. `Deeds` tells of each purchase: 'toppedUp'. */
+  sells?: { readonly [payType: number]: Seller };
   /** A person has made a new role: what it begins with. */
   created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */

@@ -1,6 +1,7 @@
 import { type Feature, Game } from './Game';
 import * as boot from './game/boot/features';
 import { neighbours } from './game/boot/neighbours';
+import * as events from './game/events/features';
 import * as growth from './game/growth/features';
 import * as pve from './game/pve/features';
 import * as social from './game/social/features';
@@ -8,7 +9,7 @@ import * as ui from './game/ui/features';
 import type { Store } from './Store';
 import { shareTables } from './tables';
 
-const folders: readonly Record<string, Feature>[] = [boot, ui, pve, growth, social];
+const folders: readonly Record<string, Feature>[] = [boot, ui, pve, growth, social, events];
 
 /**
  * All features of the stand-in server: each folder of `game/` lists its own. The map comes first: what the others tell

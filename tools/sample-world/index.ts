@@ -27,6 +27,7 @@ import { addMonsters } from './monsters';
 import { addMounts } from './mounts';
 import { addOperators } from './operators';
 import { addPalace } from './palace';
+import { addPayments } from './payments';
 import { addPets } from './pets';
 import { addPrologue } from './prologue';
 import { addRoad } from './road';
@@ -79,6 +80,7 @@ const features: ((world: World) => void)[] = [
   addForecasts,
   addVip,
   addShop,
+  addPayments,
   addEvents,
   addBosses,
   addDungeons,

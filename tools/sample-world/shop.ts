@@ -43,21 +43,4 @@ export function addShop(world: World): void {
     moneyType: MoneyKind.DIAMONDS,
     moneyNum: 20,
   });
-  world.add('FirstCharge', {
-    id: 10001,
-    item: [
-      ['20103', 1],
-      ['10201', 10000],
-    ],
-    rebate: [
-      [6, 60, 60],
-      [30, 300, 300],
-      [98, 980, 980],
-    ],
-    type: 3,
-    uri: 'pet_01',
-    pos: [180, 150, 0.5],
-    closeType: 2,
-    closeValue: 30,
-  });
 }

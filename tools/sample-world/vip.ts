@@ -2,9 +2,9 @@ import type { World } from './World';
 
 const levels = [
   { rmb: 0, des: '', gift: 0 },
-  { rmb: 60, des: '材料副本每日可多购买1次', gift: 50 },
-  { rmb: 300, des: '材料副本每日可多购买2次', gift: 100 },
-  { rmb: 980, des: '装备背包将满时自动熔炼', gift: 200 },
+  { rmb: 6, des: '材料副本每日可多购买1次', gift: 50 },
+  { rmb: 30, des: '材料副本每日可多购买2次', gift: 100 },
+  { rmb: 98, des: '装备背包将满时自动熔炼', gift: 200 },
 ];
 
 export function addVip(world: World): void {

@@ -24,13 +24,6 @@ export const hero = (game: Game): ServerFeature => ({
     level(player, level = '') {
       setLevel(game, player, Number(level));
     },
-
-    /** "@ vip 3" shows once the page is loaded anew. */
-    vip({ role }, level = '') {
-      if (!game.tables.VIP[level]) return `没有这个等级: ${level}`;
-      role.vipLevel = Number(level);
-      return undefined;
-    },
   },
 
   rich(player) {

@@ -1,9 +1,8 @@
 import { BaseDB } from '../BaseDB';
 import { indexGroups } from '../grouping';
+import { PayType } from './PayType';
 
 type Id = number | string;
-
-const Goods = { CHARGE: 1, CARD: 2, FUND: 3, FIRST_CHARGE: 4, VALUE_GIFT: 5, GIFT_BAG: 6 };
 
 /** Under which id the operator sells something. What he has no id for keeps the game's own. */
 export class ChargeDB extends BaseDB {
@@ -18,26 +17,26 @@ export class ChargeDB extends BaseDB {
   }
 
   getChongzhiID(index: Id): Id {
-    return this.getID(Goods.CHARGE, index);
+    return this.getID(PayType.TOP_UP, index);
   }
 
   getTeQuanID(index: Id): Id {
-    return this.getID(Goods.CARD, index);
+    return this.getID(PayType.CARD, index);
   }
 
   getJiJinID(index: Id): Id {
-    return this.getID(Goods.FUND, index);
+    return this.getID(PayType.FUND, index);
   }
 
   getShouChongID(index: Id): Id {
-    return this.getID(Goods.FIRST_CHARGE, index);
+    return this.getID(PayType.FIRST_TOP_UP, index);
   }
 
   getChaozhiGiftID(index: Id): Id {
-    return this.getID(Goods.VALUE_GIFT, index);
+    return this.getID(PayType.VALUE_PACK, index);
   }
 
   getVQChargeBagID(index: Id): Id {
-    return this.getID(Goods.GIFT_BAG, index);
+    return this.getID(PayType.PAID_BAG, index);
   }
 }

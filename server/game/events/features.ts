@@ -1,0 +1,3 @@
+export { privilegeCards } from './privilegeCards';
+export { purchases } from './purchases';
+export { vip } from './vip';

@@ -1,0 +1,80 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Currency } from '#tables/items/Currency';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
+import { confirmPayment, placeOrder } from './purchases';
+
+useOwnServer();
+let before: number;
+beforeEach(() => {
+  before = yun.count(Currency.DIAMOND);
+});
+
+const gained = () => yun.count(Currency.DIAMOND) - before;
+const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
+const order = (goodsId: number) => placeOrder(bed.game, yun.player, String(goodsId))!;
+
+it('the first purchase brings its gifts, its row twice as much, and each yuan counts for VIP', () => {
+  expect(yun.ask(1651, {}).chargeState).toBe(0);
+  yun.type('@ pay 1 1');
+  expect(yun.told(1813)).toEqual([{ vipLevel: 1, exp: 6 }]);
+  expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1652, 1654].includes(cmd))).toEqual([
+    1654, 1652,
+  ]);
+  // 60 for the price, as much for the row's first time, and the tier's two bonuses.
+  expect([gained(), yun.count('10009')]).toEqual([60 + 60 + 120, 2]);
+  yun.type('@ pay 1 1');
+  expect(gained()).toBe(240 + 60);
+  expect([yun.told(1652), yun.ask(1653, {}).chargeId]).toEqual([[], [1]]);
+  expect(yun.ask(1651, {}).chargeState).toBe(1);
+  expect(bed.game.deeds.count(yun.player, 'toppedUp')).toBe(12);
+});
+
+it('what was paid comes once, however often it is confirmed, and to players who are away', () => {
+  const write = vi.spyOn(bed.game.store, 'write');
+  const { id, name, rmb } = order(1002);
+  expect([name, rmb, write.mock.calls.length]).toEqual(['300元宝', 30, 1]);
+  yun.leave();
+  expect(gained()).toBe(0);
+  for (let time = 0; time < 3; time++) expect(confirmPayment(bed.game, id)).toBe(true);
+  expect([gained(), write.mock.calls.length]).toEqual([300 + 300 + 600, 4]);
+  expect(['7-1', '', `${yun.player.id}-9`].map((each) => confirmPayment(bed.game, each))).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+it('a card bought in two windows becomes 元宝 the second time', () => {
+  const [one, other] = [order(2001), order(2001)];
+  confirmPayment(bed.game, one.id);
+  expect(yun.told(2402)).toMatchObject([{ privilegeCard: { id: 1, state: 1 } }]);
+  confirmPayment(bed.game, other.id);
+  expect(mails().slice(0, 2)).toEqual(['充值补偿', '皓月卡']);
+  expect(placeOrder(bed.game, yun.player, '2001')).toBeUndefined();
+});
+
+it.each(['0', '2000', '1099', '4005', 'x'])('nobody sells number %s', (goodsId) => {
+  expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
+});
+
+it('cards pay once a day, and only those who have them', () => {
+  expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));
+  expect(yun.ask(2403, { cardId: 0 }).code).toEqual(refused(5503));
+  expect(yun.ask(2402, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 1 });
+  expect(yun.ask(2402, { cardId: 0 }).code).toEqual(refused(5502));
+  expect(yun.ask(2403, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 2 });
+  expect([gained(), yun.ask(2403, { cardId: 0 }).code]).toEqual([50, refused(1014)]);
+  yun.type('@ time 24h');
+  bed.pass(100);
+  expect(yun.ask(2401, {}).privilegeCard).toEqual([{ id: 0, state: 1 }]);
+});
+
+it('a VIP gift is given once, from its level on', () => {
+  yun.type('@ vip 2');
+  expect(yun.told(1813)).toEqual([{ vipLevel: 2, exp: 30 }]);
+  expect(yun.ask(1812, { vipLevel: 3 }).code).toEqual(refused(1010));
+  expect(yun.ask(1812, { vipLevel: 2 }).vipLevel).toBe(2);
+  expect(yun.ask(1812, { vipLevel: 2 }).code).toEqual(refused(1014));
+  expect(yun.ask(1811, {})).toMatchObject({ level: 2, exp: 30, vipLevelReward: [2] });
+});

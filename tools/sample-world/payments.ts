@@ -1,0 +1,67 @@
+import type { ItemCount, Pair } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
+import type { World } from './World';
+
+/** In yuan. */
+const topUps = [6, 30, 68, 98, 198, 328, 488, 648];
+/** Each brings the player to the next VIP level, and pays once more what it has cost. */
+const firstTopUps = [6, 30, 98, 198];
+
+/** What the cards bring: at once, each day, and by which share the hero earns more while it is away. */
+const cards = [
+  { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, box: '10003' },
+  { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, box: '10008' },
+  { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, box: '10009' },
+];
+
+/** All that real money buys, but for what events sell. */
+export function addPayments(world: World): void {
+  topUps.forEach((rmb, index) => {
+    const yuanbao = DIAMONDS_PER_YUAN * rmb;
+    world.add('Charge', { id: index + 1, rmb, yuanbao, yuanbao2: yuanbao });
+    sell(world, PayType.TOP_UP, index + 1);
+  });
+  firstTopUps.forEach((_, index) => {
+    sell(world, PayType.FIRST_TOP_UP, index + 1);
+  });
+  world.add('FirstCharge', {
+    id: 10001,
+    item: [
+      ['20106', 1],
+      ['10009', 2],
+      ['10013', 2],
+      ['10201', 50000],
+    ],
+    rebate: firstTopUps.map((rmb) => [rmb, DIAMONDS_PER_YUAN * rmb, DIAMONDS_PER_YUAN * rmb]),
+    type: 3,
+    uri: 'pet_01',
+    pos: [0, 0, 1],
+    closeType: 2,
+    closeValue: 30,
+  });
+  cards.forEach(addCard(world));
+}
+
+/** The operator has a number of his own for everything that is sold. `key` is the row's, or the price of a pack. */
+export function sell(world: World, type: number, key: number): void {
+  world.add('PlatformIds', { id: 1000 * type + key, type, index: key });
+}
+
+const addCard =
+  (world: World) =>
+  ({ name, rmb, now, daily, more, box }: (typeof cards)[number], id: number): void => {
+    const reward: ItemCount[] = [
+      [Currency.DIAMOND, daily],
+      [box, 1],
+    ];
+    const mail: Pair = [Number(Currency.DIAMOND), now];
+    const lines = [`每日可领${daily}元宝与宝箱`];
+    if (now > 0) lines.unshift(`激活立得${now}元宝`);
+    if (more > 0) lines.push(`离线收益提升${100 * more}%`);
+    const explain = lines.join('\n');
+    // Other screens multiply what they give by the last three.
+    const shares = { line: more, dailyGoals: 1, signin: 1, online: 1 };
+    world.add('PrivilegeCard', { id, max: name, rmb, explain, reward, mail, ...shares });
+    if (rmb > 0) sell(world, PayType.CARD, id);
+  };
