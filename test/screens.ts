@@ -87,8 +87,9 @@ export async function openScreen<Screen extends Mediator<any>>(id: number): Prom
 
 export const isShown = (id: number): boolean => modules[id]!.showState === ModuleState.SHOWN;
 
-/** The hero comes to a map of this type. */
+/** The hero comes to a map of this type. The last fight ends. */
 export function goTo(mapType: number): void {
+  dispatch(Events.MAP_CHANGE_STARTED);
   MapManager.changeMap(mapType);
   dispatch(Events.MAP_ENTERED);
 }

@@ -79,6 +79,11 @@ export class Service extends Proxy {
     return this._ns.ask(cmd, record, requestType(cmd), 0, JSON.stringify(record));
   }
 
+  /** The handler of replies after which nothing is left to do. */
+  protected tellRefusal({ data }: NetData<{ code?: Code }>): void {
+    this.checkSuccess(data);
+  }
+
   /** Whether the server did what was asked. Shows its reason when it did not. */
   checkSuccess(reply: { code?: Code | number } | null | undefined, showTip = true): boolean {
     if (!reply) return false;

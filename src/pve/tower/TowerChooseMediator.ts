@@ -1,11 +1,10 @@
 import { timerUtil } from '#framework/clock/timerUtil';
-import { getProxySync } from '#framework/core/Facade';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { MapType } from '#tables/map/MapType';
-import { TowerProxy } from './TowerProxy';
+import { Fights } from '#ui/instance/Fights';
+import { TowerFight } from './TowerFight';
 
 const Road = { LEFT: 1, RIGHT: 2 } as const;
 const SECONDS = 5;
@@ -49,7 +48,6 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
 
   private choose(road: number): void {
     this.road = road;
-    getProxySync(ServiceId.TOWER)?.towerChoose_C2S(road);
-    singleton(TowerProxy).addCollectEvent();
+    singleton(Fights).find(TowerFight)?.choose(road);
   }
 }

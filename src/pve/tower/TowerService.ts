@@ -1,3 +1,4 @@
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -6,21 +7,23 @@ import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   SevenTowerChallenge_S2C_Msg,
-  SevenTowerExit_S2C_Msg,
   SevenTowerGetInfo_S2C_Msg,
   SevenTowerReset_S2C_Msg,
   SevenTowerResult_S2C_Msg,
   SevenTowerReward_S2C_Msg,
   TowerChallenge_S2C_Msg,
   TowerChoose_S2C_Msg,
-  TowerExit_S2C_Msg,
   TowerGetInfo_S2C_Msg,
   TowerResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { MapType } from '#tables/map/MapType';
-import { onNextMap } from '#ui/instance/instanceScreens';
+import { $DD } from '#tables/DD';
+import { TOP_FLOOR } from '#tables/dungeon/sevenTower';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { Fights } from '#ui/instance/Fights';
+import { SevenTowerFight } from './SevenTowerFight';
 import { SevenTowerProxy } from './SevenTowerProxy';
+import { TowerFight } from './TowerFight';
 import { TowerProxy } from './TowerProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -44,11 +47,11 @@ export class TowerService extends Service {
     this.onReply(1831, this.towerGetInfo_S2C);
     this.onReply(1832, this.towerChallenge_S2C);
     this.onReply(1833, this.towerChoose_S2C);
-    this.onReply(1834, this.towerExit_S2C);
+    this.onReply(1834, this.tellRefusal);
     this.onReply(1835, this.towerResult_S2C);
     this.onReply(1836, this.sevenTowerGetInfo_S2C);
     this.onReply(1837, this.sevenTowerChallenge_S2C);
-    this.onReply(1838, this.sevenTowerExit_S2C);
+    this.onReply(1838, this.tellRefusal);
     this.onReply(1839, this.sevenTowerResult_S2C);
     this.onReply(1840, this.sevenTowerReset_S2C);
     this.onReply(1841, this.sevenTowerReward_S2C);
@@ -80,19 +83,20 @@ export class TowerService extends Service {
   private towerChallenge_S2C({ data }: NetData<TowerChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     toggle(ScreenId.TOWER, -1);
-    onNextMap(MapType.TOWER, () => this.tower.enterScene());
+    singleton(Fights).enter(new TowerFight());
   }
 
   private towerChoose_S2C({ data }: NetData<TowerChoose_S2C_Msg>): void {
     if (this.checkSuccess(data)) toggle(ScreenId.TOWER_CHOOSE, -1);
   }
 
-  private towerExit_S2C({ data }: NetData<TowerExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.tower.leaveScene();
-  }
-
-  private towerResult_S2C({ data }: NetData<TowerResult_S2C_Msg>): void {
-    this.tower.showResult(data.win);
+  private towerResult_S2C({ data: { win } }: NetData<TowerResult_S2C_Msg>): void {
+    const { tower } = this;
+    if (win) tower.curId++;
+    if (Core.unitEntity) Core.unitEntity.target = undefined;
+    const { drop = [], specialdrop = [] } = (win && $DD.Tower[tower.curId]) || {};
+    const prizes = singleton(GoodsConfigParse).getItemsByArr([...drop, ...specialdrop]);
+    singleton(Fights).showResult(win, prizes, tower.nextFloor !== undefined);
   }
 
   // ---- the tower of seven treasures
@@ -126,17 +130,20 @@ export class TowerService extends Service {
   private sevenTowerChallenge_S2C({ data }: NetData<SevenTowerChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     toggle(ScreenId.CHALLENGE_FUBEN, -1);
-    onNextMap(MapType.SEVEN_TOWER, () => this.sevenTower.enterScene());
-  }
-
-  private sevenTowerExit_S2C({ data }: NetData<SevenTowerExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.sevenTower.leaveScene();
+    singleton(Fights).enter(new SevenTowerFight());
   }
 
   private sevenTowerResult_S2C({ data }: NetData<SevenTowerResult_S2C_Msg>): void {
-    this.sevenTower.sevenTowerID = data.fubenId ?? 0;
+    const { sevenTower } = this;
+    sevenTower.sevenTowerID = data.fubenId ?? 0;
     dispatch(Events.SEVEN_TOWER_CHANGED);
-    this.sevenTower.showResult(data.isWin, data.items);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+    const { floorsCleared } = sevenTower;
+    singleton(Fights).showResult(
+      data.isWin,
+      rewards,
+      floorsCleared > 0 && floorsCleared < TOP_FLOOR,
+    );
   }
 
   private sevenTowerReset_S2C({ data }: NetData<SevenTowerReset_S2C_Msg>): void {

@@ -5,6 +5,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
+import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
@@ -15,6 +16,7 @@ import { tower as feature } from './feature';
 import { floorLabel } from './floors';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import type { TowerChooseMediator } from './TowerChooseMediator';
+import { TowerFight } from './TowerFight';
 import type { TowerMediator } from './TowerMediator';
 import { TowerProxy } from './TowerProxy';
 
@@ -70,12 +72,12 @@ it.each([
 it('a floor begins on its own map, also when the hero comes from the last one', async () => {
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) await openScreen(id);
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
-  const enterScene = vi.spyOn(tower(), 'enterScene');
+  const begin = vi.spyOn(TowerFight.prototype, 'begin');
   for (const floor of [1, 2]) {
     push(1832);
-    expect(enterScene).toHaveBeenCalledTimes(floor - 1);
+    expect(begin).toHaveBeenCalledTimes(floor - 1);
     goTo(MapType.TOWER);
-    expect(enterScene).toHaveBeenCalledTimes(floor);
+    expect(begin).toHaveBeenCalledTimes(floor);
   }
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(true);
   // The line is cut: nothing of the fight is left.
@@ -87,9 +89,10 @@ it('a won floor counts, and the next one asks for its level', () => {
   push(1831, { curId: 6 });
   push(1835, { win: true, win2: true });
   expect(tower().curId).toBe(7);
-  tower().next();
+  const fight = new TowerFight();
+  fight.next();
   tower().curId = 8;
-  tower().next();
+  fight.next();
   // Somebody who is too weak goes home.
   expect(sent).toEqual([
     [1832, { curId: 8 }],
@@ -103,6 +106,7 @@ it.each([
 ])('at a fork %s is asked for again until the reply comes', async (_, taps, direction) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   goTo(MapType.TOWER);
+  singleton(Fights).enter(new TowerFight());
   const { skin } = await openScreen<TowerChooseMediator>(ScreenId.TOWER_CHOOSE);
   if (taps) skin.m_btnLeft.display.bubble('tap');
   stepFrames(7500);

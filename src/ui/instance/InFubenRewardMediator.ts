@@ -4,8 +4,8 @@ import { mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
-import type { ItemVO } from '#tables/items/ItemVO';
 import { mapsWhere } from '#world/map/mapRules';
+import type { Fight } from './Fight';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -16,16 +16,11 @@ declare module '#framework/core/ScreenClasses' {
 const LEAST_WIDTH = 134;
 const MARGINS = 58;
 
-/** A fight that fills this list while it goes on. */
-interface RewardingController {
-  readonly fubenRewards?: readonly ItemVO[];
-}
-
 /** A button beside the fight that shows what it brings, and a word under it: the wave, the floor, who is in the lead. */
 export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
   includeIn: mapsWhere(({ listsRewards }) => listsRewards),
 }) {
-  private controller: RewardingController | undefined;
+  private fight: Partial<Fight> | undefined;
   private description = '';
 
   override afterAllReady(): void {
@@ -33,13 +28,13 @@ export class InFubenRewardMediator extends screen('infubenreward', 'InFubenRewar
   }
 
   showData(
-    controller: RewardingController,
+    fight: Partial<Fight>,
     description: string,
     picture: string,
     stage = '',
     hasButton = true,
   ): void {
-    this.controller = controller;
+    this.fight = fight;
     this.description = description;
     const { m_btnReward } = this.skin;
     m_btnReward.visible = hasButton;
@@ -66,7 +61,7 @@ export class InFubenRewardMediator extends screen('infubenreward', 'InFubenRewar
   }
 
   private showRewards(opens: boolean): void {
-    const rewards = this.controller?.fubenRewards ?? [];
+    const rewards = this.fight?.fubenRewards ?? [];
     mediatorExec(ScreenId.FUBEN_REWARD, false, 'setData', opens, rewards, this.description);
   }
 }

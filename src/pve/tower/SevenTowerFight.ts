@@ -1,0 +1,35 @@
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
+import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
+import { MapType } from '#tables/map/MapType';
+import type { Fight } from '#ui/instance/Fight';
+import { SevenTowerProxy } from './SevenTowerProxy';
+
+/** One floor of the tower of seven treasures. */
+export class SevenTowerFight implements Fight {
+  readonly mapType = MapType.SEVEN_TOWER;
+  readonly panels = [ScreenId.IN_FUBEN_REWARD];
+
+  begin(): void {
+    const floor = `第${this.rowAfter?.cardnumbe ?? 1}层`;
+    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, '', '', floor, false);
+  }
+
+  exit(): void {
+    getProxySync(ServiceId.TOWER)?.sevenTowerExit_C2S();
+  }
+
+  next(): void {
+    const floor = this.rowAfter;
+    if (floor) getProxySync(ServiceId.TOWER)?.sevenTowerChallenge_C2S(floor.id);
+    else this.exit();
+  }
+
+  /** The floor after the last that is cleared. */
+  private get rowAfter(): SevenTreasuresTowerCfg | undefined {
+    return $DD.SevenTreasuresTower[singleton(SevenTowerProxy).sevenTowerID + 1];
+  }
+}
