@@ -53,6 +53,7 @@ export type Deed =
   | 'refinedRune' // the part
   | 'setGem' // the part
   | 'smelted' // a piece of gear's rarity
+  | 'spent' // an item's id, money included; counted by the piece
   | 'starred' // the part
   | 'strengthened' // the part
   | 'toppedUp' // what a purchase has cost, counted in yuan
@@ -76,6 +77,7 @@ type Listener = (player: Player, key: string, count: number) => void;
 /** What players have done. Whoever does it reports it once, and tasks, goals and events only count. */
 export class Deeds {
   private readonly listeners = new Map<Deed, Listener[]>();
+  private readonly watchers: ((player: Player) => void)[] = [];
 
   constructor(private readonly clock: Clock) {}
 
@@ -94,19 +96,36 @@ export class Deeds {
     for (const listener of this.listeners.get(deed) ?? []) {
       guard(listener, undefined, [player, String(key), count]);
     }
+    for (const watcher of this.watchers) guard(watcher, undefined, [player]);
   }
 
-  /** How often the player has done it, with this key or any, for ever or since the beginning of a day of the server. */
-  count(player: Player, deed: Deed, key: string | number = '', since?: number): number {
+  /**
+   * How often the player has done it, with this key or any: for ever, or from one day of the server to another, both
+   * included.
+   */
+  count(
+    player: Player,
+    deed: Deed,
+    key: string | number = '',
+    since?: number,
+    until = Number.POSITIVE_INFINITY,
+  ): number {
     const name = key === '' ? deed : `${deed}:${key}`;
     const { total, days } = tally(player);
     if (since === undefined) return total[name] ?? 0;
     let sum = 0;
-    for (const day in days) if (Number(day) >= since) sum += days[day]![name] ?? 0;
+    for (const day in days) {
+      if (since <= Number(day) && Number(day) <= until) sum += days[day]![name] ?? 0;
+    }
     return sum;
   }
 
   listen(deed: Deed, listener: Listener): void {
     this.listeners.set(deed, [...(this.listeners.get(deed) ?? []), listener]);
+  }
+
+  /** For who looks at everything again after any deed. */
+  listenToAll(watcher: (player: Player) => void): void {
+    this.watchers.push(watcher);
   }
 }

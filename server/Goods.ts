@@ -211,6 +211,9 @@ export class Goods {
     if (changed.length > 0) player.push(1061, { dtos: changed });
     this.tellMoney(player, sums);
     this.tellListeners(player, sums.keys());
+    for (const [id, count] of sums) {
+      if (count > 0) this.game.deeds.report(player, 'spent', id, count);
+    }
   }
 
   /** Takes whole entries out of the bag and returns them. Those that are gone already are passed over. */

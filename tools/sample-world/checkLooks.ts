@@ -13,7 +13,7 @@ export function checkLooks(world: World): void {
     }
   }
   checkWardrobe(world);
-  for (const table of ['FunctionForecast', 'FirstCharge'] as const) {
+  for (const table of ['FunctionForecast', 'FirstCharge', 'FourteenLogin'] as const) {
     for (const { id, type, uri } of world.of(table)) {
       const exists =
         (type !== Showcase.FIGURE || `${uri}_ui` in world.pst) &&

@@ -17,6 +17,7 @@ import { addGodEquipment } from './godEquipment';
 import { addHero } from './hero';
 import { addHolyBody } from './holyBody';
 import { addItems } from './items';
+import { addLoginDays } from './loginDays';
 import { addLooks } from './looks';
 import { addMaps } from './maps';
 import { addMarriage } from './marriage';
@@ -82,6 +83,7 @@ const features: ((world: World) => void)[] = [
   addShop,
   addPayments,
   addEvents,
+  addLoginDays,
   addBosses,
   addDungeons,
   addTowers,

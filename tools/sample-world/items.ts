@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { looks, looksOfBreakthroughs } from './lookNames';
+import { loginLooks, looks, looksOfBreakthroughs } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import { spirits } from './spiritNames';
@@ -68,6 +68,7 @@ const currencies: Item[] = [
 export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
+const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 
 /** What the material dungeons give, too. */
@@ -362,6 +363,11 @@ const things: Item[] = [
   },
 ];
 
+const wayTo = (look: string): string => {
+  if (look === loginLooks.weapon.item || look === loginLooks.robe.item) return fromLogins;
+  return looksOfBreakthroughs.includes(look) ? fromBreakthroughs : fromAchievements;
+};
+
 /** The first piece of a look brings it. */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
@@ -373,7 +379,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       rareLevel: 5,
       picture,
       type: UseKind.MATERIAL,
-      getUrl: looksOfBreakthroughs.includes(item) ? fromBreakthroughs : fromAchievements,
+      getUrl: wayTo(item),
     };
   }),
 );

@@ -20,6 +20,7 @@ export const fashions = list(1, 14001, 'robe_0', 'fashion', [
   '墨染行者',
   '霜雪仙裳',
   '孔雀霓裳',
+  '七曜星袍',
 ]);
 export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '烈阳巨剑',
@@ -30,6 +31,7 @@ export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '九环法杖',
   '碧玉长笛',
   '方天画戟',
+  '初阳神剑',
 ]);
 export const treasures = list(1, 14201, 'fabao_0', 'fabao', [
   '镇魂铃',
@@ -49,11 +51,16 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
+/** The last robe and the last weapon come with the first logins, and from nowhere else. */
+export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: fashions.at(-1)! };
 /** Each breakthrough on the road brings a robe, the last two a treasure. */
-export const looksOfBreakthroughs = itemsOf([...fashions, ...treasures.slice(-2)]);
+export const looksOfBreakthroughs = itemsOf([...fashions.slice(0, -1), ...treasures.slice(-2)]);
 /** Achievements bring a weapon or a treasure, by turns. */
 export const looksOfTiers = itemsOf(
-  weaponLooks.flatMap((weapon, index) => [weapon, treasures[index]!]).slice(0, -1),
+  weaponLooks
+    .slice(0, -1)
+    .flatMap((weapon, index) => [weapon, treasures[index]!])
+    .slice(0, -1),
 );
 
 function itemsOf(won: LookName[]): string[] {

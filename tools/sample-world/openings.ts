@@ -32,10 +32,16 @@ export interface Opening extends Moment {
 /** Until this task nothing that costs money shows itself. */
 export const FIRST_TRADE_TASK = 90;
 
+/** Events that sell something. */
+const tradeEvents = [
+  ...[Screen.VIP_CARD, Screen.GROW_FUND, Screen.CHAOZHI_GIFT, Screen.VITALITY_GIFT],
+  ...[Screen.ZERO_GIFT, Screen.LOTTERY_TICKET, Screen.MORE_CHARGE],
+];
+
 /**
  * When each feature opens, in the order in which a hero comes by. A new one is an entry at its place here. The world
  * isn't made if one stands out of order, or if two that fly in would come at once: only one of them would be seen.
- * The icons of events come with the first trade. Masteries ask for 102 and 103 by their ids.
+ * The gifts for logins are there from the first minute on. Masteries ask for 102 and 103 by their ids.
  */
 // biome-ignore format: one line for each, so that the way can be read from top to bottom.
 export const openings: readonly Opening[] = [
@@ -43,26 +49,34 @@ export const openings: readonly Opening[] = [
   { task: 50, id: 2, name: '红颜', part: [Screen.CENTER, 'm_pet'], opens: [Screen.PET], icon: 'pet' },
   { task: 50, id: 3, name: '合击', part: [Screen.CENTER, 'heji'] },
   { task: 60, id: 16, name: '技能', part: [Screen.CENTER, 'm_skill'], opens: [Screen.SKILL], icon: 'skill' },
+  { stage: 5, ...event(Screen.SEVEN_DAY_TARGET) },
   { task: 80, id: 4, name: '自动闯关', part: [Screen.QUIT_BTN_VIEW, 'btn_autoCustom'] },
   { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
   { task: FIRST_TRADE_TASK, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
   { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
   { task: FIRST_TRADE_TASK, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
-  ...eventButtons.map(eventOpening),
+  ...tradeEvents.map((screen) => ({ task: FIRST_TRADE_TASK, ...event(screen) })),
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
+  { stage: 8, ...event(Screen.SEVEN_ACTIVITY) },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
+  { stage: 10, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
+  { stage: 13, ...event(Screen.GIFT_ACTIVITY) },
   { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },
+  { stage: 15, ...event(Screen.LUN_XUN) },
   { stage: 16, id: 42, name: '奇遇', part: [Screen.ADVENTURE_TIPS, 'btn_tishi'], opens: [Screen.ADVENTURE_TIPS] },
   { stage: 16, id: 131, name: '目标', part: [Screen.QUIT_BTN_VIEW, 'm_target'], opens: [Screen.VITALITY], icon: 'vitality' },
   { stage: 16, id: 132, name: '成就', opens: [Screen.VITALITY, 2] },
   { task: 160, id: 336, name: '坐骑', opens: [Screen.MOUNT], icon: 'mount' },
   { stage: lines.gem.opens, id: 102, name: '宝石', opens: [Screen.EQUIP, 1] },
+  { stage: 19, ...event(Screen.GROUP_PURCHASE) },
   { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
+  { stage: 21, ...event(Screen.CHECKER_BOARD) },
   { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
   { stage: lines.star.opens, id: 103, name: '升星', opens: [Screen.EQUIP, 2] },
   { stage: 26, id: 133, name: '聚元', opens: [Screen.VITALITY, 0] },
+  { stage: 29, ...event(Screen.UP_RANK) },
   { stage: 30, id: 41, name: '挑战副本', part: [Screen.QUIT_BTN_VIEW, 'm_challengefuben'], opens: [Screen.CHALLENGE_FUBEN], icon: 'challengefuben' },
   { breakthrough: 1, id: 121, name: '时装', part: [Screen.QUIT_BTN_VIEW, 'm_fashion'], opens: [Screen.FASHION], icon: 'fashion' },
   { breakthrough: 1, id: 122, name: '幻武', opens: [Screen.HUANWU] },
@@ -88,14 +102,12 @@ export const openings: readonly Opening[] = [
   { stage: LAST_STAGE + 1, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
 ];
 
-/** By the place in the bar of events. */
-function eventOpening(
-  { name, icon, panel }: (typeof eventButtons)[number],
-  index: number,
-): Opening {
+/** The icon of an event, which shows while there is something to tell. */
+function event(screen: number): Opening {
+  const index = eventButtons.findIndex(({ panel }) => panel === String(screen));
+  const { name, icon } = eventButtons[index]!;
   const part = [Screen.ACTIVITY, icon] as const;
-  const opens = [Number(panel)] as const;
-  return { task: FIRST_TRADE_TASK, id: 1101 + index, name, part, opens, waitsForData: true };
+  return { id: 1101 + index, name, part, opens: [screen], waitsForData: true };
 }
 
 /** How far along the road something opens, in stages. */

@@ -210,7 +210,7 @@ const raised = {
     opens: 30,
     material: '12031',
     dungeon: 'looks',
-    ...collected({ tracks: 8, steps: 8, aDay: 15 }),
+    ...collected({ tracks: 9, steps: 8, aDay: 15 }),
   },
   /** Weapons of light. */
   huanwu: {
@@ -218,7 +218,7 @@ const raised = {
     opens: 30,
     material: '12032',
     dungeon: 'looks',
-    ...collected({ tracks: 8, steps: 8, aDay: 15 }),
+    ...collected({ tracks: 9, steps: 8, aDay: 15 }),
   },
   /** Treasures that float along. */
   fabao: {
@@ -235,7 +235,7 @@ const raised = {
     material: '12034',
     ofMonsters: 1,
     supply: () => 1.2,
-    tracks: 25,
+    tracks: 27,
     steps: 3,
     price: one,
   },

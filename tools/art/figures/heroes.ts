@@ -5,7 +5,7 @@ import { descriptor } from './descriptor';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
-import { crimson, golden, inky, ivory, jade, midnight, peacock, snowy } from './hero/robes';
+import { crimson, golden, inky, ivory, jade, midnight, peacock, snowy, starry } from './hero/robes';
 import { figureFiles, paintFigure } from './paintFigure';
 import { Radiant } from './Radiant';
 import type { UnitPlan } from './unitJobs';
@@ -35,6 +35,7 @@ const robes: HeroPlan[] = [
   ...forBoth('robe_06', { ...inky, hat: 'straw', cape: ['#e8484a', '#6a1020'] }),
   ...forBoth('robe_07', { ...snowy, armour: ['#ffffff', '#8ac8f0'], cape: ['#ffffff', '#7fb8e8'] }),
   ...forBoth('robe_08', { ...peacock, hat: 'official', cape: ['#ffa84a', '#b8501a'] }),
+  ...forBoth('robe_09', { ...starry, hat: 'phoenix', cape: ['#ffd86a', '#5a2ab0'] }),
 ];
 const arms: HeroPlan[] = [
   ...forBoth('blade_01', { weapon: weapons.greatsword, glow: '#ff9a4a' }),
@@ -45,6 +46,7 @@ const arms: HeroPlan[] = [
   ...forBoth('blade_06', { weapon: weapons.staff, glow: '#ff7ab0' }),
   ...forBoth('blade_07', { weapon: weapons.flute, glow: '#7fe07a' }),
   ...forBoth('blade_08', { weapon: weapons.halberd, glow: '#ff5a4a' }),
+  ...forBoth('blade_09', { weapon: weapons.leaf, glow: '#ffd23d' }),
 ];
 
 function forBoth(name: string, look: Partial<Look>): HeroPlan[] {

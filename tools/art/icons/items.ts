@@ -30,7 +30,7 @@ export const items = {
   belt: crafted('belt', 'leather'),
 
   // God equipment, the same parts
-  godblade: crafted('winged-sword', 'gold'),
+  godblade: crafted('shining-sword', 'gold'),
   godrobe: crafted('chest-armor', 'gold'),
   godbracers: crafted('gauntlet', 'steel'),
   godboots: crafted('metal-boot', 'steel'),
@@ -114,6 +114,7 @@ export const items = {
   fashion6: dyed('robe', ['#c8c0d8', '#4a4260', '#15101f']),
   fashion7: dyed('robe', ['#ffffff', '#a8e4ff', '#3f78b8']),
   fashion8: dyed('robe', ['#e0fff8', '#20a8a0', '#c8641f']),
+  fashion9: dyed('robe', ['#f4e8ff', '#8a5ae0', '#2a1a6a']),
   huanwu1: dyed('broadsword', ['#fff6e0', '#ff9a4a', '#8a2a10']),
   huanwu2: dyed('glaive', ['#f0fff6', '#5fe09a', '#1a6a48']),
   huanwu3: dyed('sparkling-sabre', ['#fbf0ff', '#b87aff', '#4a2090']),
@@ -122,6 +123,7 @@ export const items = {
   huanwu6: dyed('orb-wand', ['#fff4f8', '#ff7ab0', '#8a1f50']),
   huanwu7: dyed('flute', ['#f4fff0', '#7fe07a', '#1f6a3a']),
   huanwu8: dyed('trident', ['#fff0e8', '#ff5a4a', '#7a1020']),
+  huanwu9: dyed('shining-sword', ['#fffbe0', '#ffd23d', '#a8500f']),
   fabao1: colour('bell'),
   fabao2: colour('red-paper-lantern'),
   fabao3: colour('crystal-ball'),

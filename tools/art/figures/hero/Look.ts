@@ -57,6 +57,18 @@ export const weapons = {
     ],
   },
   rapier: { length: 72, width: 0.85 },
+  leaf: {
+    length: 76,
+    width: 1.3,
+    edge: [
+      [0, 0.8],
+      [0.12, 2],
+      [0.24, 1],
+      [0.6, 2.4],
+      [0.8, 1.8],
+      [1, 0],
+    ],
+  },
   fan: {
     length: 46,
     width: 1,

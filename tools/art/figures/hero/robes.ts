@@ -73,3 +73,12 @@ export const peacock: Robe = {
   gem: '#4a6aff',
   boots: '#0f3a48',
 };
+
+export const starry: Robe = {
+  robe: ['#c8a8ff', '#6a3ad0', '#24125a'],
+  inner: ['#fff8e0', '#f0d08a'],
+  sash: ['#ffd84a', '#b87818'],
+  trim: '#ffe88a',
+  gem: '#7fe8ff',
+  boots: '#1f1048',
+};

@@ -1,0 +1,116 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Currency } from '#tables/items/Currency';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
+import { refused } from '../../../test/serverBed';
+import { DAY, HOUR, MINUTE } from '../../Clock';
+import type { Game } from '../../Game';
+import { ok } from '../../refuse';
+import { gmConsole } from '../boot/gmConsole';
+import { neighbours } from '../boot/neighbours';
+import { mail } from '../social/mail';
+import { eventDays } from './eventDays';
+import { type EventFeature, sumOf, TimedEvent } from './TimedEvent';
+
+const ORE = '10002';
+const BOX = '10003';
+
+let reached: number[];
+
+/** Days 8 to 10, then 11 to 14: as short as an event can be. */
+const hunt = (game: Game): EventFeature => {
+  const killed = sumOf('killed');
+  const event = new TimedEvent(
+    game,
+    ScreenId.UP_RANK,
+    ({ first }) => ({
+      name: `第${first}天猎妖`,
+      targets: [10, 20].map((goal) => ({ measure: killed, goal, reward: [[ORE, goal]] })),
+      offers: [{ goods: [[BOX, 1]], price: [[Currency.DIAMOND, 30]], limit: 2 }],
+      race: {
+        measure: killed,
+        anHour: 100,
+        places: [
+          { to: 1, reward: [[BOX, 9]] },
+          { to: 20, reward: [[BOX, 1]] },
+        ],
+      },
+    }),
+    { reached: (_, id) => reached.push(id) },
+  );
+  return {
+    event,
+    info: 2911,
+    answers: {
+      2914: (player, { id }) => ({ ...ok, id, state: event.claim(player, id), type: 0 }),
+      2917: (player, { id }) => ({ ...ok, id, curCount: event.buy(player, id) }),
+    },
+  };
+};
+
+useOwnServer(1, [mail, eventDays, hunt, neighbours, gmConsole]);
+beforeEach(() => {
+  reached = [];
+  yun.type('@ day 8');
+  yun.login();
+});
+
+const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', 101, count);
+const event = () => bed.game.features.find((each): each is EventFeature => 'event' in each)!.event;
+const claim = (id: number) => yun.ask(2914, { id }).code;
+const buy = (id: string) => yun.ask(2917, { id });
+const mails = () =>
+  yun
+    .told(1704)
+    .map(({ mailDTO }) => [
+      mailDTO!.title,
+      ...mailDTO!.itemDTO!.map(({ itemId, count }) => `${itemId}:${count}`),
+    ]);
+
+it('counts from the first day on, tells of each target once, and pays it once', () => {
+  kill(12);
+  kill(1);
+  expect(reached).toEqual([800]);
+  expect(claim(800)).toEqual({ ok: true });
+  expect([claim(800), claim(801)]).toEqual([refused(5053), refused(5052)]);
+  expect([claim(100), claim(1100), claim(899)]).toEqual([5051, 5051, 5052].map(refused));
+  expect(yun.count(ORE)).toBe(10);
+});
+
+it('sells as often as it says, for the price it says', () => {
+  yun.item(Currency.DIAMOND, 75);
+  expect([buy('800').curCount, buy('800').curCount, buy('800').code]).toEqual([
+    1,
+    2,
+    refused(8403),
+  ]);
+  expect([buy('1100').code, buy('700').code, buy('850').code]).toEqual(
+    [8404, 8402, 8401].map(refused),
+  );
+  expect([yun.count(BOX), yun.count(Currency.DIAMOND)]).toEqual([2, 15]);
+});
+
+it('four hours of play a day bring place 5, and too little none', () => {
+  const run = event().run(yun.player)!;
+  const placeAfter = (kills: number) => {
+    kill(kills);
+    return event().placeOf(yun.player, run);
+  };
+  bed.pass(3 * DAY - MINUTE, HOUR);
+  expect(placeAfter(99)).toBe(0);
+  expect(placeAfter(1101)).toBe(5);
+});
+
+it('a server that was off mails what is left of each run, in order and once', () => {
+  kill(12);
+  claim(800);
+  yun.type('@ score 5000');
+  kill(10);
+  yun.received.length = 0;
+  yun.type('@ day 20');
+  expect(mails()).toEqual([['第8天猎妖', `${ORE}:20`, `${BOX}:9`]]);
+  yun.login();
+  yun.type('@ day 21');
+  expect(mails()).toEqual([]);
+  expect(event().run(yun.player)).toEqual({ first: 18, last: 21 });
+});

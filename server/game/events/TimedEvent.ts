@@ -1,0 +1,297 @@
+import type { EntryDTO6, Requests } from '#framework/net/messages.generated';
+import type { ItemCount } from '#tables/columns';
+import type { Deed, Deeds } from '../../Deeds';
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord, worldRecord } from '../../records';
+import { refuse } from '../../refuse';
+import { sendMail } from '../social/mail';
+import { calendar, type Run } from './calendar';
+import { type Race, rewardOfPlace, type Standing, standingsOf } from './race';
+
+/** How far a player has come in a run. */
+export type Measure = (deeds: Deeds, player: Player, run: Run) => number;
+
+/** Counts deeds from the first day of a run to its last: `sumOf('killed')`, `sumOf('spent', '10002')`. */
+export const sumOf =
+  (deed: Deed | readonly Deed[], key?: string | number): Measure =>
+  (deeds, player, { first, last }) =>
+    [deed].flat().reduce((sum, each) => sum + deeds.count(player, each, key, first, last), 0);
+
+export interface Target {
+  measure: Measure;
+  goal: number;
+  reward: readonly ItemCount[];
+}
+
+export interface Offer {
+  goods: readonly ItemCount[];
+  price: readonly ItemCount[];
+  /** How often each player may buy it in a run. */
+  limit: number;
+}
+
+/** What an event brings in one run. It follows from the run alone, so that also past ones can be settled. */
+export interface Plan {
+  /** Heads the mail that comes at the end. */
+  name: string;
+  targets?: readonly Target[];
+  offers?: readonly Offer[];
+  race?: Race;
+}
+
+/** What an event's file gives to the server. */
+export interface EventFeature extends ServerFeature {
+  event: TimedEvent;
+  /** The request whose reply tells all about the event. Developers have it sent when they change something. */
+  info: keyof Requests;
+}
+
+export const State = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
+
+/** Why a claim is refused. Events have one of these two groups of texts. */
+export const claimRefusals = {
+  brief: { AHEAD: 5051, OVER: 5051, OPEN: 5052, CLAIMED: 5053 },
+  precise: { AHEAD: 8301, OVER: 8302, OPEN: 8303, CLAIMED: 8304 },
+} as const;
+const BuyRefusal = { UNKNOWN: 8401, OVER: 8402, SOLD_OUT: 8403, AHEAD: 8404 } as const;
+
+/** So many targets, and so many offers, have room in a run. Their ids begin with its first day. */
+const IDS = 100;
+
+/** What a player has done with the targets and offers of a run. */
+interface Deals {
+  claimed: number[];
+  bought: Partial<Record<string, number>>;
+  /** What developers have added. */
+  score: number;
+  isReached?: boolean;
+}
+
+/** By event and first day. */
+const deals = roleRecord('events', () => ({}) as Record<string, Deals>);
+/** The day on which a developer has let an event take place. */
+const extraDays = worldRecord('extraEvents', () => ({}) as Partial<Record<string, number>>);
+
+interface Options {
+  refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
+  /** Somebody who is online can claim one more. */
+  reached?(player: Player, target: number): void;
+}
+
+/**
+ * An event with all its runs. To add one, write when it is on into `calendar.ts`, and what it brings into a file like this,
+ * which `features.ts` lists:
+ *
+ * ```ts
+ * export const hunt = (game: Game): EventFeature => {
+ *   const event = new TimedEvent(game, ScreenId.HUNT, (run) => ({
+ *     name: '猎妖大赛',
+ *     targets: [{ measure: sumOf('killed'), goal: 500, reward: [['10003', 1]] }],
+ *   }));
+ *   return {
+ *     event,
+ *     info: 2911,
+ *     answers: {
+ *       2911: (player) => ({ targets: event.targets(player), endTime: event.endTime(player) }),
+ *       2914: (player, { id }) => ({ ...ok, id, state: event.claim(player, id) }),
+ *     },
+ *   };
+ * };
+ * ```
+ *
+ * It counts what players have done since a run began, sells within limits, ranks them among neighbours, and keeps what they
+ * have claimed and bought. At the end it mails what they have reached but not claimed, and the reward of their place.
+ */
+export class TimedEvent<P extends Plan = Plan> {
+  private readonly plans = new Map<number, P>();
+  /** The targets of which players know that they can be claimed. */
+  private readonly told = new WeakMap<Player, Set<number>>();
+
+  constructor(
+    private readonly game: Game,
+    readonly screen: number,
+    private readonly makePlan: (run: Run) => P,
+    private readonly options: Options = {},
+  ) {
+    if (options.reached) game.deeds.listenToAll((player) => this.tellReached(player));
+  }
+
+  // ---- runs
+
+  /** The run on a day, today unless told. Some events begin for each player with its role. */
+  run(player: Player, day = this.game.clock.day): Run | undefined {
+    const { clock } = this.game;
+    const arrival = clock.dayOf(player.role.ctime ?? clock.opening);
+    const weekday = new Date(clock.startOf(day)).getDay();
+    const run = calendar[this.screen]?.({ day, arrival, weekday });
+    return (
+      run ?? (extraDays(this.game)[this.screen] === day ? { first: day, last: day } : undefined)
+    );
+  }
+
+  plan(run: Run): P {
+    const plan = this.plans.get(run.first) ?? this.makePlan(run);
+    this.plans.set(run.first, plan);
+    return plan;
+  }
+
+  /** When the present run ends; 0 without one. */
+  endTime(player: Player): number {
+    const run = this.run(player);
+    return run ? this.game.clock.startOf(run.last + 1) : 0;
+  }
+
+  /** Until midnight it is on, whatever the calendar says. */
+  beginNow(): void {
+    extraDays(this.game)[this.screen] = this.game.clock.day;
+  }
+
+  /** Those of a past run that is settled are gone, and don't come back for who looks at it once more. */
+  private deals(player: Player, { first, last }: Run): Deals {
+    const all = deals(player);
+    const key = `${this.screen}:${first}`;
+    const known = all[key] ?? { claimed: [], bought: {}, score: 0 };
+    if (last >= this.game.clock.day) all[key] = known;
+    return known;
+  }
+
+  // ---- targets
+
+  /** In the order of the plan. What was reached in a past run is claimed: it has come by mail. */
+  targets(player: Player, run = this.run(player)) {
+    if (!run) return [];
+    const { claimed, isReached } = this.deals(player, run);
+    const isOver = run.last < this.game.clock.day;
+    return (this.plan(run).targets ?? []).map((target, index) => {
+      const id = IDS * run.first + index;
+      const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
+      const reached = isOver || claimed.includes(id) ? State.CLAIMED : State.READY;
+      return { ...target, id, value, state: value < target.goal ? State.OPEN : reached };
+    });
+  }
+
+  hasReady(player: Player): boolean {
+    return this.targets(player).some(({ state }) => state === State.READY);
+  }
+
+  /** Gives the reward of a target and returns its new state. */
+  claim(player: Player, id: number): number {
+    const { refusals = claimRefusals.brief } = this.options;
+    const run = this.run(player);
+    const first = Math.floor(id / IDS);
+    if (!run || first < run.first) refuse(refusals.OVER);
+    if (first > run.first) refuse(refusals.AHEAD);
+    const target = this.targets(player).find((each) => each.id === id);
+    if (!target || target.state === State.OPEN) refuse(refusals.OPEN);
+    if (target.state === State.CLAIMED) refuse(refusals.CLAIMED);
+    this.deals(player, run).claimed.push(id);
+    this.game.goods.give(player, target.reward);
+    return State.CLAIMED;
+  }
+
+  /** What can be claimed already is no news. */
+  remember(player: Player): void {
+    this.told.set(player, new Set(this.readyIds(player)));
+  }
+
+  private tellReached(player: Player): void {
+    const told = this.told.get(player);
+    if (!told || !player.session) return;
+    for (const id of this.readyIds(player)) {
+      if (told.has(id)) continue;
+      told.add(id);
+      this.options.reached!(player, id);
+    }
+  }
+
+  private readyIds(player: Player): number[] {
+    return this.targets(player).flatMap(({ id, state }) => (state === State.READY ? [id] : []));
+  }
+
+  // ---- offers
+
+  offers(player: Player, run = this.run(player)) {
+    if (!run) return [];
+    const { bought } = this.deals(player, run);
+    return (this.plan(run).offers ?? []).map((offer, index) => {
+      const id = String(IDS * run.first + index);
+      return { ...offer, id, bought: bought[id] ?? 0 };
+    });
+  }
+
+  /** Takes the price, gives the goods, and returns how many the player has bought by now. */
+  buy(player: Player, id: string): number {
+    const run = this.run(player);
+    const first = Math.floor(Number(id) / IDS);
+    if (!run || first < run.first) refuse(BuyRefusal.OVER);
+    if (first > run.first) refuse(BuyRefusal.AHEAD);
+    const offer = this.offers(player).find((each) => each.id === id) ?? refuse(BuyRefusal.UNKNOWN);
+    if (offer.bought >= offer.limit) refuse(BuyRefusal.SOLD_OUT);
+    this.game.goods.take(player, offer.price);
+    return this.handOver(player, id);
+  }
+
+  /** Gives what has been paid already. */
+  handOver(player: Player, id: string): number {
+    const offer = this.offers(player).find((each) => each.id === id);
+    if (!offer) return 0;
+    this.deals(player, this.run(player)!).bought[id] = offer.bought + 1;
+    this.game.goods.give(player, offer.goods);
+    return offer.bought + 1;
+  }
+
+  // ---- the race
+
+  /** How far the player is in the race of a run. */
+  score(player: Player, run: Run): number {
+    const done = this.plan(run).race?.measure(this.game.deeds, player, run) ?? 0;
+    return done + this.deals(player, run).score;
+  }
+
+  /** Who has a place, the first one first. */
+  standings(run: Run): Standing[] {
+    const { race } = this.plan(run);
+    return race ? standingsOf(this.game, race, run, (player) => this.score(player, run)) : [];
+  }
+
+  /** From 1 on; 0 for who has none. */
+  placeOf(player: Player, run: Run): number {
+    return this.standings(run).findIndex((each) => each.player === player) + 1;
+  }
+
+  // ---- for developers
+
+  reachAll(player: Player): void {
+    const run = this.run(player);
+    if (run) this.deals(player, run).isReached = true;
+  }
+
+  addScore(player: Player, score: number): void {
+    const run = this.run(player);
+    if (run) this.deals(player, run).score += score;
+  }
+
+  // ---- the end
+
+  /** Mails what is left when a run has ended with this day. Whoever calls it sees to it that each day comes once. */
+  settle(player: Player, day: number): void {
+    const run = this.run(player, day);
+    if (run?.last !== day) return;
+    const { name, race } = this.plan(run);
+    const { claimed } = this.deals(player, run);
+    const unclaimed = this.targets(player, run).flatMap(({ id, state, reward }) =>
+      state === State.OPEN || claimed.includes(id) ? [] : reward,
+    );
+    const place = this.placeOf(player, run);
+    const goods = [...unclaimed, ...(race && place ? rewardOfPlace(race, place) : [])];
+    delete deals(player)[`${this.screen}:${run.first}`];
+    if (goods.length === 0) return;
+    const told = place ? `您获得了第${place}名，` : '';
+    const content = `活动已结束，${told}未领取的奖励已为您送达，请查收。`;
+    sendMail(this.game, player, { title: name, content, goods });
+  }
+}
+
+export const entriesOf = (goods: readonly ItemCount[]): EntryDTO6[] =>
+  goods.map(([key, value]) => ({ key, value }));

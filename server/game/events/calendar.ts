@@ -1,0 +1,52 @@
+import { ScreenId } from '#framework/core/ScreenId';
+
+/** The days of the server on which an event is on without a break, both included. */
+export interface Run {
+  first: number;
+  last: number;
+}
+
+/** What a day is, for a player. */
+export interface Day {
+  /** Of the server, from 1 on. */
+  day: number;
+  /** The day of the server on which the player's role was made. */
+  arrival: number;
+  /** 0 on Sundays. */
+  weekday: number;
+}
+
+type Schedule = (day: Day) => Run | undefined;
+
+/** Those that begin with the 8th day or later come again each week. */
+const onDays =
+  (...runs: readonly (readonly [first: number, last: number])[]): Schedule =>
+  ({ day }) => {
+    const weeks = Math.max(0, Math.floor((day - 8) / 7));
+    const run = runs.find(([first, last]) => first <= day - 7 * weeks && day - 7 * weeks <= last);
+    return run && { first: run[0] + 7 * weeks, last: run[1] + 7 * weeks };
+  };
+
+/** A new one each day. */
+const eachDay =
+  (first = 1, last = Number.POSITIVE_INFINITY): Schedule =>
+  ({ day }) =>
+    first <= day && day <= last ? { first: day, last: day } : undefined;
+
+/** From the day on which the role was made. */
+const firstDays =
+  (count: number): Schedule =>
+  ({ day, arrival }) =>
+    day < arrival + count ? { first: arrival, last: arrival + count - 1 } : undefined;
+
+/** When each event is on, by its screen. All begin and end at midnight, when clients ask anew. */
+export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
+  [ScreenId.SEVEN_DAY_TARGET]: firstDays(8),
+  [ScreenId.SEVEN_ACTIVITY]: eachDay(1, 7),
+  [ScreenId.ALL_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
+  [ScreenId.GIFT_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
+  [ScreenId.LUN_XUN]: eachDay(),
+  [ScreenId.GROUP_PURCHASE]: onDays([2, 4], [9, 11]),
+  [ScreenId.CHECKER_BOARD]: onDays([5, 7], [12, 14]),
+  [ScreenId.UP_RANK]: onDays([8, 10], [11, 14]),
+};

@@ -1,0 +1,66 @@
+import type { Game, ServerFeature } from '../../Game';
+import type { Player } from '../../Player';
+import { roleRecord } from '../../records';
+import type { EventFeature } from './TimedEvent';
+
+/** The first day whose events have not been settled yet. */
+const settled = roleRecord('settledEvents', () => ({ day: 0 }));
+
+/** Ends what is over at midnight, and lets developers look into the calendar. */
+export const eventDays = (game: Game): ServerFeature => {
+  const all = (): EventFeature[] =>
+    game.features.filter((feature): feature is EventFeature => 'event' in feature);
+  const running = (player: Player) => all().filter(({ event }) => event.run(player));
+  const tellAll = (player: Player) =>
+    player.after(() => {
+      for (const { info } of running(player)) game.answer(player.session!, info, {});
+    });
+
+  return {
+    entered(player) {
+      settled(player).day ||= game.clock.day;
+      for (const { event } of all()) event.remember(player);
+    },
+
+    /** A server that was off for some days ends them all now, in their order. */
+    newDay(player) {
+      if (player.isNeighbour) return;
+      const record = settled(player);
+      for (const { day } = game.clock; record.day < day; record.day++) {
+        for (const { event } of all()) event.settle(player, record.day);
+      }
+      for (const { event } of all()) event.remember(player);
+    },
+
+    commands: {
+      /** What is on, and until which day of the server. */
+      events: (player) =>
+        running(player)
+          .map(({ event }) => {
+            const run = event.run(player)!;
+            return `${event.screen} ${event.plan(run).name}: ${run.first}-${run.last}`;
+          })
+          .join('\n'),
+
+      /** "@ event 372" lets it take place until midnight. */
+      event(player, screen) {
+        const found = all().find(({ event }) => event.screen === Number(screen));
+        if (!found) return `没有这个活动: ${screen}`;
+        found.event.beginNow();
+        tellAll(player);
+      },
+
+      /** All running targets. */
+      reach(player) {
+        for (const { event } of running(player)) event.reachAll(player);
+        tellAll(player);
+      },
+
+      /** "@ score 500" in all races */
+      score(player, score) {
+        for (const { event } of running(player)) event.addScore(player, Number(score) || 0);
+        tellAll(player);
+      },
+    },
+  };
+};

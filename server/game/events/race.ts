@@ -1,0 +1,65 @@
+import { clamp } from '#framework/values/numbers';
+import type { ItemCount } from '#tables/columns';
+import { type Clock, HOUR } from '../../Clock';
+import type { Game } from '../../Game';
+import type { Player } from '../../Player';
+import type { Run } from './calendar';
+import type { Measure } from './TimedEvent';
+
+export interface Race {
+  measure: Measure;
+  /** What a hero brings together in an hour of play. Whoever has less gets no place. */
+  anHour: number;
+  /** Each with the last of those that get the same. */
+  places: readonly { to: number; reward: readonly ItemCount[] }[];
+}
+
+export interface Standing {
+  player: Player;
+  value: number;
+}
+
+const RIVALS = 20;
+/** Neighbours play from then to midnight. */
+const BEGINS = 10 * HOUR;
+const PLAYS = 14 * HOUR;
+/** Has no divisor in common with the number of neighbours, so that no two rivals are the same. */
+const STRIDE = 7;
+
+/** Which share of a day's play the neighbours have behind them. */
+export const shareOfDay = (clock: Clock, day: number): number =>
+  clamp((clock.now - clock.startOf(day) - BEGINS) / PLAYS, 0, 1);
+
+/**
+ * Everybody with a place, the first one first. Twenty neighbours take part, of whom the best one plays nearly five hours a
+ * day and the last one a single hour. All that they do follows from the run, so nothing of it is kept.
+ */
+export function standingsOf(
+  game: Game,
+  { anHour, places }: Race,
+  run: Run,
+  scoreOf: (player: Player) => number,
+): Standing[] {
+  const persons = game.players.all.filter(({ isNeighbour }) => !isNeighbour);
+  return [
+    ...persons.map((player) => ({ player, value: scoreOf(player) })),
+    ...rivalsOf(game, anHour, run),
+  ]
+    .filter(({ value }) => value >= anHour)
+    .sort((one, other) => other.value - one.value)
+    .slice(0, places.at(-1)!.to);
+}
+
+function rivalsOf(game: Game, anHour: number, { first, last }: Run): Standing[] {
+  const neighbours = game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  let days = 0;
+  for (let day = first; day <= last; day++) days += shareOfDay(game.clock, day);
+  return neighbours.slice(0, RIVALS).map((_, index) => {
+    const player = neighbours[(first + STRIDE * index) % neighbours.length]!;
+    const hours = 5 - (index + 1) / 5;
+    return { player, value: Math.round(hours * days * anHour) };
+  });
+}
+
+export const rewardOfPlace = ({ places }: Race, place: number): readonly ItemCount[] =>
+  places.find(({ to }) => place <= to)?.reward ?? [];

@@ -1,0 +1,38 @@
+import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { loginLooks } from './lookNames';
+import type { World } from './World';
+
+/** What stands over the goods of a day. */
+const Showcase = { ROBE: 1, WEAPON: 2, FIGURE: 3 };
+/** Half of what the hero finds in its first days. */
+const SHARE = 0.5;
+const LEVEL = 20;
+
+const food = (name: GrowthName): ItemCount => {
+  const line = growthLines[name];
+  return [pieceOf(line, LEVEL, 0), Math.round(SHARE * line.supply(LEVEL))];
+};
+
+/** Companions and what they eat, and two looks that nothing else brings: one for who comes back, one for who stays. */
+const days: readonly { type: number; uri: string | number; gift: ItemCount }[] = [
+  { type: Showcase.FIGURE, uri: 'pet_01', gift: food('pet') },
+  { type: Showcase.WEAPON, uri: loginLooks.weapon.id, gift: [loginLooks.weapon.item, 1] },
+  { type: Showcase.FIGURE, uri: 'mount_01', gift: food('mount') },
+  { type: Showcase.FIGURE, uri: 'pet_02', gift: food('petLook') },
+  { type: Showcase.FIGURE, uri: 'mount_02', gift: food('mountSkin') },
+  { type: Showcase.FIGURE, uri: 'spirit_01', gift: food('spirit') },
+  { type: Showcase.ROBE, uri: loginLooks.robe.id, gift: [loginLooks.robe.item, 1] },
+];
+
+export function addLoginDays(world: World): void {
+  days.forEach(({ type, uri, gift }, index) => {
+    const day = index + 1;
+    world.add('FourteenLogin', {
+      id: day,
+      type,
+      uri: String(uri),
+      reward: [gift, ['10003', 2 * day], ['10011', 2 * day], ['10012', day]],
+    });
+  });
+}
