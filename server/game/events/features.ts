@@ -1,5 +1,5 @@
+export { eventDays } from './eventDays';
 export { privilegeCards } from './privilegeCards';
 export { purchases } from './purchases';
-export { vip } from './vip';
-export { eventDays } from './eventDays';
 export { sevenLogin } from './sevenLogin';
+export { vip } from './vip';
