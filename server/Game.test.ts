@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { ServerBed } from '../test/serverBed';
 import type { Feature } from './Game';
-import { refuse } from './refuse';
+import { refuse } from './rules/refuse';
 
 const DAY = 86_400_000;
 

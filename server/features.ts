@@ -6,8 +6,8 @@ import * as growth from './game/growth/features';
 import * as pve from './game/pve/features';
 import * as social from './game/social/features';
 import * as ui from './game/ui/features';
-import type { Store } from './Store';
-import { shareTables } from './tables';
+import { shareTables } from './rules/tables';
+import type { Store } from './store/Store';
 
 const folders: readonly Record<string, Feature>[] = [boot, ui, pve, growth, social, events];
 

@@ -2,7 +2,7 @@ import { WebSocket } from 'ws';
 import { frame } from '#framework/net/frames';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
 import { readFrom, writeTo } from '#framework/net/PB';
-import { replyTypes, requestTypes } from '#server/commands';
+import { replyTypes, requestTypes } from '#server/sockets/commands';
 
 type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
 

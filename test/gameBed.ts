@@ -24,11 +24,11 @@ import { installProcessors } from '#framework/resource/installProcessors';
 import { packages } from '#layouts/index';
 import { createGame } from '#server/features';
 import { type ServerFeature, Game as ServerGame } from '#server/Game';
-import { GameServer } from '#server/GameServer';
 import { connection } from '#server/game/boot/connection';
 import { hero } from '#server/game/boot/hero';
 import { login } from '#server/game/boot/login';
-import { Store } from '#server/Store';
+import { GameServer } from '#server/sockets/GameServer';
+import { Store } from '#server/store/Store';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 

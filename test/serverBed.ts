@@ -3,13 +3,13 @@ import type { WebSocket } from 'ws';
 import { faults } from '#engine/faults';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
 import { readFrom, writeTo } from '#framework/net/PB';
-import { replyTypes, requestTypes } from '#server/commands';
 import { type Feature, Game } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
-import type { Player } from '#server/Player';
-import { Session } from '#server/Session';
-import { Store } from '#server/Store';
-import { shareTables } from '#server/tables';
+import type { Player } from '#server/rules/Player';
+import { shareTables } from '#server/rules/tables';
+import { replyTypes, requestTypes } from '#server/sockets/commands';
+import { Session } from '#server/sockets/Session';
+import { Store } from '#server/store/Store';
 
 type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
 /** Only the way over the line makes gaps in lists, and here is none. */

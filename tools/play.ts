@@ -4,7 +4,7 @@
  */
 import { setTimeout as pause } from 'node:timers/promises';
 import { ScreenId } from '#framework/core/ScreenId';
-import { HOUR } from '#server/Clock';
+import { HOUR } from '#server/rules/Clock';
 import { openSite } from '../test/browser/browser';
 import { builtGame } from '../test/browser/builtGame';
 import { FastClock } from '../test/browser/fastClock';

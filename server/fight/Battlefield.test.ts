@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { GoodsDTO } from '#framework/net/messages.generated';
+import { newRole } from '#server/game/boot/newRole';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
-import { newRole } from '../game/boot/newRole';
 import { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
 import { Monster } from './Monster';

@@ -1,8 +1,8 @@
 import type { Point } from '#engine/geometry';
 import type { CollectionDTO, Replies } from '#framework/net/messages.generated';
+import type { Reply } from '#server/sockets/Session';
 import { gridHeight, map2Grid } from '#world/map/cells';
 import type { MapInfo } from '#world/map/MapInfo';
-import type { Reply } from '../Session';
 import { casting } from './casting';
 import { Fighter } from './Fighter';
 import { Hero } from './Hero';

@@ -1,6 +1,6 @@
 import type { SkillDTO, TeamRobotPlayerDTO } from '#framework/net/messages.generated';
-import type { Attributes } from '../HeroStrength';
-import type { StoredRole } from '../Store';
+import type { Attributes } from '#server/rules/HeroStrength';
+import type { StoredRole } from '#server/store/Store';
 import type { Hero } from './Hero';
 import type { Realm } from './Realm';
 import { skillsOf } from './skills';

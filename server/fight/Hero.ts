@@ -4,11 +4,11 @@ import type {
   PlayerDTO,
   SkillDTO,
 } from '#framework/net/messages.generated';
+import { withCamp } from '#server/rules/camps';
+import type { Attributes } from '#server/rules/HeroStrength';
+import type { StoredRole } from '#server/store/Store';
 import type { RoleCfg } from '#tables/role/RoleCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { withCamp } from '../camps';
-import type { Attributes } from '../HeroStrength';
-import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
 import type { Brain } from './Brain';
 import { Pet } from './Pet';

@@ -1,11 +1,11 @@
+import { type Attributes, noAttributes } from '#server/rules/HeroStrength';
+import type { StoredRole } from '#server/store/Store';
 import type { ItemCount } from '#tables/columns';
 import type { Table, Tables } from '#tables/DD';
 import { getSkillLevels } from '#tables/pet/getSkillLevels';
 import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { SkillUpgradeCfg } from '#tables/skill/SkillUpgradeCfg';
-import { type Attributes, noAttributes } from '../HeroStrength';
-import type { StoredRole } from '../Store';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';

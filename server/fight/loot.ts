@@ -1,10 +1,10 @@
 import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
+import { money } from '#server/rules/Goods';
 import { gearLeftBy } from '#tables/balance/gear';
 import { materialsLeftBy } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
-import { money } from '../Goods';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Monster } from './Monster';

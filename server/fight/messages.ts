@@ -1,5 +1,5 @@
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
-import type { Reply } from '../Session';
+import type { Reply } from '#server/sockets/Session';
 import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 

@@ -1,6 +1,6 @@
 import type { SkillDTO } from '#framework/net/messages.generated';
+import type { StoredRole } from '#server/store/Store';
 import type { Tables } from '#tables/DD';
-import type { StoredRole } from '../Store';
 
 /** The skills that a role has at its level, and how far it has raised them. */
 export function skillsOf(tables: Pick<Tables, 'Role'>, { role, skills }: StoredRole): SkillDTO[] {

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { neighbours } from '#server/game/boot/neighbours';
+import { Store } from '#server/store/Store';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
-import { features } from '../features';
-import { Store } from '../Store';
-import { neighbours } from './boot/neighbours';
 
 const team = { mapType: 13, fubenId: 1 };
 

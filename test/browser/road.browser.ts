@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
-import { HOUR } from '#server/Clock';
+import { HOUR } from '#server/rules/Clock';
 import { LocalGame } from '#tools/site/LocalGame';
 import { openSite, type Site } from './browser';
 import { builtGame } from './builtGame';

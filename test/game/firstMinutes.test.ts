@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { HOUR } from '#server/Clock';
+import { HOUR } from '#server/rules/Clock';
 import { bed } from '../gameBed';
 import { TirelessPlayer } from '../player/TirelessPlayer';
 

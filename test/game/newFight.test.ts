@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
-import type { Instance } from '#server/Instance';
+import type { Instance } from '#server/rules/Instance';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import type { InstanceController } from '#ui/instance/InstanceController';

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import type { Saved } from '#server/Store';
+import type { Saved } from '#server/store/Store';
 
 /** The first tasks, up to the one that follows the fox. */
 const LAST_TASK = 50;

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { Player } from '#server/Player';
+import { Player } from '#server/rules/Player';
 import type { ActivityMediator } from '#ui/main/ActivityMediator';
 import { eventData } from '#ui/main/eventIcons';
 import { bed } from '../gameBed';

@@ -2,11 +2,11 @@ import { unframe } from '#framework/net/frames';
 import type { Replies } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
 import { readFrom } from '#framework/net/PB';
-import { requestTypes } from '#server/commands';
 import type { Battlefield } from '#server/fight/Battlefield';
 import type { Hero } from '#server/fight/Hero';
 import type { Message } from '#server/fight/messages';
-import type { Reply } from '#server/Session';
+import { requestTypes } from '#server/sockets/commands';
+import type { Reply } from '#server/sockets/Session';
 
 /** The client's line to a server in the same process. What the client sends goes to `answer`. */
 export class Line extends NetBase {

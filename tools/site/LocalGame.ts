@@ -1,8 +1,8 @@
 import type { Plugin, ViteDevServer } from 'vite';
 import { createGame } from '#server/features';
-import { GameServer, type ServerOptions } from '#server/GameServer';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
-import { Store } from '#server/Store';
+import { GameServer, type ServerOptions } from '#server/sockets/GameServer';
+import { Store } from '#server/store/Store';
 
 /** What a player needs besides the page: the operator's services and a game server that can go and come. */
 export class LocalGame {

@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { createServer } from 'vite';
 import { faults } from '#engine/faults';
 import { messageLine } from '#framework/net/messageLine';
-import { Session } from '#server/Session';
+import { Session } from '#server/sockets/Session';
 import type { Workshop } from '#tools/art/Workshop';
 import { claimFile } from './claimFile';
 import { gamePage } from './gamePage';

@@ -1,4 +1,4 @@
-import type { ServerFeature } from '../../Game';
+import type { ServerFeature } from '#server/Game';
 
 const HEARTBEAT_MS = 10_000;
 

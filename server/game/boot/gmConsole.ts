@@ -1,6 +1,6 @@
 import { clamp } from '#framework/values/numbers';
-import { readSpan } from '../../Clock';
-import type { Game, ServerFeature } from '../../Game';
+import type { Game, ServerFeature } from '#server/Game';
+import { readSpan } from '#server/rules/Clock';
 
 /** The lines that developers type into the chat: "@ level 30" calls the command `level` of whichever feature has it. */
 export const gmConsole = (game: Game): ServerFeature => ({

@@ -1,6 +1,6 @@
-import type { Game, ServerFeature } from '../../Game';
-import { setLevel } from '../../levels';
-import { ok } from '../../refuse';
+import type { Game, ServerFeature } from '#server/Game';
+import { setLevel } from '#server/rules/levels';
+import { ok } from '#server/rules/refuse';
 import { checkName } from './login';
 
 /** What the hero is, as opposed to what it has. */

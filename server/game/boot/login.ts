@@ -1,6 +1,6 @@
-import { withCamp } from '../../camps';
-import type { Game, ServerFeature } from '../../Game';
-import { ok, refuse } from '../../refuse';
+import type { Game, ServerFeature } from '#server/Game';
+import { withCamp } from '#server/rules/camps';
+import { ok, refuse } from '#server/rules/refuse';
 import { newRole } from './newRole';
 
 /** Why a request is refused; the client has the texts. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { DAY, MINUTE } from '#server/rules/Clock';
 import { ServerBed } from '../../../test/serverBed';
-import { DAY, MINUTE } from '../../Clock';
-import { features } from '../../features';
 import { neighbours } from './neighbours';
 
 it('forty people live here: some fight on the fields, and everybody sees the same ones', () => {

@@ -1,3 +1,10 @@
+import { Brain } from '#server/fight/Brain';
+import type { Game, ServerFeature } from '#server/Game';
+import { petGrowth } from '#server/game/growth/petGrowth';
+import { titleAt } from '#server/game/growth/titles';
+import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
 import { heroAt, type Strength } from '#tables/balance/curve';
 import { type GrowthLine, growthAt, growthLines } from '#tables/balance/growth';
 import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
@@ -6,13 +13,6 @@ import { MountDB } from '#tables/mount/MountDB';
 import { PetDB } from '#tables/pet/PetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { nameParts } from '#tools/sample-world/words';
-import { DAY, HOUR, MINUTE } from '../../Clock';
-import { Brain } from '../../fight/Brain';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { petGrowth } from '../growth/petGrowth';
-import { titleAt } from '../growth/titles';
 import { newRole } from './newRole';
 
 const COUNT = 40;

@@ -1,10 +1,10 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { Seller } from '#server/rules/Seller';
 import { PayType } from '#tables/shop/PayType';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
-import type { Seller } from '../../Seller';
-import { sendMail } from '../social/mail';
 
 const Refusal = { NOT_PAID: 3605, HELD: 5502, NOT_HELD: 5503, CLAIMED: 1014 } as const;
 const State = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;

@@ -1,12 +1,12 @@
 import { guard } from '#engine/faults';
+import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import type { Seller, Ware } from '#server/rules/Seller';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import type { Seller, Ware } from '../../Seller';
-import { sendMail } from '../social/mail';
 import { addVipExperience } from './vip';
 
 export interface Order extends Ware {

@@ -1,8 +1,8 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { VIPDB } from '#tables/shop/VIPDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 
 const Refusal = { LEVEL: 1010, CLAIMED: 1014 } as const;
 

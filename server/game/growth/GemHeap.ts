@@ -1,9 +1,9 @@
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
 import { GEMS_MERGED } from '#tables/balance/gems';
 import type { GemCfg } from '#tables/equipment/GemCfg';
 import { GemVO } from '#tables/equipment/GemVO';
 import { BagType } from '#tables/items/BagType';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
 
 /** The gem of a part and a level. */
 export const gemAt = ({ tables }: Game, part: number, level: number): GemCfg | undefined =>

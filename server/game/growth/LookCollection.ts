@@ -1,15 +1,15 @@
 import type { EntryDTO3 } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { refuse } from '#server/rules/refuse';
 import type { Advancing } from '#tables/Advancing';
 import type { ItemCount, Pair } from '#tables/columns';
 import { mostPillsAt } from '#tables/pillLimits';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { entriesOf, roleRecord } from '../../records';
-import { refuse } from '../../refuse';
 import { eatPills } from './pills';
 import { takeStep } from './raising';
 

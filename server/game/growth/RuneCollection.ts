@@ -1,12 +1,12 @@
 import type { ItemDTO, RuneDTO } from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { roleRecord } from '#server/rules/records';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { roleRecord } from '../../records';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
 

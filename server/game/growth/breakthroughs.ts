@@ -1,15 +1,15 @@
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
+import { Hero } from '#server/fight/Hero';
+import type { Game, ServerFeature } from '#server/Game';
+import { openSoloFight } from '#server/game/pve/soloFight';
+import { GoalNews } from '#server/rules/GoalNews';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
-import { Hero } from '../../fight/Hero';
-import type { Game, ServerFeature } from '../../Game';
-import { GoalNews } from '../../GoalNews';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
-import { openSoloFight } from '../pve/soloFight';
 
 const Refusal = { NOT_DONE: 2703, NOT_IN_TRIAL: 2704 } as const;
 const State = { OPEN: 1, MET: 2 } as const;

@@ -1,10 +1,10 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import type { ShenjueCfg } from '#tables/body/ShenjueCfg';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
 
 const Refusal = { NO_SUCH_BOOK: 1012, TOP: 3104 } as const;

@@ -1,13 +1,13 @@
 import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import type { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
 import { BagType } from '#tables/items/BagType';
 import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 
 const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
 

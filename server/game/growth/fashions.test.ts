@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { growthLines } from '#tables/balance/growth';
 import { refused, ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const [ROBE, WEAPON] = [2, 1];
 const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];

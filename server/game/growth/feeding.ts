@@ -1,10 +1,10 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
+import type { Deed } from '#server/rules/Deeds';
+import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { MISSING_PRICE } from '#tables/items/missingPrice';
-import type { Deed } from '../../Deeds';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
 
 /** How often a meal counts for more, and how much. The rarest first. */
 const luckyMeals = [

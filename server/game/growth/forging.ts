@@ -1,14 +1,14 @@
 import type { EquipStrongDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { describeWorn, PARTS, wornPiece } from './equipment';
 import { masteryAt } from './masteries';
 import { type Step, takeStep, takeSteps } from './raising';

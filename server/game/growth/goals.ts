@@ -1,12 +1,12 @@
 import type { EntryDTO4 } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { GoalNews } from '#server/rules/GoalNews';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { nearestId } from '#server/rules/tables';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
-import type { Game, ServerFeature } from '../../Game';
-import { GoalNews } from '../../GoalNews';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
-import { nearestId } from '../../tables';
 
 const Refusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
 const State = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;

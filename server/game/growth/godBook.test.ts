@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { growthLines } from '#tables/balance/growth';
 import { useOwnServer, yun } from '../../../test/ownServer';
 import { refused, ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const SEAL = '12051';
 /** The first two are bound by fate. */

@@ -1,11 +1,11 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
 
 const Refusal = { OWNED: 1012, NO_SUCH_GOD: 3801, ASLEEP: 3802, TOP: 3803 } as const;

@@ -1,14 +1,14 @@
 import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import type { ArtifactCfg } from '#tables/equipment/ArtifactCfg';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { PARTS } from './equipment';
 import { masteryAt } from './masteries';
 import { takeStep } from './raising';

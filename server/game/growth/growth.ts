@@ -1,7 +1,7 @@
+import type { Game, ServerFeature } from '#server/Game';
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { Game, ServerFeature } from '../../Game';
 
 /** Bosses that others fight, too, leave a rune of each of these rarities twice a day, for one part after the other. */
 function runesOf(game: Game, days: number): ItemCount[] {

@@ -1,12 +1,12 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { loadTables } from '#server/rules/tables';
 import { growthLines } from '#tables/balance/growth';
 import type { ShengtiCfg } from '#tables/body/ShengtiCfg';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { entriesOf, roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
-import { loadTables } from '../../tables';
 import { takeStep } from './raising';
 
 const Refusal = { HIGHEST_LEVEL: 5401, MATERIAL: 5402 } as const;

@@ -1,9 +1,9 @@
+import type { Game } from '#server/Game';
+import { taskOf } from '#server/game/pve/tasks/tasks';
+import { placeIn } from '#server/game/social/ranks';
+import type { Player } from '#server/rules/Player';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import type { TitleCfg } from '#tables/role/TitleCfg';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { taskOf } from '../pve/tasks';
-import { placeIn } from '../social/ranks';
 
 type Condition = (game: Game, player: Player, values: readonly any[]) => boolean;
 

@@ -1,7 +1,7 @@
+import type { Game } from '#server/Game';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentMasterCfg } from '#tables/equipment/EquipmentMasterCfg';
 import type { MasteryType } from '#tables/equipment/MasteryType';
-import type { Game } from '../../Game';
 
 /** The tier of a mastery that a hero has whose parts have all come to a level: its row, with what it gives. */
 export function masteryAt(

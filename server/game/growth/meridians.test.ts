@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const PILL = '12005';
 const { price, steps } = growthLines.meridian;

@@ -1,10 +1,10 @@
 import type { JingmaiDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
 
 const Refusal = { NO_SUCH_MERIDIAN: 2009, HIGHEST_LEVEL: 2010 } as const;

@@ -1,10 +1,10 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import { entriesOf } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { MountDB } from '#tables/mount/MountDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import type { Game, ServerFeature } from '../../Game';
-import { entriesOf } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { describeMounts, describeNew, giveFirstMount, hasMount, mountGrowth } from './mountGrowth';
 import { takeStep } from './raising';
 

@@ -1,14 +1,14 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { giveWith } from '#server/rules/unlocking';
 import { growthLines } from '#tables/balance/growth';
 import { MountDB } from '#tables/mount/MountDB';
 import { mountLevelAttributes } from '#tables/mount/mountAttributes';
 import { mostPillsAt } from '#tables/pillLimits';
 import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
-import { giveWith } from '../../unlocking';
 import { feed, setLevel } from './feeding';
 import {
   DRAGON,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 it('lets whoever stays for half an hour wear a plate for an hour, once a day', () => {
   const bed = new ServerBed(features);

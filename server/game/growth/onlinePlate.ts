@@ -1,7 +1,7 @@
-import { HOUR, MINUTE, readSpan } from '../../Clock';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import type { Game, ServerFeature } from '#server/Game';
+import { HOUR, MINUTE, readSpan } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
 
 const SECOND = 1000;
 const MINUTES_TO_PLATE = 30;

@@ -1,11 +1,11 @@
 import type { EquipDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { type Pieces, petSlots, piecesFor, reachedTier } from '#tables/pet/composing';
 import type { PetEquipmentCfg } from '#tables/pet/PetEquipmentCfg';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
 import { petGrowth } from './petGrowth';
 
 const Refusal = { HIGHEST_TIER: 9056, PIECES: 9057 } as const;

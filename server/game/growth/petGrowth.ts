@@ -1,13 +1,13 @@
 import type { GetPetInfo_S2C_Msg } from '#framework/net/messages.generated';
+import type { PetGrowth } from '#server/fight/Realm';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { ok } from '#server/rules/refuse';
 import { petSlots } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
-import type { PetGrowth } from '../../fight/Realm';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { entriesOf, roleRecord } from '../../records';
-import { ok } from '../../refuse';
 
 /** The fox. */
 export const FIRST_PET = 101;

@@ -1,11 +1,11 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import { entriesOf } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import { PetDB } from '#tables/pet/PetDB';
 import { petAttributes } from '#tables/pet/petAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
-import type { Game, ServerFeature } from '../../Game';
-import { entriesOf } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { feed, setLevel } from './feeding';
 import { wornPetGear } from './petGear';
 import { describePet, joinPet, petGrowth, petInfo } from './petGrowth';

@@ -1,8 +1,8 @@
+import type { Game } from '#server/Game';
+import type { Deed } from '#server/rules/Deeds';
+import type { Player } from '#server/rules/Player';
+import { refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
-import type { Deed } from '../../Deeds';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { refuse } from '../../refuse';
 import { takeStep } from './raising';
 
 interface Pills {

@@ -1,8 +1,8 @@
+import type { Game } from '#server/Game';
+import type { Deed } from '#server/rules/Deeds';
+import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 import { readPrice } from '#tables/items/readPrice';
-import type { Deed } from '../../Deeds';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
 
 /** A step that makes the hero stronger. */
 export interface Step {

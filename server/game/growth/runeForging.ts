@@ -1,10 +1,10 @@
 import type { ItemDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
 import { BagType } from '#tables/items/BagType';
 import { canDevour, getDevourExp, grownBy } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
 import { RuneCollection } from './RuneCollection';
 import { takeStep } from './raising';
 

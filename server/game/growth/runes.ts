@@ -1,9 +1,9 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
 import { RUNE_PARTS, RuneCollection, wornRunes } from './RuneCollection';
 
 const NO_RUNE = 3301;

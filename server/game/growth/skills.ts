@@ -1,10 +1,10 @@
 import type { SkillDTO } from '#framework/net/messages.generated';
+import { skillsOf } from '#server/fight/skills';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { skillsOf } from '../../fight/skills';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
 
 const Refusal = {
   NOTHING_TO_RAISE: 2006,

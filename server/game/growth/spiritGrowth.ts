@@ -1,9 +1,9 @@
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { entriesOf, roleRecord } from '../../records';
-import { ok } from '../../refuse';
-import { loadTables } from '../../tables';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { ok } from '#server/rules/refuse';
+import { loadTables } from '#server/rules/tables';
 
 type Numbers = Partial<Record<number, number>>;
 

@@ -1,12 +1,12 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { entriesOf } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { shareOfGroups, spiritAttributes } from '#tables/pet/spiritAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { entriesOf } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { takeStep } from './raising';
 import { describeSpirits, giveFirstSpirit, hasSpirit, spiritGrowth } from './spiritGrowth';
 

@@ -1,9 +1,9 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Game, ServerFeature } from '#server/Game';
+import { ok, refuse } from '#server/rules/refuse';
+import { giveWith } from '#server/rules/unlocking';
 import { growthLines } from '#tables/balance/growth';
 import { mostPillsAt } from '#tables/pillLimits';
-import type { Game, ServerFeature } from '../../Game';
-import { ok, refuse } from '../../refuse';
-import { giveWith } from '../../unlocking';
 import { feed, setLevel } from './feeding';
 import { eatPills } from './pills';
 import {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const FIRST = 1;
 const SECOND_BY_POWER = 7;

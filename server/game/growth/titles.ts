@@ -1,12 +1,12 @@
 import type { TitleDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { HOUR, readSpan } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { putUnknownAside } from '#server/rules/putUnknownAside';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import type { TitleCfg } from '#tables/role/TitleCfg';
-import { HOUR, readSpan } from '../../Clock';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { putUnknownAside } from '../../putUnknownAside';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { isTitleEarned } from './isTitleEarned';
 import { takeStep } from './raising';
 

@@ -1,9 +1,9 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { FashionDB } from '#tables/looks/FashionDB';
 import type { FazhenGroup } from '#tables/looks/FazhenGroup';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { entriesOf, roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { LookCollection } from './LookCollection';
 import { takeStep } from './raising';
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { growthLines } from '#tables/balance/growth';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const [SCROLL, SOUL] = ['12006', '12007'];
 const clues = [11, 12, 13, 14, 15, 16];

@@ -1,11 +1,11 @@
 import type { GetShenwuInfo_S2C_Msg } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { entriesOf, roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { SkillDB } from '#tables/skill/SkillDB';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { entriesOf, roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
 import { type Step, takeStep } from './raising';
 
 const Refusal = {

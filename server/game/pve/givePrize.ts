@@ -1,8 +1,8 @@
 import type { ItemDTO } from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import { sendMail } from '#server/game/social/mail';
+import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
-import { sendMail } from '../social/mail';
 
 /** Gives what a fight has brought, and returns it for the result. Who was cut off sees none, and gets a mail instead. */
 export function givePrize(

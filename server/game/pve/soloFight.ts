@@ -1,6 +1,6 @@
-import { Hero } from '../../fight/Hero';
-import type { Instance, InstancePlan } from '../../Instance';
-import type { Maps } from '../../Maps';
+import { Hero } from '#server/fight/Hero';
+import type { Instance, InstancePlan } from '#server/rules/Instance';
+import type { Maps } from '#server/rules/Maps';
 
 /** Else a weak hero strikes a strong boss for ever. */
 const TIME_LIMIT = 5 * 60_000;

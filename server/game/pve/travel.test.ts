@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const [FIRST_FIELD, SECOND_FIELD, THIRD_FIELD, LAST_FIELD] = [1001, 1002, 1003, 1030];
 const STAGE = 2001;

@@ -1,9 +1,9 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { refuse } from '#server/rules/refuse';
 import { MapType } from '#tables/map/MapType';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { refuse } from '../../refuse';
-import { clearedStages } from './stageLadder';
-import { taskOf } from './tasks';
+import { clearedStages } from './stages/stageLadder';
+import { taskOf } from './tasks/tasks';
 
 const MAP_CLOSED = 2201;
 

@@ -1,7 +1,7 @@
 import type { FriendsDTO } from '#framework/net/messages.generated';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { ok } from '../../refuse';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok } from '#server/rules/refuse';
 
 const FRIENDS = 5;
 

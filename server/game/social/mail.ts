@@ -1,13 +1,13 @@
 import type { ItemDTO, MailDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { STONE } from '#server/game/ui/smelting';
+import { MINUTE } from '#server/rules/Clock';
+import { sumUp } from '#server/rules/Goods';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { MINUTE } from '../../Clock';
-import type { Game, ServerFeature } from '../../Game';
-import { sumUp } from '../../Goods';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
-import { STONE } from '../ui/smelting';
 
 const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
 const State = { NEW: 0, DONE: 1 } as const;

@@ -1,7 +1,7 @@
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { rankPlayers } from '../../ranking';
-import { ok, refuse } from '../../refuse';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { rankPlayers } from '#server/rules/ranking';
+import { ok, refuse } from '#server/rules/refuse';
 
 const SHOWN = 10;
 const NO_SUCH_LIST = 1012;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 it('a new role finds its first gear in the bag, a player also what was given meanwhile', () => {
   const bed = new ServerBed(features);

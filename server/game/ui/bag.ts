@@ -1,8 +1,8 @@
+import type { Game, ServerFeature } from '#server/Game';
 import { GEAR_GRADES, gearId, levelOfGrade } from '#tables/balance/gear';
 import { BagType } from '#tables/items/BagType';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import type { Game, ServerFeature } from '../../Game';
 
 const [SWORD, ROBE] = [1, 2];
 /** The level of the last grade. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { features } from '#server/features';
 import type { ItemCount } from '#tables/columns';
 import { ServerBed } from '../../../test/serverBed';
-import { features } from '../../features';
 
 const DIAMOND = '10101';
 const COIN = '10201';

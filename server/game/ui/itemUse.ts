@@ -1,11 +1,11 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { requireLevel, requireVip } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
-import type { Game, ServerFeature } from '../../Game';
-import { requireLevel, requireVip } from '../../levels';
-import type { Player } from '../../Player';
-import { ok, refuse } from '../../refuse';
 
 const Refusal = { NOT_THERE: 1004, NO_ROOM: 1006, WRONG_COUNT: 1009 } as const;
 

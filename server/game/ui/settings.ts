@@ -1,6 +1,6 @@
-import type { ServerFeature } from '../../Game';
-import { roleRecord } from '../../records';
-import { ok } from '../../refuse';
+import type { ServerFeature } from '#server/Game';
+import { roleRecord } from '#server/rules/records';
+import { ok } from '#server/rules/refuse';
 
 const kept = roleRecord('settings', () => ({ entries: [] as readonly string[] }));
 

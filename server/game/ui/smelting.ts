@@ -1,7 +1,7 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { ok } from '#server/rules/refuse';
 import { BagType } from '#tables/items/BagType';
 import type { ItemCfg } from '#tables/items/ItemCfg';
-import type { Game, ServerFeature } from '../../Game';
-import { ok } from '../../refuse';
 
 export const STONE = '10002';
 

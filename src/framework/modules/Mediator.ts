@@ -88,7 +88,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  * 6. The local server answers in `server/game/social/mail.ts`. `features.ts` beside it lists the file, and `server/features.ts`
  *    the folder: what none of them answers is refused, and the server's log says so. `ServerFeature` in `server/Game.ts` has
- *    all that a feature can do there, `Goods.ts` beside it takes prices and gives goods.
+ *    all that a feature can do there, `server/rules/Goods.ts` takes prices and gives goods.
  *
  * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
  * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.

@@ -1,0 +1,72 @@
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+
+useOwnServer(20);
+
+const meet = (kind: number) => {
+  yun.type(`@ adventure ${kind}`);
+  return bed.game.tables.Adventure[yun.told(1801)[0]!.adventureID!]!;
+};
+const isPending = () => !yun.ask(1801, {}).adventureState;
+
+it('one comes with each half hour of the day, in place of the last', () => {
+  const { adventureID } = yun.ask(1801, {});
+  expect(adventureID).toBeGreaterThan(0);
+  yun.received.length = 0;
+  bed.pass(31 * 60_000, 10_000);
+  expect(yun.told(1801)).toHaveLength(1);
+  expect(yun.told(1801)[0]!.adventureID).not.toBe(adventureID);
+  // At night there are none.
+  bed.pass(12 * 3_600_000, 60_000);
+  yun.received.length = 0;
+  bed.pass(9 * 3_600_000, 60_000);
+  expect(yun.told(1801)).toEqual([]);
+  // Who is to have something of everything finds one all the same.
+  const ann = bed.join('安然', 20);
+  expect(ann.ask(1801, {}).adventureID).toBe(0);
+  ann.type('@ rich');
+  expect(ann.ask(1801, {}).adventureID).toBeGreaterThan(0);
+});
+
+it('an answer brings its own reward, once', () => {
+  const row = meet(1);
+  expect(yun.ask(1802, { answerIndex: 3 }).code).toMatchObject(refused(3604));
+  const [[itemId, count]] = row.reward2;
+  expect(yun.ask(1802, { answerIndex: 2 }).itemDTO).toMatchObject([{ itemId, count }]);
+  expect(yun.ask(1802, { answerIndex: 2 }).code).toMatchObject(refused(3601));
+  expect(isPending()).toBe(false);
+});
+
+it('a lost fight may be tried again, a won one is over', () => {
+  const { id: adventureId } = meet(2);
+  for (const win of [false, true]) {
+    expect(yun.ask(1803, { adventureId }).code).toMatchObject({ ok: true });
+    yun.type(win ? '@ win' : '@ lose');
+    expect(yun.told(1805)).toMatchObject([{ win, adventureId }]);
+    yun.ask(1804, {});
+    expect([bed.game.maps.isOnField(yun.player), isPending()]).toEqual([true, !win]);
+  }
+});
+
+it.each([
+  ['a purchase without money', 3, false, 1001],
+  ['a gift for patrons', 5, false, 3605],
+  ['a double of what has none', 4, true, 3606],
+  ['a claim of a question', 1, false, 3604],
+])('%s is refused, and stays', (_, kind, db, code) => {
+  meet(kind);
+  yun.player.stored.coin = yun.player.stored.diamond = 0;
+  expect([code, code === 1001 ? 1002 : code]).toContain(yun.ask(1806, { db }).code!.code);
+  expect(isPending()).toBe(true);
+});
+
+it('a gift may be doubled for a price', () => {
+  const { reward, price } = meet(7);
+  yun.player.stored.coin = yun.player.stored.diamond = 100_000;
+  yun.ask(1806, { db: true });
+  const [[id, count]] = reward as [[string, number]];
+  expect(yun.count(id)).toBe(2 * count);
+  const { coin, diamond } = yun.player.stored;
+  expect(200_000 - coin - diamond).toBe(Number(price.split(':')[1]));
+});

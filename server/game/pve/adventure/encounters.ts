@@ -1,0 +1,159 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { stageOfLevel } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
+import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
+import { Currency } from '#tables/items/Currency';
+import { MoneyKind } from '#tables/items/MoneyKind';
+import { MapType } from '#tables/map/MapType';
+import { openSoloFight } from '../soloFight';
+
+const Refusal = {
+  DONE: 3601,
+  NO_FIGHT: 3602,
+  OTHER_KIND: 3604,
+  NOT_TOPPED_UP: 3605,
+  NOT_DOUBLED: 3606,
+} as const;
+
+const DONE = 1;
+
+/** A new one comes with each half hour from the first hour on. Those of the night before stay until then. */
+const FIRST_HOUR = 10;
+const HALF_HOUR = 30 * MINUTE;
+
+const met = roleRecord('encounters', () => ({
+  /** When the present one has come. */
+  since: 0,
+  id: 0,
+  isDone: true,
+}));
+
+/** What heroes come upon by the wayside, one thing at a time. */
+export const encounters = (game: Game): ServerFeature => {
+  const { clock, maps, goods, deeds, tables } = game;
+  const rows = Object.values(tables.Adventure) as AdventureCfg[];
+  const totalWeight = rows.reduce((sum, { weight }) => sum + weight, 0);
+
+  clock.every(MINUTE, () => game.players.online.forEach(offerNext));
+
+  /** Chance chooses, but never the same one twice in a row. */
+  function draw(last: number): number {
+    let luck = game.random() * totalWeight;
+    const index = rows.findIndex(({ weight }) => (luck -= weight) < 0);
+    const row = rows[index]!;
+    return row.id === last ? rows[(index + 1) % rows.length]!.id : row.id;
+  }
+
+  /** In place of the last one, if its time has come and nobody fights for that. */
+  function refresh(player: Player): boolean {
+    if (maps.instanceOf(player)?.line.mapType === MapType.ADVENTURE) return false;
+    const encounter = met(player);
+    const start = Math.floor(clock.now / HALF_HOUR) * HALF_HOUR;
+    if (new Date(start).getHours() < FIRST_HOUR || encounter.since >= start) return false;
+    Object.assign(encounter, { since: start, id: draw(encounter.id), isDone: false });
+    return true;
+  }
+
+  function offerNext(player: Player): void {
+    if (refresh(player)) player.push(1801, describe(player));
+  }
+
+  function describe(player: Player) {
+    const { id, isDone } = met(player);
+    const reward = isDone ? [] : (tables.Adventure[id]?.reward ?? []);
+    const itemDTO = reward.map(([itemId, count]) => ({ itemId, count }));
+    return { adventureID: id, adventureState: isDone ? DONE : 0, itemDTO };
+  }
+
+  function meet(player: Player, id: number): void {
+    Object.assign(met(player), { since: clock.now, id, isDone: false });
+    player.push(1801, describe(player));
+  }
+
+  /** The one that waits for the player. */
+  function pending(player: Player): AdventureCfg {
+    const { id, isDone } = met(player);
+    const row = tables.Adventure[id];
+    if (!row || isDone) refuse(Refusal.DONE);
+    return row;
+  }
+
+  function finish(player: Player, { id }: AdventureCfg, reward: readonly ItemCount[]) {
+    met(player).isDone = true;
+    deeds.report(player, 'finishedEncounter', id);
+    return goods.give(player, reward);
+  }
+
+  function pay(player: Player, price: string): void {
+    const [kind, amount] = price.split(':').map(Number);
+    goods.take(player, [[kind === MoneyKind.COINS ? Currency.COIN : Currency.DIAMOND, amount!]]);
+  }
+
+  return {
+    answers: {
+      1801: (player) => {
+        refresh(player);
+        return describe(player);
+      },
+
+      1802: (player, { answerIndex }) => {
+        const row = pending(player);
+        const reward = { 1: row.reward1, 2: row.reward2 }[answerIndex];
+        if (row.pretype !== EncounterKind.QUESTION || !reward) refuse(Refusal.OTHER_KIND);
+        return { ...ok, adventureState: DONE, itemDTO: finish(player, row, reward) };
+      },
+
+      1803: (player, { adventureId }) => {
+        const row = pending(player);
+        if (row.pretype !== EncounterKind.FIGHT || adventureId !== row.id) refuse(Refusal.NO_FIGHT);
+        maps.requireField(player);
+        const fight = openSoloFight(maps, row.map, (win) => {
+          const itemDTO = win ? finish(player, row, row.reward) : [];
+          player.push(1805, { win, itemDTO, adventureId });
+        });
+        // As strong as the boss of a stage that suits the hero, but no lord of a region.
+        const stage = Math.max(1, Math.ceil(stageOfLevel(player.role.level)) - 1);
+        const [boss] = tables.Customs[stage]!.completeEventConfig;
+        fight.addMonsters(Number(boss));
+        fight.enter(player);
+        return ok;
+      },
+
+      1804: (player) => {
+        maps.leaveInstance(player, MapType.ADVENTURE);
+        return ok;
+      },
+
+      1806: (player, { db: isDoubled }) => {
+        const row = pending(player);
+        const { id: adventureID, pretype, cost, price, reward } = row;
+        if (pretype < EncounterKind.PURCHASE) refuse(Refusal.OTHER_KIND);
+        if (isDoubled && pretype !== EncounterKind.DOUBLED_GIFT) refuse(Refusal.NOT_DOUBLED);
+        if (isForPatrons(pretype) && player.role.vipLevel === 0) refuse(Refusal.NOT_TOPPED_UP);
+        if (pretype === EncounterKind.PURCHASE) pay(player, cost);
+        if (isDoubled) pay(player, price);
+        finish(player, row, isDoubled ? [...reward, ...reward] : reward);
+        return { ...ok, adventureID, adventureState: DONE };
+      },
+    },
+
+    commands: {
+      /** "@ adventure 3" brings one of this kind. */
+      adventure(player, kind = '') {
+        const ofKind = rows.filter(({ pretype }) => !kind || pretype === Number(kind));
+        const row = ofKind[Math.floor(game.random() * ofKind.length)];
+        if (!row) return `没有这种奇遇: ${kind}`;
+        meet(player, row.id);
+        return undefined;
+      },
+    },
+
+    /** Whatever the hour. */
+    rich: (player) => meet(player, draw(met(player).id)),
+  };
+};

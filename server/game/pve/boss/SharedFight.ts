@@ -1,0 +1,195 @@
+import type { EntryDTO5, EntryDTO6 } from '#framework/net/messages.generated';
+import { Hero } from '#server/fight/Hero';
+import { Monster } from '#server/fight/Monster';
+import type { Unit } from '#server/fight/Unit';
+import type { Game } from '#server/Game';
+import { campOf } from '#server/rules/camps';
+import type { Instance } from '#server/rules/Instance';
+import type { Player } from '#server/rules/Player';
+import { refuse } from '#server/rules/refuse';
+import { Currency } from '#tables/items/Currency';
+
+/** The client asks each second, and needs no reason. */
+const NOT_YET = 0;
+const MOST_RANKS = 20;
+const NEIGHBOURS_RISE_MS = 10_000;
+/** How long they stand around the fallen boss. */
+const NEIGHBOURS_REST_MS = 10_000;
+/** The boss has a team of its own, and so has each camp. */
+const FIRST_CAMP = 10;
+
+interface SharedPlan {
+  map: number;
+  /** How long somebody who has fallen lies there, and how much longer each time. */
+  seconds: number;
+  moreSeconds?: number;
+  /** What it costs to get up at once. */
+  cost: number;
+  won(slayer: Player | undefined): void;
+  /** The boss belongs to somebody else now. */
+  passedOn?(owner: Player): void;
+}
+
+/** A boss that many heroes fight at once. It keeps its wounds while nobody is there. */
+export class SharedFight {
+  readonly instance: Instance;
+  readonly damages = new Map<Player, number>();
+  owner: Player | undefined;
+  /** Persons who have come and not gone of their own will: a cut line changes nothing. */
+  private readonly participants = new Set<Player>();
+  private readonly falls = new Map<Player, { count: number; risesAt: number }>();
+  /** Neighbours who are on their way. */
+  private readonly called = new Set<Player>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly plan: SharedPlan,
+  ) {
+    this.instance = game.maps.open(plan.map, {
+      lasts: true,
+      left: (_, player) => this.owner === player && this.passOn(),
+      // Clients count for themselves what their heroes do, without the pets. Both must agree.
+      harmed: (instance, attacker, target, value) => {
+        if (attacker instanceof Hero && target instanceof Monster) {
+          this.count(instance.playerOf(attacker), value);
+        }
+      },
+      fallen: (instance, unit, slayer) => {
+        if (unit instanceof Hero) this.hasFallen(instance.playerOf(unit), unit);
+        else this.win(slayer);
+      },
+    });
+    this.instance.populate();
+  }
+
+  // ---- coming and going
+
+  enter(player: Player): void {
+    if (!player.isNeighbour) this.participants.add(player);
+    this.instance.enter(player, { team: FIRST_CAMP + Number(campOf(player.role)) });
+  }
+
+  /** Neighbours of about the right strength come one after the other. */
+  call(count: number, level: number, within: number, camp?: string): void {
+    const farFrom = ({ role }: Player) => Math.abs(role.level - level);
+    const free = this.game.players.all
+      .filter((each) => each.isNeighbour && this.game.maps.isOnField(each))
+      .filter((each) => !this.called.has(each))
+      .filter(({ role }) => !camp || campOf(role) === camp)
+      .sort((one, other) => farFrom(one) - farFrom(other));
+    free.slice(0, count).forEach((neighbour, index) => {
+      this.called.add(neighbour);
+      this.instance.after(((index + 1) * within) / count, () => {
+        if (this.called.delete(neighbour)) this.enter(neighbour);
+      });
+    });
+  }
+
+  /** The player goes without its share. */
+  giveUp(player: Player): void {
+    this.participants.delete(player);
+  }
+
+  /** Who is there shares in the victory, and who has fought along until it was cut off. */
+  get winners(): Player[] {
+    return [...this.participants].filter(
+      (player) => this.isThere(player) || this.damages.has(player),
+    );
+  }
+
+  isThere(player: Player): boolean {
+    return this.instance.heroOf(player) !== undefined;
+  }
+
+  /** The last person is followed by the neighbours. */
+  hasLeft(player: Player): void {
+    this.falls.delete(player);
+    const isLast = this.instance.players.every((each) => each === player);
+    if (isLast) this.owner = undefined;
+    else if (this.owner === player) this.passOn();
+    if (isLast) this.sendHome();
+  }
+
+  sendHome(): void {
+    this.called.clear();
+    for (const player of this.neighbours) this.game.maps.left(player);
+    if (this.instance.isOver) this.instance.close();
+  }
+
+  private get neighbours(): Player[] {
+    const heroes = this.instance.field.find(Hero).filter(({ hasClient }) => !hasClient);
+    return heroes.map((hero) => this.instance.playerOf(hero));
+  }
+
+  // ---- damage
+
+  private count(player: Player, damage: number): void {
+    this.damages.set(player, (this.damages.get(player) ?? 0) + damage);
+    if (!this.owner) this.setOwner(player);
+  }
+
+  private setOwner(player: Player): void {
+    this.owner = player;
+    this.plan.passedOn?.(player);
+  }
+
+  /** To whoever has done most and still stands there. */
+  private passOn(): void {
+    const stands = (player: Player) => this.instance.heroOf(player)?.isAlive;
+    const next = this.ranks.find((player) => player !== this.owner && stands(player));
+    this.owner = undefined;
+    if (next) this.setOwner(next);
+  }
+
+  private get ranks(): Player[] {
+    return [...this.damages].sort(([, one], [, other]) => other - one).map(([player]) => player);
+  }
+
+  describe(): { playerList: EntryDTO5[]; damageList: EntryDTO6[] } {
+    const playerList = this.ranks.slice(0, MOST_RANKS).map((player) => ({
+      value: player.id,
+      value2: player.role.name,
+      value3: this.damages.get(player)!,
+    }));
+    return { playerList, damageList: this.camps.map(([key, value]) => ({ key, value })) };
+  }
+
+  /** The camps with what they have done, the best first. */
+  get camps(): [camp: string, damage: number][] {
+    const camps = new Map<string, number>();
+    for (const [{ role }, damage] of this.damages) {
+      camps.set(campOf(role), (camps.get(campOf(role)) ?? 0) + damage);
+    }
+    return [...camps].sort(([, one], [, other]) => other - one);
+  }
+
+  // ---- falling and getting up
+
+  private hasFallen(player: Player, hero: Hero): void {
+    if (this.owner === player) this.passOn();
+    if (!hero.hasClient) {
+      this.instance.after(NEIGHBOURS_RISE_MS, () => this.instance.revive(hero));
+      return;
+    }
+    const { seconds, moreSeconds = 0 } = this.plan;
+    const count = this.falls.get(player)?.count ?? 0;
+    const risesAt = this.game.clock.now + 1000 * (seconds + count * moreSeconds);
+    this.falls.set(player, { count: count + 1, risesAt });
+  }
+
+  revive(player: Player, isPaid: boolean): void {
+    const hero = this.instance.heroOf(player);
+    if (!hero || hero.isAlive) refuse(NOT_YET);
+    if (isPaid) this.game.goods.take(player, [[Currency.DIAMOND, this.plan.cost]]);
+    else if (this.game.clock.now < (this.falls.get(player)?.risesAt ?? 0)) refuse(NOT_YET);
+    this.instance.revive(hero);
+  }
+
+  /** Without a slayer, others have done the rest. */
+  win(slayer?: Unit): void {
+    const driver = slayer?.driver;
+    this.instance.end();
+    this.plan.won(driver && this.instance.playerOf(driver));
+    this.game.clock.after(NEIGHBOURS_REST_MS, () => this.sendHome());
+  }
+}

@@ -1,0 +1,92 @@
+import { expect, it } from 'vitest';
+import { hurt, settle } from '#server/fight/harm';
+import { Monster } from '#server/fight/Monster';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+
+useOwnServer(20);
+
+const enter = (id: number) => yun.ask(1902, { id }).code;
+const used = () =>
+  yun
+    .ask(1901, {})
+    .challengeInfos!.slice(0, 2)
+    .map(({ value }) => value);
+const isOnField = () => bed.game.maps.isOnField(yun.player);
+const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
+
+/** Brings the boss down to a share of its hit points. */
+function strike(share: number): void {
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const value = boss().hp - share * boss().strength.hp;
+  settle(field, bed.game.maps.heroOf(yun.player)!, [hurt(boss(), 1, value)]);
+  bed.game.maps.flush(field);
+}
+
+it('a personal boss is beaten, and its reward is in the bag before the result', () => {
+  const coins = yun.player.stored.coin;
+  expect(enter(1)).toMatchObject({ ok: true });
+  expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1902, 1201]);
+  yun.type('@ win');
+  expect(yun.told(1903)).toMatchObject([{ id: 1, win: true }]);
+  expect(yun.told(1903)[0]!.itemDTO!.length).toBeGreaterThan(1);
+  expect(yun.player.stored.coin).toBeGreaterThan(coins);
+  yun.ask(1905, {});
+  expect([isOnField(), ...used()]).toEqual([true, 1, 0]);
+});
+
+it.each([
+  ['the hero falls', () => void yun.type('@ lose'), 1],
+  ['the time is up', () => bed.pass(301_000, 1000), 1],
+  ['the player leaves', () => {}, 0],
+  [
+    'the line is cut',
+    () => {
+      yun.leave();
+      yun.login();
+    },
+    0,
+  ],
+])('no try is used when %s', (_, end, results) => {
+  enter(1);
+  end();
+  expect(yun.told(1903)).toHaveLength(results);
+  yun.ask(1905, {});
+  expect([isOnField(), ...used()]).toEqual([true, 0, 0]);
+});
+
+it('is refused without tries, level or field, and midnight gives the tries back', () => {
+  for (let win = 0; win < 2; win++) {
+    enter(1);
+    expect(enter(2)).toMatchObject(refused(2603));
+    yun.type('@ win');
+    yun.ask(1905, {});
+  }
+  expect([enter(1), enter(99), enter(5)]).toMatchObject([2611, 2611, 1000].map(refused));
+  bed.pass(13 * 3_600_000, 60_000);
+  expect(yun.told(1901).at(-1)!.challengeInfos![0]).toMatchObject({ key: 1, value: 0 });
+});
+
+it('a boss shields itself at each mark until a tap in time or for eight seconds', () => {
+  enter(1);
+  strike(0.7);
+  expect(yun.told(1311)).toHaveLength(1);
+  expect(boss().isShielded(bed.time)).toBe(true);
+  yun.ask(1904, { podun: false });
+  expect(boss().isShielded(bed.time)).toBe(true);
+  yun.ask(1904, { podun: true });
+  expect(yun.told(1313)).toHaveLength(1);
+  expect(boss().isShielded(bed.time)).toBe(false);
+  strike(0.4);
+  expect(boss().isShielded(bed.time)).toBe(true);
+  bed.pass(8100);
+  expect(boss().isShielded(bed.time)).toBe(false);
+});
+
+it('good customers sweep all open tries at once', () => {
+  expect(yun.ask(1906, {}).code).toMatchObject(refused(1010));
+  yun.player.role.vipLevel = 3;
+  expect(yun.ask(1906, {}).itemDTO!.length).toBeGreaterThan(1);
+  expect(used()).toEqual([2, 2]);
+  expect(yun.ask(1906, {}).code).toMatchObject(refused(2611));
+});

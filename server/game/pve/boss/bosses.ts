@@ -1,0 +1,142 @@
+import { Hero } from '#server/fight/Hero';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Instance } from '#server/rules/Instance';
+import { requireLevel, requireVip } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { sureStar } from '#tables/balance/growth';
+import { bossSettings } from '#tables/boss/bossSettings';
+import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
+import type { VipBossCfg } from '#tables/boss/VipBossCfg';
+import type { ItemCount } from '#tables/columns';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { openSoloFight } from '../soloFight';
+import { BossShield } from './BossShield';
+
+const Refusal = { NO_TRIES: 2611 } as const;
+/** One count for all of them. */
+const VIP_BOSS = 'vipBoss';
+
+/** Bosses whom a hero fights alone. */
+export const bosses = (game: Game): ServerFeature => {
+  const { maps, goods, tries, deeds, goals, tables } = game;
+  goals.measure(TaskEvent.PERSONAL_BOSS, { deed: 'beatPersonalBoss' });
+
+  const personalBosses = () => Object.values(tables.PersonalBOSS) as PersonalBOSSCfg[];
+  const shields = new WeakMap<Instance, BossShield>();
+
+  const keyOf = ({ id }: PersonalBOSSCfg) => `personalBoss:${id}`;
+  const triesLeft = (player: Player, boss: PersonalBOSSCfg) =>
+    boss.times - tries.used(player, keyOf(boss));
+
+  const isReached = ({ role, rebirth }: Player, boss: PersonalBOSSCfg) =>
+    role.level >= boss.lv && rebirth >= boss.rebirth;
+
+  /** The client keeps what it knows of a boss that isn't named. */
+  const describe = (player: Player) => ({
+    challengeInfos: personalBosses().map((boss) => ({
+      key: boss.id,
+      value: tries.used(player, keyOf(boss)),
+    })),
+  });
+  const describeVip = (player: Player) => ({ times: tries.used(player, VIP_BOSS) });
+  tries.listen((player) => {
+    player.push(1901, describe(player));
+    player.push(1814, describeVip(player));
+  });
+
+  /** Whoever leaves before the end has lost, but may try again. */
+  function fight(
+    player: Player,
+    { map, shield, blood }: Pick<PersonalBOSSCfg, 'map' | 'shield' | 'blood'>,
+    finish: (isWin: boolean) => void,
+  ): void {
+    const instance = openSoloFight(maps, map, finish, {
+      harmed: (_, __, target) => target instanceof Hero || guard.follow(target),
+    });
+    const guard = new BossShield(instance, shield, blood);
+    shields.set(instance, guard);
+    instance.populate();
+    instance.enter(player);
+  }
+
+  function beat(player: Player, boss: PersonalBOSSCfg, times = 1) {
+    tries.use(player, keyOf(boss), times);
+    deeds.report(player, 'beatPersonalBoss', boss.id, times);
+    const reward = boss.reward.map(([id, count]): ItemCount => [id, times * count]);
+    for (let win = 0; win < times; win++) {
+      if (game.random() < sureStar.chance) reward.push([sureStar.stone, 1]);
+    }
+    return goods.give(player, reward);
+  }
+
+  function beatVipBoss(player: Player, boss: VipBossCfg) {
+    tries.use(player, VIP_BOSS);
+    deeds.report(player, 'beatVipBoss', boss.id);
+    return goods.give(player, boss.preview);
+  }
+
+  function exit(player: Player) {
+    const instance = maps.instanceOf(player);
+    if (instance && shields.has(instance)) {
+      instance.end();
+      maps.toField(player);
+    }
+    return ok;
+  }
+
+  return {
+    answers: {
+      1901: describe,
+
+      1902: (player, { id }) => {
+        maps.requireField(player);
+        const boss = tables.PersonalBOSS[id];
+        if (!boss || triesLeft(player, boss) <= 0) refuse(Refusal.NO_TRIES);
+        requireLevel(player, boss.lv, boss.rebirth);
+        fight(player, boss, (win) => {
+          player.push(1903, { id, win, itemDTO: win ? beat(player, boss) : [] });
+        });
+        return ok;
+      },
+
+      1904: (player, { podun }) => {
+        const instance = maps.instanceOf(player);
+        if (podun && instance) shields.get(instance)?.break();
+        return ok;
+      },
+
+      1905: exit,
+
+      1814: describeVip,
+
+      1815: (player, { id }) => {
+        maps.requireField(player);
+        const boss = tables.VipBoss[id];
+        const isUsedUp = tries.used(player, VIP_BOSS) >= bossSettings.vipTries;
+        if (!boss || isUsedUp) refuse(Refusal.NO_TRIES);
+        requireVip(player, boss.vipLevel);
+        fight(player, boss, (win) => {
+          player.push(1816, { id, win, items: win ? beatVipBoss(player, boss) : [] });
+        });
+        return ok;
+      },
+
+      1817: exit,
+
+      /** Each open try brings what a win brings. */
+      1906: (player) => {
+        const sweeps = Object.values(tables.VIP).find((row) => row!.personalSweep > 0);
+        requireVip(player, sweeps?.id ?? Number.POSITIVE_INFINITY);
+        const open = personalBosses().filter(
+          (boss) => isReached(player, boss) && triesLeft(player, boss) > 0,
+        );
+        if (open.length === 0) refuse(Refusal.NO_TRIES);
+        return {
+          ...ok,
+          itemDTO: open.flatMap((boss) => beat(player, boss, triesLeft(player, boss))),
+        };
+      },
+    },
+  };
+};

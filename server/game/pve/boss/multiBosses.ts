@@ -1,0 +1,130 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
+import { campOf } from '#server/rules/camps';
+import { requireLevel } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { bossSettings } from '#tables/boss/bossSettings';
+import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
+import { Currency } from '#tables/items/Currency';
+import { CALL_TO_BOSS, callAsNeighbour, callCamp, describeCall } from './bossCalls';
+import { MultiBossTries, multiBossRecord } from './MultiBossTries';
+import { openMultiBoss, tellOwner } from './openMultiBoss';
+import { SharedBosses } from './SharedBosses';
+import type { SharedFight } from './SharedFight';
+
+const Refusal = { NO_TRIES: 2611, DEAD: 2613, NOT_THERE: 2603 } as const;
+/** How likely it is that others call a player within a minute. */
+const CALLED = 0.03;
+/** How many neighbours join a fight, and within which time. */
+const HELPERS = 3;
+const JOIN_MS = 9000;
+const FOLLOW_MS = 10_000;
+
+/** Players fight together against bosses that are there for all at once, and come again. */
+export const multiBosses = (game: Game): ServerFeature => {
+  const { maps, goods, clock, players, tables } = game;
+  const tries = new MultiBossTries(game);
+  const bosses = new SharedBosses(game);
+  /** Where persons fight, and against whom, until their try is used. */
+  const fights = new Map<Player, { fight: SharedFight; row: MultiplayerCfg }>();
+  const fightOf = (player: Player) => fights.get(player) ?? refuse(Refusal.NOT_THERE);
+
+  const describe = (player: Player) => ({
+    status: bosses.describe(),
+    ...tries.restore(player),
+    isMultiSl: multiBossRecord(player).hasFought,
+  });
+  game.tries.listen((player) => {
+    tries.refill(player);
+    player.push(1911, describe(player));
+  });
+
+  /** Whoever leaves has used a try, however the fight has ended. */
+  function leave(player: Player): void {
+    const { fight } = fights.get(player) ?? {};
+    if (!fight) return;
+    fights.delete(player);
+    tries.use(player);
+    fight.hasLeft(player);
+    // Nobody comes back to somebody's first boss.
+    if (bosses.all.every((boss) => boss.fight !== fight)) fight.instance.close();
+  }
+
+  /** To the strongest one that the player may fight now. */
+  function invite(player: Player): void {
+    const isReached = ({ level, rebirth }: MultiplayerCfg) =>
+      level <= player.role.level && rebirth <= player.rebirth;
+    const boss = bosses.all.findLast(({ row, returnsAt }) => isReached(row) && !returnsAt);
+    if (!boss || !maps.isOnField(player) || tries.restore(player).times === 0) return;
+    callAsNeighbour(game, player, boss.row);
+  }
+  clock.every(MINUTE, () => {
+    for (const player of players.online) if (game.random() < CALLED) invite(player);
+  });
+
+  return {
+    answers: {
+      1358: (player, { type }) => {
+        const { fight, row } = fightOf(player);
+        if (type !== CALL_TO_BOSS || fight.instance.isOver) refuse(Refusal.NOT_THERE);
+        goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
+        fight.call(HELPERS, row.level, FOLLOW_MS, campOf(player.role));
+        // Nobody else can come to somebody's first boss.
+        if (bosses.find(row.id)) callCamp(game, player, row);
+        return describeCall(player, row);
+      },
+
+      1911: describe,
+
+      1912: (player, { id }) => {
+        maps.requireField(player);
+        const row = tables.Multiplayer[id];
+        if (!row || tries.restore(player).times === 0) refuse(Refusal.NO_TRIES);
+        requireLevel(player, row.level, row.rebirth);
+        const boss = bosses.find(id);
+        if (boss ? boss.returnsAt > 0 : multiBossRecord(player).hasFought) refuse(Refusal.DEAD);
+        const fight =
+          boss?.fight ?? openMultiBoss(game, row, (camp) => boss && bosses.die(boss, camp));
+        if (boss) boss.fight = fight;
+        fights.set(player, { fight, row });
+        const isFirst = fight.instance.players.length === 0;
+        fight.enter(player);
+        player.after(() => fight.owner && tellOwner(player, fight.owner));
+        if (boss && isFirst) fight.call(HELPERS, row.level, JOIN_MS);
+        return ok;
+      },
+
+      1914: (player) => {
+        const { fight } = fights.get(player) ?? {};
+        if (fight) {
+          fight.giveUp(player);
+          leave(player);
+          maps.toField(player);
+        }
+        return ok;
+      },
+
+      1915: (player) => tries.restore(player),
+
+      1918: (player, { yb }) => {
+        fightOf(player).fight.revive(player, yb);
+        return ok;
+      },
+
+      1919: (player) => fights.get(player)?.fight.describe() ?? {},
+    },
+
+    left: leave,
+
+    commands: {
+      /** "@ boss 3" dies, or comes back. */
+      boss(_, id = '') {
+        const boss = bosses.find(Number(id));
+        if (!boss) return `没有这个首领: ${id}`;
+        if (boss.returnsAt) bosses.comeBack(boss);
+        else bosses.die(boss, '1');
+      },
+    },
+  };
+};

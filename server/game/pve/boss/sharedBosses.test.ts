@@ -1,0 +1,262 @@
+import { beforeEach, expect, it } from 'vitest';
+import { features } from '#server/features';
+import { Hero } from '#server/fight/Hero';
+import { hurt, settle } from '#server/fight/harm';
+import { Monster } from '#server/fight/Monster';
+import { neighbours } from '#server/game/boot/neighbours';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, type TestPlayer } from '../../../../test/serverBed';
+
+const TOKEN = '10009';
+
+let ann: TestPlayer;
+
+useOwnServer(40, [...features, neighbours]);
+beforeEach(() => {
+  ann = bed.join('安然', 40);
+});
+
+const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
+const tries = (player: TestPlayer) => player.ask(1915, {});
+const status = (id: number) => yun.ask(1911, {}).status!.find(({ key }) => key === id)!;
+
+const prizes = (player: TestPlayer, title: string) =>
+  player.ask(1701, {}).mailDTO!.filter((mail) => mail.title === title && mail.itemDTO!.length > 0)
+    .length;
+
+function strike({ player }: TestPlayer, harm: number): void {
+  const { maps } = bed.game;
+  const { field } = maps.instanceOf(player)!;
+  settle(field, maps.heroOf(player)!, [hurt(field.find(Monster)[0]!, 1, harm)]);
+  maps.flush(field);
+}
+
+it('a boss is not for heroes below its level, nor for those who have broken through less often', () => {
+  const rows = Object.values(bed.game.tables.Multiplayer);
+  const tooHigh = rows.find((row) => row!.level > 40)!;
+  const later = rows.find((row) => row!.level <= 40 && row!.rebirth > 0)!;
+  expect(enter(yun, tooHigh.id)).toMatchObject(refused(1000));
+  expect(enter(yun, later.id)).toMatchObject(refused(1031));
+});
+
+it('all fight the same boss, and each gets a share when it falls', () => {
+  expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
+  bed.pass(12_000);
+  const fight = bed.game.maps.instanceOf(yun.player)!;
+  expect(fight).toBe(bed.game.maps.instanceOf(ann.player));
+  expect(fight.field.find(Hero)).toHaveLength(5);
+  const { playerList, damageList } = yun.ask(1919, {});
+  expect([playerList!.length, damageList!.length]).toEqual([3, expect.any(Number)]);
+  ann.received.length = 0;
+  yun.type('@ win');
+  for (const player of [yun, ann]) {
+    expect(player.told(1913)).toMatchObject([{ id: 1, items: expect.any(Array) }]);
+    expect(player.told(1916)).toEqual([{ id: 1, dead: true }]);
+  }
+  yun.ask(1914, {});
+  expect(tries(yun)).toMatchObject({ times: 2, recoveryTime: bed.time + 3_600_000 });
+  expect(status(1).value).toBeGreaterThan(bed.time);
+  expect(enter(yun)).toMatchObject(refused(2613));
+  bed.pass(601_000, 1000);
+  expect(status(1).value).toBe(0);
+});
+
+it('neighbours come near the boss, and the list counts blows of heroes alone', () => {
+  yun.player.stored.petId = 101;
+  enter(yun);
+  bed.pass(20_000);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const [boss] = field.find(Monster);
+  const helpers = field.find(Hero).filter(({ hasClient }) => !hasClient);
+  expect(helpers).toHaveLength(3);
+  for (const helper of helpers) expect(field.distance(helper, boss!)).toBeLessThan(200);
+  const hidden = bed.game.maps.heroOf(yun.player)!.place;
+  const { x, y } = boss!.place.at(bed.game.clock.now);
+  boss!.turnOn(helpers[0]!);
+  hidden.stand({ x, y: y + 100 });
+  bed.pass(5000);
+  expect(Math.abs(boss!.place.at(bed.game.clock.now).x - x)).toBeGreaterThanOrEqual(90);
+  const damage = () => yun.ask(1919, {}).playerList!.find(({ value }) => value === yun.player.id);
+  const hero = bed.game.maps.heroOf(yun.player)!;
+  settle(field, hero.pet!, [hurt(boss!, 1, 50)]);
+  settle(field, hero, [hurt(boss!, 1, 70)]);
+  bed.game.maps.flush(field);
+  expect(damage()?.value3).toBe(70);
+});
+
+it('neighbours turn round when nobody is left whom they could help', () => {
+  enter(yun);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  bed.pass(4000);
+  expect(field.find(Hero)).toHaveLength(2);
+  yun.ask(1914, {});
+  bed.pass(12_000);
+  expect(field.find(Hero)).toEqual([]);
+});
+
+it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
+  enter(yun);
+  bed.pass(30_000);
+  const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
+  const { hp, id, row } = boss();
+  expect(hp).toBeLessThan(row.hp);
+  yun.leave();
+  yun.login();
+  expect(tries(yun).times).toBe(2);
+  enter(yun);
+  expect(boss()).toMatchObject({ hp, id });
+  yun.ask(1914, {});
+  enter(yun);
+  yun.ask(1914, {});
+  expect(enter(yun)).toMatchObject(refused(2611));
+  bed.pass(3_600_000, 1000);
+  expect(tries(yun)).toMatchObject({ times: 1, replyCount: 1 });
+  yun.type('@ tries');
+  expect(yun.told(1911)[0]).toMatchObject({ times: 3, recoveryTime: 0 });
+});
+
+it.each([
+  ['cut off', 'a friend beats it', () => yun.leave(), () => ann.type('@ win'), [0, 1]],
+  ['cut off', 'others beat it', () => yun.leave(), beatenByOthers, [0, 1]],
+  ['cut off and back', 'it falls', returnAtOnce, () => yun.type('@ win'), [1, 0]],
+  ['gone by itself', 'a friend beats it', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
+])('who has fought a boss and is %s when %s', (_, __, go, fall, results) => {
+  enter(yun);
+  enter(ann);
+  strike(yun, 50);
+  go();
+  fall();
+  const seen = yun.told(1913).length;
+  yun.login();
+  expect(status(1).value).toBeGreaterThan(bed.time);
+  expect([seen, prizes(yun, '多人首领奖励')]).toEqual(results);
+});
+
+function returnAtOnce(): void {
+  yun.leave();
+  yun.login();
+  enter(yun);
+}
+
+function beatenByOthers(): void {
+  ann.ask(1914, {});
+  bed.chance = 0;
+  bed.pass(60_000, 1000);
+}
+
+it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () => {
+  enter(yun);
+  bed.pass(30_000);
+  enter(ann);
+  expect(ann.told(1917)).toMatchObject([{ id: expect.any(Number), name: expect.any(String) }]);
+  yun.ask(1914, {});
+  ann.ask(1914, {});
+  enter(yun);
+  expect(yun.told(1917)).toEqual([]);
+  yun.type('@ win');
+  expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
+});
+
+it('nothing is left of the first boss when its hero goes', () => {
+  const { maps } = bed.game;
+  enter(yun, 20000);
+  const fight = maps.instanceOf(yun.player)!;
+  yun.leave();
+  expect(fight.isClosed).toBe(true);
+});
+
+it('who has fallen gets up in time, or at once for diamonds', () => {
+  enter(yun);
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(0));
+  yun.type('@ lose');
+  expect(yun.ask(1918, { yb: false }).code).toMatchObject(refused(0));
+  bed.pass(10_000);
+  expect(yun.ask(1918, { yb: false }).code).toMatchObject({ ok: true });
+  yun.type('@ lose');
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(1002));
+  yun.item('10101', 10);
+  expect(yun.ask(1918, { yb: true }).code).toMatchObject({ ok: true });
+});
+
+it('help comes to the boss that the caller fights, whichever its client names', () => {
+  yun.player.role.camp = ann.player.role.camp = '1';
+  yun.item('10101', 20);
+  const call = { type: 2, fubenId: 2 };
+  expect(yun.ask(1358, call).code).toMatchObject(refused(2603));
+  enter(yun);
+  expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 1 });
+  expect(ann.told(1358)).toMatchObject([{ fubenID: 1, originatorName: '云起' }]);
+  expect(yun.count('10101')).toBe(0);
+  yun.ask(1914, {});
+  ann.received.length = 0;
+  enter(yun, 20000);
+  yun.item('10101', 20);
+  expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, fubenID: 20000 });
+  expect(ann.told(1358)).toEqual([]);
+});
+
+it('the world boss is there in the evening, until it falls', () => {
+  expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2616));
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  expect(yun.ask(2026, { fubenId: 1 }).isLive).toBe(true);
+  expect(yun.ask(2021, { fubenID: 1 })).toMatchObject({ code: { ok: true } });
+  bed.pass(70_000);
+  expect(yun.ask(2023, {}).playerList!.length).toBeGreaterThan(4);
+  const { field } = bed.game.maps.instanceOf(yun.player)!;
+  const heroes = field.find(Hero);
+  expect(heroes).toHaveLength(7);
+  // Else nobody could read their names.
+  for (const [index, hero] of heroes.entries()) {
+    for (const other of heroes.slice(0, index)) {
+      expect(field.distance(hero, other)).toBeGreaterThan(30);
+    }
+  }
+  yun.type('@ win');
+  expect(yun.told(2025)).toEqual([{ id: 1, win: true }]);
+  bed.pass(10_000);
+  expect(field.find(Hero)).toEqual([bed.game.maps.heroOf(yun.player)]);
+  yun.ask(2022, {});
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+  expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2615));
+});
+
+it('the camps that have done most to the world boss get more', () => {
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  [yun, ann].forEach((player, index) => {
+    player.player.role.camp = String(index + 1);
+    player.ask(2021, { fubenID: 1 });
+  });
+  strike(yun, 50);
+  strike(ann, 70);
+  bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
+  strike(yun, 1);
+  // Besides the one that everybody gets.
+  expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
+});
+
+it('who is cut off from the world boss finds its share in a mail, unless it comes back', () => {
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  for (const player of [yun, ann]) {
+    player.ask(2021, { fubenID: 1 });
+    strike(player, 50);
+    player.leave();
+    player.login();
+  }
+  ann.ask(2021, { fubenID: 1 });
+  ann.type('@ win');
+  expect([yun, ann].map((player) => player.told(2025).length)).toEqual([0, 1]);
+  expect([yun, ann].map((player) => prizes(player, '世界首领奖励'))).toEqual([1, 0]);
+});
+
+it('VIP bosses share their tries', () => {
+  expect(yun.ask(1815, { id: 1 }).code).toMatchObject(refused(1010));
+  yun.player.role.vipLevel = 1;
+  for (let win = 0; win < 2; win++) {
+    yun.ask(1815, { id: 1 });
+    yun.type('@ win');
+    expect(yun.told(1816)).toMatchObject([{ id: 1, win: true }]);
+    yun.ask(1817, {});
+  }
+  expect(yun.ask(1814, {}).times).toBe(2);
+  expect(yun.ask(1815, { id: 1 }).code).toMatchObject(refused(2611));
+});

@@ -1,0 +1,109 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { campOf } from '#server/rules/camps';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { nextBoundary } from '#tables/boss/worldBossTimes';
+import type { ItemCount } from '#tables/columns';
+import { MapType } from '#tables/map/MapType';
+import { mailPrize } from '../givePrize';
+import { SharedFight } from './SharedFight';
+
+const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
+/** More would hide it. */
+const NEIGHBOURS = 6;
+const ARRIVAL_MS = 60_000;
+
+/** The boss that everybody may fight at certain hours. */
+export const worldBoss = (game: Game): ServerFeature => {
+  const { maps, goods, deeds, clock, tables } = game;
+  const row = tables.Timeboss[1]!;
+  const boundary = () => nextBoundary(clock.now, row.bossTime, 1000 * row.mapTime);
+  let fight: SharedFight | undefined;
+  /** The opening, by its end, whose boss is beaten. */
+  let beaten = 0;
+
+  const isLive = () => {
+    const { time, isOpen } = boundary();
+    return isOpen && beaten !== time;
+  };
+
+  function open(): SharedFight {
+    const { time } = boundary();
+    const opened = new SharedFight(game, {
+      map: row.map,
+      cost: row.cost,
+      seconds: row.revivecd,
+      won: (slayer) => {
+        beaten = time;
+        for (const player of opened.winners) reward(opened, player, slayer);
+      },
+    });
+    opened.call(NEIGHBOURS, tables.Monster[row.monster]!.level, ARRIVAL_MS);
+    clock.after(time - clock.now, () => close(opened));
+    return opened;
+  }
+
+  function reward(shared: SharedFight, player: Player, slayer?: Player): void {
+    const place = shared.camps.findIndex(([camp]) => camp === campOf(player.role));
+    const won: ItemCount[] = [...row.reward, ...([row.camp1, row.camp2, row.camp3][place] ?? [])];
+    if (player === slayer) won.push(...row.kill);
+    deeds.report(player, 'beatWorldBoss');
+    if (shared.isThere(player)) {
+      goods.give(player, won);
+      player.push(2025, { id: row.id, win: true });
+    } else mailPrize(game, player, '世界首领', won);
+  }
+
+  /** Clients leave by themselves when the time is up; nobody stays for ever. */
+  function close(closed: SharedFight): void {
+    closed.instance.end();
+    fight = undefined;
+    clock.after(10_000, () => {
+      for (const player of closed.instance.players) maps.toField(player);
+      closed.sendHome();
+    });
+  }
+
+  const fightOf = (player: Player): SharedFight | undefined =>
+    fight && maps.instanceOf(player) === fight.instance ? fight : undefined;
+
+  return {
+    answers: {
+      2021: (player) => {
+        const { time: overtimer, isOpen } = boundary();
+        if (!isOpen) refuse(Refusal.CLOSED, { overtimer: 0 });
+        if (beaten === overtimer) refuse(Refusal.DEAD, { overtimer: 0 });
+        if (!maps.isOnField(player)) refuse(Refusal.NOT_THERE, { overtimer: 0 });
+        fight ??= open();
+        fight.enter(player);
+        return { ...ok, overtimer };
+      },
+
+      2022: (player) => {
+        fightOf(player)?.giveUp(player);
+        if (maps.instanceOf(player)?.line.mapType === MapType.WORLD_BOSS) maps.toField(player);
+        return ok;
+      },
+
+      2023: (player) => fightOf(player)?.describe() ?? {},
+
+      2024: (player, { yb }) => {
+        const present = fightOf(player);
+        if (!present) refuse(Refusal.NOT_THERE);
+        present.revive(player, yb);
+        return ok;
+      },
+
+      2026: () => ({ id: row.id, isLive: isLive() }),
+    },
+
+    commands: {
+      /** Ten seconds before the world boss comes. */
+      bosshour(player) {
+        let { time, isOpen } = boundary();
+        if (isOpen) ({ time } = nextBoundary(time, row.bossTime, 1000 * row.mapTime));
+        game.skip(player, time - 10_000 - clock.now);
+      },
+    },
+  };
+};

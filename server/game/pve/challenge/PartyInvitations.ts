@@ -1,0 +1,56 @@
+import type { Answers, Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import type { Dungeon, Party } from './Party';
+import type { PartyDungeons } from './PartyDungeons';
+import type { PartyList } from './PartyList';
+import type { PartyNeighbours } from './PartyNeighbours';
+
+const Refusal = { FULL: 2824, IN_ANOTHER: 2827, AWAY: 2828, EXPIRED: 2851 } as const;
+
+/** Players invite their friends to parties, and accept such invitations. */
+export class PartyInvitations {
+  constructor(
+    private readonly game: Game,
+    private readonly parties: PartyList,
+    private readonly dungeons: PartyDungeons,
+    private readonly neighbours: PartyNeighbours,
+  ) {}
+
+  readonly answers: Answers = {
+    1974: (player, { mapType, fubenId, id }) => {
+      const dungeon = { mapType, fubenId };
+      const friend = this.game.players.get(id);
+      if (!friend) refuse(Refusal.AWAY, dungeon);
+      if (this.parties.of(friend)) refuse(Refusal.IN_ANOTHER, dungeon);
+      this.dungeons.requireEntry(player, dungeon);
+      const party = this.partyFor(player, dungeon);
+      const { id: inviter, name } = player.role;
+      friend.push(1977, { ...dungeon, teamid: party.id, id: inviter, name });
+      if (friend.isNeighbour) this.neighbours.consider(friend, party);
+      return { ...ok, ...dungeon, id };
+    },
+
+    1978: (player, { mapType, fubenId, teamid }) => {
+      const dungeon = { mapType, fubenId };
+      const party = this.parties.find(({ id }) => id === teamid);
+      if (!party?.goesTo(dungeon)) refuse(Refusal.EXPIRED, dungeon);
+      if (party.isFull) refuse(Refusal.FULL, dungeon);
+      this.dungeons.requireEntry(player, dungeon);
+      // The reply opens the screen, on which the party then has to be.
+      this.parties.leave(player);
+      this.parties.join(party, player);
+      return { ...ok, ...dungeon };
+    },
+  };
+
+  /** Whoever is in none yet begins one, and learns of it when somebody has come. */
+  private partyFor(player: Player, dungeon: Dungeon): Party {
+    const own = this.parties.of(player);
+    if (own?.isFull) refuse(Refusal.FULL, dungeon);
+    if (own) return own;
+    const party = this.parties.open(dungeon, player);
+    party.isSecret = true;
+    return party;
+  }
+}

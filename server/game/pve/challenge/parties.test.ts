@@ -1,0 +1,229 @@
+import { beforeEach, expect, it } from 'vitest';
+import { features } from '#server/features';
+import { Fighter } from '#server/fight/Fighter';
+import { Monster } from '#server/fight/Monster';
+import { neighbours } from '#server/game/boot/neighbours';
+import type { ItemCount } from '#tables/columns';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, type TestPlayer } from '../../../../test/serverBed';
+
+let ann: TestPlayer;
+const team = { mapType: 13, fubenId: 1 };
+const defense = { mapType: 9, fubenId: 1 };
+
+useOwnServer(40, [...features, neighbours]);
+beforeEach(() => {
+  ann = bed.join('安然', 40);
+});
+
+const lastTeam = (player: TestPlayer) => player.told(1972).at(-1)!;
+const names = (player: TestPlayer) => lastTeam(player).playList!.map(({ name }) => name);
+const fightOf = (player: TestPlayer) => bed.game.maps.instanceOf(player.player)!;
+
+/** The player is on its way with two neighbours. */
+function setOff(player: TestPlayer, dungeon = team): void {
+  player.ask(1971, dungeon);
+  player.type('@ party');
+  expect(player.ask(dungeon === team ? 2102 : 1981, dungeon).code).toMatchObject({ ok: true });
+}
+
+it('neighbours join somebody who looks for companions, each told once', () => {
+  expect(yun.ask(1971, team).code).toMatchObject({ ok: true });
+  expect(lastTeam(yun)).toMatchObject({ ...team, state: 1, playList: [{ name: '云起' }] });
+  bed.pass(11_000);
+  const sizes = yun.told(1972).map(({ playList }) => playList!.length);
+  expect(sizes).toEqual([1, 2, 3]);
+  expect(lastTeam(yun).playList!.map(({ isRobot }) => isRobot)).toEqual([false, true, true]);
+});
+
+it('two persons who want the same meet, and only the first of them decides', () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  expect(names(ann)).toEqual(['云起', '安然']);
+  expect(ann.ask(1975, team).code).toMatchObject(refused(2825));
+  yun.type('@ party');
+  expect(ann.ask(2102, team).code).toMatchObject(refused(2825));
+  expect(lastTeam(ann).state).toBe(0);
+  expect(yun.ask(1973, { mapType: 13, id: ann.player.id }).code).toMatchObject({ ok: true });
+  expect(ann.told(1973)).toMatchObject([{ id: ann.player.id }]);
+  expect(names(yun)).not.toContain('安然');
+});
+
+it('a party clears its dungeon: both are rewarded, the best one more', () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  yun.type('@ party');
+  expect(yun.ask(2102, team).code).toMatchObject({ ok: true });
+  expect(ann.told(2102)).toMatchObject([{ code: { ok: true } }]);
+  const fight = fightOf(yun);
+  expect(fightOf(ann)).toBe(fight);
+  const [robot] = fight.field.find(Fighter);
+  expect(robot!.driver.id).toBe(yun.player.id);
+  ann.received.length = 0;
+  yun.type('@ win');
+  const [[own], [other]] = [yun.told(2104), ann.told(2104)];
+  expect([own!.win, other!.win]).toEqual([true, true]);
+  expect(own!.itemDTO!.length).toBeGreaterThan(other!.itemDTO!.length);
+  expect(yun.ask(2106, {}).playerList).toMatchObject([{ value: yun.player.id }]);
+  expect(ann.ask(2101, {}).fubenInfos![0]).toEqual({ key: 1, value: 1 });
+  yun.ask(2103, {});
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+});
+
+it('robots strike half as hard as the leader, however strong they are themselves', () => {
+  setOff(yun);
+  const own = bed.game.strength.of(yun.player).atk;
+  const robots = fightOf(yun).field.find(Fighter);
+  expect(robots.map(({ strength }) => strength.atk)).toEqual([own / 2, own / 2]);
+});
+
+it("the leader's client also tells of the others' blows, which count once", () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  yun.type('@ party');
+  yun.ask(2102, team);
+  const [monster] = fightOf(yun).field.find(Monster);
+  bed.game.maps.heroOf(ann.player)!.place.stand(monster!.place.at(bed.time));
+  const attackerId = ann.player.id;
+  ann.ask(1301, { attackerId, skillType: '1001', targetId: monster!.id });
+  const blow = { attackerId, skillType: '1001', targetIds: [monster!.id] };
+  expect(yun.ask(1302, blow).harmDTO ?? []).toEqual([]);
+  const [harm] = ann.ask(1302, blow).harmDTO!;
+  const damages = [{ key: harm!.value, value: attackerId }];
+  for (const player of [yun, ann]) expect(player.ask(2106, {}).playerList).toEqual(damages);
+});
+
+it('when the leader is cut off, the other goes on and plays the robot', () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  yun.type('@ party');
+  yun.ask(2102, team);
+  const fight = fightOf(ann);
+  const [robot] = fight.field.find(Fighter);
+  yun.leave();
+  expect(robot!.driver.id).toBe(ann.player.id);
+  robot!.hp = 0;
+  expect(ann.ask(2105, { guid: robot!.id, yb: true }).code).toMatchObject({ ok: true });
+  expect(robot!.isAlive).toBe(true);
+  yun.login();
+  expect(yun.ask(2101, {}).fubenInfos![0]).toEqual({ key: 1, value: 0 });
+  expect(yun.ask(2106, {}).playerList).toBeUndefined();
+});
+
+it('whoever has fallen gets up in time or for diamonds, and nobody else hears that it does', () => {
+  yun.ask(1971, team);
+  ann.ask(1971, team);
+  yun.type('@ party');
+  yun.ask(2102, team);
+  const guid = yun.player.id;
+  expect(yun.ask(2105, { guid, yb: false }).code).toMatchObject(refused(0));
+  yun.type('@ lose');
+  expect(yun.ask(2105, { guid, yb: true }).code).toMatchObject(refused(1002));
+  expect(ann.ask(2105, { guid, yb: true }).code).toMatchObject(refused(0));
+  bed.pass(10_000);
+  ann.received.length = 0;
+  expect(yun.ask(2105, { guid, yb: false }).code).toMatchObject({ ok: true });
+  expect([yun.told(1207).length, ann.told(1207).length, ann.told(2105).length]).toEqual([1, 0, 1]);
+});
+
+it('a defence goes on wave after wave until she falls, and costs its try at the end', () => {
+  setOff(yun, defense);
+  const fight = fightOf(yun);
+  const [defended] = fight.field.find(Monster);
+  expect([defended!.team, defended!.row.name]).toEqual([0, '洛霜菱']);
+  const { place } = bed.game.maps.heroOf(yun.player)!;
+  const fromHer = () => place.at(bed.game.clock.now).x - defended!.place.at(bed.game.clock.now).x;
+  expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
+  place.stand(defended!.place.at(bed.game.clock.now));
+  bed.pass(5100);
+  expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
+  expect(yun.told(1984)).toMatchObject([{ id: 1 }]);
+  yun.type('@ win');
+  expect(yun.told(1984)).toMatchObject([{ id: 2 }]);
+  yun.type('@ wave 6');
+  const buffID = yun.told(1986)[0]!.buffList![0]!.key!;
+  expect(yun.ask(1987, { buffID })).toMatchObject({ code: { ok: true }, buffCount: 0 });
+  expect(yun.ask(1987, { buffID }).code).toMatchObject(refused(2839));
+  expect(yun.ask(1980, {}).letfTimes).toBe(2);
+  yun.received.length = 0;
+  bed.pass(600_000, 1000);
+  expect(yun.told(1983)).toMatchObject([{ win: true, itemDTO: expect.any(Array) }]);
+  expect(yun.ask(1980, {}).letfTimes).toBe(1);
+});
+
+it('who leaves a defence, or is cut off, is paid once for its waves, and the others go on', () => {
+  yun.ask(1971, defense);
+  ann.ask(1971, defense);
+  yun.type('@ party');
+  yun.ask(1981, defense);
+  const fight = fightOf(ann);
+  const [, [prize, count]] = bed.game.tables.Guardmonster[5]!.reward as [ItemCount, ItemCount];
+  const before = [yun, ann].map((player) => player.count(prize));
+  const gains = () => [yun, ann].map((player, index) => player.count(prize) - before[index]!);
+  yun.type('@ wave 6');
+  yun.ask(1982, {});
+  expect(yun.told(1983)).toMatchObject([{ win: true, itemDTO: expect.any(Array) }]);
+  yun.ask(1982, {});
+  expect([bed.game.maps.isOnField(yun.player), fight.isOver]).toEqual([true, false]);
+  expect(gains()).toEqual([count, 0]);
+  ann.leave();
+  bed.pass(600_000, 10_000);
+  ann.login();
+  expect(gains()).toEqual([count, 0]);
+  const [mail] = ann.ask(1701, {}).mailDTO!;
+  expect(mail!.itemDTO).toContainEqual({ itemId: prize, count });
+  for (const player of [yun, ann]) expect(player.ask(1980, {}).letfTimes).toBe(1);
+});
+
+it('a defence that is left in its first wave costs no try', () => {
+  setOff(yun, defense);
+  bed.pass(5100);
+  yun.ask(1982, {});
+  expect(yun.ask(1980, {}).letfTimes).toBe(2);
+});
+
+it('what helps her has to rest after each use', () => {
+  setOff(yun, defense);
+  yun.type('@ wave 3');
+  yun.type('@ wave 6');
+  const buffID = yun.told(1986)[0]!.buffList![0]!.key!;
+  const use = () => yun.ask(1987, { buffID }).code;
+  expect([use(), use()]).toMatchObject([{ ok: true }, refused(2838)]);
+  bed.pass(1000 * bed.game.tables.Guard[1]!.buffCd);
+  expect(use()).toMatchObject({ ok: true });
+});
+
+it('a friend who accepts makes a party, and so does a player whom a neighbour invites', () => {
+  const [friend] = yun.ask(2001, {}).friends!;
+  bed.chance = 0.1;
+  expect(yun.ask(1974, { ...team, id: friend!.id }).code).toMatchObject({ ok: true });
+  expect(yun.told(1972)).toEqual([]);
+  bed.pass(5000);
+  expect(names(yun)).toEqual(['云起', friend!.name]);
+  ann.type('@ invite');
+  const { teamid } = ann.told(1977)[0]!;
+  const invitation = { mapType: 13, fubenId: ann.told(1977)[0]!.fubenId, teamid };
+  expect(ann.ask(1978, invitation).code).toMatchObject({ ok: true });
+  expect(names(ann)[0]).toBe('安然');
+  expect(yun.ask(1978, { ...invitation, teamid: 99 }).code).toMatchObject(refused(2851));
+});
+
+it('an invitation leads nobody into a dungeon that is too high for it', () => {
+  const low = bed.join('小宝', 1);
+  yun.ask(1974, { ...team, id: low.player.id });
+  const { teamid } = low.told(1977)[0]!;
+  expect(low.ask(1978, { ...team, teamid }).code).toMatchObject(refused(1000));
+});
+
+it('without tries or level nobody gets in, and the tries come back', () => {
+  expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
+  for (let win = 0; win < 2; win++) {
+    setOff(yun);
+    yun.type('@ win');
+    yun.ask(2103, {});
+  }
+  expect(yun.ask(1971, team).code).toMatchObject(refused(2611));
+  yun.type('@ tries');
+  expect(yun.told(2101)[0]!.fubenInfos![0]).toEqual({ key: 1, value: 0 });
+  expect(yun.ask(1971, team).code).toMatchObject({ ok: true });
+});

@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { BagType } from '#tables/items/BagType';
+import { ServerBed } from '../../../../test/serverBed';
+
+const HOUR = 3_600_000;
+const FIELD = 1001;
+
+/** How long the player was away, and how many minutes of that are paid. */
+it.each([
+  ['4 minutes', HOUR / 15, undefined],
+  ['an hour', HOUR, 60],
+  ['8 hours', 8 * HOUR, 480],
+  ['10 hours, of which 8 count in full', 10 * HOUR, 540],
+  ['3 days, of which one is paid', 72 * HOUR, 960],
+])('%s', (_, time, minutes) => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  yun.leave();
+  bed.time += time;
+  yun.received.length = 0;
+  const { coin } = yun.player.stored;
+  yun.login();
+  const [report] = yun.told(1015);
+  expect(report && Math.round(report.time! / 60_000)).toBe(minutes && time / 60_000);
+  const earned = minutes ? Math.round(minutes * bed.game.tables.OfflineIncome[FIELD]!.coin) : 0;
+  expect(yun.player.stored.coin - coin).toBe(earned);
+  expect(report?.totalCoin ?? 0).toBe(earned);
+});
+
+it('the report tells the levels and the gear that the hero really has', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join();
+  const gear = () => bed.game.goods.entries(yun.player, BagType.EQUIPMENT).length;
+  const before = gear();
+  bed.chance = 0.01;
+  yun.type('@ away 8h');
+  const [report] = yun.told(1015);
+  expect(report).toMatchObject({ beforeLevel: 1, afterLevel: yun.player.role.level });
+  expect(report!.afterLevel).toBeGreaterThan(1);
+  const room = bed.game.tables.Backpack[BagType.EQUIPMENT]!.defaultNum - before;
+  expect(gear() - before).toBe(room);
+  expect(report!.setDTO).toContainEqual({ key: '1', value: String(room) });
+  // The report speaks for all of them.
+  expect(yun.told(1060)).toEqual([]);
+});
+
+it('gear without room becomes stones for those who have the privilege', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 10);
+  yun.player.role.vipLevel = 3;
+  bed.chance = 0.01;
+  yun.type('@ away 8h');
+  const stones = Number(yun.told(1015)[0]!.setDTO!.find(({ key }) => key === '4')!.value);
+  expect(stones).toBeGreaterThan(0);
+  expect(yun.count('10002')).toBe(stones);
+});

@@ -1,0 +1,124 @@
+import type { MaterialsDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { requireLevel, requireVip } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
+import { materialSettings } from '#tables/dungeon/materialSettings';
+import { priceOfTry } from '#tables/dungeon/priceOfTry';
+import { Currency } from '#tables/items/Currency';
+import { MapType } from '#tables/map/MapType';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { openSoloFight } from '../soloFight';
+
+const Refusal = { NO_TRIES: 2611, CLOSED: 6051, BOUGHT_UP: 6055 } as const;
+const [SUNDAY, SATURDAY] = [0, 6];
+
+/** The id of the highest floor that a role has cleared, by group. */
+const cleared = roleRecord('materials', () => ({}) as Partial<Record<number, number>>);
+
+/** Ladders of floors that a hero fights alone, one for each kind of material. */
+export const materials = (game: Game): ServerFeature => {
+  const { maps, goods, tries, deeds, goals, clock, tables } = game;
+  const groups = Object.values(game.index(FubenMaterialsDB).groupList) as MaterialsCfg[][];
+  goals.measure(TaskEvent.MATERIAL_DUNGEON, { deed: 'clearedMaterials' });
+
+  const triesOf = (type: number) => `materials:${type}`;
+  const boughtOf = (type: number) => `boughtMaterials:${type}`;
+  const triesLeft = (player: Player, { type, free }: MaterialsCfg) =>
+    free + tries.used(player, boughtOf(type)) - tries.used(player, triesOf(type));
+
+  const describe = (player: Player, [first]: readonly MaterialsCfg[]): MaterialsDTO => {
+    const { type } = first!;
+    return {
+      type: String(type),
+      maxlevel: cleared(player)[type] ?? 0,
+      count: triesLeft(player, first!),
+      buycount: tries.used(player, boughtOf(type)),
+    };
+  };
+  const describeAll = (player: Player) => ({
+    ...ok,
+    dto: groups.map((floors) => describe(player, floors)),
+  });
+  tries.listen((player) => player.push(1551, describeAll(player)));
+
+  const floorsOf = (type: number) => groups.find(([first]) => first!.type === type) ?? [];
+  /** How many floors of a group the player has behind it. */
+  const heightOf = (player: Player, floors: readonly MaterialsCfg[]) =>
+    1 + floors.findIndex(({ id, type }) => id === cleared(player)[type]);
+
+  function reward(player: Player, floor: MaterialsCfg, times = 1) {
+    const isWeekend = [SUNDAY, SATURDAY].includes(new Date(clock.now).getDay());
+    const factor = floor.weekendDoub && isWeekend ? 2 * times : times;
+    tries.use(player, triesOf(floor.type), times);
+    deeds.report(player, 'clearedMaterials', floor.type, times);
+    return goods.give(
+      player,
+      floor.drop.map(([id, count]): ItemCount => [id, factor * count]),
+    );
+  }
+
+  function fight(player: Player, floor: MaterialsCfg): void {
+    const { id, type } = floor;
+    const floors = floorsOf(type);
+    const instance = openSoloFight(maps, floor.mapId, (win) => {
+      const itemDTO = win ? reward(player, floor) : [];
+      if (win) cleared(player)[type] = Math.max(id, cleared(player)[type] ?? 0);
+      player.push(1554, { ...ok, id, win, group: describe(player, floors), itemDTO });
+    });
+    instance.populate();
+    instance.enter(player);
+  }
+
+  return {
+    answers: {
+      1551: describeAll,
+
+      1552: (player, { id }) => {
+        maps.requireField(player);
+        const floor = tables.Materials[id] ?? refuse(Refusal.CLOSED);
+        const floors = floorsOf(floor.type);
+        if (floors.indexOf(floor) > heightOf(player, floors)) refuse(Refusal.CLOSED);
+        if (triesLeft(player, floor) <= 0) refuse(Refusal.NO_TRIES);
+        requireLevel(player, floor.start, floor.rebirth);
+        fight(player, floor);
+        return { ...ok, id };
+      },
+
+      1553: (player) => {
+        maps.leaveInstance(player, MapType.INSTANCE);
+        return ok;
+      },
+
+      /** The highest floors that are cleared bring once more what they have. */
+      1555: (player) => {
+        requireVip(player, materialSettings.sweepLevel);
+        const open = groups.filter(
+          (floors) => heightOf(player, floors) > 0 && triesLeft(player, floors[0]!) > 0,
+        );
+        if (open.length === 0) refuse(Refusal.NO_TRIES);
+        const itemDTO = open.flatMap((floors) => {
+          const floor = floors[heightOf(player, floors) - 1]!;
+          return reward(player, floor, triesLeft(player, floor));
+        });
+        return { ...ok, itemDTO, group: open.map((floors) => describe(player, floors)) };
+      },
+
+      1556: (player, { type }) => {
+        const floors = floorsOf(type);
+        const next = floors[Math.min(heightOf(player, floors), floors.length - 1)];
+        if (!next) refuse(Refusal.CLOSED);
+        const bought = tries.used(player, boughtOf(type));
+        const { materialsBuy = 0 } = tables.VIP[player.role.vipLevel] ?? {};
+        if (bought >= materialSettings.boughtTries + materialsBuy) refuse(Refusal.BOUGHT_UP);
+        goods.take(player, [[Currency.DIAMOND, priceOfTry(next, bought)]]);
+        tries.use(player, boughtOf(type));
+        return { ...ok, type, count: triesLeft(player, next), buyCount: bought + 1 };
+      },
+    },
+  };
+};

@@ -1,0 +1,111 @@
+import { Monster } from '#server/fight/Monster';
+import type { Game, ServerFeature } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
+import { sumUp } from '#server/rules/Goods';
+import type { Instance } from '#server/rules/Instance';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
+import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
+import { getMostChests } from '#tables/dungeon/palaceSettings';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import { mailPrize } from '../givePrize';
+
+const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
+
+/** The present treasure hunt; it goes on while its player is cut off. */
+const hunt = roleRecord('palace', () => ({
+  /** 0 while there is none. */
+  endTime: 0,
+  bossNum: 0,
+  gains: [] as ItemCount[],
+}));
+
+/** For a ticket a hero hunts for treasures, round and round the palace, until the time is up. */
+export const palace = (game: Game): ServerFeature => {
+  const { maps, goods, deeds, clock, players } = game;
+  const palaces = new WeakSet<Instance>();
+
+  const placeOf = (player: Player) => {
+    const instance = maps.instanceOf(player);
+    return instance && palaces.has(instance) ? instance : undefined;
+  };
+  const isOn = (player: Player) => hunt(player).endTime > clock.now;
+  const describe = (player: Player) => ({ endTime: Number(isOn(player)) });
+
+  /** Ends the hunt and returns what it has brought. */
+  function settle(player: Player): ItemCount[] {
+    const { gains } = hunt(player);
+    Object.assign(hunt(player), { endTime: 0, bossNum: 0, gains: [] });
+    return gains;
+  }
+
+  /** The time is up while the player is elsewhere. */
+  function settleAlone(player: Player): void {
+    if (!hunt(player).endTime || isOn(player) || placeOf(player)) return;
+    mailPrize(game, player, '地宫寻宝', settle(player));
+    player.push(1570, describe(player));
+  }
+  clock.every(1000, () => players.online.forEach(settleAlone));
+
+  function open(player: Player, { mapId, bossReward }: PalaceCfg): void {
+    const instance = maps.open(mapId, {
+      fallenRise: true,
+      timeLimit: hunt(player).endTime - clock.now,
+      timeOut: () => instance.end(),
+      fallen(_, unit) {
+        const run = hunt(player);
+        const isBoss = unit instanceof Monster && unit.row.type === MonsterType.BOSS;
+        if (!isBoss || run.bossNum >= getMostChests()) return;
+        run.bossNum++;
+        run.gains.push(...bossReward);
+        player.push(1572, { bossNum: run.bossNum });
+      },
+    });
+    palaces.add(instance);
+    instance.populate(true);
+    instance.enter(player);
+  }
+
+  return {
+    answers: {
+      1570: describe,
+
+      /** Who was cut off comes back for nothing. */
+      1571: (player) => {
+        maps.requireField(player);
+        const row = game.index(FubenMaterialsDB).getCfg(player.rebirth) ?? refuse(Refusal.CLOSED);
+        settleAlone(player);
+        if (!isOn(player)) {
+          goods.take(player, [row.cost]);
+          hunt(player).endTime = clock.now + row.time * MINUTE;
+          deeds.report(player, 'enteredPalace');
+        }
+        open(player, row);
+        const { endTime, bossNum } = hunt(player);
+        return { ...ok, endTime, bossNum };
+      },
+
+      1573: (player) => {
+        if (placeOf(player)) {
+          goods.give(player, settle(player));
+          maps.toField(player);
+        }
+        return ok;
+      },
+
+      1574: (player) => {
+        const instance = placeOf(player);
+        if (!instance || !hunt(player).endTime) refuse(Refusal.NOT_THERE);
+        instance.end();
+        return { ...ok, itemDTO: goods.give(player, settle(player)) };
+      },
+
+      1575: (player) => ({
+        itemDTO: [...sumUp(hunt(player).gains)].map(([itemId, count]) => ({ itemId, count })),
+      }),
+    },
+  };
+};

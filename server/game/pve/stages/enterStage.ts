@@ -1,0 +1,75 @@
+import type { Game } from '#server/Game';
+import { joinPet } from '#server/game/growth/petGrowth';
+import { sendMail } from '#server/game/social/mail';
+import type { Player } from '#server/rules/Player';
+import type { Pair } from '#tables/columns';
+import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { openSoloFight } from '../soloFight';
+import { clearedStages, hasOutgrown, ladder } from './stageLadder';
+
+const SECONDS = 60;
+/** For the last stage of a region, where its lord waits. */
+const LORD_SECONDS = 120;
+/** A lord's bar of hit points has more layers than those of other bosses. */
+const USUAL_LAYERS = 3;
+
+/** The fox joins the hero after this stage. */
+const PET_STAGE = 2;
+
+/** Leads a player to the boss of a stage, and returns how many seconds there are to beat it. */
+export function enterStage(game: Game, player: Player, row: CustomsCfg): number {
+  const [boss, count] = row.completeEventConfig as Pair;
+  const isLord = game.tables.Monster[boss]!.hpNum > USUAL_LAYERS;
+  const seconds = isLord ? LORD_SECONDS : SECONDS;
+  const finish = (result: boolean) => {
+    if (result) win(game, player, row);
+    else player.push(1406, { result });
+  };
+  const fight = openSoloFight(game.maps, row.mapId, finish, { timeLimit: 1000 * seconds });
+  fight.addMonsters(boss, { count });
+  fight.enter(player);
+  return seconds;
+}
+
+function win(game: Game, player: Player, row: CustomsCfg): void {
+  const outgrown = wonWith(game, player, row);
+  const won = [row, ...outgrown];
+  for (const stage of won) climb(game, player, stage);
+  game.goods.give(player, row.itemOrder);
+  if (outgrown.length > 0) rewardOutgrown(game, player, outgrown);
+  callFox(game, player);
+  player.push(1406, { result: true });
+  for (const { id } of won) game.deeds.report(player, 'clearedStage', id);
+}
+
+function wonWith({ tables }: Game, player: Player, row: CustomsCfg): CustomsCfg[] {
+  const won: CustomsCfg[] = [];
+  for (let id = row.id + 1; ; id++) {
+    const next = tables.Customs[id];
+    if (next?.preMapId !== row.preMapId || !hasOutgrown(player, next)) return won;
+    won.push(next);
+  }
+}
+
+/** The result tells only of the stage that was fought. */
+function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[]): void {
+  const ids = stages.map(({ id }) => id).join('、');
+  sendMail(game, player, {
+    title: '势如破竹',
+    content: `您的实力远胜守关者，第${ids}关已直接通过，请领取奖励。`,
+    goods: stages.flatMap(({ itemOrder }) => itemOrder),
+  });
+}
+
+function climb({ tables }: Game, player: Player, stage: CustomsCfg): void {
+  const { id, nextMapId } = stage;
+  const progress = ladder(player);
+  if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
+  else progress.isFinished = true;
+  // Also if the line is cut before the player leaves.
+  player.stored.mapId = nextMapId;
+}
+
+export function callFox(game: Game, player: Player): void {
+  if (!player.stored.petId && clearedStages(player) >= PET_STAGE) joinPet(game, player);
+}

@@ -1,0 +1,99 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { setLevel } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { rankPlayers } from '#server/rules/ranking';
+import { ok, refuse } from '#server/rules/refuse';
+import { levelOfStage } from '#tables/balance/levels';
+import { MapType } from '#tables/map/MapType';
+import { TaskEvent } from '#tables/task/TaskEvent';
+import { callFox, enterStage } from './enterStage';
+import { clearedStages, clearedWaves, hasOutgrown, ladder, nextStage } from './stageLadder';
+
+const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
+const RANKS_SHOWN = 20;
+
+/** The ladder of bosses, and the waves of monsters on the fields that come before most of them. */
+export const stages = (game: Game): ServerFeature => {
+  const { maps, goals, deeds, tables } = game;
+
+  for (const event of [TaskEvent.STAGE, TaskEvent.STAGES]) {
+    goals.measure(event, {
+      deed: 'clearedStage',
+      reached: (player, [stage]) => Number(clearedStages(player) >= stage!),
+    });
+  }
+
+  goals.measure(TaskEvent.CLIMB, { deed: 'clearedStage', reached: clearedStages });
+
+  function describe(player: Player) {
+    const { next, isFinished } = ladder(player);
+    return { customId: next, count: clearedWaves(game, player), finish: Number(isFinished) };
+  }
+  const tell = (player: Player) => player.push(1408, describe(player));
+  // A won stage may bring a level. Its client counts that stage by itself, and hears the rest when it is back.
+  deeds.listen('reachedLevel', (player) => {
+    if (maps.isOnField(player) && hasOutgrown(player, nextStage(game, player))) tell(player);
+  });
+
+  deeds.listen('killed', (player, monster) => {
+    const { preMonster, preMapId } = nextStage(game, player);
+    const progress = ladder(player);
+    const [wanted, count] = preMonster[progress.waves] ?? [];
+    const isThere = maps.isOnField(player) && player.stored.mapId === preMapId;
+    if (!isThere || Number(monster) !== wanted || ++progress.fallen < count!) return;
+    progress.waves++;
+    progress.fallen = 0;
+    tell(player);
+  });
+
+  return {
+    answers: {
+      1404: (player, { guanqiaId }) => {
+        const { next, isFinished } = ladder(player);
+        const row = nextStage(game, player);
+        const isWayClear = clearedWaves(game, player) >= row.preMonster.length;
+        if (guanqiaId !== next || isFinished || !isWayClear) refuse(Refusal.NOT_NEXT);
+        maps.requireField(player);
+        return { ...ok, guanqiaId, mapTime: enterStage(game, player, row) };
+      },
+
+      1405: (player) => {
+        const ranks = rankPlayers(game, clearedStages);
+        const myrank = ranks.find(({ guid }) => guid === player.id)?.rank ?? 0;
+        return { ...ok, myrank, level: clearedStages(player), dtos: ranks.slice(0, RANKS_SHOWN) };
+      },
+
+      /** Whoever leaves before the end has lost. */
+      1407: (player) => {
+        maps.leaveInstance(player, MapType.STAGE);
+        return ok;
+      },
+
+      1408: describe,
+
+      1409: () => refuse(Refusal.NO_REWARD),
+    },
+
+    returned: tell,
+
+    commands: {
+      /** "@ stage 30" is the next one, with its field and its level. */
+      stage(player, id = '') {
+        const row = tables.Customs[id];
+        if (!row) return `没有这个关卡: ${id}`;
+        Object.assign(ladder(player), { next: row.id, waves: 0, fallen: 0, isFinished: false });
+        callFox(game, player);
+        setLevel(game, player, levelOfStage(row.id));
+        maps.toField(player, row.preMapId);
+        tell(player);
+        deeds.report(player, 'clearedStage', row.id - 1);
+      },
+
+      /** "@ waves" clears all before the next stage. */
+      waves(player) {
+        ladder(player).waves = nextStage(game, player).preMonster.length;
+        tell(player);
+      },
+    },
+  };
+};

@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+
+const KILL_IMPS = 10;
+const FIRST_STAGE = 20;
+const IMP = 101;
+const State = { WAITING: 0, RUNNING: 1, DONE: 2 };
+
+useOwnServer();
+
+const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', IMP, count);
+/** The task as the client was told it last. */
+const told = () => {
+  const { taskId, taskState, count } = yun.told(1402).at(-1)!;
+  return [taskId, taskState, count];
+};
+
+it('a task counts from its acceptance, is handed in once, and leads to the next', () => {
+  kill(3);
+  yun.ask(1403, {});
+  expect(told()).toEqual([KILL_IMPS, State.WAITING, 0]);
+  expect(yun.ask(1400, { taskId: KILL_IMPS })).toMatchObject({ code: { ok: true }, count: 0 });
+  kill(4);
+  expect(told()).toEqual([KILL_IMPS, State.RUNNING, 4]);
+  expect(yun.ask(1401, { taskId: KILL_IMPS }).code).toMatchObject({ ok: false, code: 1013 });
+  kill(4);
+  expect(told()).toEqual([KILL_IMPS, State.DONE, 5]);
+
+  const { coin } = yun.player.stored;
+  expect(yun.ask(1401, { taskId: KILL_IMPS }).code).toMatchObject({ ok: true });
+  const reward = yun.player.stored.coin - coin;
+  expect(reward).toBe(bed.game.tables.MainTask[KILL_IMPS]!.coin);
+  expect(yun.ask(1401, { taskId: KILL_IMPS }).code).toMatchObject({ ok: false, code: 1012 });
+  expect(yun.player.stored.coin - coin).toBe(reward);
+  expect(yun.ask(1400, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
+});
+
+it('what the hero has done for ever is full at once', () => {
+  yun.type('@ stage 2');
+  yun.type(`@ task ${FIRST_STAGE}`);
+  expect(yun.ask(1400, { taskId: FIRST_STAGE }).count).toBe(1);
+  expect(yun.ask(1401, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
+});
+
+it.each([
+  ['another task', FIRST_STAGE, 1012],
+  ['no task at all', 7, 1012],
+])('%s is refused', (_, taskId, code) => {
+  expect(yun.ask(1400, { taskId }).code).toMatchObject({ ok: false, code });
+  yun.ask(1403, {});
+  expect(told()).toEqual([KILL_IMPS, State.WAITING, 0]);
+});

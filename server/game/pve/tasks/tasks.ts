@@ -1,0 +1,101 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { requireLevel } from '#server/rules/levels';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { nearestId } from '#server/rules/tables';
+import { Currency } from '#tables/items/Currency';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+
+const Refusal = { OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
+const State = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 } as const;
+
+const journal = roleRecord(
+  'task',
+  () => ({
+    id: nearestId('MainTask', 0),
+    state: State.WAITING as number,
+    count: 0,
+    /** What had been done before the task was accepted. */
+    before: 0,
+  }),
+  (task) => {
+    const id = nearestId('MainTask', task.id);
+    if (id !== task.id) Object.assign(task, { id, state: State.WAITING, count: 0 });
+  },
+);
+
+/** The task at which the player is. */
+export const taskOf = (player: Player): number => journal(player).id;
+
+/** The main tasks: one after another, each accepted, done and handed in. */
+export const tasks = (game: Game): ServerFeature => {
+  const { deeds, goals, goods, tables } = game;
+
+  function requireCurrent(player: Player, id: number): MainTaskCfg {
+    if (id !== journal(player).id) refuse(Refusal.OTHER_TASK);
+    return tables.MainTask[id]!;
+  }
+
+  function tell(player: Player): void {
+    const { id, state, count } = journal(player);
+    player.push(1402, { taskId: id, taskState: state, count });
+  }
+
+  function countOn(player: Player): void {
+    const task = journal(player);
+    const row = tables.MainTask[task.id]!;
+    task.count = Math.min(row.maxCount, goals.count(player, row) - task.before);
+    if (task.count >= row.maxCount) task.state = State.DONE;
+  }
+
+  goals.listen((player) => {
+    const task = journal(player);
+    if (task.state !== State.RUNNING) return;
+    const { count } = task;
+    countOn(player);
+    if (task.count !== count) tell(player);
+  });
+
+  return {
+    answers: {
+      1400: (player, { taskId }) => {
+        const row = requireCurrent(player, taskId);
+        requireLevel(player, row.needLevel);
+        const task = journal(player);
+        if (task.state === State.WAITING) {
+          task.state = State.RUNNING;
+          task.before = goals.countsForEver(row) ? 0 : goals.count(player, row);
+          countOn(player);
+        }
+        return { ...ok, taskId, count: task.count };
+      },
+
+      1401: (player, { taskId }) => {
+        const { exp, coin, itemOrder, nextTask } = requireCurrent(player, taskId);
+        const task = journal(player);
+        if (task.state !== State.DONE) refuse(Refusal.NOT_DONE);
+        if (nextTask) Object.assign(task, { id: nextTask, state: State.WAITING, count: 0 });
+        else task.state = State.END;
+        goods.give(player, [[Currency.EXPERIENCE, exp], [Currency.COIN, coin], ...itemOrder]);
+        if (nextTask) deeds.report(player, 'reachedTask', nextTask);
+        return { ...ok, taskId };
+      },
+
+      1403: tell,
+    },
+
+    /** What the hero was to do on a field had to wait. */
+    returned: tell,
+
+    commands: {
+      /** "@ task 80" */
+      task(player, id = '') {
+        if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
+        Object.assign(journal(player), { id: Number(id), state: State.WAITING, count: 0 });
+        tell(player);
+        deeds.report(player, 'reachedTask', id);
+      },
+    },
+  };
+};

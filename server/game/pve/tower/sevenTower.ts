@@ -1,0 +1,116 @@
+import { clamp } from '#framework/values/numbers';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
+import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
+import { TowerDB } from '#tables/dungeon/TowerDB';
+import { MapType } from '#tables/map/MapType';
+import { climb, TowerFloors } from './TowerFloors';
+
+const Refusal = { NOT_NEXT: 1012, NO_PRIZE_YET: 1013, PRIZE_TAKEN: 1014, NO_RESET: 2611 } as const;
+const RESET = 'sevenTowerReset';
+
+/** The tower of seven treasures, which is climbed again and again for the prize at its top. */
+export const sevenTower = (game: Game): ServerFeature => {
+  const { maps, goods, tries, deeds, tables } = game;
+  const floors = new TowerFloors(maps);
+  const rowOf = (id: number): SevenTreasuresTowerCfg | undefined => tables.SevenTreasuresTower[id];
+
+  /** Each breakthrough leads to a tower of its own. */
+  const firstFloor = (player: Player) =>
+    game.index(TowerDB).sevenTowerList.findLast(({ rebirth }) => rebirth <= player.rebirth)!;
+
+  function nextFloor(player: Player): number | undefined {
+    const row = rowOf(climb(player).sevenFloor);
+    if (row) return row.cardnumbe < TOP_FLOOR ? row.id + 1 : undefined;
+    return firstFloor(player).id;
+  }
+
+  function describe(player: Player) {
+    const { sevenFloor, prizes, hasPrize } = climb(player);
+    const reset = tries.used(player, RESET);
+    return { curId: sevenFloor, reset, rewardNum: prizes, state: Number(hasPrize) };
+  }
+  tries.listen((player) => player.push(1836, describe(player)));
+
+  function clear(player: Player, { id, cardnumbe, preview }: SevenTreasuresTowerCfg) {
+    climb(player).sevenFloor = id;
+    deeds.report(player, 'clearedSevenFloor', cardnumbe);
+    return goods.give(player, preview);
+  }
+
+  function isPrizeDue(player: Player): boolean {
+    const { sevenFloor, hasPrize } = climb(player);
+    return !hasPrize && rowOf(sevenFloor)?.cardnumbe === TOP_FLOOR;
+  }
+
+  function givePrize(player: Player): void {
+    const run = climb(player);
+    const times = run.prizes < DOUBLED_PRIZES ? 2 : 1;
+    run.prizes++;
+    run.hasPrize = true;
+    const { drop } = rowOf(run.sevenFloor)!;
+    goods.give(
+      player,
+      drop.map(([id, count]): ItemCount => [id, times * count]),
+    );
+  }
+
+  return {
+    answers: {
+      1836: describe,
+
+      1837: (player, { fubenId }) => {
+        floors.requireWay(player);
+        const row = rowOf(fubenId);
+        if (!row || fubenId !== nextFloor(player)) refuse(Refusal.NOT_NEXT);
+        const fight = floors.open(player, row.mapId, (isWin) => {
+          const items = isWin ? clear(player, row) : [];
+          player.push(1839, { isWin, items, fubenId: climb(player).sevenFloor });
+        });
+        fight.populate();
+        return { ...ok, curId: fubenId };
+      },
+
+      1838: (player) => {
+        maps.leaveInstance(player, MapType.SEVEN_TOWER);
+        return ok;
+      },
+
+      1840: (player) => {
+        const run = climb(player);
+        const used = tries.used(player, RESET);
+        if (run.sevenFloor === 0) refuse(Refusal.NOT_NEXT);
+        const { sevenTreasuresTowerCount = 0 } = tables.VIP[player.role.vipLevel] ?? {};
+        if (used >= sevenTreasuresTowerCount) refuse(Refusal.NO_RESET);
+        if (used > 0) goods.take(player, [getResetPrice()]);
+        // The client warns only of the prize of a tower that the hero has outgrown.
+        const isSameTower = firstFloor(player).rebirth === rowOf(run.sevenFloor)!.rebirth;
+        if (isSameTower && isPrizeDue(player)) givePrize(player);
+        tries.use(player, RESET);
+        Object.assign(run, { sevenFloor: 0, hasPrize: false });
+        return { ...ok, curId: 0, reset: used + 1 };
+      },
+
+      1841: (player) => {
+        if (climb(player).hasPrize) refuse(Refusal.PRIZE_TAKEN);
+        if (!isPrizeDue(player)) refuse(Refusal.NO_PRIZE_YET);
+        givePrize(player);
+        const { curId, rewardNum, state } = describe(player);
+        return { ...ok, curId, rewardNum, state };
+      },
+    },
+
+    commands: {
+      /** "@ seven 6": so many floors of the hero's tower are cleared. */
+      seven(player, count = '0') {
+        const cleared = clamp(Number(count) || 0, 0, TOP_FLOOR);
+        const sevenFloor = cleared > 0 ? firstFloor(player).id + cleared - 1 : 0;
+        Object.assign(climb(player), { sevenFloor, hasPrize: false });
+        player.push(1836, describe(player));
+      },
+    },
+  };
+};

@@ -1,0 +1,319 @@
+import { guard } from '#engine/faults';
+import type { Replies } from '#framework/net/messages.generated';
+import { Battlefield, type FieldRules, fightCommands } from '#server/fight/Battlefield';
+import { Brain } from '#server/fight/Brain';
+import { Hero } from '#server/fight/Hero';
+import { HarmKind, hurt, settle } from '#server/fight/harm';
+import type { Message } from '#server/fight/messages';
+import { Realm } from '#server/fight/Realm';
+import { populate } from '#server/fight/spawning';
+import { Unit } from '#server/fight/Unit';
+import type { Answers, Game, ServerFeature } from '#server/Game';
+import type { Reply } from '#server/sockets/Session';
+import type { ItemCount } from '#tables/columns';
+import type { MapLineCfg } from '#tables/map/MapLineCfg';
+import { Instance, type InstancePlan } from './Instance';
+import type { Player } from './Player';
+import { refuse } from './refuse';
+
+const FIRST_MAP = 1001;
+const NOT_ON_A_FIELD = 2603;
+
+const STEP_MS = 100;
+
+/** A player's hero and where it is. */
+interface Presence {
+  player: Player;
+  hero: Hero;
+  field?: Battlefield;
+  instance?: Instance;
+}
+
+/** Who is on which map. What happens there is up to the battlefields. */
+export class Maps implements ServerFeature {
+  readonly answers: Answers = Object.fromEntries(
+    fightCommands.map((cmd) => [cmd, this.passTo(cmd)]),
+  );
+  readonly commands = {
+    energy: (player: Player, amount = '100'): void => this.setEnergy(player, Number(amount)),
+    /** All enemies fall at once. */
+    win: (player: Player): void => {
+      const { hero, field } = this.presences.get(player.id) ?? {};
+      if (!hero || !field) return;
+      const enemies = field.find(Unit).filter(({ team, isAlive }) => isAlive && team !== hero.team);
+      settle(
+        field,
+        hero,
+        enemies.map((enemy) => hurt(enemy, HarmKind.HIT, enemy.hp)),
+      );
+      this.flush(field);
+    },
+    /** The hero falls. */
+    lose: (player: Player): void => {
+      const { hero, field } = this.presences.get(player.id) ?? {};
+      if (!hero || !field) return;
+      settle(field, hero, [hurt(hero, HarmKind.HIT, hero.hp)]);
+      this.flush(field);
+    },
+  };
+  readonly realm: Realm;
+  /** By role. */
+  private readonly presences = new Map<number, Presence>();
+  private readonly fields = new Map<number, Battlefield>();
+  private readonly instances = new Set<Instance>();
+  /** Where time goes on. */
+  private readonly awake = new Set<Battlefield>();
+  /** What follows from a fight for others. It waits until the clients have been told what has happened. */
+  private consequences: (() => void)[] = [];
+
+  constructor(private readonly game: Game) {
+    const { players, strength, deeds } = game;
+    this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
+      attributesOf: ({ role }) => strength.of(players.get(role.id)!),
+      killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
+      found: (hero, goods) => this.afterwards(() => this.pickUp(hero, goods)),
+    });
+    strength.listen((player) => this.refresh(player));
+    game.clock.every(STEP_MS, () => this.advance());
+  }
+
+  // ---- coming and going
+
+  entered(player: Player): void {
+    const presence = this.awaken(player);
+    this.toField(player);
+    player.push(1013, { dto: presence.hero.getAttributes() });
+  }
+
+  left(player: Player): void {
+    const presence = this.presences.get(player.id);
+    if (presence) this.takeOff(presence);
+    this.presences.delete(player.id);
+  }
+
+  isOnField(player: Player): boolean {
+    const presence = this.presences.get(player.id);
+    return presence?.field !== undefined && !presence.instance;
+  }
+
+  /** The map on which the player's hero is. */
+  mapOf(player: Player): number | undefined {
+    return this.presences.get(player.id)?.field?.mapId;
+  }
+
+  /** Instances begin on fields only. */
+  requireField(player: Player): void {
+    if (!this.isOnField(player)) refuse(NOT_ON_A_FIELD);
+  }
+
+  /** Where the player's hero fights apart from the fields. */
+  instanceOf(player: Player): Instance | undefined {
+    return this.presences.get(player.id)?.instance;
+  }
+
+  /** Leads the hero to a field, or back to its last one, once the present request is answered. */
+  toField(player: Player, mapId = player.stored.mapId ?? FIRST_MAP): void {
+    player.after(() => {
+      const presence = this.presences.get(player.id);
+      if (!presence) return;
+      const line = this.game.tables.MapLine[mapId] ?? this.game.tables.MapLine[FIRST_MAP]!;
+      const returns = presence.instance !== undefined;
+      player.stored.mapId = line.id;
+      this.putOn(presence, line, this.openField(line));
+      if (returns) this.game.tellFeatures('returned', player);
+    });
+  }
+
+  /** Leads the hero back from an instance, if it is on one of this type. A fight that is still on is lost. */
+  leaveInstance(player: Player, mapType: number): void {
+    const instance = this.instanceOf(player);
+    if (instance?.line.mapType !== mapType) return;
+    instance.end();
+    this.toField(player);
+  }
+
+  /** A map of its own for whoever the feature lets in. It is gone when they have left, unless its plan says otherwise. */
+  open(mapId: number, plan: InstancePlan): Instance {
+    const line = this.game.tables.MapLine[mapId]!;
+    const instance = new Instance(this, this.createField(line, plan), line, plan);
+    this.instances.add(instance);
+    return instance;
+  }
+
+  /** To be called by the instance, which knows who may come. */
+  enterInstance(player: Player, instance: Instance, team: number, cell?: readonly number[]): void {
+    player.after(() => {
+      // Neighbours fight whoever is there, and not the group that they have on their field.
+      if (player.isNeighbour) this.left(player);
+      const presence = player.isNeighbour
+        ? this.awaken(player, new Brain())
+        : this.presences.get(player.id);
+      if (!presence || instance.isClosed) return;
+      this.putOn(presence, instance.line, instance.field, { instance, team, cell });
+    });
+  }
+
+  /** Brings a hero that has no client to a clearing of a field. */
+  visit(player: Player, mapId: number, group: number, brain: Brain): void {
+    const line = this.game.tables.MapLine[mapId]!;
+    const field = this.openField(line);
+    this.putOn(this.awaken(player, brain), line, field, {
+      cell: field.map.monsterList[group]?.[0],
+    });
+  }
+
+  private awaken(player: Player, brain?: Brain): Presence {
+    const presence = { player, hero: new Hero(this.realm, player.stored, brain) };
+    this.presences.set(player.id, presence);
+    return presence;
+  }
+
+  private putOn(
+    presence: Presence,
+    { id: mapId, mapType }: MapLineCfg,
+    field: Battlefield,
+    { instance, team = 0, cell = field.map.birthPoint! }: EntryOptions = {},
+  ): void {
+    const { player, hero } = presence;
+    this.takeOff(presence);
+    if (instance || !hero.isAlive) hero.recover();
+    hero.callPet(field.rules.petsStay);
+    hero.team = team;
+    Object.assign(presence, { field, instance });
+    const [x, y] = cell as [number, number];
+    player.push(1201, { code: { ok: true }, mapId, line: 1, x, y, mapType });
+    this.deliver(field.enter(hero, { x, y }));
+  }
+
+  private takeOff(presence: Presence): void {
+    const { player, hero, field, instance } = presence;
+    presence.field = presence.instance = undefined;
+    if (field) this.deliver(field.leave(hero));
+    instance?.hasLeft(player);
+  }
+
+  heroOf(player: Player): Hero | undefined {
+    return this.presences.get(player.id)?.hero;
+  }
+
+  playerOf({ id }: Hero): Player {
+    return this.game.players.get(id)!;
+  }
+
+  /** Who is on a map with a client. */
+  playersOn(field: Battlefield): Player[] {
+    return [...this.presences.values()]
+      .filter(({ player, field: place }) => place === field && player.session)
+      .map(({ player }) => player);
+  }
+
+  close(instance: Instance): void {
+    this.instances.delete(instance);
+  }
+
+  private openField(line: MapLineCfg): Battlefield {
+    const known = this.fields.get(line.id);
+    if (known) return known;
+    const field = this.createField(line);
+    populate(field, true);
+    this.fields.set(line.id, field);
+    return field;
+  }
+
+  private createField({ id, resPath }: MapLineCfg, rules?: FieldRules): Battlefield {
+    return new Battlefield(this.realm, id, this.game.tables.maps[resPath]!, rules);
+  }
+
+  // ---- what happens there
+
+  private passTo(cmd: number) {
+    return (player: Player, request: object): void => {
+      const presence = this.presences.get(player.id);
+      if (presence?.field) this.deliver(presence.field.receive(presence.hero, cmd, request));
+    };
+  }
+
+  /** Nobody sees how time goes by on an empty field, so it stands still there. */
+  private advance(): void {
+    const { awake } = this;
+    awake.clear();
+    for (const { player, field } of this.presences.values()) {
+      if (field && player.session) awake.add(field);
+    }
+    for (const { field } of this.instances) awake.add(field);
+    for (const field of awake) this.deliver(field.advance());
+  }
+
+  /** The hero fights with its new strength at once. */
+  private refresh(player: Player): void {
+    const presence = this.presences.get(player.id);
+    if (!presence) return;
+    const { hero, field } = presence;
+    hero.grow();
+    player.push(1013, { dto: hero.getAttributes() });
+    if (!field) return;
+    field.tellHp(hero);
+    this.flush(field);
+  }
+
+  /** Everybody on the map sees the look that the hero's pet has now. */
+  showPet({ id }: Player): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!hero?.pet || !field) return;
+    hero.callPet();
+    field.tellAll(1106, { petDTOs: [hero.pet.toRecord(field.now)] });
+    this.flush(field);
+  }
+
+  /** Everybody else on the hero's map learns something about it. */
+  tellOthers<C extends keyof Replies>({ id }: Player, cmd: C, record: Reply<C>): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!field) return;
+    field.tellAll(cmd, record, hero);
+    this.flush(field);
+  }
+
+  setEnergy({ id }: Player, energy: number): void {
+    const { hero, field } = this.presences.get(id) ?? {};
+    if (!hero || !field) return;
+    hero.setEnergy(field, energy);
+    this.flush(field);
+  }
+
+  private pickUp({ id }: Hero, goods: readonly ItemCount[]): void {
+    this.game.goods.give(this.game.players.get(id)!, goods, { isPickUp: true });
+  }
+
+  /** Does something when the clients know what has led to it. */
+  afterwards(action: () => void): void {
+    this.consequences.push(action);
+  }
+
+  /** Tells everybody who sees a player's hero, and before its own reply the player as well. */
+  tellAround<C extends keyof Replies>(player: Player, cmd: C, record: Reply<C>): void {
+    const { field } = this.presences.get(player.id) ?? {};
+    if (!field) return;
+    field.tellAll(cmd, record);
+    this.flush(field);
+  }
+
+  /** Tells the clients what has happened on a map outside their requests. */
+  flush(field: Battlefield): void {
+    this.deliver(field.takeMessages());
+  }
+
+  private deliver(messages: readonly Message[]): void {
+    for (const { to, cmd, record } of messages) {
+      this.presences.get(to)?.player.push(cmd, record as never);
+    }
+    const { consequences } = this;
+    this.consequences = [];
+    for (const action of consequences) guard(action, undefined);
+  }
+}
+
+interface EntryOptions {
+  instance?: Instance;
+  team?: number;
+  cell?: readonly number[];
+}

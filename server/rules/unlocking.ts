@@ -1,0 +1,39 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import { taskOf } from '#server/game/pve/tasks/tasks';
+import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
+import { UnlockRule } from '#tables/screens/UnlockRule';
+import type { Deed } from './Deeds';
+import type { Player } from './Player';
+
+/** What brings players on with each rule, and how far they are. */
+const rules: Partial<Record<number, { deed: Deed; reached(player: Player): number }>> = {
+  [UnlockRule.LEVEL]: { deed: 'reachedLevel', reached: ({ role }) => role.level },
+  [UnlockRule.MAIN_TASK]: { deed: 'reachedTask', reached: taskOf },
+  [UnlockRule.STAGE]: { deed: 'clearedStage', reached: clearedStages },
+  [UnlockRule.BREAKTHROUGH]: { deed: 'brokeThrough', reached: ({ rebirth }) => rebirth },
+};
+
+/**
+ * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
+ * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there
+ * already: `...giveWith(game, ScreenId.MOUNT, give)` in the feature.
+ */
+export function giveWith(
+  game: Game,
+  screen: number,
+  give: (player: Player) => void,
+): Required<Pick<ServerFeature, 'entered' | 'returned'>> {
+  const rows = Object.values(game.tables.FunctionOpen) as FunctionOpenCfg[];
+  const { limit, value } = rows.find(
+    ({ functionId: [id, part] }) => id === screen && part === undefined,
+  )!;
+  const { deed, reached } = rules[limit]!;
+  const check = (player: Player): void => {
+    if (reached(player) >= value) give(player);
+  };
+  game.deeds.listen(deed, (player) => {
+    if (game.maps.isOnField(player)) check(player);
+  });
+  return { entered: check, returned: check };
+}

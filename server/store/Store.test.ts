@@ -1,0 +1,73 @@
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmdirSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { faults } from '#engine/faults';
+import { newRole } from '#server/game/boot/newRole';
+import { Store } from './Store';
+
+let folder: string;
+let file: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'roles-'));
+  file = join(folder, 'roles.json');
+});
+afterEach(() => {
+  rmSync(folder, { recursive: true, force: true });
+  vi.restoreAllMocks();
+});
+
+const stored = (id: number) => {
+  const role = newRole({ id, name: `云${id}` });
+  return { userId: 'ann', serverId: id, role, coin: 5, diamond: 0 };
+};
+
+it('finds what it has kept, the role that was played last in front', () => {
+  const store = new Store(file);
+  const first = stored(1);
+  for (const role of [first, stored(2), first]) store.putFirst(role);
+  store.world.camps = { names: ['蜀山'] };
+  store.write();
+  const again = new Store(file);
+  expect([again.worldsOf('ann'), again.world]).toEqual([[1, 2], store.world]);
+});
+
+it('puts a file aside that is cut in half, and says so', () => {
+  const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const half = JSON.stringify({ roles: [stored(1)], world: {} }).slice(0, 90);
+  writeFileSync(file, half);
+  const store = new Store(file);
+  expect(store.roles).toEqual([]);
+  store.putFirst(stored(2));
+  store.write();
+  const [aside] = readdirSync(folder).filter((name) => name.includes('broken'));
+  expect(readFileSync(join(folder, aside!), 'utf8')).toBe(half);
+  expect(warning.mock.calls).toEqual([[expect.stringContaining(aside!), expect.any(SyntaxError)]]);
+});
+
+it('goes on when it cannot write, says so once, and leaves the old file whole', () => {
+  const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
+  const store = new Store(file);
+  store.putFirst(stored(1));
+  store.write();
+  const before = readFileSync(file, 'utf8');
+  // Nothing can be written where a folder lies.
+  mkdirSync(`${file}.draft`);
+  store.putFirst(stored(2));
+  store.write();
+  store.write();
+  expect(readFileSync(file, 'utf8')).toBe(before);
+  expect(report).toHaveBeenCalledTimes(1);
+  rmdirSync(`${file}.draft`);
+  store.write();
+  expect(new Store(file).roles).toHaveLength(2);
+});
