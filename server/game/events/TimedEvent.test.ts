@@ -1,14 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { Game } from '#server/Game';
+import { gmConsole } from '#server/game/boot/gmConsole';
+import { neighbours } from '#server/game/boot/neighbours';
+import { mail } from '#server/game/social/mail';
+import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
+import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused } from '../../../test/serverBed';
-import { DAY, HOUR, MINUTE } from '../../Clock';
-import type { Game } from '../../Game';
-import { ok } from '../../refuse';
-import { gmConsole } from '../boot/gmConsole';
-import { neighbours } from '../boot/neighbours';
-import { mail } from '../social/mail';
 import { eventDays } from './eventDays';
 import { type EventFeature, sumOf, TimedEvent } from './TimedEvent';
 

@@ -1,11 +1,11 @@
 import type { EntryDTO6, Requests } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail';
+import type { Deed, Deeds } from '#server/rules/Deeds';
+import type { Player } from '#server/rules/Player';
+import { roleRecord, worldRecord } from '#server/rules/records';
+import { refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
-import type { Deed, Deeds } from '../../Deeds';
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord, worldRecord } from '../../records';
-import { refuse } from '../../refuse';
-import { sendMail } from '../social/mail';
 import { calendar, type Run } from './calendar';
 import { type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 

@@ -1,6 +1,6 @@
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
 import type { EventFeature } from './TimedEvent';
 
 /** The first day whose events have not been settled yet. */

@@ -1,8 +1,8 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
+import { type Clock, HOUR } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
-import { type Clock, HOUR } from '../../Clock';
-import type { Game } from '../../Game';
-import type { Player } from '../../Player';
 import type { Run } from './calendar';
 import type { Measure } from './TimedEvent';
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { DAY } from '#server/rules/Clock';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused } from '../../../test/serverBed';
-import { DAY } from '../../Clock';
 
 useOwnServer();
 

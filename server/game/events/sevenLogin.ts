@@ -1,7 +1,7 @@
-import type { Game, ServerFeature } from '../../Game';
-import type { Player } from '../../Player';
-import { roleRecord } from '../../records';
-import { ok, refuse } from '../../refuse';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
 import { claimRefusals } from './TimedEvent';
 
 const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
