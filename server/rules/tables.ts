@@ -6,7 +6,7 @@ import { MapInfo, type MapRow } from '#world/map/MapInfo';
 
 let tables: Tables | undefined;
 
-/** The sample world, decoded once for all servers of the process. */
+/** The sample world as a client knows it after its login, decoded once for all servers of the process. */
 export function loadTables(): Tables {
   if (tables) return tables;
   const world = createWorld();
@@ -15,7 +15,7 @@ export function loadTables(): Tables {
     maps[id] = MapInfo.decodeFromArray(row as unknown as MapRow);
   }
   tables = decodeRows(world, tableNames, { maps } as Tables);
-  return tables;
+  return decodeRows(world.running, world.running.names, tables);
 }
 
 /** The id itself where the table has it, or the last one before it: how far a road leads that has become shorter. */

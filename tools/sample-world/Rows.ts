@@ -28,6 +28,11 @@ export class Rows {
     this.tables.set(name, table);
   }
 
+  /** The tables that have rows. */
+  get names(): TableName[] {
+    return [...this.tables.keys()];
+  }
+
   has(name: string, id: string | number): boolean {
     return this.tables.get(name as TableName)?.has(String(id)) ?? false;
   }

@@ -9,7 +9,7 @@ const goods: TableName[] = ['Item', 'Equipment', 'GodRune', 'PetEquipment', 'Gem
 
 /** The game's tables while they are written, with the rows that came out of the painting. */
 export class World extends Rows {
-  /** Rows that the client loads after the login, in place of those of the archive. */
+  /** Tables that the client loads after the login, in place of those of the archive. */
   readonly running = new Rows();
   readonly maps = artRows('maps');
   readonly pst = artRows('pst');

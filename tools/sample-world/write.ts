@@ -30,7 +30,7 @@ export function worldFiles(): Record<string, string | Uint8Array> {
     // Left to the host to pack, as all else: that makes it half as large.
     'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
-    'running.json': toJson(tables(world.running, ['Mall'])),
+    'running.json': toJson(tables(world.running, world.running.names)),
     'code.json': toJson(resultTexts),
     'dirty.json': toJson({ msg: bannedWords.join(';') }),
     'namelib.json': toJson(nameParts),
