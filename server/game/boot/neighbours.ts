@@ -7,7 +7,7 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { heroAt, type Strength } from '#tables/balance/curve';
 import { type GrowthLine, growthAt, growthLines } from '#tables/balance/growth';
-import { dayOfLevel, MAX_LEVEL, stageOfLevel } from '#tables/balance/levels';
+import { levelOfDay, stageOfLevel } from '#tables/balance/levels';
 import { FashionDB } from '#tables/looks/FashionDB';
 import { MountDB } from '#tables/mount/MountDB';
 import { PetDB } from '#tables/pet/PetDB';
@@ -93,7 +93,7 @@ function climb(game: Game, player: Player): void {
   const daysPlayed =
     habits(player).pace * (HEAD_START + (game.clock.now - game.clock.opening) / DAY);
   const { level } = role;
-  while (role.level < MAX_LEVEL && dayOfLevel(role.level + 1) <= daysPlayed) role.level++;
+  role.level = Math.max(level, levelOfDay(daysPlayed));
   role.titleid = titleAt(game, role.level);
   if (role.level > level) game.strength.refresh(player);
 }

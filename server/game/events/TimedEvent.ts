@@ -73,6 +73,9 @@ const deals = roleRecord('events', () => ({}) as Record<string, Deals>);
 /** The day on which a developer has let an event take place. */
 const extraDays = worldRecord('extraEvents', () => ({}) as Partial<Record<string, number>>);
 
+/** With all that a plan says of it. */
+type OfferOf<P extends Plan> = Offer & NonNullable<P['offers']>[number];
+
 interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
   /** Somebody who is online can claim one more. */
@@ -213,8 +216,9 @@ export class TimedEvent<P extends Plan = Plan> {
 
   offers(player: Player, run = this.run(player)) {
     if (!run) return [];
+    const offers = (this.plan(run).offers ?? []) as readonly OfferOf<P>[];
     const { bought } = this.deals(player, run);
-    return (this.plan(run).offers ?? []).map((offer, index) => {
+    return offers.map((offer, index) => {
       const id = String(IDS * run.first + index);
       return { ...offer, id, bought: bought[id] ?? 0 };
     });

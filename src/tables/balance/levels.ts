@@ -34,6 +34,7 @@ for (let level = 1; level < MAX_LEVEL; level++) {
   days.push(days[level]! + killsAt(level) / killsADay);
 }
 export const dayOfLevel = (level: number): number => days[level]!;
+export const levelOfDay = (day: number): number => days.findLastIndex((reached) => reached <= day);
 
 /** Whoever has won the last stage, after three weeks, goes on breaking through until two months are over. */
 export const LATE_BREAKTHROUGHS = 7;

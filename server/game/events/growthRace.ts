@@ -1,0 +1,142 @@
+import type {
+  GiftDTO,
+  JinjieDetailInfoDTO,
+  MubiaoDetailInfoDTO,
+} from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import { type GrowthLine, type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import { levelOfDay, MINUTES_A_DAY } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import type { Run } from './calendar';
+import { entriesOf, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
+
+/** A race in one line of growth, with its goals and a sale of what the line asks for. */
+export interface GrowthRace extends Plan {
+  offers: readonly (Offer & { title: string; price: readonly [ItemCount]; tenths: number })[];
+  race: NonNullable<Plan['race']>;
+  /** Names its pictures. */
+  line: GrowthName;
+  /** What it measures; "{0}" stands for the value. */
+  script: string;
+  /** What its goals ask for. */
+  instructions: string;
+}
+
+/** After so many hours of play a hero comes to each goal. */
+const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
+const HOURS_A_DAY = MINUTES_A_DAY / 60;
+
+/** Shares of what a day of play brings to the line: for all goals, and for each place. */
+const OF_GOALS = 0.3;
+const places = [
+  { to: 1, share: 0.2 },
+  { to: 2, share: 0.15 },
+  { to: 3, share: 0.12 },
+  { to: 10, share: 0.08 },
+  { to: 20, share: 0.05 },
+];
+/** The smaller the part, the larger the discount. */
+const sale = [
+  { title: '每日特惠', share: 0.1, tenths: 3, limit: 1 },
+  { title: '超值礼包', share: 0.25, tenths: 5, limit: 2 },
+  { title: '精品礼包', share: 0.5, tenths: 6, limit: 3 },
+  { title: '豪华礼包', share: 1, tenths: 7, limit: 5 },
+];
+/** What a day's supply of a line costs without a discount. */
+const DAY_PRICE = 350;
+
+const BOX = '10003';
+const SCROLL = '10013';
+/** Players set gems of many levels, so their number counts. */
+const GEMS_AN_HOUR = 4;
+
+export function growthRace(game: Game, name: GrowthName, { first, last }: Run): GrowthRace {
+  const line: GrowthLine = growthLines[name];
+  const level = levelOfDay(first);
+  const days = last - first + 1;
+  const isGem = name === 'gem';
+  const supply = line.supply(level);
+  const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, Math.round(supply / HOURS_A_DAY));
+  const some = (share: number, luck = 0): ItemCount => [
+    pieceOf(line, level, luck),
+    Math.max(1, Math.round(share * days * supply)),
+  ];
+  const material = pieceOf(line, level, 0);
+  const what = isGem ? '镶嵌宝石' : `消耗${game.goods.getRow(material)!.name}`;
+  const measure = isGem ? sumOf('setGem') : sumOf('spent', material);
+
+  let goal = 0;
+  const targets = HOURS.map((hours, index) => {
+    goal = Math.max(goal + 1, Math.round(hours * days * anHour));
+    const share = (OF_GOALS * hours) / HOURS.reduce((sum, each) => sum + each);
+    const reward: ItemCount[] = [some(share, index / HOURS.length), [BOX, 1 + index]];
+    return { measure, goal, reward };
+  });
+  return {
+    name: `${what}排行`,
+    line: name,
+    script: `${what}{0}`,
+    instructions: `${what}{0}个`,
+    targets,
+    offers: sale.map(({ share, tenths, ...offer }, index) => ({
+      ...offer,
+      tenths,
+      goods: [some(share / days, index / sale.length)],
+      price: [[Currency.DIAMOND, Math.round((DAY_PRICE * share * tenths) / 10)]],
+    })),
+    race: {
+      measure,
+      anHour,
+      places: places.map(({ to, share }, index) => ({
+        to,
+        reward: [some(share), [BOX, 10 - 2 * index], [SCROLL, 5 - index]],
+      })),
+    },
+  };
+}
+
+// ---- as clients read it
+
+type Races = TimedEvent<GrowthRace>;
+
+/** Each of the given places, or ranges of places: a range has the value of its last one. */
+export function describePlaces(
+  event: Races,
+  run: Run,
+  ranges: readonly (readonly number[])[],
+): JinjieDetailInfoDTO[] {
+  const standings = event.standings(run);
+  const { places } = event.plan(run).race;
+  return ranges.map((rank) => {
+    const last = rank.at(-1)!;
+    const { player, value = 0 } = standings[last - 1] ?? {};
+    return {
+      rank: [...rank],
+      roleName: player?.role.name,
+      viplevel: player?.role.vipLevel,
+      val: value,
+      reward: entriesOf(places.find(({ to }) => last <= to)?.reward ?? []),
+    };
+  });
+}
+
+export const describeTargets = (targets: ReturnType<Races['targets']>): MubiaoDetailInfoDTO[] =>
+  targets.map(({ id, goal, state, reward }) => ({
+    id,
+    conditions: goal,
+    state,
+    reward: entriesOf(reward),
+  }));
+
+export const describeOffers = (offers: ReturnType<Races['offers']>, bg: string): GiftDTO[] =>
+  offers.map(({ id, title, goods, price: [[, price]], tenths, bought, limit }) => ({
+    id,
+    bg,
+    bg2: title,
+    gift: goods[0]!.join(':'),
+    discount: price,
+    def: tenths,
+    curCount: bought,
+    maxCount: limit,
+  }));
