@@ -42,3 +42,17 @@ it('reports what goes wrong, and ends the connection', async () => {
   await expect(request).rejects.toThrow();
   expect(report).toHaveBeenCalledExactlyOnceWith(expect.any(SyntaxError));
 });
+
+it('answers no page from elsewhere', async () => {
+  const address = `${origin}/vdkogate/common/login.aspx?openId=open-ann`;
+  const statusFor = async (from: string) =>
+    (await fetch(address, { headers: { origin: from } })).status;
+  expect([await statusFor(origin), await statusFor('https://example.com')]).toEqual([200, 403]);
+});
+
+it('reads no endless request', async () => {
+  const body = new Uint8Array(3 * 1024 * 1024);
+  const request = fetch(`${origin}/api/gift/list`, { method: 'POST', body });
+  // Who is still sending may only see its connection end.
+  expect(await request.then(({ status }) => status).catch(() => 413)).toBe(413);
+});

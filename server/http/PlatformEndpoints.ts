@@ -1,10 +1,13 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { text } from 'node:stream/consumers';
 import { faults } from '#engine/faults';
+import { isFromHere } from './isFromHere';
 import { answerTo, type GameWorld, type PlatformRequest } from './platformAnswers';
 
 /** 'silence' never answers, 'cut' ends the connection, a number is an HTTP status. */
 export type Trouble = 'silence' | 'cut' | number;
+
+/** Far more than a page has to say. */
+const LARGEST_BODY = 1024 * 1024;
 
 interface Disturbance {
   action: RegExp;
@@ -45,6 +48,10 @@ export class PlatformEndpoints {
     const { pathname, searchParams: query, hostname: host } = address;
     if (!/^\/(webapp\/index\.php$|vdkogate\/common\/login\.aspx$|api\/)/.test(pathname)) {
       return false;
+    }
+    if (!isFromHere(request)) {
+      response.writeHead(403).end();
+      return true;
     }
     const action = query.has('c') ? `${query.get('c')}.${query.get('a')}` : pathname;
     this.answer({ action, host, query }, request, response).catch((error) => {
@@ -89,7 +96,12 @@ export class PlatformEndpoints {
     response: ServerResponse,
   ): Promise<void> {
     const { action } = known;
-    const request = { ...known, body: await text(incoming) };
+    const body = await readBody(incoming);
+    if (body === undefined) {
+      response.writeHead(413, { connection: 'close' }).end();
+      return;
+    }
+    const request = { ...known, body };
     if (this.remembers) this.attempts.push(action);
     const trouble = this.nextTrouble(action);
     if (trouble === 'silence') this.silenced++;
@@ -112,4 +124,16 @@ export class PlatformEndpoints {
     if (disturbance) disturbance.times--;
     return disturbance?.trouble;
   }
+}
+
+/** Nothing when it is too long; the rest is not read then. */
+async function readBody(request: IncomingMessage): Promise<string | undefined> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) return undefined;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
 }

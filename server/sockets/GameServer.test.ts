@@ -15,8 +15,8 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-async function connect(): Promise<WebSocket> {
-  const socket = new WebSocket(url);
+async function connect(headers = {}): Promise<WebSocket> {
+  const socket = new WebSocket(url, { headers });
   await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
   return socket;
 }
@@ -97,4 +97,28 @@ it('cuts a connection that has been silent for a minute and a half', async () =>
 it('turns clients away while it refuses', async () => {
   server.refusing = true;
   await expect(connect()).rejects.toThrow('401');
+});
+
+it.each([
+  ['a page of this machine', { origin: 'http://localhost:5173' }, true],
+  ['a page from elsewhere', { origin: 'https://example.com' }, false],
+  ['a page without an address', { origin: 'null' }, false],
+  ['another name for this address', { host: 'example.com:6001' }, false],
+])('%s: may it play?', async (_, headers, isWelcome) => {
+  const socket = connect(headers);
+  if (isWelcome) await socket;
+  else await expect(socket).rejects.toThrow('401');
+});
+
+it('cuts a client that reads nothing of what it is told', async () => {
+  const socket = await connect();
+  socket.pause();
+  const [session] = server.sessions;
+  const megabyte = new Uint8Array(1024 * 1024);
+  let sent = 0;
+  while (session!.isOpen && sent < 100) {
+    session!.sendBytes(megabyte);
+    sent++;
+  }
+  expect(sent).toBeLessThan(20);
 });

@@ -1,9 +1,10 @@
-import { createServer, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { unframe } from '#framework/net/frames';
 import { readFrom } from '#framework/net/PB';
 import type { Game } from '#server/Game';
+import { isFromHere } from '#server/http/isFromHere';
 import { replyTypes, requestTypes } from './commands';
 import { Session } from './Session';
 
@@ -53,7 +54,7 @@ export class GameServer {
       server: http,
       path: '/websocket',
       maxPayload: LARGEST_FRAME,
-      verifyClient: () => !this.refusing,
+      verifyClient: ({ req }: { req: IncomingMessage }) => !this.refusing && isFromHere(req),
     });
     this.sockets.on('connection', (socket, request) =>
       this.welcome(socket, request.socket.remoteAddress),

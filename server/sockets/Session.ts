@@ -8,6 +8,9 @@ import { replyTypes } from './commands';
 
 export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Messages] : object;
 
+/** Who reads nothing while so many bytes wait for it is gone, or means no good. */
+const MOST_WAITING = 8 * 1024 * 1024;
+
 /** One connected client. */
 export class Session {
   /** Sees every message, for developers. */
@@ -37,7 +40,8 @@ export class Session {
   }
 
   sendBytes(bytes: Uint8Array): void {
-    if (this.isOpen) this.socket.send(bytes);
+    if (this.socket.bufferedAmount > MOST_WAITING) this.cut();
+    else if (this.isOpen) this.socket.send(bytes);
   }
 
   /** Does what answers a request, and then all that was to come after the reply. */

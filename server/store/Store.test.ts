@@ -12,6 +12,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
 import { newRole } from '#server/game/boot/newRole';
+import { FileClaim } from './FileClaim';
 import { Store } from './Store';
 
 let folder: string;
@@ -70,4 +71,20 @@ it('goes on when it cannot write, says so once, and leaves the old file whole', 
   rmdirSync(`${file}.draft`);
   store.write();
   expect(new Store(file).roles).toHaveLength(2);
+});
+
+it('writes no more once another game has taken its file over', () => {
+  const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const store = new Store(file, FileClaim.take(file));
+  expect(FileClaim.take(file)).toBeUndefined();
+  store.putFirst(stored(1));
+  store.write();
+  const before = readFileSync(file, 'utf8');
+  // The next game found the claim too old. It has ended again, and left nothing but its roles.
+  rmSync(`${file}.lock`);
+  store.putFirst(stored(2));
+  store.write();
+  store.write();
+  expect(readFileSync(file, 'utf8')).toBe(before);
+  expect(warning.mock.calls).toEqual([[expect.stringContaining(file)]]);
 });

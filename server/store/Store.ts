@@ -2,6 +2,7 @@ import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { reportOnce } from '#engine/faults';
 import type { RoleDTO } from '#framework/net/messages.generated';
+import type { FileClaim } from './FileClaim';
 
 /** What features keep, by their names. Only what JSON can hold. */
 export type Records = Record<string, object>;
@@ -46,8 +47,13 @@ export class Store {
   readonly roles: StoredRole[];
   readonly world: Records;
   private written = '';
+  private isLost = false;
 
-  constructor(private readonly file?: string) {
+  /** Kept in a file, if one is given, for as long as the claim to it holds. */
+  constructor(
+    private readonly file?: string,
+    private readonly claim?: Pick<FileClaim, 'isHeld'>,
+  ) {
     ({ roles: this.roles, world: this.world } = (file && read(file)) || { roles: [], world: {} });
   }
 
@@ -68,10 +74,14 @@ export class Store {
   }
 
   write(): void {
-    if (!this.file) return;
+    if (!this.file || this.isLost) return;
     const { roles, world } = this;
     const text = JSON.stringify({ roles, world } satisfies Saved);
     if (text === this.written) return;
+    if (this.claim && !this.claim.isHeld) {
+      this.giveUp();
+      return;
+    }
     // Whoever is killed while writing, or finds the disk full, leaves the old file whole.
     const draft = `${this.file}.draft`;
     try {
@@ -82,6 +92,14 @@ export class Store {
     } catch (error) {
       reportOnce(this, error);
     }
+  }
+
+  /** The game that has the file now knows nothing of what has happened here. */
+  private giveUp(): void {
+    this.isLost = true;
+    console.error(
+      `Another game has taken over ${this.file} while this one stood still. Nothing that is played here is kept any more: end it, and start again.`,
+    );
   }
 }
 

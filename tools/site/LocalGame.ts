@@ -6,18 +6,15 @@ import { Store } from '#server/store/Store';
 
 /** What a player needs besides the page: the operator's services and a game server that can go and come. */
 export class LocalGame {
-  readonly store: Store;
   readonly endpoints: PlatformEndpoints;
   /** The one that runs, or ran last. */
   gameServer!: GameServer;
   port = 0;
 
-  /** Roles are kept in a file, if one is given. */
   constructor(
     private readonly options: ServerOptions,
-    file?: string,
+    readonly store = new Store(),
   ) {
-    this.store = new Store(file);
     const world = {
       lastWorldIds: (openId: string) => this.store.worldsOf(openId),
       gameServers: () => [{ id: 1, name: '云起一区', port: this.port }],

@@ -3,8 +3,9 @@ import { createServer } from 'vite';
 import { faults } from '#engine/faults';
 import { messageLine } from '#framework/net/messageLine';
 import { Session } from '#server/sockets/Session';
+import { FileClaim } from '#server/store/FileClaim';
+import { Store } from '#server/store/Store';
 import type { Workshop } from '#tools/art/Workshop';
-import { claimFile } from './claimFile';
 import { gamePage } from './gamePage';
 import { LocalGame } from './LocalGame';
 import { paintedOnDemand } from './paintedOnDemand';
@@ -14,10 +15,9 @@ const GAME_PORT = 6001;
 /** The page, the operator's services and the game server. They come up while the tables are still being written. */
 export async function play(prepared: Promise<Workshop>): Promise<void> {
   const isPublic = process.argv.includes('--host');
-  const roles = claimRoles();
-  if (process.argv.includes('--fresh')) rmSync(roles, { force: true });
+  const store = openStore();
   if (process.argv.includes('--log')) logMessages();
-  const game = new LocalGame({ isPublic }, roles);
+  const game = new LocalGame({ isPublic }, store);
   const site = await createServer({
     server: { host: isPublic, warmup: { clientFiles: ['src/boot/{main,features}.ts'] } },
     plugins: [paintedOnDemand(prepared), gamePage, game.plugin],
@@ -43,15 +43,17 @@ function logMessages(): void {
 }
 
 /** Two games in one folder would overwrite each other's roles. */
-function claimRoles(): string {
-  const first = '.cache/roles.json';
-  if (claimFile(first)) return first;
-  for (let number = 2; ; number++) {
-    const file = `.cache/roles-${number}.json`;
-    if (!claimFile(file)) continue;
-    console.log(
-      `This folder's game is running already. This one has roles of its own, in ${file}.`,
-    );
-    return file;
+function openStore(): Store {
+  for (let number = 1; ; number++) {
+    const file = number === 1 ? '.cache/roles.json' : `.cache/roles-${number}.json`;
+    const claim = FileClaim.take(file);
+    if (!claim) continue;
+    if (number > 1) {
+      console.log(
+        `This folder's game is running already. This one has roles of its own, in ${file}.`,
+      );
+    }
+    if (process.argv.includes('--fresh')) rmSync(file, { force: true });
+    return new Store(file, claim);
   }
 }
