@@ -427,6 +427,10 @@ describe('others on the map', () => {
       expect([cmd, heardBy(hero, answer), heardBy(other, answer)]).toEqual([cmd, own, others]);
     }
     expect(hero.place.cellAt(time)).toEqual({ x: 9, y: 20 });
+    hero.hp = 0;
+    const revival = field.receive(hero, 1207, {});
+    expect(heardBy(hero, revival)).toEqual([1304, 1207]);
+    expect(heardBy(other, revival)).toEqual([1304, 1131, 1136, 1101, 1106]);
     expect(field.leave(hero).map(({ to, cmd }) => [to, cmd])).toEqual([
       [other.id, 1131],
       [other.id, 1136],

@@ -134,8 +134,7 @@ export class Battlefield {
     this.tellOfFighters(this.find(Fighter), [hero]);
     const collectionDTOs = [...this.gatheringPoints.values()];
     if (collectionDTOs.length > 0) this.tell(hero, 1108, { collectionDTOs });
-    this.tellAll(1101, { playerDTOs: [hero.toRecord(now)] }, hero);
-    if (hero.pet) this.tellAll(1106, { petDTOs: [hero.pet.toRecord(now)] }, hero);
+    this.showToOthers(hero);
     return this.takeMessages();
   }
 
@@ -149,9 +148,31 @@ export class Battlefield {
     for (const robot of this.find(Fighter)) {
       if (robot.driver === hero && leader) robot.driver = leader;
     }
-    this.tellAll(1131, { playerIds: [hero.id] });
-    if (hero.pet) this.tellAll(1136, { guids: [hero.pet.id] });
+    this.hideFromOthers(hero);
     return this.takeMessages();
+  }
+
+  private showToOthers(hero: Hero): void {
+    this.tellAll(1101, { playerDTOs: [hero.toRecord(this.now)] }, hero);
+    if (hero.pet) this.tellAll(1106, { petDTOs: [hero.pet.toRecord(this.now)] }, hero);
+  }
+
+  private hideFromOthers(hero: Hero): void {
+    this.tellAll(1131, { playerIds: [hero.id] }, hero);
+    if (hero.pet) this.tellAll(1136, { guids: [hero.pet.id] }, hero);
+  }
+
+  /** Somebody has got up again. Others who heard of it as the hero does would lose their automatic mode. */
+  tellOfRevival(hero: Hero): void {
+    this.tell(hero, 1207, {
+      code: { ok: true },
+      guid: hero.id,
+      point: hero.place.cellAt(this.now),
+    });
+    // A party is told by its dungeon.
+    if (this.rules.isParty) return;
+    this.hideFromOthers(hero);
+    this.showToOthers(hero);
   }
 
   addMonsters(monsters: readonly Monster[]): void {

@@ -129,11 +129,7 @@ export class Hero extends Unit {
   revive(field: Battlefield): void {
     this.hp = this.strength.hp;
     field.tellHp(this);
-    const point = this.place.cellAt(field.now);
-    const revival = { code: { ok: true }, guid: this.id, point };
-    // A party is told by its dungeon. This would end the others' automatic mode.
-    if (field.rules.isParty) field.tell(this, 1207, revival);
-    else field.tellAll(1207, revival);
+    field.tellOfRevival(this);
   }
 
   getAttributes(): AttributeDTO {

@@ -86,6 +86,10 @@ it('a boss shields itself at each mark until a tap in time or for eight seconds'
 it('good customers sweep all open tries at once', () => {
   expect(yun.ask(1906, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;
+  // Else a fight that is on would bring one reward too many.
+  enter(1);
+  expect(yun.ask(1906, {}).code).toMatchObject(refused(2603));
+  yun.ask(1905, {});
   expect(yun.ask(1906, {}).itemDTO!.length).toBeGreaterThan(1);
   expect(used()).toEqual([2, 2]);
   expect(yun.ask(1906, {}).code).toMatchObject(refused(2611));

@@ -126,6 +126,7 @@ export const bosses = (game: Game): ServerFeature => {
 
       /** Each open try brings what a win brings. */
       1906: (player) => {
+        maps.requireField(player);
         const sweeps = Object.values(tables.VIP).find((row) => row!.personalSweep > 0);
         requireVip(player, sweeps?.id ?? Number.POSITIVE_INFINITY);
         const open = personalBosses().filter(

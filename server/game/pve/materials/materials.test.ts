@@ -66,6 +66,9 @@ it('good customers sweep what they have cleared; weekends bring twice as much', 
   expect(yun.ask(1555, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;
   bed.pass(3 * 24 * 3_600_000, 600_000);
+  enter(101);
+  expect(yun.ask(1555, {}).code).toMatchObject(refused(2603));
+  yun.ask(1553, {});
   const { itemDTO, group } = yun.ask(1555, {});
   expect(group).toMatchObject([{ type: '1', count: 0 }]);
   expect(itemDTO![0]!.count).toBe(2 * 2 * once![0]!.count!);

@@ -96,6 +96,7 @@ export const materials = (game: Game): ServerFeature => {
 
       /** The highest floors that are cleared bring once more what they have. */
       1555: (player) => {
+        maps.requireField(player);
         requireVip(player, materialSettings.sweepLevel);
         const open = groups.filter(
           (floors) => heightOf(player, floors) > 0 && triesLeft(player, floors[0]!) > 0,
