@@ -1,6 +1,5 @@
 /** Shows the component that the page's address names ("#boss/Boss/multi"), its lists and pictures filled. */
 import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
 import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
 import { List } from '#engine/ui/List';
@@ -9,7 +8,7 @@ import { packages } from '#engine/ui/packages';
 import { titleFont } from '#engine/ui/titleFont';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
-import { VQImageProcessor } from '#framework/resource/VQImageProcessor';
+import { installProcessors } from '#framework/resource/installProcessors';
 import { packages as layouts } from '#layouts/index';
 
 const [packageName = '', componentName = '', page] = location.hash.slice(1).split('/');
@@ -71,7 +70,7 @@ function markPlace(loader: Loader): void {
   loader.container.addChild(frame);
 }
 
-resources.setProcessor('image', new VQImageProcessor());
+installProcessors();
 for (const [name, load] of Object.entries(layouts)) {
   packages.provide(name, await load());
   ui.addPackage(name);

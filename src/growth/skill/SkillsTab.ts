@@ -55,7 +55,7 @@ export class SkillsTab implements SkillTab {
   }
 
   show(): void {
-    this.skin.m_bg.url = getResUrl('p/createrole/terrace.jpg');
+    this.skin.m_bg.url = getResUrl('p/skill/bg.jpg');
     this.skillsChanged();
   }
 
