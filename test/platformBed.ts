@@ -48,7 +48,12 @@ class PlatformBed {
 
   static async open(): Promise<PlatformBed> {
     const endpoints = new PlatformEndpoints(
-      { lastWorldIds: () => [], gameServers: () => [] },
+      {
+        lastWorldIds: () => [],
+        gameServers: () => [],
+        placeOrder: () => undefined,
+        confirmPayment: () => false,
+      },
       true,
     );
     const server = createServer((request, response) => {

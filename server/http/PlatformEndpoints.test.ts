@@ -11,6 +11,9 @@ beforeAll(async () => {
   const endpoints = new PlatformEndpoints({
     lastWorldIds: (openId) => (openId === 'open-ann' ? [1] : []),
     gameServers: () => [{ id: 1, name: '一区', ip: 'localhost', port: 7000 }],
+    placeOrder: (uid, goodsId) =>
+      uid === 7 && goodsId === '1001' ? { id: '7-1', name: '60元宝', rmb: 6 } : undefined,
+    confirmPayment: (id) => id === '7-1',
   });
   server = createServer((request, response) => {
     if (!endpoints.handle(request, response)) response.writeHead(404).end();
@@ -30,6 +33,16 @@ it.each([
     ...player,
     servers: [{ data: [{ id: 1, ip: 'localhost', port: 7000, isHidden: 0 }] }],
   });
+});
+
+it('an order has what the app shows, and its payment is answered', async () => {
+  const ask = async (action: string) =>
+    (await fetch(`${origin}/webapp/index.php?c=Pay&a=${action}`)).json();
+  const { prepayId } = await ask('preOrder&uid=7&produce=1001');
+  expect(JSON.parse(prepayId)).toEqual({ orderId: '7-1', name: '60元宝', rmb: 6 });
+  expect(await ask('preOrder&uid=7&produce=9')).toMatchObject({ errcode: 1 });
+  expect(await ask('paid&orderId=7-1')).toEqual({ errcode: 0 });
+  expect(await ask('paid&orderId=7-2')).toMatchObject({ errcode: 1 });
 });
 
 it('leaves other addresses to the page', async () => {

@@ -3,6 +3,13 @@ export interface GameWorld {
   /** The servers on which the account has a role, the last played first. */
   lastWorldIds(openId: string): number[];
   gameServers(): { id: number; name: string; port: number }[];
+  /** What the role is about to pay for, if the number stands for something that is on sale. */
+  placeOrder(
+    roleId: number,
+    goodsId: string,
+  ): { id: string; name: string; rmb: number } | undefined;
+  /** Has what was paid for delivered, and tells whether there is such an order. */
+  confirmPayment(orderId: string): boolean;
 }
 
 export interface PlatformRequest {
@@ -34,7 +41,11 @@ const answers: Record<string, Answer> = {
   'CloudStorage.getStorage': () => ({ ...accepted, KVList: [] }),
   'GoProxy.checkRegisterReward': () => ({ code: 0 }),
   'GoProxy.registerReward': () => ({ code: 1 }),
-  'Pay.preOrder': () => ({ prepayId: text({ orderId: '1' }) }),
+  'Pay.preOrder': preOrder,
+  'Pay.paid': ({ query }, world) =>
+    world.confirmPayment(query.get('orderId') ?? '')
+      ? accepted
+      : { errcode: 1, errmsg: '没有这个订单' },
 
   'MsgQueue.getMsgList': () => ({ ...accepted, msglist: [] }),
   'Mail.getMailList': () => ({ ...accepted, maillist: [] }),
@@ -75,6 +86,13 @@ function serverList({ host, query }: PlatformRequest, world: GameWorld): object 
     newPlayer: lastWorldIds.length > 0 ? 0 : 1,
     gm: 0,
   };
+}
+
+function preOrder({ query }: PlatformRequest, world: GameWorld): object {
+  const order = world.placeOrder(Number(query.get('uid')), query.get('produce') ?? '');
+  if (!order) return { errcode: 1, errmsg: '商品已下架' };
+  const { id: orderId, name, rmb } = order;
+  return { prepayId: text({ orderId, name, rmb }) };
 }
 
 /** Whoever the page says he is: the token alone makes the account. */

@@ -8,13 +8,15 @@ export class NativeBridgeStub implements NativeBridge {
   cancelledLogins = 0;
   /** What the app says about its user. */
   loginData: string;
-  /** What payments end with. */
-  payResult = '{"errcode":0}';
+  /** What payments end with at once. Otherwise the player decides. */
+  payResult: string | undefined;
   private readonly callbacks = new Map<string, (text: string) => void>();
 
   constructor(
     user: string,
     private readonly showToast: (text: string) => void = () => {},
+    /** Lets the player pay for an order, and tells how that has ended, if at all. */
+    private readonly askForMoney?: (order: string, end: (result: string) => void) => void,
   ) {
     this.loginData = JSON.stringify({ token: user, openid: '', isGuest: 0 });
   }
@@ -22,7 +24,7 @@ export class NativeBridgeStub implements NativeBridge {
   call(name: string, text: string): void {
     this.calls.push({ name, text });
     if (name === 'getUid') this.answerLogin();
-    if (name === 'pay') this.answer('payResult', this.payResult);
+    if (name === 'pay') this.pay(text);
     if (name === 'showToast') this.showToast(text);
   }
 
@@ -33,6 +35,12 @@ export class NativeBridgeStub implements NativeBridge {
   /** Sends the page a message, as the app does when its user acts there. */
   answer(name: string, text = ''): void {
     setTimeout(() => this.callbacks.get(name)?.(text));
+  }
+
+  private pay(order: string): void {
+    const end = (result: string) => this.answer('payResult', result);
+    if (this.payResult === undefined) this.askForMoney?.(order, end);
+    else end(this.payResult);
   }
 
   private answerLogin(): void {

@@ -1,5 +1,6 @@
 /** The local server puts this script into the page, ahead of all others. No build for players has it. */
 import { NativeBridgeStub } from './NativeBridgeStub';
+import { confirmLastPayments, openPaySheet } from './paySheet';
 
 const USER_KEY = 'local-user';
 
@@ -23,4 +24,5 @@ function showToast(text: string): void {
   setTimeout(() => toast.remove(), 2500);
 }
 
-globalThis.ExternalInterface = new NativeBridgeStub(currentUser(), showToast);
+globalThis.ExternalInterface = new NativeBridgeStub(currentUser(), showToast, openPaySheet);
+confirmLastPayments();

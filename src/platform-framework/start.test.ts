@@ -226,6 +226,7 @@ describe('payment', () => {
   });
 
   it('ends when another one begins', async () => {
+    bed.bridge.payResult = '{"errcode":0}';
     const first = bed.vq.plat.pay({});
     const second = bed.vq.plat.pay({});
     await expect(first).rejects.toMatchObject({ errcode: 102 });

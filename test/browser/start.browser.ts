@@ -148,8 +148,13 @@ it('the operator hears how each purchase began and ended', async () => {
     }, payResult);
   await buy('{"errcode":0}');
   await expect.poll(clicks).toHaveLength(2);
-  await buy('{"errcode":1,"errmsg":"cancelled"}');
-  await expect.poll(clicks).toHaveLength(4);
+  // A tap that follows at once would be one too many, and starts nothing.
+  await expect
+    .poll(async () => {
+      await buy('{"errcode":1,"errmsg":"cancelled"}');
+      return clicks();
+    })
+    .toHaveLength(4);
   expect(clicks().map(({ body }) => [body.button_name, body.button_subname])).toEqual([
     ['charge', 'begin'],
     ['charge', 'success'],

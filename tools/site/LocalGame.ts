@@ -1,6 +1,8 @@
 import type { Plugin, ViteDevServer } from 'vite';
 import { createGame } from '#server/features';
+import { confirmPayment, placeOrder } from '#server/game/events/purchases';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
+import type { GameWorld } from '#server/http/platformAnswers';
 import { GameServer, type ServerOptions } from '#server/sockets/GameServer';
 import { Store } from '#server/store/Store';
 
@@ -15,9 +17,15 @@ export class LocalGame {
     private readonly options: ServerOptions,
     readonly store = new Store(),
   ) {
-    const world = {
+    const world: GameWorld = {
       lastWorldIds: (openId: string) => this.store.worldsOf(openId),
       gameServers: () => [{ id: 1, name: '云起一区', port: this.port }],
+      placeOrder: (roleId, goodsId) => {
+        const { game } = this.gameServer;
+        const player = game.players.get(roleId);
+        return player && placeOrder(game, player, goodsId);
+      },
+      confirmPayment: (orderId) => confirmPayment(this.gameServer.game, orderId),
     };
     this.endpoints = new PlatformEndpoints(world, options.remembers);
   }

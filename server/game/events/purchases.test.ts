@@ -66,6 +66,7 @@ it('cards pay once a day, and only those who have them', () => {
   expect(yun.ask(2403, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 2 });
   expect([gained(), yun.ask(2403, { cardId: 0 }).code]).toEqual([50, refused(1014)]);
   yun.type('@ time 24h');
+  bed.pass(100);
   yun.login();
   expect(yun.ask(2401, {}).privilegeCard).toEqual([{ id: 0, state: 1 }]);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
 import { GameConstant } from './GameConstant';
 import { GamePlatform } from './GamePlatform';
 import { PlatUserData } from './PlatUserData';
@@ -85,6 +86,24 @@ it.each([
   answers = [order];
   nativePay.mockRejectedValue(result);
   expect(await buy()).toEqual({ tipMessage: '充值失败', err });
+});
+
+it('a payment that a newer one has overtaken ends without a word', async () => {
+  answers = [order];
+  nativePay.mockRejectedValue({ errcode: 102, errmsg: '已发起新的支付' });
+  expect(await buy()).toEqual({ err: '已发起新的支付' });
+});
+
+it('another purchase has to wait until the app covers the page', async () => {
+  Global.now = 1000;
+  answers = [order];
+  const bought = buy();
+  expect(platform.isOrdering).toBe(true);
+  await bought;
+  const isOrderingAt = (now: number) => Object.assign(Global, { now }) && platform.isOrdering;
+  expect([1000, 2999, 3000].map(isOrderingAt)).toEqual([true, true, false]);
+  await buy();
+  expect(platform.isOrdering).toBe(false);
 });
 
 it.each([

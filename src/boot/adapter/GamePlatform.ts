@@ -1,3 +1,4 @@
+import { Global } from '#framework/clock/Global';
 import type { AccountRecord } from '#platform-framework/types';
 import { type Origins, settings } from '../settings';
 import { GamePlatformOther } from './GamePlatformOther';
@@ -19,7 +20,8 @@ export interface ChargeOrder {
 export interface PayRequest {
   data: ChargeOrder;
   success(): void;
-  fail(error: { tipMessage: string; err?: string }): void;
+  /** Without a message there is nothing that the player should know. */
+  fail(error: { tipMessage?: string; err?: string }): void;
 }
 
 /** The gate's reply: an outside text, of which nothing is sure but that it is a record. */
@@ -34,6 +36,10 @@ export interface ServerListReply {
 type PreOrderCallback = (isOrdered: boolean, orderOrMessage: string) => void;
 
 const ZALIK = 8004;
+/** The app needs a moment to cover the page, in which another tap would buy once more. */
+const COVERING_MS = 2000;
+/** A newer purchase has taken the place of this one, which may have been paid all the same. */
+const OVERTAKEN = 102;
 const DEFAULT_CHANNEL = 7103;
 
 /** The channel's half of the game: login, server list and payment. */
@@ -62,6 +68,8 @@ export class GamePlatform {
   /** The account's id and its session, from the login on. */
   code = '';
   session = '';
+  /** Until then taps on prices belong to the purchase that has begun. */
+  private orderingUntil = 0;
 
   private address({ official, test }: Origins, path: string): string {
     return (this.isDev ? test : official) + path;
@@ -128,24 +136,34 @@ export class GamePlatform {
 
   // ---- payment
 
+  /** A purchase has begun, but its player doesn't see the app's page yet. */
+  get isOrdering(): boolean {
+    return Global.now < this.orderingUntil;
+  }
+
   /** Orders at the payment service, then lets the app collect the money. */
   pay({ data, success, fail }: PayRequest): void {
+    this.orderingUntil = Number.POSITIVE_INFINITY;
     this._getOrderId(data.goodsId, data.uid, data.sid, (isOrdered, text) => {
       const order = isOrdered ? parseRecord(text) : undefined;
-      if (order)
-        this.payNatively(order).then(success, (err) => fail({ tipMessage: '充值失败', err }));
-      else fail({ tipMessage: isOrdered ? '解析接口数据失败' : text });
+      this.orderingUntil = order ? Global.now + COVERING_MS : 0;
+      if (!order) fail({ tipMessage: isOrdered ? '解析接口数据失败' : text });
+      else {
+        this.payNatively(order).then(success, ({ errcode, errmsg: err }) =>
+          fail(errcode === OVERTAKEN ? { err } : { tipMessage: '充值失败', err }),
+        );
+      }
     });
   }
 
-  /** Rejects with the app's reason. */
+  /** Rejects with the app's answer. */
   private async payNatively(order: object): Promise<void> {
     const { vipLevel, camp, diamond, ctime: roleCreateTime } = globalThis.gameState!.hero!;
     const player = { vipLevel, camp, diamond, roleCreateTime };
     const result = await globalThis
       .vq!.plat.pay({ ...order, count: 1, ...player })
       .catch((failure) => failure);
-    if (result.errcode !== 0) throw result.errmsg;
+    if (result.errcode !== 0) throw result;
   }
 
   _getOrderId(

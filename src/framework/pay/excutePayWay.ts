@@ -20,16 +20,17 @@ export function excutePayWay(
   type = 1,
   subType = 1,
 ): void {
-  const { isDev, iswx, isqq } = platformFlags();
+  const { isDev, iswx, isqq, isBaidu, isWxIOS } = platformFlags();
   if (!isPayOpen() && !isDev) {
     showClientTips('充值服务维护中， 请稍候再试.');
     return;
   }
-  if ((iswx || isqq) && device.os === 'iOS') {
+  if ((iswx || isqq || isBaidu) && (isWxIOS || device.os === 'iOS')) {
     const message = '受苹果政策影响，iOS暂时未开放充值,请用户换安卓手机登录，为该角色充值';
     upperLayers.showAlert({ message, okLabel: '确定', showNo: true });
     return;
   }
+  if (globalThis.platform!.isOrdering) return;
   pay({ goodsId, rmb, type, name, subType, uid: Core.hero!.id, sid: Core.serverVO!.id });
 }
 
