@@ -33,6 +33,7 @@ export type Deed =
   | 'finishedEncounter' // its number
   | 'forged' // a part of the god equipment
   | 'foughtFormation'
+  | 'gaveGift' // to a friend
   | 'handedInGoal' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number

@@ -1,3 +1,5 @@
+export { chat } from './chat';
 export { friends } from './friends';
 export { mail } from './mail';
 export { ranks } from './ranks';
+export { sociability } from './sociability';

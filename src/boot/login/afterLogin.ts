@@ -53,6 +53,7 @@ export const afterLoginSteps = ({ id, camp, dto, spiritPetId }: HeroVO): Request
   [ServiceId.WANSHAZHEN, 'killFormationFubenGetInfo_C2S'],
   [ServiceId.TOWER, 'sevenTowerGetInfo_C2S'],
   [ServiceId.LOGIN, 'gameAnnouncement_C2S'],
+  [ServiceId.CHAT, 'playerChatCount_C2S'],
   [ServiceId.FRIEND, 'friendsBlackListInfo_C2S', 'getFriendsInfo_C2S'],
   [ServiceId.RED_ENVELOPE, ['requestListC2S', true]],
   [ServiceId.ARENA, 'getArenaInfo_C2S'],

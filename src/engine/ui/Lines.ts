@@ -16,6 +16,14 @@ export class Lines {
     this.known = Math.min(this.known, count);
   }
 
+  /** Takes away the first ones, and tells how much room they had. */
+  dropFirst(count: number): number {
+    const length = this.startOf(count);
+    this.lengths.splice(0, count);
+    this.known = 0;
+    return length;
+  }
+
   /** Gives the difference to what was thought before. */
   setStep(line: number, step: number): number {
     const growth = step - this.lengths[line]!;

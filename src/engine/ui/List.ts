@@ -77,6 +77,17 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.refresh();
   }
 
+  /**
+   * For a list with one row a line that has lost its first rows, and has perhaps got new ones at its end: those that are
+   * seen keep their places under the reader's eye.
+   */
+  replaceFirst(gone: number, count: number): void {
+    this.settleLayout();
+    const { pane, grid } = this;
+    pane.shift(Math.min(grid.dropFirst(gone), -pane.offset));
+    this.count = count;
+  }
+
   /** Fills the rows on show anew. */
   refresh(): void {
     this.needsRendering = true;
@@ -155,6 +166,12 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       this.goal = { index, atStart };
       this.change();
     }
+  }
+
+  /** Whether the last row is in view. */
+  get isAtEnd(): boolean {
+    this.settleLayout();
+    return this.grid.contentLength + this.pane.offset <= this.grid.viewLength + 1;
   }
 
   private glideTo(place: number, atStart: boolean): void {
@@ -267,6 +284,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       length = Math.max(length, grid.isVertical ? height : width);
     }
     const growth = grid.setLength(line, length);
+    // Rows before this one may stand elsewhere then.
+    if (growth !== 0 && this.justify !== 'start') this.isStale = true;
     // What is seen stays where it is when a row above it turns out longer than thought.
     if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);
   }

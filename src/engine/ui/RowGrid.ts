@@ -8,6 +8,9 @@ export type GridSettings = Required<Pick<ListProps, 'flow' | 'gap' | 'loop' | 'j
   readonly count: number;
 };
 
+/** How much of the free room lies before the rows. */
+const marginShare = { start: 0, center: 0.5, end: 1 };
+
 /**
  * Where the rows of a list stand: in lines, one row or several in each. A place is a row's number; in a loop places go
  * on behind the last row.
@@ -96,6 +99,11 @@ export class RowGrid {
     return exists && this.startOf(line) < to && this.startOf(line + 1) - this.list.gap > from;
   }
 
+  /** The first lines are gone. Gives the room that they had. */
+  dropFirst(lines: number): number {
+    return this.lines.dropFirst(lines);
+  }
+
   /** Notes how long a line turned out to be. Gives the difference to what was thought. */
   setLength(line: number, length: number): number {
     return this.lines.setStep(line % this.lines.count, length + this.list.gap);
@@ -125,11 +133,12 @@ export class RowGrid {
     return Math.max(0, rows * (this.row.width + gap) - gap);
   }
 
-  /** Rows that leave room stand at the start or in the middle, each line of a `wrap` for itself. */
+  /** Rows that leave room stand at the start, in the middle or at the end, each line of a `wrap` for itself. */
   private get marginAlong(): number {
+    const { flow, justify } = this.list;
     const free = this.viewLength - this.contentLength;
-    const isCentred = this.list.justify === 'center' && this.list.flow !== 'wrap';
-    return isCentred && free > 0 && Number.isFinite(free) ? Math.round(free / 2) : 0;
+    if (flow === 'wrap' || free <= 0 || !Number.isFinite(free)) return 0;
+    return Math.round(free * marginShare[justify]);
   }
 
   private marginAcross(line: number): number {

@@ -205,7 +205,7 @@ export interface ListProps {
   /** A tap on a row selects it. */
   selects?: boolean;
   /** Where the rows stand when they leave room. */
-  justify?: 'start' | 'center';
+  justify?: 'start' | 'center' | 'end';
 }
 
 type In<P> = Values<Place & Look & P>;

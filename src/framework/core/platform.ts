@@ -51,6 +51,8 @@ export class PlatformFlags {
   readonly needReportChange: boolean;
   readonly showInvite: boolean;
   readonly showFollow: boolean;
+  /** The operator helps its players itself. */
+  readonly hasOwnSupport: boolean;
   readonly hasSub: boolean;
 
   constructor(adapter: Pick<PlatformAdapter, 'name' | 'isDev'>) {
@@ -77,6 +79,7 @@ export class PlatformFlags {
     this.needReportChange = this.isZalik || named('7012');
     this.showInvite = this.isTovexgame || this.isOmsa;
     this.showFollow = this.showInvite;
+    this.hasOwnSupport = named('7014');
     this.hasSub =
       named('6010', '7106') ||
       this.isVivo ||

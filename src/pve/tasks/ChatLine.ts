@@ -4,14 +4,14 @@ import type { Live } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
-import { ChatProxy } from '#social/chat/ChatProxy';
+import { Channel, ChatProxy } from '#social/chat/ChatProxy';
+import { emoticon, writeWords } from '#social/chat/writeWords';
 
-const Channel = { NOTICES: 4, PRIVATE: 5 };
 const NAME_COLOUR = '#47C0F3';
 const LINES = 2;
 const RED_ENVELOPE = 69;
-const LAST_EMOTICON = 69;
-const emoticons = /#(\d\d)/;
+/** Where this game has no picture. */
+const GAP = '   ';
 
 /** The newest message or notice in two lines. A short one leaves room for the short one before. */
 export class ChatLine {
@@ -47,17 +47,10 @@ export class ChatLine {
 function write({ name, msg, hongbaoID = 0 }: ChatDTO): string {
   const sender = UBB.color(`${escapeMarkup(name)}：`, NAME_COLOUR);
   const envelope = hongbaoID > 0 ? emoticon(RED_ENVELOPE) : '';
-  // Every other piece is the number of an emoticon.
-  const pieces = msg.split(emoticons);
-  const words = pieces.map((piece, i) => (i % 2 ? emoticon(Number(piece)) : escapeMarkup(piece)));
-  return sender + envelope + words.join('');
+  return sender + envelope + writeWords(msg, () => GAP);
 }
 
 const signOf = (channel: number): string => `ui://mainui/channel${channel}`;
-
-/** A gap where this game has no picture. */
-const emoticon = (id: number): string =>
-  id <= LAST_EMOTICON ? UBB.img(`ui://mainui/0${100 + id}`) : '   ';
 
 const toMarkup = ({ runs }: Readonly<TextLine>): string =>
   runs

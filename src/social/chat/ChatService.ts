@@ -1,12 +1,24 @@
 import { escapeMarkup } from '#engine/markup';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
-import { getProxySync } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, getProxySync, mediatorExec } from '#framework/core/Facade';
+import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { PlayerCall_C2S_Msg, PlayerCall_S2C_Msg } from '#framework/net/messages.generated';
+import type {
+  ChatDTO,
+  PlayerCall_C2S_Msg,
+  PlayerCall_S2C_Msg,
+  PlayerChatContent_S2C_Msg,
+  PlayerChatCount_S2C_Msg,
+  PlayerNotice_S2C_Msg,
+  PlayerNotice2_S2C_Msg,
+} from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
@@ -14,8 +26,12 @@ import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
+import type { NoticeCfg } from '#tables/texts/NoticeCfg';
 import { askInTurn } from '#ui/alert/askInTurn';
 import { checkMapType } from '#world/map/checkMapType';
+import { FriendModel } from '../friends/FriendModel';
+import { Channel, ChatProxy, type NoticeVO } from './ChatProxy';
+import { writeNotice } from './writeNotice';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -24,12 +40,107 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const TO_MULTI_BOSS = 2;
+/** Texts of the server that stand in the list. All others run through the bar. */
+const TO_LIST = 3;
+/** Tells of a draw. Whoever has drawn sees the result first. */
+const RESULT_NOTICE = 11;
+const RESULT_MS = 5000;
+
+const broadcast = (text: string): void =>
+  mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
 export class ChatService extends Service {
   override onRegister(): void {
     super.onRegister();
+    this.onReply(1351, this.playerChatContent_S2C);
+    this.onReply(1352, this.playerNotice_S2C);
+    this.onReply(1353, this.playerChatCount_S2C);
+    this.onReply(1357, this.playerNotice2_S2C);
     this.onReply(1358, this.playerCall_S2C);
   }
+
+  // ---- lines
+
+  /** Says something to a channel, or to one player. False when it hasn't gone out. */
+  playerChatContent_C2S(type: number, msg: string, targetId = 0): boolean {
+    return this.send(1351, { type, msg, targetId });
+  }
+
+  playerChatCount_C2S(): void {
+    this.send(1353);
+  }
+
+  /** A line for developers. */
+  gmCommand_C2S(text: string): boolean {
+    return this.send(1356, { text });
+  }
+
+  private playerChatContent_S2C({ data }: NetData<PlayerChatContent_S2C_Msg>): void {
+    if (this.checkSuccess(data) && data.chatDTO) this.playerChatMsg(data.type!, data.chatDTO);
+  }
+
+  /** Keeps a line for all who show it. */
+  playerChatMsg(channel: number, line: ChatDTO): void {
+    const friends = singleton(FriendModel);
+    if (friends.blackDic[line.guid]) return;
+    const chat = singleton(ChatProxy);
+    const isOwn = line.guid === Core.hero?.id;
+    const isFromHere = channel === Channel.SERVER || channel === Channel.CAMP;
+    chat.addLine(channel, isFromHere ? { ...line, name: getRealName(line.name) } : line);
+    if (!isOwn) chat.newMsgCount++;
+    if (channel === Channel.PRIVATE && !isOwn) {
+      friends.markUnread(line.guid);
+      dispatch(Events.FRIEND_LIST_CHANGED);
+    }
+    dispatch(Events.CHAT_MESSAGE_ADDED);
+  }
+
+  private playerChatCount_S2C({ data }: NetData<PlayerChatCount_S2C_Msg>): void {
+    singleton(ChatProxy).chatCountData = {
+      [Channel.CROSS_SERVER]: data.kuafuCount,
+      [Channel.SERVER]: data.benfuCount,
+      [Channel.CAMP]: data.zongmenCount,
+    };
+    dispatch(Events.CHAT_COUNTS_CHANGED);
+  }
+
+  // ---- notices
+
+  private playerNotice_S2C({ data }: NetData<PlayerNotice_S2C_Msg>): void {
+    const { id = 0, notice: noticeArr = [] } = data;
+    const row = $DD.Notice[id];
+    if (!row) return;
+    const notice = { id, noticeArr, notice: writeNotice(row, noticeArr) };
+    const isOwnResult = id === RESULT_NOTICE && noticeArr[0] === Core.hero?.name;
+    // Each waits by a function of its own: the clock keeps one entry for each.
+    if (isOwnResult) Global.callLater(() => this.layerNotice(notice, row), RESULT_MS);
+    else this.layerNotice(notice, row);
+  }
+
+  /** Shows a notice where its row wants it: in the list, in the bar, or in both. */
+  layerNotice(notice: NoticeVO, { chatType, announceType }: NoticeCfg): void {
+    if (chatType > 0) {
+      singleton(ChatProxy).addNotice(notice);
+      dispatch(Events.CHAT_NOTICE_ADDED);
+    }
+    if (announceType > 0) broadcast(notice.notice);
+  }
+
+  private playerNotice2_S2C({ data }: NetData<PlayerNotice2_S2C_Msg>): void {
+    const { type, notice, needlevel = 0 } = data;
+    const isForOthers = platformFlags().hasOwnSupport && notice.includes('客服QQ');
+    if (isForOthers || needlevel > (Core.hero?.level ?? 0)) return;
+    if (type !== TO_LIST) {
+      broadcast(notice);
+      return;
+    }
+    const chat = singleton(ChatProxy);
+    chat.addNotice({ id: 0, notice });
+    chat.newMsgCount++;
+    dispatch(Events.CHAT_NOTICE_ADDED);
+  }
+
+  // ---- calls to a fight
 
   /** Calls the members of the camp. */
   playerCall_C2S(request: PlayerCall_C2S_Msg): void {

@@ -1,6 +1,13 @@
 import { ticker } from '#engine/ticker';
 import { Global } from '#framework/clock/Global';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.LABA]: LabaMediator;
+  }
+}
 
 const MS_PER_PIXEL = 10;
 

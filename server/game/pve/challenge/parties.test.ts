@@ -194,7 +194,9 @@ it('what helps her has to rest after each use', () => {
 });
 
 it('a friend who accepts makes a party, and so does a player whom a neighbour invites', () => {
-  const [friend] = yun.ask(2001, {}).friends!;
+  yun.type('@ apply');
+  const [friend] = yun.ask(2005, {}).friends!;
+  yun.ask(2006, { targetId: [friend!.id] });
   bed.chance = 0.1;
   expect(yun.ask(1974, { ...team, id: friend!.id }).code).toMatchObject({ ok: true });
   expect(yun.told(1972)).toEqual([]);

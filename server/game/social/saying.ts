@@ -1,0 +1,33 @@
+import type { ChatDTO } from '#framework/net/messages.generated';
+import { campOf } from '#server/rules/camps';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok } from '#server/rules/refuse';
+
+export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, PRIVATE: 5 } as const;
+/** Neighbours belong to all worlds, and come from others where these meet. */
+const OTHER_WORLDS = 8;
+
+/** Says something to all who hear a channel, but its speaker. Gives the line. */
+export function say(game: Game, speaker: Player, channel: number, msg: string): ChatDTO {
+  const chatDTO = write(speaker, channel, msg);
+  const camp = campOf(speaker.role);
+  for (const each of game.players.online) {
+    const hears = each !== speaker && (channel !== Channel.CAMP || campOf(each.role) === camp);
+    if (hears) each.push(1351, { ...ok, type: channel, chatDTO });
+  }
+  return chatDTO;
+}
+
+export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
+  const chatDTO = { ...write(speaker, Channel.PRIVATE, msg), targetId: friend.id };
+  friend.push(1351, { ...ok, type: Channel.PRIVATE, chatDTO });
+  return chatDTO;
+}
+
+function write({ id, role, stored }: Player, channel: number, msg: string): ChatDTO {
+  const { vipLevel, gender: sex, level } = role;
+  const world = stored.serverId || 2 + ((id / 1000) % OTHER_WORLDS);
+  const name = channel === Channel.CROSS_SERVER ? `s${world}.${role.name}` : role.name;
+  return { guid: id, name, vipLevel, msg, sex, level, tribeId: campOf(role) };
+}

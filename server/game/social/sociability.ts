@@ -1,0 +1,81 @@
+import { MINUTE } from '#server/rules/Clock';
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import {
+  agree,
+  applicantsOf,
+  apply,
+  areFriends,
+  give,
+  isOnline,
+  obstacleTo,
+  owedGifts,
+} from './friends';
+
+const ANSWER_MS = 20_000;
+/** From here on parties invite friends, and a player should have some. */
+const PARTY_STAGE = 36;
+
+/** What neighbours have noticed of somebody. */
+const attention = roleRecord('attention', () => ({
+  minutes: 0,
+  minutesToday: 0,
+  /** How many have applied by themselves before the first parties, and today. */
+  first: 0,
+  today: 0,
+}));
+
+/** Neighbours make friends as people do: they agree, return gifts, and now and then ask first. */
+export const sociability = (game: Game): ServerFeature => {
+  const { players, clock } = game;
+  const neighbours = () => players.all.filter(({ isNeighbour }) => isNeighbour);
+
+  const answer = (neighbour: Player) => {
+    for (const applicant of applicantsOf(game, neighbour)) agree(game, neighbour, applicant);
+    for (const id of owedGifts(neighbour).to.splice(0)) {
+      const friend = players.get(id);
+      if (friend && areFriends(neighbour, friend)) give(game, neighbour, friend);
+    }
+  };
+  clock.every(ANSWER_MS, () => neighbours().forEach(answer));
+
+  const approach = (player: Player) => {
+    const distance = ({ role }: Player) => Math.abs(role.level - player.role.level);
+    const [nearest] = neighbours()
+      .filter((each) => isOnline(game, each) && obstacleTo(each, player) === undefined)
+      .sort((one, other) => distance(one) - distance(other));
+    if (nearest) apply(nearest, player);
+  };
+
+  const notice = (player: Player) => {
+    const record = attention(player);
+    record.minutes++;
+    record.minutesToday++;
+    const stage = clearedStages(player);
+    const isDueFirst = countTrue(record.minutes >= 15, stage >= 12, stage >= 24) > record.first;
+    const isDueToday =
+      stage >= PARTY_STAGE &&
+      countTrue(record.minutesToday >= 20, record.minutesToday >= 90) > record.today;
+    if (isDueFirst) record.first++;
+    else if (isDueToday) record.today++;
+    if (isDueFirst || isDueToday) approach(player);
+  };
+  clock.every(MINUTE, () => players.online.forEach(notice));
+
+  return {
+    newDay(player) {
+      if (!player.isNeighbour) Object.assign(attention(player), { minutesToday: 0, today: 0 });
+    },
+
+    commands: {
+      /** "@ apply 3": so many neighbours would like to be friends. */
+      apply(player, count = '1') {
+        for (let left = Number(count) || 1; left > 0; left--) approach(player);
+      },
+    },
+  };
+};
+
+const countTrue = (...conditions: boolean[]): number => conditions.filter(Boolean).length;

@@ -1,0 +1,25 @@
+// Package "friendlist": those who would like to be the player's friends.
+import { component, list, row } from '#engine/ui/layout';
+import { Sheet, scenic } from './kit';
+import { body, c, GoldButton, JadeButton, RedButton } from './lib';
+import { personGround, personParts } from './people';
+
+export const FriendListItem = component({ w: 608, h: 112 })({
+  ground: personGround,
+  ...personParts,
+  buttons: row({ right: 14, center: 'y', gap: 10 })({
+    m_btnRefuse: JadeButton('拒绝', { w: 112 }),
+    m_btnPass: GoldButton('通过', { w: 112 }),
+  }),
+});
+
+export const FriendList = component({ w: 640, h: 1136 })({
+  ...scenic('好友申请', { y: -420, h: 900 }),
+  sheet: Sheet({ x: 0, right: 0, y: 150, bottom: 0 }),
+  m_list: list(FriendListItem, { x: 16, right: 16, y: 172, bottom: 116, gap: 10, virtual: true, selects: false }),
+  m_txtEmpty: body('暂时没有人申请', { center: true, color: c.soft }),
+  buttons: row({ center: 'x', bottom: 28, gap: 24 })({
+    m_btnRefuse: RedButton('全部拒绝', { w: 220 }),
+    m_btnPass: GoldButton('全部通过', { w: 220 }),
+  }),
+});

@@ -1,0 +1,45 @@
+import type { List } from '#engine/ui/List';
+import type { UIComponent } from '#engine/ui/UIComponent';
+
+/** Entries of which the newest stands at the foot. Whoever reads older ones keeps them before its eyes. */
+export class TalkList<Entry, Row extends UIComponent> {
+  private entries: readonly Entry[] = [];
+
+  constructor(
+    private readonly list: List<Row>,
+    render: (row: Row, entry: Entry) => void,
+    private readonly isOwn: (entry: Entry) => boolean = () => false,
+  ) {
+    list.scrollItemToViewOnClick = false;
+    list.itemRenderer = (index, row) => render(row, this.entries[index]!);
+  }
+
+  at(index: number): Entry {
+    return this.entries[index]!;
+  }
+
+  /** Another talk, from its newest entry on. */
+  open(entries: readonly Entry[]): void {
+    this.entries = [...entries];
+    this.list.count = entries.length;
+    this.showNewest();
+  }
+
+  /** The same talk: new entries may have pushed out old ones. */
+  update(entries: readonly Entry[]): void {
+    const gone = this.entries.indexOf(entries[0]!);
+    if (gone < 0) {
+      this.open(entries);
+      return;
+    }
+    const added = entries.slice(this.entries.length - gone);
+    const follows = this.list.isAtEnd || added.some(this.isOwn);
+    this.entries = [...entries];
+    this.list.replaceFirst(gone, entries.length);
+    if (follows) this.showNewest();
+  }
+
+  private showNewest(): void {
+    if (this.entries.length > 0) this.list.scrollTo(this.entries.length - 1);
+  }
+}

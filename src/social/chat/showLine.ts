@@ -1,0 +1,56 @@
+import type { Live } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import type { ChatDTO } from '#framework/net/messages.generated';
+import { UBB } from '#framework/text/UBB';
+import { CampDB } from '#tables/camp/CampDB';
+import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { writeWords } from './writeWords';
+
+const OWN_END = 535;
+const PADDING = { x: 12, y: 9 };
+const ENVELOPE = { width: 388, height: 100 };
+const INVITATION = `${UBB.color('点击抢红包', '#c41a22')}\n\n`;
+/** The head beside the bubble. */
+const LEAST_HEIGHT = 92;
+const BELOW = 8;
+
+export const isOwnLine = ({ guid }: ChatDTO): boolean => guid === Core.hero?.id;
+
+/** A line in its bubble, which is as large as the words need. The package has frames for heads. */
+export function showLine(row: Live<'chat', 'ChatItem'>, line: ChatDTO, packageName = 'chat'): void {
+  const { m_side, m_bubble, m_txtContent, m_hongbao, m_txtName } = row;
+  const isEnvelope = (line.hongbaoID ?? 0) > 0;
+  m_side.page = isOwnLine(line) ? 'own' : 'other';
+  showHead(row, line, packageName);
+  m_txtName.text = line.name + campOf(line);
+  m_hongbao.visible = isEnvelope;
+  m_txtContent.text = (isEnvelope ? INVITATION : '') + writeWords(line.msg);
+  m_bubble.width = isEnvelope ? ENVELOPE.width : m_txtContent.textWidth + 2 * PADDING.x;
+  m_bubble.height = isEnvelope ? ENVELOPE.height : m_txtContent.textHeight + 2 * PADDING.y;
+  if (isOwnLine(line)) m_bubble.x = OWN_END - m_bubble.width;
+  m_txtContent.x = m_bubble.x + PADDING.x;
+  row.height = Math.max(LEAST_HEIGHT, m_bubble.y + m_bubble.height + BELOW);
+}
+
+interface HeadParts {
+  m_head: { url: string };
+  m_frame: { url: string };
+}
+
+/** The face, in the frame that the VIP level brings. */
+export function showHead(
+  { m_head, m_frame }: HeadParts,
+  { level = 1, sex, vipLevel }: ChatDTO,
+  packageName = 'chat',
+): void {
+  m_head.url = getResUrl(getRoleHeadUrl(level, sex));
+  m_frame.url = `ui://${packageName}/vip${$DD.VIP[vipLevel]?.headFrame ?? ''}`;
+}
+
+function campOf({ tribeId }: ChatDTO): string {
+  const camp = singleton(CampDB).getCamp(tribeId);
+  return camp ? `[${camp.name}]` : '';
+}

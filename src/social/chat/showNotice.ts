@@ -1,0 +1,32 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import type { Live } from '#engine/ui/ui';
+import { openPanel } from '#framework/modules/openPanel';
+import { UBB } from '#framework/text/UBB';
+import { $DD } from '#tables/DD';
+import { openItemTips } from '#ui/items/openItemTips';
+import type { NoticeVO } from './ChatProxy';
+
+const MARGIN = 32;
+/** Marks links that lead to a screen. All others are items. */
+const SCREEN = 'screen:';
+
+/** An announcement with a link to what it is about, which is never torn apart. */
+export function showNotice(row: Live<'chat', 'ChatNotice'>, { id, notice }: NoticeVO): void {
+  const { m_txtContent } = row;
+  const link = linkTo($DD.Notice[id]?.chatUrl);
+  m_txtContent.text = notice;
+  const lines = m_txtContent.numLines;
+  m_txtContent.text = notice + link;
+  if (m_txtContent.numLines > lines) m_txtContent.text = `${notice}\n${link}`;
+  if (!m_txtContent.hasListen('link')) m_txtContent.on('link', follow);
+  row.height = m_txtContent.textHeight + MARGIN;
+}
+
+const linkTo = (screen: string | undefined): string =>
+  screen ? `  <a href=event:${SCREEN}${screen}>${UBB.downline('前往查看')}</a>` : '';
+
+function follow({ data: { target } }: GameEvent<{ target: string }>): void {
+  const item = $DD.Item[target];
+  if (target.startsWith(SCREEN)) openPanel(target.slice(SCREEN.length));
+  else if (item) openItemTips(item, { count: 1 });
+}

@@ -1,0 +1,29 @@
+import { escapeMarkup } from '#engine/markup';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { UBB } from '#framework/text/UBB';
+import { DateUtils } from '#framework/time/DateUtils';
+import { $DD } from '#tables/DD';
+import type { NoticeCfg } from '#tables/texts/NoticeCfg';
+
+/** The row's text with its values: names of players, an item that can be tapped, the time. */
+export function writeNotice(
+  { noticeContent, itemIndex, showTime }: NoticeCfg,
+  values: readonly string[],
+): string {
+  const written = values.map((value, place) =>
+    place === itemIndex - 1 ? linkToItem(value) : escapeMarkup(value),
+  );
+  if (showTime) written.push(timeOfDay());
+  return noticeContent.replace(/\{(\d+)\}/g, (gap, place) => written[place] ?? gap);
+}
+
+function linkToItem(id: string): string {
+  const { name = '', rareLevel = 0 } = $DD.Item[id] ?? {};
+  const shown = UBB.color(escapeMarkup(`[${name}]`), getColorValueByIndex(rareLevel));
+  return `<a href=event:${id}>${UBB.downline(shown)}</a>`;
+}
+
+function timeOfDay(): string {
+  const now = new Date(DateUtils.serverTime);
+  return `${now.getHours()}:${now.getMinutes()}`;
+}
