@@ -1,7 +1,7 @@
 import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
 import { campOf } from '#server/rules/camps';
-import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { areFriends, isOnline } from './friends';
 import { Channel, say, whisper } from './saying';

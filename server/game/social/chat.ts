@@ -1,8 +1,8 @@
-import type { ItemCount } from '#tables/columns';
-import { Currency } from '#tables/items/Currency';
 import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
 import { areFriends, hasBlocked, isOnline } from './friends';
 import { SmallTalk } from './SmallTalk';
 import { Channel, say, whisper } from './saying';

@@ -1,12 +1,12 @@
 import type { EntryDTO, FriendsDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
-import { coinsOf } from '#tables/balance/curve';
-import { Currency } from '#tables/items/Currency';
-import { MINUTE } from '#server/rules/Clock';
 import type { Game, ServerFeature } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
+import { coinsOf } from '#tables/balance/curve';
+import { Currency } from '#tables/items/Currency';
 import { sendMail } from './mail';
 
 const Refusal = {

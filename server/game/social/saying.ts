@@ -1,6 +1,6 @@
 import type { ChatDTO } from '#framework/net/messages.generated';
-import { campOf } from '#server/rules/camps';
 import type { Game } from '#server/Game';
+import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 

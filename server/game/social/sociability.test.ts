@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { features } from '#server/features';
 import { neighbours } from '#server/game/boot/neighbours';
+import { bed, useOwnServer, yun } from '../../../test/ownServer';
 
 useOwnServer(20, [...features, neighbours]);
 

@@ -1,8 +1,8 @@
-import { MINUTE } from '#server/rules/Clock';
 import type { Game, ServerFeature } from '#server/Game';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import { MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
-import { clearedStages } from '#server/game/pve/stages/stageLadder';
 import {
   agree,
   applicantsOf,
