@@ -1,6 +1,6 @@
 import './canvas';
 import './navigator';
-import { afterEach, expect } from 'vitest';
+import { afterEach } from 'vitest';
 import { faults } from '#engine/faults';
 
 /** Faults that are caught so that the game goes on must not pass a test unseen. */
@@ -10,5 +10,7 @@ faults.report = (error) => {
 };
 
 afterEach(() => {
-  expect(unexpected.splice(0), 'faults that the test did not expect').toEqual([]);
+  const found = unexpected.splice(0);
+  // Thrown itself, the first one shows the line where it arose.
+  if (found.length > 0) throw found[0];
 });

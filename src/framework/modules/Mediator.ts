@@ -18,35 +18,41 @@ import { ModuleState } from './ModuleState';
 const NOT_IDLE = Number.MAX_VALUE;
 
 /**
- * The base of every screen's code. A feature is a folder with its state, its messages and its screens:
+ * The base of every screen's code. A feature is a folder with its state, its messages and its screens; `src/social/mail/` is
+ * a small one, which these steps follow:
  *
- * 1. What the server last said is a plain class. Everybody fetches it where it is used: `singleton(MailModel)`.
+ * 1. What the server last said is a plain class, `MailModel`. It tells of changes with an event, and everybody fetches it
+ *    where it is used: `singleton(MailModel)`.
  * 2. A service sends requests and hears replies; the number of a message tells its type. After each login every feature is
  *    asked anew (`afterLogin.ts` lists the methods), and those with something new each day once more after midnight
  *    (`daily.ts`), so a reply replaces what is held, and opens nothing by itself.
  *
  *    ```ts
+ *    declare module '#framework/core/ServiceClasses' {
+ *      interface ServiceClasses {
+ *        [ServiceId.MAIL]: MailService;
+ *      }
+ *    }
+ *
  *    export class MailService extends Service {
  *      override onRegister(): void {
  *        super.onRegister();
- *        this.onReply(1701, this.getMailInfo_S2C);
+ *        this.onReply(1703, this.oneKeyDelete_S2C);
  *      }
  *
- *      getMailItems_C2S(mailIds: number[]): void {
- *        this.ask(1702, { mailIds });
+ *      oneKeyDelete_C2S(): void {
+ *        this.ask(1703);
  *      }
  *
- *      private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {
- *        if (!this.checkSuccess(data)) return;
- *        singleton(MailModel).mails = data.mailDTO ?? [];
- *        dispatch(Events.MAIL_LIST_CHANGED);
+ *      private oneKeyDelete_S2C({ data }: NetData<OneKeyDelete_S2C_Msg>): void {
+ *        if (this.checkSuccess(data)) singleton(MailModel).removeAll(data.mailIds ?? []);
  *      }
  *    }
  *    ```
  *
- *    Beside its class, `declare module '#framework/core/ServiceClasses'` says that it stands behind `ServiceId.MAIL`, so that
- *    the compiler checks all who use it: a screen declares it with `@d_dependProxy`, everybody else asks for it with
- *    `getProxySync(ServiceId.MAIL)?.getMailItems_C2S([7])`.
+ *    By its first lines the compiler checks all who use it: a screen declares it with `@d_dependProxy`, everybody else asks
+ *    for it with `getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S()`. An event that carries something says what in
+ *    `EventData.ts`, and the compiler checks both ends.
  *
  * 3. Draw the screen in the layout file of its package (`src/layouts/mail.ts`), and list a new package in
  *    `src/layouts/index.ts`. The head of `src/engine/ui/layout.ts` tells how.
@@ -54,14 +60,13 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  *    ```ts
  *    export class MailMediator extends screen('mail', 'Mail') {
- *      @d_dependProxy(ServiceId.MAIL) mail!: MailService;
- *
  *      override afterAllReady(): void {
- *        const { m_list, m_btnClaimAll } = this.skin;
- *        m_list.itemRenderer = (index, row) => { … };
- *        m_list.onPartTap('m_btnClaim', (index) => this.mail.getMailItems_C2S([mailAt(index).mailId!]));
- *        m_btnClaimAll.onClick(() => this.mail.getMailItems_C2S(claimable()));
- *        this.registBadgeIcon(m_btnClaimAll, [Badge.MAIL]);
+ *        const { m_list, m_btn_get } = this.skin;
+ *        m_list.itemRenderer = (index, row) => {
+ *          row.m_txtTitle.text = this.model.mailDTO[index]!.title ?? '';
+ *        };
+ *        m_list.onPartTap('m_btnClaim', (index) => this.model.getAllMailReward(this.model.mailDTO[index]!.mailId));
+ *        m_btn_get.onClick(() => this.model.getAllMailReward());
  *      }
  *
  *      override awake(): void {
@@ -69,32 +74,41 @@ const NOT_IDLE = Number.MAX_VALUE;
  *      }
  *
  *      @d_interest(Events.MAIL_LIST_CHANGED)
- *      private refresh(): void {
- *        this.skin.m_list.count = singleton(MailModel).mails.length;
+ *      protected refresh(): void {
+ *        this.skin.m_list.count = this.model.mailDTO.length;
  *      }
  *    }
  *    ```
  *
  * 5. The folder's `feature.ts` says what there is; the start finds each file of that name. It names the screen's class in
- *    quotes, for that code comes after the first map. `badgesAfter.ts` says after which events a red dot is looked at again.
+ *    quotes, for that code comes after the first map.
  *
  *    ```ts
  *    export const mail: Feature = {
  *      services: { [ServiceId.MAIL]: MailService },
- *      screens: { [ScreenId.MAIL]: 'MailMediator' },
- *      badges: { [Badge.MAIL]: () => singleton(MailModel).hasGifts() },
+ *      screens: { [ScreenId.MAIL]: 'MailMediator', [ScreenId.MAIL_GIFT]: 'MailGiftMediator' },
+ *      badges: { [Badge.MAIL]: () => singleton(MailModel).getMailSteak() },
  *    };
  *    ```
+ *
+ *    Red dots: `badgesAfter.ts` says after which events a badge is looked at again, `badgesOfScreen` in `badges.ts` which ones
+ *    show on the buttons that open a screen. Within a screen it is `this.registBadgeIcon(m_btn_get, [Badge.MAIL])`.
+ *    The icon of an event shows on the main screen while `eventData` has something for it: the feature's `firstConnection`
+ *    says `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`, and `eventIcons.ts` after which events that is
+ *    looked at again.
  *
  * 6. The local server answers in `server/game/social/mail.ts`. `features.ts` beside it lists the file, and `server/features.ts`
  *    the folder: what none of them answers is refused, and the server's log says so. `ServerFeature` in `server/Game.ts` has
  *    all that a feature can do there, `server/rules/Goods.ts` takes prices and gives goods.
  *
  * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
- * mail Mail` draws it alone, and a unit test opens it with `openScreen` of `test/screens.ts`.
+ * mail Mail` draws it alone.
  *
- * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL, true, 'setTab', true, 2)` to call
- * a method as well: such screens add themselves to `ScreenClasses`, as services do. It closes itself with `this.close()`.
+ * A unit test opens it with `openScreen` of `test/screens.ts`. What a tap opens loads first, so the test waits for it in the
+ * same way: `tap(row)`, then `const dialogue = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT)`.
+ *
+ * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, mail)` to
+ * call a method as well: such screens add themselves to `ScreenClasses`, as services do. It closes itself with `this.close()`.
  *
  * `confirm(message, action)` asks the player first, and acts on a yes.
  *

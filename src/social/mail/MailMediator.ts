@@ -16,9 +16,8 @@ export class MailMediator extends screen('mail', 'Mail') {
 
   override afterAllReady(): void {
     const { m_list, m_btn_get, m_btn_delet } = this.skin;
-    const { model } = this;
     m_list.itemRenderer = (index, row) => {
-      const mail = model.mailDTO[index]!;
+      const mail = this.model.mailDTO[index]!;
       row.m_gift.page = isGift(mail) ? 'waiting' : hasGoods(mail) ? 'claimed' : 'none';
       row.m_m1.visible = isNew(mail);
       row.m_m2.visible = !isNew(mail);
@@ -26,13 +25,13 @@ export class MailMediator extends screen('mail', 'Mail') {
       row.m_txtTime.text = DateUtils.getFormatTime(mail.addTime ?? 0, 'yyyy-MM-dd HH:mm:ss');
     };
     m_list.onItemTap((index) => {
-      mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, model.mailDTO[index]!);
+      mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, this.model.mailDTO[index]!);
     });
     m_list.onPartTap('m_btnClaim', (index) => {
-      if (!getBagIsFull(true)) model.getAllMailReward(model.mailDTO[index]!.mailId);
+      if (!getBagIsFull(true)) this.model.getAllMailReward(this.model.mailDTO[index]!.mailId);
     });
-    m_btn_get.onClick(() => model.getAllMailReward());
-    m_btn_delet.onClick(() => model.deleteAllMailReward());
+    m_btn_get.onClick(() => this.model.getAllMailReward());
+    m_btn_delet.onClick(() => this.model.deleteAllMailReward());
   }
 
   override awake(): void {

@@ -72,8 +72,9 @@ it('claims one mail or all, and shows what was in it', async () => {
 
 it('a mail opens with its goods, and closes when it is claimed', async () => {
   push(1701, { mailDTO: [mail(1, 0, 100, 3)] });
+  const { skin } = await openScreen<MailMediator>(ScreenId.MAIL);
+  tap(skin.m_list.itemAt(0)!);
   const popup = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT);
-  popup.showMail(singleton(MailModel).mailDTO[0]!);
   stepFrames(150);
   const { m_list, m_btnOk } = popup.skin;
   expect([m_list.itemAt(0)!.m_txtCount.text, m_btnOk.visible]).toEqual(['3', true]);
