@@ -130,7 +130,7 @@ export const Crit = component({ w: 220, h: 64 })({
  * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`,
  * they stand at `bottom: 266` on a `Sheet` of 484, and `h` is 470.
  */
-export const levelTab = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
+export const levelPage = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
   { bar, cost, buttons }: { bar: Level; cost: Price; buttons: Buttons },
   h = 400,

@@ -8,7 +8,7 @@ import {
   footTabs,
   glow,
   LongNextLevel,
-  levelTab,
+  levelPage,
   longGrowth,
   mealBar,
   mealPrice,
@@ -75,7 +75,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'kinds') }),
   attributes: row({ center: 'x', bottom: tab.pick(266, { kinds: 292 }), gap: 12, show: tab.is('level', 'kinds') })(longGrowth),
 
-  level: levelTab(
+  level: levelPage(
     tab.is('level'),
     {
       bar: mealBar,

@@ -115,7 +115,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
  * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.
  * `screen`'s third argument has the rest: `{ hasMaskShape: true, includeOut: [MapType.FIELD] }`.
- * A screen with tabs extends `tabbedScreen` in place of `screen`, and its pages are classes of their own.
+ * A screen with tabs extends `tabbedScreen` of `src/ui/` in place of `screen`, and `setPages` does the rest. What stands
+ * behind a tab is a class of its own, called `…Page`.
  *
  * To keep in mind:
  * - Listeners on parts of the skin belong into `afterAllReady`: they go with the skin, and the next load calls it again.

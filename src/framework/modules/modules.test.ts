@@ -25,7 +25,6 @@ import { openPanel } from './openPanel';
 import { Panel } from './Panel';
 import { screen } from './screen';
 import { startModules } from './startModules';
-import { tabbedScreen } from './tabbedScreen';
 
 const Back = button()({});
 const tab = pages('first', 'second');
@@ -381,27 +380,6 @@ it('a screen hears events while it is on the stage, and wakes again after a reco
   dispatch(Events.HERO_LEVEL_CHANGED);
   dispatch(Events.RELOGIN_DATA_READY);
   expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
-});
-
-it('a screen opens on its first tab, and stays on the one that is chosen over a reconnect', async () => {
-  const page = (name: string) => ({
-    show: () => log.push(`show ${name}`),
-    hide: () => log.push(`hide ${name}`),
-  });
-  class Tabbed extends tabbedScreen('one' as 'boss', 'Page' as 'Boss') {
-    override afterAllReady(): void {
-      this.setPages((this.skin as unknown as Skin).m_tab, [page('first'), page('second')]);
-    }
-  }
-  registerScreen(5, 8700, Tabbed);
-  await open(5);
-  facade.executeMediator(5, true, 'setTab', false, '1');
-  dispatch(Events.RELOGIN_DATA_READY);
-  toggle(5, -1);
-  await open(5);
-  expect(log).toEqual([
-    ...['show first', 'hide first', 'show second', 'show second', 'hide second', 'show first'],
-  ]);
 });
 
 it('what a screen opens as it comes stays, each time', async () => {

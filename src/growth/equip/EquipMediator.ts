@@ -6,29 +6,27 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import type { EquipItem } from '#layouts/equip';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
-import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { showAniEffect } from '#world/render/showAniEffect';
-import type { EquipTab } from './EquipTab';
+import type { EquipPage } from './EquipPage';
+import { GemPage } from './GemPage';
 import type { GemService } from './GemService';
-import { GemTab } from './GemTab';
-import { StarTab } from './StarTab';
-import { StrengthenTab } from './StrengthenTab';
+import { StarPage } from './StarPage';
+import { StrengthenPage } from './StrengthenPage';
 
 /** Strengthening, gems and stars of the eight parts. Each page is a class of its own; here is what they share. */
 export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   @d_dependProxy(ServiceId.GEM) gems!: GemService;
   override neverRecycle = true;
-  declare protected page: EquipTab | undefined;
-  private strengthenTab!: StrengthenTab;
-  private starTab!: StarTab;
+  declare protected page: EquipPage | undefined;
+  private strengthenPage!: StrengthenPage;
+  private starPage!: StarPage;
   /** The one that the pages are about. */
   part = 0;
   /** The numbers of the parts as they were last shown. */
@@ -42,22 +40,12 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   override afterAllReady(): void {
     const { skin } = this;
     const { m_c1, m_btn1, m_btn2, m_btn3, m_equipList, m_panelTop } = skin;
-    this.strengthenTab = new StrengthenTab(this);
-    this.starTab = new StarTab(this);
-    this._btnArr = [m_btn1, m_btn2, m_btn3];
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    help.vavezReg('btn_close', m_panelTop.m_btnClose);
-    help.vavezReg('btn_allqianghua', skin.m_btnYijianqianghua);
-    help.vavezReg('btn_GemOnekey', skin.m_btnGemOnekey);
-    this._btnArr.forEach((button, index) => {
-      help.vavezReg(String(index), button);
-    });
-    for (const button of [m_btn1, skin.m_btnYijianqianghua]) {
-      this.registBadgeIcon(button, [Badge.EQUIP_STRENGTHEN]);
-    }
-    this.registBadgeIcon(m_btn2, [Badge.GEM]);
-    this.registBadgeIcon(m_btn3, [Badge.EQUIP_STAR]);
+    this.strengthenPage = new StrengthenPage(this);
+    this.starPage = new StarPage(this);
+    this.unlocking.vavezReg('btn_close', m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_allqianghua', skin.m_btnYijianqianghua);
+    this.unlocking.vavezReg('btn_GemOnekey', skin.m_btnGemOnekey);
+    this.registBadgeIcon(skin.m_btnYijianqianghua, this.strengthenPage.badges);
     m_equipList.itemRenderer = (index, entry) => this.showPart(this.parts[index]!, entry);
     m_equipList.onItemTap((index) => {
       if (this.parts[index] !== this.part) this.choose(this.parts[index]!);
@@ -65,7 +53,8 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     for (const button of [skin.m_btnGetway, skin.m_btn_way0, skin.m_btn_way1]) {
       button.onClick(() => showItemWayByPanel(ScreenId.EQUIP, m_c1.index));
     }
-    this.setPages(m_c1, [this.strengthenTab, new GemTab(this, this.gems), this.starTab]);
+    const pages = [this.strengthenPage, new GemPage(this, this.gems), this.starPage];
+    this.setPages(m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
   protected override turnTab(): void {
@@ -118,15 +107,15 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
 
   @d_interest(Events.EQUIP_STRENGTHENED)
   protected strengthened(): void {
-    if (this.page === this.strengthenTab) this.celebrate();
+    if (this.page === this.strengthenPage) this.celebrate();
   }
 
   /** A failed attempt says `false`. */
   @d_interest(Events.EQUIP_STAR_RESULT)
   protected attempted({ data }: GameEvent<boolean | undefined>): void {
-    if (this.page !== this.starTab) return;
+    if (this.page !== this.starPage) return;
     if (data !== false) this.celebrate();
-    this.starTab.attempted();
+    this.starPage.attempted();
   }
 
   @d_interest(Events.GEM_INFO_CHANGED)
@@ -137,7 +126,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   @d_interest(Events.EQUIP_STAR_REFUSED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {
-    this.starTab.hide();
+    this.starPage.hide();
   }
 
   /** Several parts may have got something at once: there is one effect at a time. */

@@ -2,7 +2,7 @@ import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
+
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
@@ -11,6 +11,7 @@ import { claimTap } from '#ui/claimTap';
 import { showPreview } from '#ui/instance/showPreview';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
+import type { Page } from '#ui/tabbedScreen';
 import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 import type { VitalitySkin } from './RoadPage';

@@ -1,8 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { AchievementsPage } from './AchievementsPage';
 import { RoadPage } from './RoadPage';
@@ -14,14 +13,10 @@ export class VitalityMediator extends tabbedScreen('vitality', 'Vitality') {
 
   override afterAllReady(): void {
     const { skin } = this;
-    this.moduleHelp = new ModuleStateHelp(this.name as number);
-    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
-    this._btnArr.forEach((tab, index) => {
-      this.moduleHelp!.vavezReg(String(index), tab, this.layoutTabBtn, this);
-    });
-    this.road = new RoadPage(skin, this.moduleHelp);
+    this.road = new RoadPage(skin, this.unlocking);
     this.achievements = new AchievementsPage(skin);
-    this.setPages(skin.m_c1, [this.road, undefined, this.achievements]);
+    const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
+    this.setPages(skin.m_c1, tabs, [this.road, undefined, this.achievements]);
   }
 
   protected override showPage(): void {

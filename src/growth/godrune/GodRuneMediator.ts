@@ -3,13 +3,12 @@ import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
-import { RefineTab } from './RefineTab';
+import { RefinePage } from './RefinePage';
 import type { RuneService } from './RuneService';
-import { StrengthenTab } from './StrengthenTab';
-import { WearTab } from './WearTab';
+import { StrengthenPage } from './StrengthenPage';
+import { WearPage } from './WearPage';
 
 const tabs = [
   { name: '穿戴', check: RuneCheck.WEAR },
@@ -20,24 +19,25 @@ const tabs = [
 /** The hero's runes. Each page is a class of its own. */
 export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
   @d_dependProxy(ServiceId.RUNE) _service!: RuneService;
-  private wear!: WearTab;
-  private strengthen!: StrengthenTab;
-  private refine!: RefineTab;
+  private wear!: WearPage;
+  private strengthen!: StrengthenPage;
+  private refine!: RefinePage;
 
   override afterAllReady(): void {
     const { skin, _service } = this;
-    this.wear = new WearTab(skin, _service);
-    this.strengthen = new StrengthenTab(skin, _service);
-    this.refine = new RefineTab(skin, _service);
-    this.moduleHelp = new ModuleStateHelp(this.name as number);
-    this.moduleHelp.vavezReg('btn_equip', skin.m_btn_change);
+    this.wear = new WearPage(skin, _service);
+    this.strengthen = new StrengthenPage(skin, _service);
+    this.refine = new RefinePage(skin, _service);
+    this.unlocking.vavezReg('btn_equip', skin.m_btn_change);
     skin.m_TabList.itemRenderer = (index, button) => {
       const { name, check } = tabs[index]!;
       button.title = name;
       button.isShowRedPoint(singleton(GodRuneModel).checkType(check), true, 0, 0);
     };
     skin.m_TabList.onItemTap((index) => this.setTab(index));
-    this.setPages(skin.m_c1, [this.wear, this.strengthen, this.refine]);
+    skin.m_TabList.count = tabs.length;
+    const pages = [this.wear, this.strengthen, this.refine];
+    this.setPages(skin.m_c1, skin.m_TabList.children, pages);
   }
 
   protected override turnTab(): void {

@@ -16,7 +16,7 @@ import { confirm } from '#ui/alert/confirm';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
 import { levelsOf } from './levelsOf';
-import { MOST_FODDER } from './StrengthenTab';
+import { MOST_FODDER } from './StrengthenPage';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {

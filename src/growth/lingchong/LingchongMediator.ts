@@ -6,17 +6,15 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { getResUrl } from '#tables/getResUrl';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
-import { Badge } from '#ui/badges/badges';
 import { figure } from '#ui/showcase/figures';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import type { ImageUnit } from '#world/units/ImageUnit';
-import { FateTab } from './FateTab';
-import { KindsTab } from './KindsTab';
-import { LevelTab } from './LevelTab';
+import { FatePage } from './FatePage';
+import { KindsPage } from './KindsPage';
+import { LevelPage } from './LevelPage';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
@@ -30,27 +28,23 @@ declare module '#framework/core/ScreenClasses' {
 export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
   override neverRecycle = true;
-  private levelTab!: LevelTab;
-  private kindsTab!: KindsTab;
-  private fateTab!: FateTab;
+  private levelPage!: LevelPage;
+  private kindsPage!: KindsPage;
+  private fatePage!: FatePage;
   private figure: ImageUnit | undefined;
   private shown: SpiritPetChangeCfg | undefined;
 
   override afterAllReady(): void {
     const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelUp } = this.skin;
-    this.levelTab = new LevelTab(this, this.service);
-    this.kindsTab = new KindsTab(this, this.service);
-    this.fateTab = new FateTab(this, this.service);
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    help.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
-    help.vavezReg('btn_levelup', m_btnLevelUp);
-    this.registBadgeIcon(m_btn1, [Badge.LINGCHONG_LEVEL]);
-    this.registBadgeIcon(m_btn2, [Badge.LINGCHONG_HUANHUA]);
-    this.registBadgeIcon(m_btn3, [Badge.LINGCHONG_SHENXING]);
+    this.levelPage = new LevelPage(this, this.service);
+    this.kindsPage = new KindsPage(this, this.service);
+    this.fatePage = new FatePage(this, this.service);
+    this.unlocking.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_levelup', m_btnLevelUp);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.LINGCHONG, 0));
-    this.setPages(this.skin.m_c1, [this.levelTab, this.kindsTab, this.fateTab]);
+    const pages = [this.levelPage, this.kindsPage, this.fatePage];
+    this.setPages(this.skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
   override sleep(): void {
@@ -62,7 +56,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
 
   protected override showPage(): void {
     super.showPage();
-    const ground = this.page === this.fateTab ? 'bg2.png' : 'bg.jpg';
+    const ground = this.page === this.fatePage ? 'bg2.png' : 'bg.jpg';
     this.skin.m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
   }
 
@@ -94,35 +88,35 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   /** The first one may come while the screen is open. */
   @d_interest(Events.SPIRIT_PET_LOADED)
   protected loaded(): void {
-    if (this.page === this.levelTab) this.levelTab.show();
+    if (this.page === this.levelPage) this.levelPage.show();
   }
 
   @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
   protected fed({ data }: GameEvent<number>): void {
-    if (this.page === this.levelTab) this.levelTab.fed(data);
+    if (this.page === this.levelPage) this.levelPage.fed(data);
   }
 
   @d_interest(Events.SPIRIT_PET_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {
-    this.levelTab.stopRun();
+    this.levelPage.stopRun();
   }
 
   @d_interest(Events.SPIRIT_PET_SKIN_ACTIVATED)
   @d_interest(Events.SPIRIT_PET_DAN_USED)
   @d_interest(Events.SPIRIT_PET_SKIN_ADVANCED)
   protected kindChanged(): void {
-    if (this.page === this.kindsTab) this.kindsTab.refresh();
+    if (this.page === this.kindsPage) this.kindsPage.refresh();
   }
 
   @d_interest(Events.SPIRIT_PET_SKIN_SHOWN)
   protected followerChanged(): void {
-    if (this.page === this.kindsTab) this.kindsTab.showFollower();
+    if (this.page === this.kindsPage) this.kindsPage.showFollower();
   }
 
   @d_interest(Events.SPIRIT_PET_FATE_UPGRADED)
   protected fateChanged(): void {
-    if (this.page === this.fateTab) this.fateTab.refresh();
+    if (this.page === this.fatePage) this.fatePage.refresh();
   }
 
   @d_interest(Events.BAG_CHANGED)

@@ -6,20 +6,18 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
-import { Badge } from '#ui/badges/badges';
 import { figure } from '#ui/showcase/figures';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { getmountClothUI } from '#world/units/looks';
-import { FlyTab } from './FlyTab';
-import { LevelTab } from './LevelTab';
+import { FlyPage } from './FlyPage';
+import { LevelPage } from './LevelPage';
 import { MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
-import { SkinTab } from './SkinTab';
+import { SkinPage } from './SkinPage';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -34,27 +32,23 @@ const FIGURE_Y = 380;
 export class MountMediator extends tabbedScreen('mount', 'Mount') {
   @d_dependProxy(ServiceId.MOUNT) service!: MountService;
   override neverRecycle = true;
-  private levelTab!: LevelTab;
-  private skinTab!: SkinTab;
-  private flyTab!: FlyTab;
+  private levelPage!: LevelPage;
+  private skinPage!: SkinPage;
+  private flyPage!: FlyPage;
   private figure: ImageUnit | undefined;
 
   override afterAllReady(): void {
     const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup, m_btnAuto } = this.skin;
-    this.levelTab = new LevelTab(this, this.service);
-    this.skinTab = new SkinTab(this, this.service);
-    this.flyTab = new FlyTab(this, this.service);
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    help.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
-    help.vavezReg('btn_levelup', m_btnLevelup);
-    help.vavezReg('btn_auto', m_btnAuto);
-    this.registBadgeIcon(m_btn1, [Badge.MOUNT_JINJIE]);
-    this.registBadgeIcon(m_btn2, [Badge.MOUNT_HUANHUA]);
-    this.registBadgeIcon(m_btn3, [Badge.MOUNT_FLY]);
+    this.levelPage = new LevelPage(this, this.service);
+    this.skinPage = new SkinPage(this, this.service);
+    this.flyPage = new FlyPage(this, this.service);
+    this.unlocking.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_levelup', m_btnLevelup);
+    this.unlocking.vavezReg('btn_auto', m_btnAuto);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.MOUNT, 0));
-    this.setPages(this.skin.m_c1, [this.levelTab, this.skinTab, this.flyTab]);
+    const pages = [this.levelPage, this.skinPage, this.flyPage];
+    this.setPages(this.skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
   override awake(): void {
@@ -102,35 +96,35 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
 
   @d_interest(Events.MOUNT_LOADED)
   protected loaded(): void {
-    if (this.page === this.levelTab) this.levelTab.show();
+    if (this.page === this.levelPage) this.levelPage.show();
   }
 
   @d_interest(Events.MOUNT_LEVEL_RESULT)
   protected fed({ data }: GameEvent<[boolean, boolean, number]>): void {
-    if (this.page === this.levelTab) this.levelTab.fed(data[2]);
+    if (this.page === this.levelPage) this.levelPage.fed(data[2]);
   }
 
   @d_interest(Events.MOUNT_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {
-    this.levelTab.stopRun();
+    this.levelPage.stopRun();
   }
 
   @d_interest(Events.MOUNT_DAN_USED)
   protected ate(): void {
-    if (this.page === this.levelTab) this.levelTab.ate();
+    if (this.page === this.levelPage) this.levelPage.ate();
   }
 
   @d_interest(Events.MOUNT_ACTIVATED)
   @d_interest(Events.MOUNT_SKIN_RIDDEN)
   @d_interest(Events.MOUNT_SKIN_STAR_UP)
   protected skinsChanged(): void {
-    if (this.page === this.skinTab) this.skinTab.refresh();
+    if (this.page === this.skinPage) this.skinPage.refresh();
   }
 
   @d_interest(Events.MOUNT_FLY_CHANGED)
   protected flightChanged(): void {
-    if (this.page === this.flyTab) this.flyTab.refresh();
+    if (this.page === this.flyPage) this.flyPage.refresh();
   }
 
   @d_interest(Events.BAG_CHANGED)

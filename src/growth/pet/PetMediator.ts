@@ -6,20 +6,19 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { getResUrl } from '#tables/getResUrl';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { RoleDB } from '#tables/role/RoleDB';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { figure } from '#ui/showcase/figures';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import type { ImageUnit } from '#world/units/ImageUnit';
-import { GearTab } from './GearTab';
-import { LevelTab } from './LevelTab';
-import { LooksTab } from './LooksTab';
+import { GearPage } from './GearPage';
+import { LevelPage } from './LevelPage';
+import { LooksPage } from './LooksPage';
 import { GEAR_TAB, PetModel } from './PetModel';
+import type { PetPage } from './PetPage';
 import type { PetService } from './PetService';
-import type { PetTab } from './PetTab';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -34,9 +33,9 @@ const LAST_BEAST = 110;
 export class PetMediator extends tabbedScreen('pet', 'Pet') {
   override neverRecycle = true;
   @d_dependProxy(ServiceId.PET) _service!: PetService;
-  private levelTab!: LevelTab;
-  private looksTab!: LooksTab;
-  declare protected page: PetTab | undefined;
+  private levelPage!: LevelPage;
+  private looksPage!: LooksPage;
+  declare protected page: PetPage | undefined;
   /** Where the player has left the screen, and finds it again. */
   private lastTab = 0;
   private _unit: ImageUnit | undefined;
@@ -47,18 +46,17 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
 
   override afterAllReady(): void {
     const { skin, _service } = this;
-    this.levelTab = new LevelTab(skin, _service, () => this.showLook(this.model.pet.cfg));
-    this.looksTab = new LooksTab(skin, _service, (look) => this.showLook(look));
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    help.vavezReg('btn_allpeiyang', skin.m_btn_trainonce);
-    help.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
-    help.vavezReg('btn_train', skin.m_btn_train);
-    help.vavezReg(String(GEAR_TAB), skin.m_btn3);
+    this.levelPage = new LevelPage(skin, _service, () => this.showLook(this.model.pet.cfg));
+    this.looksPage = new LooksPage(skin, _service, (look) => this.showLook(look));
+    this.unlocking.vavezReg('btn_allpeiyang', skin.m_btn_trainonce);
+    this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_train', skin.m_btn_train);
     skin.m_btn_attribute.onClick(this.showAttributes, this);
     skin.m_btn_way.onClick(() => showItemWayByPanel(ScreenId.PET, 0));
     skin.m_txt_link.onClick(() => showItemWayByPanel(ScreenId.PET, GEAR_TAB));
-    this.setPages(skin.m_tab, [this.levelTab, this.looksTab, new GearTab(skin, _service)]);
+    const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
+    const pages = [this.levelPage, this.looksPage, new GearPage(skin, _service)];
+    this.setPages(skin.m_tab, tabs, pages);
   }
 
   override getTabFirstPage(): number {
@@ -97,8 +95,8 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
   }
 
   private showAttributes(): void {
-    this.levelTab.stopRun();
-    const look = this.page === this.looksTab ? this.looksTab.foreignLook : undefined;
+    this.levelPage.stopRun();
+    const look = this.page === this.looksPage ? this.looksPage.foreignLook : undefined;
     const attributes = look
       ? singleton(RoleDB).getBasePropertyObj(look)
       : this.model.pet.petAttribute;
@@ -110,14 +108,14 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
   @d_interest(Events.PET_EXP_CHANGED)
   @d_interest(Events.PET_LEVELLED_UP)
   protected fed({ data: sweeps = 0 }: GameEvent<number | undefined>): void {
-    if (this.page === this.levelTab) this.levelTab.fed(sweeps);
+    if (this.page === this.levelPage) this.levelPage.fed(sweeps);
     this.showDots();
   }
 
   @d_interest(Events.PET_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {
-    this.levelTab.stopRun();
+    this.levelPage.stopRun();
   }
 
   /** For a moment the power is that of the pet as a whole. */
@@ -125,7 +123,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {
     this.refresh();
-    if (this.page === this.looksTab) this.looksTab.showWholePower();
+    if (this.page === this.looksPage) this.looksPage.showWholePower();
   }
 
   @d_interest(Events.PET_SKIN_ADVANCED)

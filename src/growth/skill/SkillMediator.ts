@@ -2,14 +2,12 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
-import { Badge } from '#ui/badges/badges';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { SkillModel } from '#world/combat/SkillModel';
-import { MeridiansTab } from './MeridiansTab';
-import { SkillsTab } from './SkillsTab';
-import type { SkillTab } from './SkillTab';
-import { WeaponsTab } from './WeaponsTab';
+import { MeridiansPage } from './MeridiansPage';
+import type { SkillPage } from './SkillPage';
+import { SkillsPage } from './SkillsPage';
+import { WeaponsPage } from './WeaponsPage';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -20,23 +18,16 @@ declare module '#framework/core/ScreenClasses' {
 /** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
 export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   override neverRecycle = true;
-  declare protected page: SkillTab | undefined;
+  declare protected page: SkillPage | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
     const { m_btn1, m_btn2, m_btn3, m_btnOneKey, m_btnLevelUp2, m_panelTop } = skin;
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    help.vavezReg('btn_levelup', m_btnOneKey);
-    help.vavezReg('btn_close', m_panelTop.m_btnClose);
-    help.vavezReg('btn_btnLevelUp2', m_btnLevelUp2);
-    [m_btn1, m_btn2, m_btn3].forEach((button, index) => {
-      help.vavezReg(String(index), button);
-    });
-    this.registBadgeIcon(m_btn2, [Badge.JINGMAI]);
-    this.registBadgeIcon(m_btn3, [Badge.CLUES]);
-    const pages = [new SkillsTab(skin), new MeridiansTab(skin), new WeaponsTab(skin)];
-    this.setPages(skin.m_c1, pages);
+    this.unlocking.vavezReg('btn_levelup', m_btnOneKey);
+    this.unlocking.vavezReg('btn_close', m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_btnLevelUp2', m_btnLevelUp2);
+    const pages = [new SkillsPage(skin), new MeridiansPage(skin), new WeaponsPage(skin)];
+    this.setPages(skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
   protected override showPage(): void {

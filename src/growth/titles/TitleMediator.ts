@@ -8,7 +8,6 @@ import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
@@ -25,7 +24,7 @@ import type { TitleCfg } from '#tables/role/TitleCfg';
 import { TitleDB } from '#tables/role/TitleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
 import type { TitleService } from './TitleService';
@@ -64,11 +63,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   override afterAllReady(): void {
     const { m_txt_code, m_list, m_c1, m_tab_0, m_tab_1, m_tab_2, m_tab_3 } = this.skin;
     m_txt_code.text = CodeUtil.getMsg(WITHOUT_WEARING);
-    this.moduleHelp = new ModuleStateHelp(this.name as number);
-    this._btnArr = [m_tab_0, m_tab_1, m_tab_2, m_tab_3];
-    this._btnArr.forEach((tab, index) => {
-      this.moduleHelp!.vavezReg(String(index), tab);
-    });
+    const tabs = [m_tab_0, m_tab_1, m_tab_2, m_tab_3];
     m_list.itemRenderer = (index, card) => this.showCard(this.titles[index]!, card);
     const tapped = (act: (title: TitleCfg) => void) => (index: number) => act(this.titles[index]!);
     m_list.onPartTap('m_btn_down', tapped(this.turnCard));
@@ -79,11 +74,11 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
       'm_btn_levelup',
       tapped(({ id }) => this.service.titleUpgrade_C2S({ titleId: id })),
     );
-    const pages = this._btnArr.map(() => ({
+    const pages = tabs.map(() => ({
       show: () => this.rebuild(),
       hide: () => this.foldCards(),
     }));
-    this.setPages(m_c1, pages);
+    this.setPages(m_c1, tabs, pages);
   }
 
   override awake(): void {

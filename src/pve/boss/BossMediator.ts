@@ -2,9 +2,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
-import { Badge } from '#ui/badges/badges';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
 import { MultiBossPage } from './MultiBossPage';
 import { PersonalBossPage } from './PersonalBossPage';
@@ -27,20 +25,12 @@ export class BossMediator extends tabbedScreen('boss', 'Boss') {
   override afterAllReady(): void {
     const { skin } = this;
     const close = () => this.close();
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    this.personal = new PersonalBossPage(skin, help, close);
+    this.personal = new PersonalBossPage(skin, this.unlocking, close);
     this.multi = new MultiBossPage(skin, close);
-    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
-    help.vavezReg('btn_start_boss', skin.m_btnStart);
-    this._btnArr.forEach((tab, index) => {
-      help.vavezReg(String(index), tab, this.layoutTabBtn, this);
-    });
-    this.registBadgeIcon(skin.m_btn1, [Badge.PERSONAL_BOSS]);
-    this.registBadgeIcon(skin.m_btn2, [Badge.MULTI_BOSS]);
-    this.registBadgeIcon(skin.m_btn4, [Badge.VIP_BOSS]);
+    this.unlocking.vavezReg('btn_start_boss', skin.m_btnStart);
     const others = [new WorldBossPage(skin, close), new VipBossPage(skin, close)];
-    this.setPages(skin.m_c1, [this.personal, this.multi, ...others]);
+    const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
+    this.setPages(skin.m_c1, tabs, [this.personal, this.multi, ...others]);
   }
 
   override getTabFirstPage(): number {

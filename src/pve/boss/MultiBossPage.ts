@@ -3,7 +3,6 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getLimitDes } from '#framework/tips/getLimitDes';
@@ -15,12 +14,15 @@ import { CampDB } from '#tables/camp/CampDB';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
+import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
 
 /** They are there for all at once, and come again some time after they have fallen. */
 export class MultiBossPage implements Page {
+  readonly badges = [Badge.MULTI_BOSS];
   private selected: MultiplayerCfg | undefined;
 
   constructor(

@@ -5,7 +5,6 @@ import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
@@ -13,8 +12,10 @@ import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
+import { Badge } from '#ui/badges/badges';
 import { findLack, Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
@@ -26,6 +27,7 @@ const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebi
 
 /** Each of them waits for the hero alone. */
 export class PersonalBossPage implements Page {
+  readonly badges = [Badge.PERSONAL_BOSS];
   /** Those whom the hero may fight first, the strongest on top. */
   private rows: readonly PersonalBOSSCfg[] = [];
 

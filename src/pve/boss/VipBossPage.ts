@@ -3,15 +3,16 @@ import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BossDB } from '#tables/boss/BossDB';
 import { bossSettings } from '#tables/boss/bossSettings';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { Badge } from '#ui/badges/badges';
 import { Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
 import { mayGoToBoss } from './enterBoss';
 
@@ -19,6 +20,7 @@ const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vip
 
 /** One for each VIP level, with tries for all of them together. */
 export class VipBossPage implements Page {
+  readonly badges = [Badge.VIP_BOSS];
   private selected: VipBossCfg | undefined;
 
   constructor(

@@ -3,7 +3,6 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -11,6 +10,7 @@ import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
 

@@ -5,10 +5,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showBianqian } from '#framework/modules/popups';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { Badge } from '#ui/badges/badges';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { FormationPage } from '../formation/FormationPage';
 import { SevenTowerPage } from '../tower/SevenTowerPage';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
@@ -38,36 +36,21 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
 
   override afterAllReady(): void {
     const { skin } = this;
-    const help = this.registerParts();
     this.panel = new PartyPanel(skin);
     this.team = new TeamPage(skin, this.panel);
     this.formation = new FormationPage(skin, () => this.close());
     this.defense = new DefensePage(skin, this.panel);
-    const tower = new SevenTowerPage(skin, help);
+    const tower = new SevenTowerPage(skin, this.unlocking);
     skin.m_btnHelp1.onClick(() => {
       mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.name as number, skin.m_c1.index);
     });
     skin.m_btn_bianqiang.onClick(() => showBianqian(this.name as number));
     this._isMatching = false;
-    this.setPages(skin.m_c1, [tower, this.team, this.formation, this.defense]);
-  }
-
-  private registerParts(): ModuleStateHelp {
-    const { skin } = this;
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    this._btnArr = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
-    this._btnArr.forEach((tab, index) => {
-      help.vavezReg(String(index), tab, this.layoutTabBtn, this);
-    });
-    help.vavezReg('btn_matching', skin.m_btnMatching);
-    help.vavezReg('btnStart3', skin.m_btnStart3);
-    help.vavezReg('btn_Start', skin.m_team.m_matchBtn.m_btnStart);
-    this.registBadgeIcon(skin.m_btn1, [Badge.SEVEN_TOWER]);
-    this.registBadgeIcon(skin.m_btn2, [Badge.TEAM_FUBEN]);
-    this.registBadgeIcon(skin.m_btn3, [Badge.WANSHAZHEN]);
-    this.registBadgeIcon(skin.m_btn4, [Badge.DEFENSE_FUBEN]);
-    return help;
+    this.unlocking.vavezReg('btn_matching', skin.m_btnMatching);
+    this.unlocking.vavezReg('btnStart3', skin.m_btnStart3);
+    this.unlocking.vavezReg('btn_Start', skin.m_team.m_matchBtn.m_btnStart);
+    const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
+    this.setPages(skin.m_c1, tabs, [tower, this.team, this.formation, this.defense]);
   }
 
   override awake(): void {

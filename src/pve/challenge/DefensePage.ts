@@ -1,17 +1,19 @@
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { getResUrl } from '#tables/getResUrl';
+import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
 /** The party defends somebody against wave after wave. */
 export class DefensePage implements Page {
+  readonly badges = [Badge.DEFENSE_FUBEN];
   constructor(
     private readonly skin: ChallengeSkin,
     private readonly panel: PartyPanel,

@@ -1,7 +1,6 @@
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
@@ -10,13 +9,16 @@ import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { MapType } from '#tables/map/MapType';
+import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
 /** Dungeons that a party of three clears. */
 export class TeamPage implements Page {
+  readonly badges = [Badge.TEAM_FUBEN];
   private selected: ReplicaCfg | undefined;
 
   constructor(

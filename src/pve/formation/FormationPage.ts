@@ -2,18 +2,20 @@ import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
+import { Badge } from '#ui/badges/badges';
 import { Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
 
 /** The way into the kill formation. */
 export class FormationPage implements Page {
+  readonly badges = [Badge.WANSHAZHEN];
   constructor(
     private readonly skin: ChallengeSkin,
     private readonly close: () => void,

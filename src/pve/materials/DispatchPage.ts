@@ -4,7 +4,6 @@ import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import type { AncientDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -13,7 +12,9 @@ import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { confirm } from '#ui/alert/confirm';
+import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 
@@ -25,6 +26,7 @@ type Row = LiveOf<typeof YuanguItem> | undefined;
 
 /** Gods are sent on errands, which take their time. */
 export class DispatchPage implements Page {
+  readonly badges = [Badge.YUANGU_FUBEN];
   constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
     const { m_yuangulist, m_btn_free, m_btn_all } = skin;
     m_yuangulist.itemRenderer = (index, item) => {

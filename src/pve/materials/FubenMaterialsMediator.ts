@@ -2,9 +2,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
-import { tabbedScreen } from '#framework/modules/tabbedScreen';
-import { Badge } from '#ui/badges/badges';
-import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { tabbedScreen } from '#ui/tabbedScreen';
 import { PalacePage } from '../palace/PalacePage';
 import { DispatchPage } from './DispatchPage';
 import { DungeonsPage } from './DungeonsPage';
@@ -23,20 +21,13 @@ export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'Fube
 
   override afterAllReady(): void {
     const { skin } = this;
-    const help = new ModuleStateHelp(this.name as number);
-    this.moduleHelp = help;
-    this.dungeons = new DungeonsPage(skin, help);
+    this.dungeons = new DungeonsPage(skin, this.unlocking);
     this.board = new DispatchPage(skin);
     this.palace = new PalacePage(skin);
-    this._btnArr = [skin.m_btn_0, skin.m_btn_1, skin.m_btn_2];
-    help.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
-    help.vavezReg('btn_enterPalace', skin.m_btn_enterPalace);
-    this._btnArr.forEach((tab, index) => {
-      help.vavezReg(String(index), tab, this.layoutTabBtn, this);
-    });
-    this.registBadgeIcon(skin.m_btn_1, [Badge.YUANGU_FUBEN]);
-    this.registBadgeIcon(skin.m_btn_2, [Badge.PALACE_FUBEN]);
-    this.setPages(skin.m_c1, [this.dungeons, this.board, this.palace]);
+    this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
+    this.unlocking.vavezReg('btn_enterPalace', skin.m_btn_enterPalace);
+    const tabs = [skin.m_btn_0, skin.m_btn_1, skin.m_btn_2];
+    this.setPages(skin.m_c1, tabs, [this.dungeons, this.board, this.palace]);
   }
 
   override awake(): void {

@@ -4,7 +4,6 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -12,8 +11,10 @@ import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
 const RULES = 7101;
@@ -21,6 +22,7 @@ const MINUTES = 30;
 
 /** The way into the palace, for a ticket. */
 export class PalacePage implements Page {
+  readonly badges = [Badge.PALACE_FUBEN];
   constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
     const { m_txt_tip, m_btn_way, m_btn_enterPalace } = skin;
     const chests = getMostChests();

@@ -3,7 +3,6 @@ import { getProxySync, off, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
@@ -13,9 +12,11 @@ import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { confirm } from '#ui/alert/confirm';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '#ui/instance/showPreview';
 import { iconOf } from '#ui/items/itemSlots';
+import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { checkMapType } from '#world/map/checkMapType';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
@@ -25,6 +26,7 @@ const PASSED_SHOWN = 2;
 
 /** The tower of seven treasures stands on its page as far as the hero has lit it. */
 export class SevenTowerPage implements Page {
+  readonly badges = [Badge.SEVEN_TOWER];
   constructor(
     private readonly skin: ChallengeSkin,
     parts: ModuleStateHelp,

@@ -11,7 +11,7 @@ const MIDDLE = HEIGHT / 2;
 
 /**
  * The experience of a companion, as light that streams to where the bar ends. It lies in a holder of 516 × 22 pixels
- * (`levelTab` in `src/layouts/kit.ts`). `open` and `close` go with the page that shows it.
+ * (`levelPage` in `src/layouts/kit.ts`). `open` and `close` go with the page that shows it.
  */
 export class ExpBar {
   /** How often it still runs full before it comes to rest. */

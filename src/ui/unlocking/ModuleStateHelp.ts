@@ -16,12 +16,12 @@ const Locked = { HIDDEN: 1, SHOWN: 2 } as const;
 const NO_FLY_IN = 1;
 
 /**
- * The parts of a screen that unlock one by one: tabs, buttons, icons. A screen makes it in `afterAllReady`:
+ * The parts of a screen that unlock one by one: tabs, buttons, icons. A screen makes it in `afterAllReady`, one with tabs
+ * has it as `this.unlocking`:
  *
  * ```ts
- * const help = (this.moduleHelp = new ModuleStateHelp(this.name as number));
- * help.vavezReg('1', this.skin.m_btn2, this.layoutTabBtn, this);
- * help.vavezReg('btn_close', this.skin.m_btnClose);
+ * this.moduleHelp = new ModuleStateHelp(this.name as number);
+ * this.moduleHelp.vavezReg('btn_close', this.skin.m_btnClose);
  * ```
  *
  * A key that begins with a number names the tab of that number. The tutorial finds the parts by the same keys.

@@ -1,9 +1,9 @@
 import { singleton } from '#framework/core/singleton';
 import { EquipProxy } from '#ui/equip/EquipProxy';
-import type { EquipScreen, EquipSkin } from './EquipTab';
+import type { EquipScreen, EquipSkin } from './EquipPage';
 
 /** A page on which each part rises step by step; a row of the table tells what a step gives. */
-export abstract class RisingTab<Row> {
+export abstract class RisingPage<Row> {
   protected readonly skin: EquipSkin;
 
   constructor(protected readonly screen: EquipScreen) {

@@ -11,12 +11,13 @@ import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import type { CluesCfg } from '#tables/skill/CluesCfg';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showCount } from '#ui/raising/Cost';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
 import { PartEffects } from './PartEffects';
-import type { SkillSkin, SkillTab } from './SkillTab';
+import type { SkillPage, SkillSkin } from './SkillPage';
 
 const ITEM = 0xc85407;
 const GAIN = 0x029506;
@@ -26,7 +27,8 @@ const MIDDLE_OF_RING = { x: 220, y: 220 };
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 /** The divine weapons: each is put together from clues, then raised. */
-export class WeaponsTab implements SkillTab {
+export class WeaponsPage implements SkillPage {
+  readonly badges = [Badge.CLUES];
   private readonly lights = new PartEffects();
   /** Of the weapon that shows. */
   private clue: CluesCfg | undefined;

@@ -1,6 +1,5 @@
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -8,7 +7,9 @@ import type { LingChongGroup } from '#tables/pet/LingChongGroup';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { Cost } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
@@ -21,7 +22,8 @@ const GREEN = 0x029506;
 const INK = 0x1a1a1f;
 
 /** Groups of three spirit pets under nine stars. */
-export class FateTab implements Page {
+export class FatePage implements Page {
+  readonly badges = [Badge.LINGCHONG_SHENXING];
   private readonly skin: LingchongSkin;
   private readonly cost: Cost;
 

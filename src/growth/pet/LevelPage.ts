@@ -12,11 +12,11 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Feeding } from '#ui/raising/Feeding';
 import { PetModel } from './PetModel';
+import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
-import type { PetSkin, PetTab } from './PetTab';
 
 /** Feeding: the pet's level, what it brings, and the skills that it opens. */
-export class LevelTab implements PetTab {
+export class LevelPage implements PetPage {
   private readonly meals: Feeding;
   /** What is missing is bought. The player's choice lasts. */
   private _isBuy = false;

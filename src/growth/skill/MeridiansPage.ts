@@ -9,11 +9,12 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
+import { Badge } from '#ui/badges/badges';
 import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
 import { JingmaiProxy } from './JingmaiProxy';
 import { PartEffects } from './PartEffects';
-import type { SkillSkin, SkillTab } from './SkillTab';
+import type { SkillPage, SkillSkin } from './SkillPage';
 
 /** The first node of a tier's picture stands for this level. */
 const FIRST_NODE = 2;
@@ -23,7 +24,8 @@ const ORIGIN = { x: 156, y: 208 };
 const MIDDLE = { x: 14, y: 14 };
 
 /** The meridians: the course of the chosen one over the body, and its next step. */
-export class MeridiansTab implements SkillTab {
+export class MeridiansPage implements SkillPage {
+  readonly badges = [Badge.JINGMAI];
   private readonly lights = new PartEffects();
   private readonly cost: Cost;
   /** The number of the chosen meridian. */

@@ -1,5 +1,5 @@
 import type { Live } from '#engine/ui/ui';
-import type { Page } from '#framework/modules/tabbedScreen';
+import type { Page } from '#ui/tabbedScreen';
 
 export type EquipSkin = Live<'equip', 'Equip'>;
 
@@ -12,7 +12,7 @@ export interface EquipScreen {
 }
 
 /** One of the three pages of the screen, about the part that is selected. */
-export interface EquipTab extends Page {
+export interface EquipPage extends Page {
   /** The result code with what the gains are called. */
   readonly titleCode?: number;
   /** How far a part is. */

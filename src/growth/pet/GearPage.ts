@@ -10,8 +10,8 @@ import { attributesIn } from '#tables/role/attributesIn';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
+import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
-import type { PetSkin, PetTab } from './PetTab';
 
 const GREEN = 0x029506;
 const RED = 0xc01e04;
@@ -24,7 +24,7 @@ interface Line {
 }
 
 /** What the pet wears: three pieces of a tier make one of the next. */
-export class GearTab implements PetTab {
+export class GearPage implements PetPage {
   /** Of the chosen slot, from 0 on. It lasts. */
   private perIndex = 0;
 

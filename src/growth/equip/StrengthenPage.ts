@@ -7,16 +7,18 @@ import type { EquipmentStrengthenCfg } from '#tables/equipment/EquipmentStrength
 import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { Cost } from '#ui/raising/Cost';
-import type { EquipScreen, EquipTab } from './EquipTab';
-import { RisingTab } from './RisingTab';
+import type { EquipPage, EquipScreen } from './EquipPage';
+import { RisingPage } from './RisingPage';
 
 const AT_TOP = '强化已满级';
 
 /** Strengthening: a part rises by a level for a fixed price. */
-export class StrengthenTab extends RisingTab<EquipmentStrengthenCfg> implements EquipTab {
+export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implements EquipPage {
+  readonly badges = [Badge.EQUIP_STRENGTHEN];
   readonly titleCode = 7053;
   protected readonly atTop = '已达到最大等级';
   private readonly cost: Cost;

@@ -3,7 +3,6 @@ import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -12,13 +11,14 @@ import { attributesIn } from '#tables/role/attributesIn';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { updateRoundSlot } from '#ui/items/itemSlots';
 import { openItemTips } from '#ui/items/openItemTips';
+import type { Page } from '#ui/tabbedScreen';
 import { GodRuneModel, RUNE_PARTS, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
 
 const WHERE_TO_GET = 4501;
 
 /** What the hero wears, and what that gives it. */
-export class WearTab implements Page {
+export class WearPage implements Page {
   private readonly namePro = ['生命', '攻击', '防御', '暴击', '抗暴', '闪避', '命中'];
   private _tempPro: Partial<Record<string, number>> = {};
 

@@ -1,17 +1,19 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { PageFeeding } from '#ui/raising/PageFeeding';
+import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 /** The level that all spirit pets share, fed meal by meal. */
-export class LevelTab implements Page {
+export class LevelPage implements Page {
+  readonly badges = [Badge.LINGCHONG_LEVEL];
   private readonly skin: LingchongSkin;
   private readonly meals: PageFeeding;
   /** What is missing of a meal is bought. */

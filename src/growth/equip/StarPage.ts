@@ -7,11 +7,12 @@ import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentStarsCfg } from '#tables/equipment/EquipmentStarsCfg';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { AutoRun } from '#ui/raising/AutoRun';
 import { Cost } from '#ui/raising/Cost';
-import type { EquipScreen, EquipTab } from './EquipTab';
-import { RisingTab } from './RisingTab';
+import type { EquipPage, EquipScreen } from './EquipPage';
+import { RisingPage } from './RisingPage';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 const ICONS = 10;
@@ -21,7 +22,8 @@ const SLOW_MS = 1000;
 const QUICK_MS = 300;
 
 /** Stars: an attempt costs the same when it fails, and only the perfect one is sure to succeed. */
-export class StarTab extends RisingTab<EquipmentStarsCfg> implements EquipTab {
+export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage {
+  readonly badges = [Badge.EQUIP_STAR];
   readonly titleCode = 7054;
   protected readonly atTop = '已达到最大星级';
   private readonly run: AutoRun;

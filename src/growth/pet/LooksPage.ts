@@ -16,15 +16,15 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
+import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
-import type { PetSkin, PetTab } from './PetTab';
 
 const RED = 0xc01e04;
 /** Of pictures of what the player lacks. */
 const PALE = 0.4;
 
 /** The looks that a pet can take on: called with items, advanced, and changed at will. */
-export class LooksTab implements PetTab {
+export class LooksPage implements PetPage {
   private _curPetCfg: PetChangeCfg | undefined;
 
   constructor(

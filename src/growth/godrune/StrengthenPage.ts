@@ -3,7 +3,6 @@ import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { remove } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -12,6 +11,7 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { grownBy } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
+import type { Page } from '#ui/tabbedScreen';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
@@ -21,7 +21,7 @@ export const MOST_FODDER = 10;
 const AT_TOP = '已经强化到最高等级';
 
 /** A rune devours others, and pills. */
-export class StrengthenTab implements Page {
+export class StrengthenPage implements Page {
   /** What lies in the cells. Those that the player empties stay empty until the grid is filled anew. */
   private cells: (ItemVO | undefined)[] = [];
 

@@ -7,9 +7,10 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import type { GemItem } from '#layouts/equip';
 import { GemDB } from '#tables/equipment/GemDB';
 import { GemHint } from '#tables/equipment/getGemHint';
+import { Badge } from '#ui/badges/badges';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateRoundSlot } from '#ui/items/itemSlots';
-import type { EquipScreen, EquipSkin, EquipTab } from './EquipTab';
+import type { EquipPage, EquipScreen, EquipSkin } from './EquipPage';
 import type { GemService } from './GemService';
 
 const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
@@ -17,7 +18,8 @@ const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
 const BAG = 100;
 
 /** Gems: one tap sets the best ones into all parts. */
-export class GemTab implements EquipTab {
+export class GemPage implements EquipPage {
+  readonly badges = [Badge.GEM];
   private readonly skin: EquipSkin;
   private readonly slots: readonly LiveOf<typeof GemItem>[];
 

@@ -2,7 +2,6 @@ import type { Live } from '#engine/ui/ui';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -11,6 +10,7 @@ import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
@@ -20,7 +20,7 @@ const colours = { enough: 0x128902, short: 0xee4e41 };
 const HIGH = 10;
 
 /** Rare runes are refined with others of their kind. */
-export class RefineTab implements Page {
+export class RefinePage implements Page {
   private isCovered = false;
 
   constructor(

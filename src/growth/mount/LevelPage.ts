@@ -2,21 +2,23 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import { PageFeeding } from '#ui/raising/PageFeeding';
+import type { Page } from '#ui/tabbedScreen';
 import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
 
 /** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
-export class LevelTab implements Page {
+export class LevelPage implements Page {
+  readonly badges = [Badge.MOUNT_JINJIE];
   private readonly skin: MountSkin;
   private readonly meals: PageFeeding;
 

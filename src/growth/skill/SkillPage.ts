@@ -1,9 +1,9 @@
 import type { Live } from '#engine/ui/ui';
-import type { Page } from '#framework/modules/tabbedScreen';
+import type { Page } from '#ui/tabbedScreen';
 
 export type SkillSkin = Live<'skill', 'Skill'>;
 
-export interface SkillTab extends Page {
+export interface SkillPage extends Page {
   /** The skills have new levels, or the hero has. */
   skillsChanged?(): void;
   moneyChanged?(): void;

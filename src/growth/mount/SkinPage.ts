@@ -2,7 +2,6 @@ import type { LiveOf } from '#engine/ui/layout';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -13,9 +12,11 @@ import type { MountChangeCfg } from '#tables/mount/MountChangeCfg';
 import { MountDB } from '#tables/mount/MountDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
@@ -24,7 +25,8 @@ const STARS = 10;
 const PALE = 0.45;
 
 /** Everything that the hero may ride: called with things of its own, then raised star by star. */
-export class SkinTab implements Page {
+export class SkinPage implements Page {
+  readonly badges = [Badge.MOUNT_HUANHUA];
   private readonly skin: MountSkin;
   private selected!: MountChangeCfg;
 

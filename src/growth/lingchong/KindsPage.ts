@@ -3,7 +3,6 @@ import { Core } from '#framework/core/Core';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import type { Page } from '#framework/modules/tabbedScreen';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { LingchongItem } from '#layouts/lingchong';
 import { $DD } from '#tables/DD';
@@ -15,15 +14,18 @@ import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import { Cost } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
 /** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
-export class KindsTab implements Page {
+export class KindsPage implements Page {
+  readonly badges = [Badge.LINGCHONG_HUANHUA];
   private readonly skin: LingchongSkin;
   private readonly cost: Cost;
   private selected!: SpiritPetChangeCfg;

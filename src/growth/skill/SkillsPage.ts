@@ -13,7 +13,7 @@ import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillModel } from '#world/combat/SkillModel';
-import type { SkillSkin, SkillTab } from './SkillTab';
+import type { SkillPage, SkillSkin } from './SkillPage';
 
 const Tip = { NO_COIN: 1001, HIGHEST_LEVEL: 2007, NOT_LEARNED: 2055 };
 const Text = { LEVEL: 2051, NOT_LEARNED: 2052, HARM: 2053 };
@@ -23,7 +23,7 @@ const INK = 0x1a1a1f;
 const RED = 0xee2a09;
 
 /** The skills that the hero casts by itself, and what raises them. */
-export class SkillsTab implements SkillTab {
+export class SkillsPage implements SkillPage {
   private readonly curSkills: readonly SkillCfg[];
   private curSkillCfg: SkillCfg | undefined;
   private price = 0;

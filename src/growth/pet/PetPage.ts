@@ -1,9 +1,9 @@
 import type { Live } from '#engine/ui/ui';
-import type { Page } from '#framework/modules/tabbedScreen';
+import type { Page } from '#ui/tabbedScreen';
 
 export type PetSkin = Live<'pet', 'Pet'>;
 
-export interface PetTab extends Page {
+export interface PetPage extends Page {
   /** The pet has got something, or the bag has changed. */
   refresh(): void;
 }

@@ -1,14 +1,15 @@
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
-import type { Page } from '#framework/modules/tabbedScreen';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MountDB } from '#tables/mount/MountDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
@@ -16,7 +17,8 @@ import type { MountService } from './MountService';
 const colours = { enough: 0x3ae911, short: 0xee2a09 };
 
 /** Four stones around a gate, which let mounts fly higher. */
-export class FlyTab implements Page {
+export class FlyPage implements Page {
+  readonly badges = [Badge.MOUNT_FLY];
   private readonly skin: MountSkin;
 
   constructor(

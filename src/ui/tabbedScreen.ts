@@ -1,0 +1,104 @@
+import type { Button } from '#engine/ui/Button';
+import type { Controller } from '#engine/ui/Controller';
+import type { ItemName, PackageName } from '#engine/ui/ui';
+import type { PanelSettings } from '#framework/modules/AsyncPanel';
+import { screen } from '#framework/modules/screen';
+import { ModuleStateHelp } from './unlocking/ModuleStateHelp';
+
+/** What one tab of a screen shows. It is told of changes only while it does. */
+export interface Page {
+  /** The red dots of its tab. */
+  readonly badges?: readonly number[];
+  /** The player has turned to it, or a reconnect has brought new data. */
+  show(): void;
+  hide?(): void;
+  bagChanged?(): void;
+}
+
+const NO_TAB = -1;
+
+/**
+ * `screen` for one with tabs. Each page is a class of its own, called `…Page`:
+ *
+ * ```ts
+ * export class ShopMediator extends tabbedScreen('shop', 'Shop') {
+ *   override afterAllReady(): void {
+ *     const { skin } = this;
+ *     this.setPages(skin.m_c1, [skin.m_btn1, skin.m_btn2], [new MallPage(skin), new ArenaPage(skin)]);
+ *     this.unlocking.vavezReg('btn_buy', skin.m_btnBuy);
+ *   }
+ * }
+ * ```
+ */
+export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
+  packageName: P,
+  component: C,
+  settings?: PanelSettings,
+) {
+  return class extends screen(packageName, component, settings) {
+    /** The one that shows. */
+    protected page: Page | undefined;
+    private pages: readonly (Page | undefined)[] = [];
+    private tabs!: Controller;
+
+    /** What else of the screen unlocks by and by, or is pointed at by the tutorial. */
+    protected get unlocking(): ModuleStateHelp {
+      this.moduleHelp ??= new ModuleStateHelp(this.name as number);
+      return this.moduleHelp;
+    }
+
+    /**
+     * Buttons and pages in the order of their tabs. A button is locked until its tab unlocks, and has the red dots that
+     * its page names. A page that is still to come is left out.
+     */
+    protected setPages(
+      tabs: Controller,
+      buttons: readonly Button[],
+      pages: readonly (Page | undefined)[],
+    ): void {
+      this.tabs = tabs;
+      this.pages = pages;
+      this._btnArr = [...buttons];
+      for (const [index, button] of buttons.entries()) {
+        this.unlocking.vavezReg(String(index), button, this.layoutTabBtn, this);
+        const { badges } = pages[index] ?? {};
+        if (badges) this.registBadgeIcon(button, badges);
+      }
+      tabs.index = NO_TAB;
+      tabs.on('change', this.turnTab, this);
+    }
+
+    /** After a reconnect the player goes on where it was. A link turns to its own tab right after. */
+    override awake(): void {
+      if (this.page) {
+        this.showPage();
+        return;
+      }
+      this.unlocking.awaken();
+      this.setTab(this.getTabFirstPage());
+    }
+
+    override sleep(): void {
+      this.tabs.index = NO_TAB;
+    }
+
+    setTab(tab: number | string): void {
+      this.tabs.index = Number(tab);
+    }
+
+    protected turnTab(): void {
+      const { index } = this.tabs;
+      const next = this.pages[index];
+      // A screen may have sent the player back.
+      if (next === this.page) return;
+      this.page?.hide?.();
+      this.page = next;
+      this.view.panelIndex = index;
+      if (this.page) this.showPage();
+    }
+
+    protected showPage(): void {
+      this.page?.show();
+    }
+  };
+}
