@@ -18,6 +18,8 @@ const lines: readonly GrowthName[] = [
   'body',
   'meridian',
 ];
+/** The picture over places. */
+const VICTORS = 'opening';
 const RANGES = [[1], [2], [3], [4, 10], [11, 20]];
 const RULE = '每日目标当天有效，未领取的奖励将通过邮件发放。';
 
@@ -50,7 +52,7 @@ export const openingWeek = (game: Game): EventFeature => {
   };
   const days = lines.map((line, index) => {
     const day = index + 1;
-    return { type: day, day, startDay: day, finishDay: day, bg: titleOf(line), label: line };
+    return { type: day, day, startDay: day, finishDay: day, label: line, bg: titleOf(line) };
   });
 
   return {
@@ -67,7 +69,8 @@ export const openingWeek = (game: Game): EventFeature => {
           const run = { first: each.day, last: each.day };
           const [first] = event.standings(run);
           const [best] = event.plan(run).race.places;
-          return { ...each, roleName: first?.player.role.name, reward: entriesOf(best!.reward) };
+          const reward = entriesOf(best!.reward);
+          return { ...each, roleName: first?.player.role.name, reward, bg: VICTORS };
         }),
       }),
 

@@ -61,8 +61,10 @@ export class AsyncPanel extends Panel implements IAsync {
   isLoading = false;
   centerByCode = false;
   hideByClieckOutSelf = false;
-  /** Hears of every new size. */
-  notifyObj: { onPanelSizeChanged(width: number, height: number): void } | undefined;
+  /** Hears of every new size, and may go back by itself. */
+  notifyObj:
+    | { onPanelSizeChanged(width: number, height: number): void; stepBack?(): boolean }
+    | undefined;
   private btnClose: Button | undefined;
   private btnBack: Button | undefined;
   private btnHelp: Button | undefined;
@@ -234,6 +236,7 @@ export class AsyncPanel extends Panel implements IAsync {
 
   /** To the screen before, on the page that it had. */
   protected onBackHandler(): void {
+    if (this.notifyObj?.stepBack?.()) return;
     const { preModuleId, modulePageIndex = 0 } = this;
     this.onCloseHandler();
     if (!preModuleId) return;

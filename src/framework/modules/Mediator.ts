@@ -158,6 +158,11 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   onPanelSizeChanged(_width: number, _height: number): void {}
 
+  /** The back button: true when there was a step to take within the screen. */
+  stepBack(): boolean {
+    return false;
+  }
+
   protected close(): void {
     toggle(this.name as number, -1);
   }

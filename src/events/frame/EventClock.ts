@@ -1,0 +1,31 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+
+const SECOND = 1000;
+
+/** Says each second how long an event still lasts. A screen starts it as it awakes, and stops it as it goes to sleep. */
+export class EventClock {
+  constructor(
+    private readonly field: { text: string },
+    /** On the server's clock; nothing for what is over already. */
+    private readonly endTime: () => number | undefined,
+    private readonly told: (left: number) => void = () => {},
+  ) {}
+
+  start(): void {
+    timerUtil.add(SECOND, this.tick, this);
+    this.tick();
+  }
+
+  stop(): void {
+    timerUtil.remove(SECOND, this.tick, this);
+  }
+
+  tick(): void {
+    const end = this.endTime();
+    const left = (end ?? 0) - DateUtils.serverTime;
+    this.field.text = `倒计时：${end === undefined ? '已过期' : formatCountDownTime(left)}`;
+    if (end !== undefined) this.told(left);
+  }
+}

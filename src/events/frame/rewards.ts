@@ -1,0 +1,35 @@
+import type { List } from '#engine/ui/List';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { singleton } from '#framework/core/singleton';
+import { showGetRewards } from '#framework/modules/popups';
+import type { EntryDTO2, EntryDTO6 } from '#framework/net/messages.generated';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { showPreview } from '#ui/instance/showPreview';
+
+type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
+
+/** How far a reward of an event is. Features that count otherwise have states of their own. */
+export const RewardState = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
+
+/** The pages of a `GoalRow` by state. */
+export const goalPages = ['open', 'ready', 'done'] as const;
+
+interface Reward {
+  id?: number;
+  state?: number;
+}
+
+/** What can be claimed stands on top, what is claimed at the foot. */
+export function byState(one: Reward, other: Reward): number {
+  const rank = ({ state = 0 }: Reward) => (state === RewardState.READY ? -1 : state);
+  return rank(one) - rank(other) || (one.id ?? 0) - (other.id ?? 0);
+}
+
+const countsOf = (entries: Entries = []) =>
+  entries.flatMap((entry) => (entry?.key ? [[entry.key, entry.value ?? 0] as const] : []));
+
+export const showRewards = <Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void =>
+  showPreview(list, countsOf(entries));
+
+export const showClaimed = (entries?: Entries): void =>
+  showGetRewards(singleton(GoodsConfigParse).getItemsByArr(countsOf(entries)));

@@ -1,0 +1,32 @@
+import { Core } from '#framework/core/Core';
+import type { GiftDTO } from '#framework/net/messages.generated';
+import { RaceModel } from './RaceModel';
+import { SevenMubiaoGroup } from './SevenMubiaoGroup';
+
+/** The race that comes twice a week once the opening week is over. */
+export class UpRankModel extends RaceModel {
+  /** The names of the title pictures. */
+  jingjiBg = '';
+  giftBg = '';
+
+  get group(): SevenMubiaoGroup {
+    this.curMubiao ??= new SevenMubiaoGroup();
+    return this.curMubiao;
+  }
+
+  updateMubiaoSteak(): boolean {
+    return this.curMubiao?.isReward ?? false;
+  }
+
+  canBuy({ curCount = 0, maxCount = 0, discount = 0 }: GiftDTO): boolean {
+    return maxCount > curCount && Core.hero!.diamond >= discount;
+  }
+
+  updateGiftSteak(): boolean {
+    return this.gift.some(this.canBuy);
+  }
+
+  updateSteak(): boolean {
+    return this.updateMubiaoSteak() || this.updateGiftSteak();
+  }
+}
