@@ -1,4 +1,5 @@
 import type { Store, StoredRole } from '#server/store/Store';
+import { mendRole } from './mendRole';
 import { Player } from './Player';
 
 /** Followers and summoned units have ids between those of two roles. */
@@ -10,7 +11,10 @@ export class Players {
   private readonly byId = new Map<number, Player>();
 
   constructor(private readonly store: Store) {
-    for (const role of store.roles) this.byId.set(role.role.id, new Player(role));
+    for (const stored of store.roles) {
+      mendRole(stored);
+      this.byId.set(stored.role.id, new Player(stored));
+    }
   }
 
   get all(): Player[] {

@@ -57,6 +57,10 @@ it.each<[string, (world: World) => void]>([
     (world) => world.add('FirstCharge', { id: 1, type: 3, uri: 'monster_0' }),
   ],
   [
+    'SpiritPetFate 109 asks for level 9 of 1, which ends before.',
+    (world) => world.add('SpiritPetFate', { id: 109, fzLv: 9, fabao: [1] }),
+  ],
+  [
     'Gem 30102 gives no more than 30101.',
     (world) => {
       for (const id of ['30101', '30102']) world.add('Gem', { id, equipPart: 1, atk: 5 });

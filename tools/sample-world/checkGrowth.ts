@@ -21,8 +21,25 @@ const tracks: Partial<Record<TableName, string>> = {
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 
+/** Stops at what nobody can finish: members of a group that end before the group does. */
+function checkGroups(world: World): void {
+  const spiritStages = world.of('SpiritPetChange');
+  const ends = {
+    FabaoFate: (treasure: number) => world.get('Fabao', treasure)?.limit ?? 0,
+    SpiritPetFate: (kind: number) => spiritStages.findLast(({ type }) => type === kind)?.level ?? 0,
+  };
+  for (const [table, endOf] of Object.entries(ends)) {
+    for (const { id, fzLv, fabao } of world.of(table as keyof typeof ends)) {
+      const short = fabao.find((member) => endOf(member) < fzLv);
+      if (short)
+        throw new Error(`${table} ${id} asks for level ${fzLv} of ${short}, which ends before.`);
+    }
+  }
+}
+
 /** Stops at a step for which the player would pay and get nothing, or less than before. */
 export function checkGrowth(world: World): void {
+  checkGroups(world);
   for (const [table, column] of Object.entries(tracks)) {
     const before = new Map<unknown, Record<string, any>>();
     for (const row of world.of(table as TableName) as Record<string, any>[]) {

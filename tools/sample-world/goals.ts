@@ -1,12 +1,12 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { titleTokens } from '#tables/balance/growth';
-import { levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
 import { godsOfTiers } from './godBook';
 import { linkTo, type Place } from './linkTo';
 import { looksOfTiers } from './lookNames';
+import { levelFrom } from './openings';
 import { roundOff } from './roundOff';
 import type { World } from './World';
 
@@ -18,8 +18,6 @@ interface Chain extends Place {
   picture: GoalPicture;
   /** How much the goal of a number asks for, from 1 on. */
   count(goal: number): number;
-  /** The stage that brings what it is about. */
-  opens: number;
 }
 
 const GOALS = 15;
@@ -43,7 +41,6 @@ const chains: readonly Chain[] = [
     picture: 'level',
     count: everySteps(5, 15),
     screen: ScreenId.CUSTOMS,
-    opens: 1,
   },
   {
     name: '通关#个关卡',
@@ -51,7 +48,6 @@ const chains: readonly Chain[] = [
     picture: 'climb',
     count: everySteps(20),
     screen: ScreenId.CUSTOMS,
-    opens: 1,
   },
   {
     name: '击败#只怪物',
@@ -59,7 +55,6 @@ const chains: readonly Chain[] = [
     picture: 'kill',
     count: from(500),
     screen: ScreenId.CUSTOMS,
-    opens: 1,
   },
   {
     name: '熔炼#件装备',
@@ -67,7 +62,6 @@ const chains: readonly Chain[] = [
     picture: 'smelt',
     count: from(30),
     screen: ScreenId.BAG,
-    opens: 1,
   },
   {
     name: '技能总等级达到#级',
@@ -75,7 +69,6 @@ const chains: readonly Chain[] = [
     picture: 'skills',
     count: everySteps(25),
     screen: ScreenId.SKILL,
-    opens: 1,
   },
   {
     name: '装备强化#次',
@@ -83,7 +76,6 @@ const chains: readonly Chain[] = [
     picture: 'strengthen',
     count: everySteps(25),
     screen: ScreenId.EQUIP,
-    opens: 7,
   },
   {
     name: '击败#次个人首领',
@@ -91,7 +83,6 @@ const chains: readonly Chain[] = [
     picture: 'personalboss',
     count: from(2),
     screen: ScreenId.BOSS,
-    opens: 12,
   },
   {
     name: '登上通天塔#层',
@@ -99,7 +90,6 @@ const chains: readonly Chain[] = [
     picture: 'tower',
     count: everySteps(3),
     screen: ScreenId.TOWER,
-    opens: 20,
   },
   {
     name: '通关#次材料副本',
@@ -107,7 +97,6 @@ const chains: readonly Chain[] = [
     picture: 'dungeon',
     count: from(1),
     screen: ScreenId.FUBEN_MATERIALS,
-    opens: 20,
   },
   {
     name: '镶嵌宝石#次',
@@ -116,7 +105,6 @@ const chains: readonly Chain[] = [
     count: everySteps(12),
     screen: ScreenId.EQUIP,
     tab: 1,
-    opens: 18,
   },
   {
     name: '装备升星#次',
@@ -125,7 +113,6 @@ const chains: readonly Chain[] = [
     count: everySteps(15),
     screen: ScreenId.EQUIP,
     tab: 2,
-    opens: 25,
   },
   {
     name: '击败#次多人首领',
@@ -134,7 +121,6 @@ const chains: readonly Chain[] = [
     count: from(1),
     screen: ScreenId.BOSS,
     tab: 1,
-    opens: 30,
   },
 ];
 
@@ -178,7 +164,7 @@ export function addGoals(world: World): void {
 
 function addChain(
   world: World,
-  { name, event, picture, count, opens, ...place }: Chain,
+  { name, event, picture, count, ...place }: Chain,
   group: number,
 ): void {
   for (let goal = 1; goal <= GOALS; goal++) {
@@ -193,7 +179,7 @@ function addChain(
       linkPanel: linkTo(place),
       activity: POINTS,
       itemOrder: [prizeOf(goal)],
-      startLevel: levelOfStage(opens),
+      startLevel: levelFrom(place.screen, place.tab),
       iconResource: picture,
       nextId: goal < GOALS ? id + 1 : 0,
     });

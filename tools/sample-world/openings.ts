@@ -119,6 +119,9 @@ export function placeOf({ task, stage, level, breakthrough }: Moment): number {
 
 /** The hero's level when a screen or its tab opens. */
 export function levelFrom(screen: number, tab?: number): number {
-  const opening = openings.find(({ opens }) => opens?.[0] === screen && opens[1] === tab);
-  return levelOfStage(placeOf(opening!));
+  const ofScreen = openings.filter(({ opens }) => opens?.[0] === screen);
+  const opening =
+    ofScreen.find(({ opens }) => opens![1] === tab) ??
+    ofScreen.find(({ opens }) => opens![1] === undefined);
+  return opening ? levelOfStage(placeOf(opening)) : 1;
 }

@@ -1,8 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
-import { growthLines } from '#tables/balance/growth';
-import { levelOfStage, MAX_LEVEL } from '#tables/balance/levels';
+import { MAX_LEVEL } from '#tables/balance/levels';
 import type { WayPicture } from '#tools/art/icons/ways';
+import { levelFrom } from './openings';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
@@ -70,22 +70,22 @@ function addWaysToGrow(world: World): void {
 }
 
 /** What helps after a lost fight. A feature that makes the hero stronger adds itself. */
-const helpAfterLoss: { name: string; icon: WayPicture; screen: number; fromLevel: number }[] = [
-  { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE, fromLevel: 1 },
-  { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP, fromLevel: levelOfStage(8) },
-  { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL, fromLevel: levelOfStage(4) },
-  { name: '提升坐骑', icon: 'mount', screen: ScreenId.MOUNT, fromLevel: levelOfStage(18) },
-  { name: '培养红颜', icon: 'pet', screen: ScreenId.PET, fromLevel: levelOfStage(3) },
+const helpAfterLoss: { name: string; icon: WayPicture; screen: number }[] = [
+  { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE },
+  { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP },
+  { name: '修炼技能', icon: 'skill', screen: ScreenId.SKILL },
+  { name: '提升坐骑', icon: 'mount', screen: ScreenId.MOUNT },
+  { name: '培养红颜', icon: 'pet', screen: ScreenId.PET },
   {
     name: '佩戴神纹',
     icon: 'godrune',
     screen: ScreenId.GOD_RUNE,
-    fromLevel: levelOfStage(growthLines.rune.opens),
   },
 ];
 
 function addHelpAfterLoss(world: World): void {
-  helpAfterLoss.forEach(({ name, icon, screen, fromLevel }, index) => {
-    world.add('Result', { id: index + 1, name, icon, lvl: [fromLevel, MAX_LEVEL], link: screen });
+  helpAfterLoss.forEach(({ name, icon, screen }, index) => {
+    const lvl = [levelFrom(screen), MAX_LEVEL] as const;
+    world.add('Result', { id: index + 1, name, icon, lvl, link: screen });
   });
 }

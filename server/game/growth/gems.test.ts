@@ -80,3 +80,8 @@ it('merges what lies in the bag, or says that there is nothing to merge', () => 
   expect(yun.ask(2462, { part: BAG }).code).toMatchObject({ code: 4001 });
   expect(yun.ask(2462, { part: BOOTS }).code).toMatchObject({ code: 4201 });
 });
+
+it('developers raise gems as far as they go', () => {
+  yun.type('@ raise gem 99');
+  expect(improve()).toEqual([8, 8, 8, 8]);
+});

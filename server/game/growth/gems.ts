@@ -114,7 +114,7 @@ export const gems = (game: Game): ServerFeature => {
     raises: {
       gem(player, level) {
         for (const part of PARTS) {
-          const id = gemAt(game, part, level)?.id;
+          const id = gemAt(game, part, Math.min(level, rules.getTj(part)!.maxLv))?.id;
           settings(player)[part] = id ? Object.fromEntries(SLOTS.map((slot) => [slot, id])) : {};
         }
         player.push(2461, listOf(player));

@@ -35,12 +35,12 @@ it('a formation asks for all its treasures, and each level for more of them', ()
   expect([raise().code?.code, raise(9).code?.code]).toEqual([1012, 3101]);
   yun.type('@ looks');
   expect(raise()).toMatchObject({ group: 1, fzLv: 1 });
-  yun.item(FLAG, 5);
+  yun.item(FLAG, growthLines.formation.price(2));
   expect(raise().code?.code).toBe(1012);
   yun.type('@ raise treasures 3');
   expect([raise().fzLv, raise().code?.code]).toEqual([2, 1005]);
   expect(bed.game.strength.of(yun.player).harmAdd - harmAdd).toBeCloseTo(0.02);
   yun.type('@ raise formations 99');
   expect(raise().code?.code).toBe(3104);
-  expect(yun.ask(2951, {}).fzInfo).toEqual([1, 2, 3].map((key) => ({ key, value: 10 })));
+  expect(yun.ask(2951, {}).fzInfo).toEqual([1, 2, 3].map((key) => ({ key, value: 8 })));
 });

@@ -109,6 +109,9 @@ export const CLUES_OF_WEAPON = 6;
 export const petGearId = (slot: number, tier: number): string => String(50000 + 100 * slot + tier);
 const PET_SLOTS = 4;
 
+/** Each level of a formation asks for treasures of the same level. */
+const TREASURE_LEVELS = 8;
+
 const RUNE_PARTS = 5;
 const GODS = 20;
 export const SPIRIT_KINDS = 9;
@@ -226,7 +229,7 @@ const raised = {
     opens: 60,
     material: '12033',
     dungeon: 'looks',
-    ...collected({ tracks: 9, steps: 8, aDay: 15 }),
+    ...collected({ tracks: 9, steps: TREASURE_LEVELS, aDay: 15 }),
   },
   /** Each look of these three lines eats three. */
   lookPill: {
@@ -245,7 +248,7 @@ const raised = {
     opens: 60,
     material: '12035',
     dungeon: 'runes',
-    ...paced({ tracks: 3, steps: 10, aDay: 5, dearer: 10 }),
+    ...paced({ tracks: 3, steps: TREASURE_LEVELS, aDay: 5, dearer: 5 }),
   },
   /** The level of the hero's pet. All of its food comes from monsters, so that it soon learns its second skill. */
   pet: {

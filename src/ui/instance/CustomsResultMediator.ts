@@ -5,6 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import { removeGainTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { ResultCfg } from '#tables/dungeon/ResultCfg';
 import { getResUrl } from '#tables/getResUrl';
@@ -98,7 +99,10 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     const rows = Object.values($DD.Result) as ResultCfg[];
     this.ways = rows.filter(
       ({ lvl: [from, to], link }) =>
-        level >= from && level <= to && !(link === ScreenId.FIRST_CHARGE && Core.firstChargeState),
+        level >= from &&
+        level <= to &&
+        upperLayers.checkModuleOpenByPanelID(link) &&
+        !(link === ScreenId.FIRST_CHARGE && Core.firstChargeState),
     );
     m_ways.count = this.ways.length;
   }

@@ -6,6 +6,7 @@ import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Mediator } from '#framework/modules/Mediator';
 import { DateUtils } from '#framework/time/DateUtils';
+import { upperLayers } from '#framework/upperLayers';
 import { ResourceError } from '#framework/util/promisify';
 import { MapType } from '#tables/map/MapType';
 import { showRevivePanel } from '#world/combat/revive';
@@ -56,8 +57,10 @@ beforeEach(() => {
     rows.add('MapLine', { id: ARENA_MAP, mapType: MapType.ARENA });
     rows.add('Result', { id: 1, icon: 'equip', lvl: [1, 10], link: 304 });
     rows.add('Result', { id: 2, icon: 'skill', lvl: [11, 99], link: 16 });
+    rows.add('Result', { id: 3, icon: 'mount', lvl: [1, 10], link: 336 });
   });
   Core.hero = { gender: 1, level: 5, diamond: 50 } as HeroVO;
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((id) => id !== 336);
   duel = new Duel();
   Core.mapId = 0;
   goTo(MapType.FIELD);
