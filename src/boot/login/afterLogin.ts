@@ -28,7 +28,7 @@ export const afterLoginSteps = ({ id, camp, dto, spiritPetId }: HeroVO): Request
   [ServiceId.MATERIALS, 'getAllMaterials_C2S', 'getAncientInfo_C2S', 'palaceInit_C2S'],
   [ServiceId.FIRST_CHARGE, 'getFirstChargeState_C2S', 'getChargeData_C2S'],
   [ServiceId.MAIL, 'getMailInfo_C2S'],
-  [ServiceId.VIP, 'vipBossGetInfo_C2S'],
+  [ServiceId.VIP, 'getVipInfo_C2S', 'vipBossGetInfo_C2S'],
   [ServiceId.SAVE, 'getSet_C2S'],
   [ServiceId.ADVENTURE, 'adventureData_C2S'],
   [ServiceId.FASHION, 'fashionGetInfo_C2S'],

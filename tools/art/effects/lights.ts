@@ -69,6 +69,10 @@ export const lights: Readonly<Record<string, Light>> = {
   light_rays: turning(10, 90, [{ paint: rays(ANY, 130), turnMs: 5400 }], {
     guangci: { colour: GOLD },
     notice: { colour: '#8fdcff', scale: 0.77 },
+    // Behind what a privilege card shows
+    supercard0: { colour: '#7fe0a8', scale: 1.2 },
+    supercard1: { colour: '#a9c4ff', scale: 1.3 },
+    supercard2: { colour: GOLD, scale: 1.4 },
   }),
   light_ripples: playing(10, 80, ripples(ANY, 62), {
     guide: { colour: GOLD },

@@ -1,0 +1,26 @@
+import { singleton } from '#framework/core/singleton';
+import type { PrivilegeCardDTO } from '#framework/net/messages.generated';
+import { VipCardDB } from '#tables/shop/VipCardDB';
+
+/** How it stands with a privilege card. */
+export const CardState = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
+
+/** The rows of the table hold how it stands with each card. */
+export class VipCardModel {
+  initData(): void {
+    for (const card of singleton(VipCardDB).cardsArr) card.state = CardState.MISSING;
+  }
+
+  update({ id = 0, state = 0 }: PrivilegeCardDTO): void {
+    const card = singleton(VipCardDB).cards[id];
+    if (card) card.state = state;
+  }
+
+  /** A reward waits, or the card that costs nothing. */
+  updateSteak(): boolean {
+    return singleton(VipCardDB).cardsArr.some(
+      ({ state, rmb }) =>
+        state === CardState.CLAIMABLE || (state === CardState.MISSING && rmb === 0),
+    );
+  }
+}
