@@ -30,13 +30,7 @@ export interface Opening extends Moment {
 }
 
 /** Until this task nothing that costs money shows itself. */
-export const FIRST_TRADE_TASK = 90;
-
-/** Events that sell something. */
-const tradeEvents = [
-  ...[Screen.VIP_CARD, Screen.GROW_FUND, Screen.CHAOZHI_GIFT, Screen.VITALITY_GIFT],
-  ...[Screen.ZERO_GIFT, Screen.LOTTERY_TICKET, Screen.MORE_CHARGE],
-];
+const FIRST_TRADE_TASK = 110;
 
 /**
  * When each feature opens, in the order in which a hero comes by. A new one is an entry at its place here. The world
@@ -51,18 +45,18 @@ export const openings: readonly Opening[] = [
   { task: 60, id: 16, name: '技能', part: [Screen.CENTER, 'm_skill'], opens: [Screen.SKILL], icon: 'skill' },
   { stage: 5, ...event(Screen.SEVEN_DAY_TARGET) },
   { task: 80, id: 4, name: '自动闯关', part: [Screen.QUIT_BTN_VIEW, 'btn_autoCustom'] },
-  { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
-  { task: FIRST_TRADE_TASK, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
-  { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
-  { task: FIRST_TRADE_TASK, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
-  ...tradeEvents.map((screen) => ({ task: FIRST_TRADE_TASK, ...event(screen) })),
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
+  { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
+  { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
+  { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', opens: [Screen.VIP] },
   { stage: 8, ...event(Screen.SEVEN_ACTIVITY) },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
   { stage: 10, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
+  { stage: 11, ...event(Screen.VIP_CARD) },
   { stage: 13, ...event(Screen.GIFT_ACTIVITY) },
+  { stage: 14, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
   { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },
   { stage: 15, ...event(Screen.LUN_XUN) },
   { stage: 16, id: 42, name: '奇遇', part: [Screen.ADVENTURE_TIPS, 'btn_tishi'], opens: [Screen.ADVENTURE_TIPS] },
@@ -70,12 +64,17 @@ export const openings: readonly Opening[] = [
   { stage: 16, id: 132, name: '成就', opens: [Screen.VITALITY, 2] },
   { task: 160, id: 336, name: '坐骑', opens: [Screen.MOUNT], icon: 'mount' },
   { stage: lines.gem.opens, id: 102, name: '宝石', opens: [Screen.EQUIP, 1] },
+  { stage: 18, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
   { stage: 19, ...event(Screen.GROUP_PURCHASE) },
   { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
+  { stage: 20, ...event(Screen.GROW_FUND) },
   { stage: 21, ...event(Screen.CHECKER_BOARD) },
   { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
+  { stage: 23, ...event(Screen.CHAOZHI_GIFT) },
   { stage: lines.star.opens, id: 103, name: '升星', opens: [Screen.EQUIP, 2] },
   { stage: 26, id: 133, name: '聚元', opens: [Screen.VITALITY, 0] },
+  { stage: 27, ...event(Screen.VITALITY_GIFT) },
+  { stage: 28, ...event(Screen.LOTTERY_TICKET) },
   { stage: 29, ...event(Screen.UP_RANK) },
   { stage: 30, id: 41, name: '挑战副本', part: [Screen.QUIT_BTN_VIEW, 'm_challengefuben'], opens: [Screen.CHALLENGE_FUBEN], icon: 'challengefuben' },
   { breakthrough: 1, id: 121, name: '时装', part: [Screen.QUIT_BTN_VIEW, 'm_fashion'], opens: [Screen.FASHION], icon: 'fashion' },
@@ -83,8 +82,11 @@ export const openings: readonly Opening[] = [
   { stage: lines.petGear.opens, id: 110, name: '红颜装备', opens: [Screen.PET, 2] },
   { stage: lines.godBook.opens, id: 164, name: '天书', part: [Screen.QUIT_BTN_VIEW, 'm_godbook'], opens: [Screen.GOD_BOOK], icon: 'godbook' },
   { stage: 32, id: 32, name: '多人首领', opens: [Screen.BOSS, 1], isAnnounced: true },
+  { stage: 33, ...event(Screen.ZERO_GIFT) },
+  { stage: 34, id: 369, name: '摇钱树', opens: [Screen.MONEY_TREE] },
   { stage: lines.body.opens, id: 112, name: '圣体', opens: [Screen.SHENGTI], icon: 'shengti' },
   { stage: 36, id: 51, name: '组队副本', opens: [Screen.CHALLENGE_FUBEN, 1], isAnnounced: true },
+  { stage: 37, ...event(Screen.MORE_CHARGE) },
   { stage: 38, id: 34, name: 'VIP首领', opens: [Screen.BOSS, 3], isAnnounced: true },
   { stage: 40, id: 72, name: '远古派遣', opens: [Screen.FUBEN_MATERIALS, 1], isAnnounced: true },
   { stage: lines.spirit.opens, id: 363, name: '灵宠', opens: [Screen.LINGCHONG], icon: 'lingchong' },

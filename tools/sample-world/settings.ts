@@ -35,7 +35,7 @@ export function addSettings(world: World): void {
   setting(134, '3', '每日免费刷新派遣任务次数');
   setting(135, '0.5', '快速完成派遣每分钟的元宝');
   setting(139, '仙门新秀', '限时称号');
-  setting(141, '3', '开始显示首充的主线任务');
+  setting(141, '110', '开始显示首充的主线任务');
   setting(142, '20', '地宫每次最多获得的首领宝箱');
   setting(143, '0', '欢迎界面背景');
   bags.forEach((bag, index) => {
