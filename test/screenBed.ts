@@ -3,9 +3,7 @@ import { beforeEach, vi } from 'vitest';
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
-import { singleton } from '#framework/core/singleton';
 import { WSNet } from '#framework/net/WSNet';
-import { holdings } from '#tables/holdings';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { stepFrame, useSteppedClock } from './frames';
 
@@ -20,7 +18,6 @@ class SilentNet extends WSNet {
 }
 
 const net = new SilentNet();
-holdings.itemCount = (id) => singleton(BagProxy).getItemCount(id);
 
 beforeEach(() => {
   vi.restoreAllMocks();

@@ -89,9 +89,6 @@ export const upperLayers = {
   getBreakLevel(): number | undefined {
     return undefined;
   },
-  getItemCount(_itemId: string | number): number {
-    return 0;
-  },
   /** The hero's office, as soon as the camp's members are known. */
   getCampPosition(): number | undefined {
     return undefined;

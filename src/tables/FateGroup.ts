@@ -1,5 +1,5 @@
 import type { FateLevel, LevelOf } from './FateLevel';
-import { canPay } from './holdings';
+import { purse } from './purse';
 
 /** Treasures or spirits of the hero that give attributes once they are all there, and more the further they come. */
 export abstract class FateGroup<Level extends FateLevel> {
@@ -41,6 +41,6 @@ export abstract class FateGroup<Level extends FateLevel> {
   /** Whether the members are ready for the next level, and the bag pays for it. */
   get canRaise(): boolean {
     const next = this.getNextLevelInfo();
-    return next?.isReady(this.levelOf) === true && next.price.every(canPay);
+    return next?.isReady(this.levelOf) === true && purse.canPay(...next.price);
   }
 }

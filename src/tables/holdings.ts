@@ -1,10 +1,5 @@
-import type { ItemCount } from './columns';
-
-/** What the hero holds. Bag, treasures and spirits fill this in at start; until then the hero holds nothing. */
+/** What the hero holds. Treasures and spirits fill this in at start; until then the hero holds nothing. */
 export const holdings = {
-  itemCount(_id: string): number {
-    return 0;
-  },
   /** The advance level of an owned magic treasure; absent for one that the hero lacks. */
   treasureLevel(_id: number): number | undefined {
     return undefined;
@@ -14,5 +9,3 @@ export const holdings = {
     return undefined;
   },
 };
-
-export const canPay = ([id, count]: ItemCount): boolean => holdings.itemCount(id) >= count;

@@ -12,6 +12,7 @@ import { GodBookDB } from './godbook/GodBookDB';
 import { holdings } from './holdings';
 import { FashionDB } from './looks/FashionDB';
 import { PetDB } from './pet/PetDB';
+import { purse } from './purse';
 import { GuideDB } from './screens/GuideDB';
 import { ChargeDB } from './shop/ChargeDB';
 import { RedEnvelopeDB } from './shop/RedEnvelopeDB';
@@ -50,7 +51,7 @@ it('a god may wake when the bag pays for its first level', () => {
   });
   const god = singleton(GodBookDB).gods[1]!;
   expect(god.canAcitve).toBe(false);
-  vi.spyOn(holdings, 'itemCount').mockReturnValue(5);
+  vi.spyOn(purse, 'count').mockReturnValue(5);
   expect([god.canAcitve, god.canLevelUp]).toEqual([true, true]);
   god.isActivite = true;
   expect([god.canAcitve, god.canLevelUp]).toEqual([false, false]);
@@ -70,7 +71,7 @@ it.each([
     rows.add('FabaoFate', { ...row, id: 2, fzLv: 2, level: 5 });
   });
   vi.spyOn(holdings, 'treasureLevel').mockImplementation((id) => owned[id]);
-  vi.spyOn(holdings, 'itemCount').mockReturnValue(stones);
+  vi.spyOn(purse, 'count').mockReturnValue(stones);
   const group = singleton(FashionDB).fazhenList[7]!;
   group.level = level;
   expect([group.getActiviteFabao(), group.checkCanLevelUpLenght(), group.canRaise]).toEqual(state);

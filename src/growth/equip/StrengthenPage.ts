@@ -4,11 +4,12 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentStrengthenCfg } from '#tables/equipment/EquipmentStrengthenCfg';
+import { readPrice } from '#tables/items/readPrice';
+import { purse } from '#tables/purse';
 import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { Cost } from '#ui/raising/Cost';
 import type { EquipPage, EquipScreen } from './EquipPage';
@@ -88,7 +89,7 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
   private strengthenAll(): void {
     const steps = singleton(EquipProxy).equipPartOrder.flatMap((part) => this.nextOf(part) ?? []);
     if (steps.length === 0) showClientTips(AT_TOP);
-    else if (steps.some(({ price }) => singleton(BagProxy).canPay(price))) {
+    else if (steps.some(({ price }) => purse.canPay(readPrice(price)))) {
       getProxySync(ServiceId.EQUIP)?.oneKeyIntensifyEquip_C2S();
     } else this.cost.showWay();
   }

@@ -7,8 +7,6 @@ import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { growthLines } from '#tables/balance/growth';
 import { $DD } from '#tables/DD';
-import { holdings } from '#tables/holdings';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
 import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
@@ -26,7 +24,6 @@ await register({ services: { [ServiceId.BAG]: BagService } }, godbook);
 
 beforeEach(() => {
   startPlaying([1050]);
-  holdings.itemCount = (id) => singleton(BagProxy).getItemCount(id);
   for (const god of Object.values($DD.Godbook))
     Object.assign(god!, { isActivite: false, level: 1 });
 });

@@ -19,6 +19,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 
@@ -114,7 +115,7 @@ export class GodEquipsService extends Service {
 
   private canForge(part: number): boolean {
     const cost = singleton(GodEquipsDB).getCfg(part, this.getLevel(part) + 1)?.expend;
-    return cost !== undefined && singleton(BagProxy).canPay(cost);
+    return cost !== undefined && purse.canPay(cost);
   }
 
   hasBadge(): boolean {

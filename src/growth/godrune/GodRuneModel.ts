@@ -5,6 +5,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { purse } from '#tables/purse';
 import { canDevour, getDevourExp, getRuneExp, REFINABLE } from '#tables/rune/devouring';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -71,10 +72,7 @@ export class GodRuneModel {
     const worn = this.slotRunes[part];
     const [copies, material] = worn?.nextRefineInfo?.item ?? [];
     if (!worn || !copies || !material) return false;
-    return (
-      this.getCopies(worn, copies[0]).length >= copies[1] &&
-      singleton(BagProxy).canPayFromAllBags(material)
-    );
+    return this.getCopies(worn, copies[0]).length >= copies[1] && purse.canPay(material);
   }
 
   /** The runes that refining takes: none that is refined further than the rune itself. */

@@ -1,10 +1,10 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
+import { purse } from '#tables/purse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { PageFeeding } from '#ui/raising/PageFeeding';
 import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
@@ -96,7 +96,7 @@ export class LevelPage implements Page {
     const { levelCfg } = this.spirits;
     if (!levelCfg) return false;
     const [food, meal] = levelCfg.consume;
-    if (this.isBuying || singleton(BagProxy).canPay([food, isRun ? meal : 1])) {
+    if (this.isBuying || purse.canPay([food, isRun ? meal : 1])) {
       return this.service.spiritPetLevelUp_C2S({ count: 1, isAuto: this.isBuying });
     }
     this.meals.cost.showWay();

@@ -8,9 +8,9 @@ import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import type { SpiritPetUpgradeCfg } from '#tables/pet/SpiritPetUpgradeCfg';
 import { spiritAttributes } from '#tables/pet/spiritAttributes';
 import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
+import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 
 /** How the small spirits beside the hero have grown, and what can be done for them. */
 export class SpiritPetProxy {
@@ -102,9 +102,7 @@ export class SpiritPetProxy {
 
   getLingchongLevelSteak(): boolean {
     const { levelCfg, nextLevelCfg } = this;
-    return (
-      this.isOpen && nextLevelCfg !== undefined && singleton(BagProxy).canPay(levelCfg!.consume)
-    );
+    return this.isOpen && nextLevelCfg !== undefined && purse.canPay(levelCfg!.consume);
   }
 
   getLingchongHuanhuaSteak(): boolean {
@@ -114,14 +112,13 @@ export class SpiritPetProxy {
 
   getHuanhuaSteakByCfg({ type }: SpiritPetChangeCfg): boolean {
     const next = this.getNextStageCfg(type);
-    if (next && singleton(BagProxy).canPay(next.activation)) return true;
+    if (next && purse.canPay(next.activation)) return true;
     return type in this.huanhuaInfo && this.getLingchongDanSteak($DD.SpiritPetDevelop[type]!);
   }
 
   getLingchongDanSteak(pill: SpiritPetDevelopCfg): boolean {
     return (
-      singleton(BagProxy).canPay([pill.item[0], 1]) &&
-      (this.danInfo[pill.id] ?? 0) < this.getMaxDanLimit(pill)
+      purse.canPay([pill.item[0], 1]) && (this.danInfo[pill.id] ?? 0) < this.getMaxDanLimit(pill)
     );
   }
 

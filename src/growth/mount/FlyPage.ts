@@ -3,6 +3,7 @@ import { showItemWay } from '#framework/modules/popups';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MountDB } from '#tables/mount/MountDB';
+import { purse } from '#tables/purse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
@@ -91,7 +92,7 @@ export class FlyPage implements Page {
       thread.visible = isEnough;
       add.visible = !isEnough;
     });
-    this.skin.m_light.visible = this.price.every((cost) => singleton(BagProxy).canPay(cost));
+    this.skin.m_light.visible = this.price.every((cost) => purse.canPay(cost));
     this.skin.m_btn_jinjie.isShowRedPoint(singleton(MountProxy).checkMountFlySteak());
   }
 }

@@ -5,10 +5,10 @@ import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import { PageFeeding } from '#ui/raising/PageFeeding';
 import type { Page } from '#ui/tabbedScreen';
@@ -113,7 +113,7 @@ export class LevelPage implements Page {
   private feed(): boolean {
     const { levelCfg, isAutoBuy: isAuto } = this.mounts;
     if (!levelCfg) return false;
-    if (isAuto || singleton(BagProxy).canPay(levelCfg.consume)) {
+    if (isAuto || purse.canPay(levelCfg.consume)) {
       return this.service.mountLevelUp_C2S({ isAuto });
     }
     this.meals.cost.showWay();

@@ -10,9 +10,9 @@ import { MountDB } from '#tables/mount/MountDB';
 import type { MountDevelopCfg } from '#tables/mount/MountDevelopCfg';
 import { mountLevelAttributes } from '#tables/mount/mountAttributes';
 import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
+import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 
 const LEVELS_OF_RANK = 10;
 /** Rows of `MountDevelop`. */
@@ -124,11 +124,7 @@ export class MountProxy {
   updateNextMountSteak(): boolean {
     const { levelCfg, nextLevelCfg } = this;
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT)) return false;
-    return (
-      levelCfg !== undefined &&
-      nextLevelCfg !== undefined &&
-      singleton(BagProxy).canPay(levelCfg.consume)
-    );
+    return levelCfg !== undefined && nextLevelCfg !== undefined && purse.canPay(levelCfg.consume);
   }
 
   updateLonghunSteak(): boolean {
@@ -141,10 +137,7 @@ export class MountProxy {
 
   canEat(pill: MountDevelopCfg | undefined): boolean {
     if (!pill || !upperLayers.checkModuleOpenByPanelID(ScreenId.MOUNT_TUNSHI)) return false;
-    return (
-      singleton(BagProxy).canPay([pill.consume[0], 1]) &&
-      this.countOf(pill) < this.getMaxDanLimit(pill)
-    );
+    return purse.canPay([pill.consume[0], 1]) && this.countOf(pill) < this.getMaxDanLimit(pill);
   }
 
   updateHuanhuaSteak(): boolean {
@@ -153,7 +146,7 @@ export class MountProxy {
 
   checkHuanhuaSteakByID(look: MountChangeCfg): boolean {
     const star = this.huanhuaData[look.id] ?? 0;
-    return star < look.limit && singleton(BagProxy).canPay(this.getStarCost(look));
+    return star < look.limit && purse.canPay(this.getStarCost(look));
   }
 
   /** What calls a mount, or brings it its next star. */
@@ -164,6 +157,6 @@ export class MountProxy {
 
   checkMountFlySteak(): boolean {
     const next = singleton(MountDB).fateList[this.flyLevel + 1];
-    return next?.activation.every((cost) => singleton(BagProxy).canPay(cost)) ?? false;
+    return next?.activation.every((cost) => purse.canPay(cost)) ?? false;
   }
 }

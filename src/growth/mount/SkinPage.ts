@@ -10,6 +10,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { MountChangeCfg } from '#tables/mount/MountChangeCfg';
 import { MountDB } from '#tables/mount/MountDB';
+import { purse } from '#tables/purse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
@@ -152,8 +153,7 @@ export class SkinPage implements Page {
     const { mounts, service, star, selected } = this;
     const { id: mountId } = selected;
     const cost = mounts.getStarCost(selected);
-    if (!singleton(BagProxy).canPay(cost))
-      showItemWay(singleton(GoodsConfigParse).getDaojuConfigByID(cost[0])!);
+    if (!purse.canPay(cost)) showItemWay(singleton(GoodsConfigParse).getDaojuConfigByID(cost[0])!);
     else if (star > 0) service.mountHuanHuaUp_C2S({ mountId });
     else service.activationMount_C2S({ mountId });
   }

@@ -13,6 +13,7 @@ import {
 import { PetDB } from '#tables/pet/PetDB';
 import { PetEquipVO } from '#tables/pet/PetEquipVO';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
+import { purse } from '#tables/purse';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { LookLevels } from '#ui/looks/LookLevels';
 import { PetVO } from './PetVO';
@@ -102,7 +103,7 @@ export class PetModel extends LookLevels {
   getLevelUp(): boolean {
     const { templateId, levelCfg, nextLevelCfg } = this.pet;
     if (templateId === 0 || !levelCfg || !nextLevelCfg) return false;
-    return singleton(BagProxy).canPay(levelCfg.consume);
+    return purse.canPay(levelCfg.consume);
   }
 
   getActivityPet(): boolean {

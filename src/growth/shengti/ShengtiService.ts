@@ -14,9 +14,9 @@ import type { NetData } from '#framework/net/NetData';
 import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
+import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -69,7 +69,7 @@ export class ShengtiService extends Service {
   /** Whether the next level is there and can be paid for. */
   getStatus(type: number): boolean {
     const next = singleton(ShengtiDB).getCfg(type, this.getLevelByType(type) + 1);
-    return next !== undefined && singleton(BagProxy).canPay(next.cost);
+    return next !== undefined && purse.canPay(next.cost);
   }
 
   hasBadge(): boolean {

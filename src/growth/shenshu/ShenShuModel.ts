@@ -3,7 +3,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { purse } from '#tables/purse';
 
 /** The books of an art. */
 export const BOOKS = [1, 2, 3, 4] as const;
@@ -18,7 +18,7 @@ export class ShenShuModel {
   /** Whether a book has a next level, and the bag pays for it. */
   isDue(art: ShenShuGroup, book: number): boolean {
     const next = art.getNextPartInfo(book);
-    return next !== undefined && singleton(BagProxy).canPayFromAllBags(next.cost);
+    return next !== undefined && purse.canPay(next.cost);
   }
 
   getShenShuSteak(): boolean {

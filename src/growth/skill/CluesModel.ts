@@ -6,10 +6,10 @@ import type { GetShenwuInfo_S2C_Msg } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
+import { purse } from '#tables/purse';
 import { RoleDB } from '#tables/role/RoleDB';
 import { SkillDB } from '#tables/skill/SkillDB';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
-import { BagProxy } from '#ui/bag/BagProxy';
 
 const TAB = 2;
 
@@ -61,10 +61,9 @@ export class CluesModel {
     const weapon = singleton(SkillDB).cluesTypeList[id];
     if (!weapon) return false;
     const { isActive, nextLevelInfo, clues } = weapon;
-    const bag = singleton(BagProxy);
-    if (isActive) return nextLevelInfo !== undefined && bag.canPayFromAllBags(nextLevelInfo.expend);
+    if (isActive) return nextLevelInfo !== undefined && purse.canPay(nextLevelInfo.expend);
     if (weapon.isAllCluesActivite) return true;
-    return clues.some((clue) => !clue.isActive && bag.canPayFromAllBags(clue.expend));
+    return clues.some((clue) => !clue.isActive && purse.canPay(clue.expend));
   }
 
   getCluesSteak(): boolean {

@@ -4,10 +4,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { JingmaiDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
+import { purse } from '#tables/purse';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 
 const TAB = 1;
 
@@ -41,7 +41,7 @@ export class JingmaiProxy {
 
   /** Whether the bag has what leads on from a row. Breakthroughs are free. */
   isAffordable({ consume }: MeridiansCfg): boolean {
-    return singleton(BagProxy).canPay(consume);
+    return purse.canPay(consume);
   }
 
   /** Whether a meridian can be lit further. */

@@ -7,6 +7,7 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import type { ItemCount } from '#tables/columns';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
 import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import type { CluesCfg } from '#tables/skill/CluesCfg';
@@ -141,7 +142,7 @@ export class WeaponsPage implements SkillPage {
       const isLit = !isActive && clue?.isActive;
       this.lights.show(slot, isLit ? 'wushangshenwu_1' : undefined, MIDDLE_OF_CLUE);
       if (!clue) return;
-      clue.isRed = !clue.isActive && singleton(BagProxy).canPayFromAllBags(clue.expend);
+      clue.isRed = !clue.isActive && purse.canPay(clue.expend);
       slot.title = clue.name;
       slot.m_light.visible = clue.isActive;
       slot.m_gray.visible = !clue.isActive;
@@ -207,7 +208,7 @@ export class WeaponsPage implements SkillPage {
     const { weapon, clue } = this;
     const expend = weapon.isActive ? weapon.nextLevelInfo?.expend : clue?.expend;
     if (!expend) return;
-    if (!singleton(BagProxy).canPayFromAllBags(expend)) {
+    if (!purse.canPay(expend)) {
       const item = singleton(GoodsConfigParse).getDaojuConfigByID(expend[0]);
       if (item) showItemWay(item);
     } else if (weapon.isActive)

@@ -8,9 +8,9 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { TitleDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
+import { purse } from '#tables/purse';
 import type { TitleCfg } from '#tables/role/TitleCfg';
 import { TitleDB } from '#tables/role/TitleDB';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { CClanParser } from '#ui/conditions/CClanParser';
 import { CRankParser } from '#ui/conditions/CRankParser';
 import { CTitleItemParser } from '#ui/conditions/CTitleItemParser';
@@ -143,7 +143,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
 export const isMade = ({ limit }: TitleCfg): boolean => limit === TitleKind.ITEM;
 
 export const canPay = ({ value: [item, count] }: TitleCfg): boolean =>
-  singleton(BagProxy).getItemCount(item) >= count;
+  purse.canPay([String(item), Number(count)]);
 
 export const canRaise = (title: TitleCfg): boolean =>
   isMade(title) && title.state === TitleState.OWNED && canPay(title);

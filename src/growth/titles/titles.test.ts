@@ -7,7 +7,6 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { Badge } from '#ui/badges/badges';
-import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
 import { leaveWorld } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
@@ -21,7 +20,6 @@ const FIRST = 1;
 const MADE = 101;
 const SPECIAL_TAB = 2;
 
-upperLayers.getItemCount = (id) => singleton(BagProxy).getItemCount(id);
 await register({ services: { [ServiceId.BAG]: BagService } }, titles);
 
 beforeEach(() => {

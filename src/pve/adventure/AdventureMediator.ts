@@ -1,6 +1,5 @@
 import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
-import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
@@ -14,7 +13,8 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { MoneyKind } from '#tables/items/MoneyKind';
+import { currencyOf } from '#tables/items/MoneyKind';
+import { purse } from '#tables/purse';
 import { confirm } from '#ui/alert/confirm';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
@@ -117,11 +117,10 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   private showPrice(price: string): void {
     const { m_costIcon, m_txtCost } = this.skin;
     const [kind, amount] = price.split(':').map(Number);
-    const isCoins = kind === MoneyKind.COINS;
-    const { coin, diamond } = Core.hero!;
-    m_costIcon.url = `ui://libbasic/${isCoins ? 10201 : 10101}`;
+    const currency = currencyOf[kind!] ?? '';
+    m_costIcon.url = currency && `ui://libbasic/${currency}`;
     m_txtCost.text = String(amount ?? '');
-    m_txtCost.color = (isCoins ? coin : diamond) >= (amount ?? 0) ? Colour.ENOUGH : Colour.SHORT;
+    m_txtCost.color = purse.canPay([currency, amount ?? 0]) ? Colour.ENOUGH : Colour.SHORT;
   }
 
   private showRewards(): void {

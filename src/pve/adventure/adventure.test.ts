@@ -42,7 +42,8 @@ beforeEach(async () => {
   });
   $DD.ani = {};
   singleton(AdventureProxy);
-  Core.hero = { id: 5, level: 8, coin: 500, diamond: 19 } as HeroVO;
+  const moneyMaps = { 10201: { id: '10201', count: 500 }, 10101: { id: '10101', count: 19 } };
+  Core.hero = { id: 5, level: 8, moneyMaps } as Partial<HeroVO> as HeroVO;
   goTo(MapType.FIELD);
   for (const id of [ScreenId.ADVENTURE, ScreenId.ADVENTURE_TIPS]) toggle(id, -1);
 });

@@ -6,7 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { purse } from '#tables/purse';
 import type { InstanceController } from '#ui/instance/InstanceController';
 
 const TAB = 2;
@@ -31,6 +31,6 @@ export class FubenPalaceModel implements InstanceController {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.FUBEN_MATERIALS, TAB)) return false;
     if (this.endTime) return true;
     const row = singleton(FubenMaterialsDB).palace[Core.hero?.xiuxianTitle ?? 0];
-    return row !== undefined && singleton(BagProxy).canPay(row.cost);
+    return row !== undefined && purse.canPay(row.cost);
   }
 }

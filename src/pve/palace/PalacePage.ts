@@ -11,6 +11,7 @@ import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { PalaceCfg } from '#tables/dungeon/PalaceCfg';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
 import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { showPreview } from '#ui/instance/showPreview';
@@ -49,7 +50,7 @@ export class PalacePage implements Page {
     m_cost.visible = !isRunning;
     m_txtRunning.visible = isRunning;
     m_btn_enterPalace.title = isRunning ? '继续寻宝' : '进入地宫';
-    m_btn_enterPalace.isShowRedPoint(isRunning || singleton(BagProxy).canPay(row.cost));
+    m_btn_enterPalace.isShowRedPoint(isRunning || purse.canPay(row.cost));
     this.showTime();
   }
 

@@ -5,7 +5,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
-import { BagProxy } from '#ui/bag/BagProxy';
+import { purse } from '#tables/purse';
 
 /** The tab of the screen of challenges. */
 const TAB = 0;
@@ -49,7 +49,7 @@ export class SevenTowerProxy {
 
   /** The first one of a day is free. */
   get canPayReset(): boolean {
-    return this.reset === 0 || singleton(BagProxy).canPay(getResetPrice());
+    return this.reset === 0 || purse.canPay(getResetPrice());
   }
 
   get canReset(): boolean {

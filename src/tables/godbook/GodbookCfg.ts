@@ -1,7 +1,7 @@
 import { singleton } from '#framework/core/singleton';
 import { int, picture, raw, text } from '../columns';
 import { $DD, type Table } from '../DD';
-import { canPay } from '../holdings';
+import { purse } from '../purse';
 import { record } from '../record';
 import { RoleDB } from '../role/RoleDB';
 import type { GodBookFateCfg } from './GodBookFateCfg';
@@ -46,4 +46,4 @@ export class GodbookCfg extends record({
 }
 
 const isAffordable = (level: GodBookUpgradeCfg | undefined): boolean =>
-  level !== undefined && canPay(level.expend);
+  level !== undefined && purse.canPay(level.expend);

@@ -3,5 +3,7 @@ export const Currency = {
   COIN: '10201',
   DIAMOND: '10101',
   EXPERIENCE: '10301',
+  /** Points of the hero's camp. */
+  CONTRIBUTION: '10401',
   ARENA_POINTS: '10701',
 } as const;

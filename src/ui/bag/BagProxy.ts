@@ -16,6 +16,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { PetEquipVO } from '#tables/pet/PetEquipVO';
+import { purse } from '#tables/purse';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { EquipProxy } from '../equip/EquipProxy';
 import { iconOf } from '../items/itemSlots';
@@ -108,7 +109,7 @@ export class BagProxy extends BagStore {
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(id);
     if (!cfg) return;
     icon.url = iconOf(cfg);
-    label.text = `${this.getItemCount(id)}/${needed}`;
+    label.text = `${purse.count(id)}/${needed}`;
   }
 
   // ---- room
@@ -220,3 +221,5 @@ export class BagProxy extends BagStore {
     return false;
   }
 }
+
+purse.goods = (id) => singleton(BagProxy).getItemCountByItemID(id);

@@ -1,10 +1,8 @@
 import { singleton } from '#framework/core/singleton';
 import type { EntryDTO8, ItemDTO } from '#framework/net/messages.generated';
 import { copyto } from '#framework/values/objects';
-import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { readPrice } from '#tables/items/readPrice';
 import { tellGain } from './tellGain';
 
 /** The entries of the hero's bags, as the server has told them. Nothing else changes them. */
@@ -77,17 +75,6 @@ export class BagStore {
   /** Of props only. */
   getItemCount(id: string | number): number {
     return this.sum(id, 1);
-  }
-
-  /** Whether the props last for a cost: "10002:5" or ['10002', 5]. What costs nothing can always be paid. */
-  canPay(cost: string | ItemCount): boolean {
-    const [id, count] = typeof cost === 'string' ? readPrice(cost) : cost;
-    return !id || this.getItemCount(id) >= count;
-  }
-
-  /** The same for a cost that may lie in any bag. */
-  canPayFromAllBags([id, count]: ItemCount): boolean {
-    return this.getItemCountByItemID(id) >= count;
   }
 
   /** Costs ask for counts again and again, so this makes no lists. */

@@ -1,8 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { upperLayers } from '#framework/upperLayers';
-import { holdings } from '#tables/holdings';
 import type { Feature } from '#ui/Feature';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
@@ -14,9 +12,6 @@ export const bag: Feature = {
   badges: { [Badge.BAG]: () => singleton(BagProxy).checkBagSteak() },
   screens: { [ScreenId.BAG]: 'BagMediator', [ScreenId.RECOVERY]: 'RecoveryMediator' },
   firstConnection: () => {
-    const store = singleton(BagProxy);
-    upperFeatures.bagProxy = store;
-    upperLayers.getItemCount = (id) => store.getItemCount(id);
-    holdings.itemCount = (id) => store.getItemCount(id);
+    upperFeatures.bagProxy = singleton(BagProxy);
   },
 };

@@ -1,6 +1,6 @@
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
-import { upperLayers } from '#framework/upperLayers';
+import { purse } from '#tables/purse';
 import { CItemParser } from './CItemParser';
 
 /** The same, told as soon as the bag holds enough. */
@@ -9,7 +9,7 @@ export class CTitleItemParser extends CItemParser {
   update(): void {
     for (const check of this.model.check.itemsOf(this.type)) {
       const [item] = [this.model.task[check.id]!.value].flat();
-      check.update(upperLayers.getItemCount(item));
+      check.update(purse.count(item));
     }
   }
 }

@@ -10,6 +10,7 @@ import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { upperLayers } from '#framework/upperLayers';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
+import { purse } from '#tables/purse';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { fillTables } from '../../../test/tables';
@@ -99,7 +100,7 @@ describe('a condition', () => {
     vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(7, 3));
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 0));
     vi.spyOn(upperLayers, 'getBreakLevel').mockReturnValue(2);
-    vi.spyOn(upperLayers, 'getItemCount').mockReturnValue(5);
+    vi.spyOn(purse, 'count').mockReturnValue(5);
     vi.spyOn(upperLayers, 'getCampPosition').mockReturnValue(1);
     expect(goals.parser.parserComplete(condition)).toBe(met);
   });
@@ -149,7 +150,7 @@ it('progress completes what it has reached, once, and leaves the goals of other 
   dispatch(Events.HERO_LEVEL_CHANGED);
   expect(goals.completed).toEqual([1]);
   expect(goals.task[1]!.state).toBe(2);
-  vi.spyOn(upperLayers, 'getItemCount').mockImplementation((item) => (item === 88 ? 200 : 0));
+  vi.spyOn(purse, 'count').mockImplementation((item) => (item === 88 ? 200 : 0));
   dispatch(Events.BAG_CHANGED);
   expect(goals.completed).toEqual([1, 2]);
   expect(other.completed).toEqual([]);

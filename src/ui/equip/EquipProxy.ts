@@ -7,6 +7,8 @@ import { EquipDB } from '#tables/equipment/EquipDB';
 import { EquVO } from '#tables/equipment/EquVO';
 import { isReached } from '#tables/isReached';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { readPrice } from '#tables/items/readPrice';
+import { purse } from '#tables/purse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '../bag/BagProxy';
 
@@ -72,7 +74,7 @@ export class EquipProxy {
     const rows = singleton(EquipDB).equipStrengthenData;
     return Object.values(this.strongData).some((part) => {
       const next = rows[part!.slot!]?.[part!.level! + 1];
-      return next !== undefined && singleton(BagProxy).canPay(next.price);
+      return next !== undefined && purse.canPay(readPrice(next.price));
     });
   }
 
@@ -82,7 +84,7 @@ export class EquipProxy {
     const rows = singleton(EquipDB).equipStarsData;
     for (const part of Object.values(this.strongData)) {
       const next = rows[part!.slot!]?.[part!.star! + 1];
-      if (next) return singleton(BagProxy).canPay(next.price);
+      if (next) return purse.canPay(readPrice(next.price));
     }
     return false;
   }

@@ -3,9 +3,9 @@ import type { EntryDTO3 } from '#framework/net/messages.generated';
 import type { Advancing } from '#tables/Advancing';
 import type { ItemCount, Pair } from '#tables/columns';
 import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
+import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import { BagProxy } from '../bag/BagProxy';
 
 /** The row of something that the hero acquires, shows and advances. */
 export interface LookRow extends Advancing {
@@ -55,21 +55,18 @@ export class LookLevels {
   // ---- what the bag pays for
 
   canActivate(look: LookRow): boolean {
-    return !this.isOwned(look) && singleton(BagProxy).canPay(look.getUpgradeItems(0));
+    return !this.isOwned(look) && purse.canPay(look.getUpgradeItems(0));
   }
 
   checkJinjieSteakById(look: LookRow): boolean {
     if (!this.isOwned(look) || this.isAtTop(look)) return false;
-    return singleton(BagProxy).canPay(look.getUpgradeItems(this.fashionInfo[look.id]! + 1));
+    return purse.canPay(look.getUpgradeItems(this.fashionInfo[look.id]! + 1));
   }
 
   checkTunshiSteakById({ id }: Pick<LookRow, 'id'>): boolean {
     const pills = this.getPills(id);
     if (!pills || !(id in this.fashionInfo)) return false;
-    return (
-      singleton(BagProxy).canPay([pills.item[0], 1]) &&
-      this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0)
-    );
+    return purse.canPay([pills.item[0], 1]) && this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0);
   }
 
   /** Whether there is something to do for one of them. */

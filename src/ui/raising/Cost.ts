@@ -4,6 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { readPrice } from '#tables/items/readPrice';
+import { purse } from '#tables/purse';
 import { BagProxy } from '../bag/BagProxy';
 
 const INK = 0x1a1a1f;
@@ -51,7 +52,7 @@ export class Cost {
   refresh(): void {
     const { label, icon, price } = this;
     const [id, count] = readPrice(price);
-    this.isCovered = singleton(BagProxy).canPay(price);
+    this.isCovered = purse.canPay([id, count]);
     singleton(BagProxy).updateItemCost(id, count, label, icon);
     if (this.isBrief) label.text = `x${count}`;
     label.color = this.isCovered ? INK : RED;

@@ -7,8 +7,7 @@ import { stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
-import { Currency } from '#tables/items/Currency';
-import { MoneyKind } from '#tables/items/MoneyKind';
+import { currencyOf } from '#tables/items/MoneyKind';
 import { MapType } from '#tables/map/MapType';
 import { openSoloFight } from '../soloFight';
 
@@ -91,7 +90,7 @@ export const encounters = (game: Game): ServerFeature => {
 
   function pay(player: Player, price: string): void {
     const [kind, amount] = price.split(':').map(Number);
-    goods.take(player, [[kind === MoneyKind.COINS ? Currency.COIN : Currency.DIAMOND, amount!]]);
+    goods.take(player, [[currencyOf[kind!]!, amount!]]);
   }
 
   return {
