@@ -5,8 +5,8 @@ import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { MapType } from '#tables/map/MapType';
-import { LAST_CHAPTER } from '#ui/story/ChapterTransition';
 import { MapManager } from '#world/map/MapManager';
+import { LAST_CHAPTER } from '#world/map/untoldChapter';
 import { bed } from '../gameBed';
 
 /** A new chapter begins after it. */

@@ -4,7 +4,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { RankDTO } from '#framework/net/messages.generated';
-import { $DD } from '#tables/DD';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
@@ -13,6 +12,7 @@ import type { InstanceController } from '#ui/instance/InstanceController';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
+import { untoldChapter } from '#world/map/untoldChapter';
 import { isAllowed } from './isAllowed';
 import { TaskState } from './TaskState';
 
@@ -66,9 +66,8 @@ export class TaskProxy implements InstanceController {
 
   /** A new chapter begins on the way back, and sees to that itself. */
   exit(): void {
-    const { nextGuanka: next, isWin } = this;
-    const opensChapter = isWin && next && next.playId > 0 && $DD.Customs[next.id - 1];
-    if (opensChapter) singleton(ChapterTransition).showChapter(next);
+    const chapter = this.isWin && untoldChapter();
+    if (chapter) singleton(ChapterTransition).showChapter(chapter);
     else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }
 

@@ -1,6 +1,4 @@
 import type { GameEvent } from '#engine/EventDispatcher';
-import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
 import { facade, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
@@ -139,16 +137,6 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (!icon || !(isWebKFO || isDev || isTovexgame)) return;
     if (show) this.show(icon, true);
     else this.hide(icon, true);
-  }
-
-  // ---- the first top-up
-
-  /** Its offer comes once after the login, when the screens that greet the player have gone. */
-  @d_interest(Events.MODULE_CLOSED)
-  protected offerFirstCharge({ data: closed }: GameEvent<number>): void {
-    const isGreeting = closed === ScreenId.WELCOME || closed === ScreenId.OFFTIME;
-    const isUnlocked = upperLayers.checkModuleOpenByPanelID(ScreenId.FIRST_CHARGE);
-    if (isGreeting && isUnlocked && Core.firstChargeState === 0) toggle(ScreenId.FIRST_CHARGE, 1);
   }
 }
 

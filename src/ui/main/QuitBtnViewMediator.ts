@@ -6,7 +6,6 @@ import { toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
-import { isShown } from '#framework/modules/isShown';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
@@ -20,6 +19,7 @@ import { eventData } from './eventIcons';
 import { FirstChargeOffer } from './FirstChargeOffer';
 import { Hint } from './Hint';
 import { Bar, IconBar } from './IconBar';
+import { offerFirstCharge } from './offerFirstCharge';
 import { openScreen } from './openScreen';
 import { PreViewPanel } from './PreViewPanel';
 import { TimedActivityIcon } from './TimedActivityIcon';
@@ -233,7 +233,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       return;
     }
     help.openModule('m_firstcharge');
-    if (!isShown(ScreenId.WELCOME) && !isShown(ScreenId.OFFTIME)) toggle(ScreenId.FIRST_CHARGE, 1);
+    offerFirstCharge();
   }
 
   @d_interest(Events.EVERY_CHARGE_LOADED)

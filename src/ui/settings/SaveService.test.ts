@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -7,15 +7,16 @@ import { WSNet } from '#framework/net/WSNet';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { SaveService } from './SaveService';
 
-const net = new WSNet();
 Global.initTick();
 
+let net: WSNet;
 let isConnected: boolean;
 let saved: (readonly string[])[];
 let service: SaveService;
 
 beforeEach(() => {
   useSteppedClock();
+  net = new WSNet();
   isConnected = true;
   saved = [];
   Core.isSettingReady = false;
@@ -27,8 +28,15 @@ beforeEach(() => {
   });
 });
 
+afterEach(() => service.onRemove());
+
 function list(...data: string[]): void {
   net.route(1792, { data });
+  stepFrames(20);
+}
+
+function answer(): void {
+  net.route(1791, { code: { ok: true } });
   stepFrames(20);
 }
 
@@ -73,4 +81,23 @@ it('what could not be sent goes out after the next login', () => {
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(1500);
   expect(saved).toEqual([['music:0']]);
+});
+
+it('what the line took with it goes out again; what the server has kept does not', () => {
+  list();
+  service.addSave('music', '0');
+  stepFrames(1500);
+  service.addSave('music', '1');
+  stepFrames(1500);
+  // Only the first save has been answered when the line dies.
+  answer();
+  dispatch(Events.LOGIN_COMPLETED);
+  list('music:0');
+  expect(service.getSetDTO('music')).toBe('1');
+  stepFrames(1500);
+  expect(saved).toEqual([['music:0'], ['music:1'], ['music:1']]);
+  answer();
+  dispatch(Events.LOGIN_COMPLETED);
+  stepFrames(1500);
+  expect(saved).toHaveLength(3);
 });

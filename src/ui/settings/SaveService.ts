@@ -1,10 +1,15 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, on } from '#framework/core/Facade';
+import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
-import type { GetSet_S2C_Msg, SaveSet_C2S_Msg } from '#framework/net/messages.generated';
+import type {
+  GetSet_S2C_Msg,
+  SaveSet_C2S_Msg,
+  SaveSet_S2C_Msg,
+} from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 
 declare module '#framework/core/ServiceClasses' {
@@ -22,14 +27,15 @@ const GUIDE = 'guide';
  */
 export class SaveService extends Service {
   private _setMap = new Map<string, string>();
-  /** What the server has not been told yet. It wins over each list that arrives. */
+  /** What the server has not said to have kept. It wins over each list that arrives. */
   private readonly unsaved = new Map<string, string>();
+  /** What of it was on the way with each save that is still without an answer. */
+  private sent: [key: string, value: string][][] = [];
 
   override onRegister(): void {
     super.onRegister();
-    this.onReply(1791, ({ data }) => this.checkSuccess(data));
+    this.onReply(1791, this.saveSet_S2C);
     this.onReply(1792, this.getSet_S2C);
-    on(Events.LOGIN_COMPLETED, this.saveLater, this);
   }
 
   getSetDTO(key: string): string | undefined {
@@ -42,6 +48,13 @@ export class SaveService extends Service {
     this.saveLater();
   }
 
+  /** No answer comes any more to what went out before. */
+  @d_interest(Events.LOGIN_COMPLETED)
+  protected saveAgain(): void {
+    this.sent = [];
+    this.saveLater();
+  }
+
   private saveLater(): void {
     if (this.unsaved.size > 0) Global.callLater(this.tick, SAVE_AFTER_MS, this);
   }
@@ -49,11 +62,19 @@ export class SaveService extends Service {
   tick(): void {
     if (!Core.isSettingReady) return;
     const data = [...this._setMap].map(([key, value]) => `${key}:${value}`);
-    if (this.saveSet_C2S({ data })) this.unsaved.clear();
+    if (this.saveSet_C2S({ data })) this.sent.push([...this.unsaved]);
   }
 
   saveSet_C2S(record: SaveSet_C2S_Msg): boolean {
     return this.send(1791, record);
+  }
+
+  /** What has changed again meanwhile is still to be kept. */
+  private saveSet_S2C({ data }: NetData<SaveSet_S2C_Msg>): void {
+    this.checkSuccess(data);
+    for (const [key, value] of this.sent.shift() ?? []) {
+      if (this.unsaved.get(key) === value) this.unsaved.delete(key);
+    }
   }
 
   getSet_C2S(): void {

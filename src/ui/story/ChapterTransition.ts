@@ -16,11 +16,10 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
+import { LAST_CHAPTER } from '#world/map/untoldChapter';
 import { coveringScenes } from '#world/turns';
 import { Handwriting } from './Handwriting';
 
-/** Under it the role keeps which chapter has been told last. */
-export const LAST_CHAPTER = 'chapter';
 const TOP = 300;
 const READ_MS = 2000;
 /** Whoever has tapped reads by themselves, and taps again. */

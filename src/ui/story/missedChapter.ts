@@ -1,21 +1,19 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { once } from '#framework/core/Facade';
-import { $getSet } from '#framework/core/savedSettings';
 import { singleton } from '#framework/core/singleton';
-import { upperLayers } from '#framework/upperLayers';
-import { $DD } from '#tables/DD';
-import { ChapterTransition, LAST_CHAPTER } from './ChapterTransition';
+import { untoldChapter } from '#world/map/untoldChapter';
+import { ChapterTransition } from './ChapterTransition';
 
 /**
  * Whoever closed the page or lost the line between the last win of a chapter and the way home has not seen how the next one
- * begins. The settings come with each login.
+ * begins, nor has anybody whose hero climbed on while they were away. The settings come with each login.
  */
 export function tellMissedChapter(): void {
-  if (singleton(ChapterTransition).isTelling) return;
-  const stage = $DD.Customs[upperLayers.getNextStage()?.id ?? 0];
-  if (!stage || stage.playId <= Number($getSet(LAST_CHAPTER) ?? 0)) return;
-  const tell = () => singleton(ChapterTransition).showChapter(stage);
+  const story = singleton(ChapterTransition);
+  const stage = untoldChapter();
+  if (!stage || story.isTelling) return;
+  const tell = () => story.showChapter(stage);
   if (Core.currentMap) tell();
   else once(Events.MAP_ENTERED, tell);
 }

@@ -127,7 +127,7 @@ export class SkillService extends Service {
     if (entity instanceof MainUnitEntity) entity.startCommonCD(cfg);
     const target = getUnit(targetId);
     if (entity && cfg.isGeneralAttack && target && target.hp <= 0) {
-      entity.changeState(ControlState.STANDBY);
+      entity.castEnded();
       return;
     }
     playCast(caster, targetId, cfg, true);
@@ -205,7 +205,7 @@ function refuse(attackerId: number | undefined): void {
     attackerId === undefined ? Core.unitEntity : singleton(EntityController).getEntity(attackerId);
   if (!entity || (attackerId === undefined && entity.state !== ControlState.ATTACKING)) return;
   entity.setAIDelay(-1);
-  entity.changeState(ControlState.STANDBY);
+  entity.castEnded();
   entity.unit?.toStand();
 }
 

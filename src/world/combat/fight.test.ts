@@ -100,6 +100,18 @@ it('a fight goes the same way whether effects are drawn or not', () => {
   expect(fights[1]).toEqual(fights[0]);
 });
 
+it('a late answer to a cast sets nobody free who is made to wait', () => {
+  start();
+  pass(5000);
+  const { unitEntity } = Core;
+  unitEntity!.changeState(ControlState.WAIT);
+  line.push(1301, { code: { ok: false }, attackerId: Core.hero!.id });
+  pass(3000);
+  expect(unitEntity!.state).toBe(ControlState.WAIT);
+  unitEntity!.changeState(ControlState.STANDBY);
+  expect(fightsOn()).toBe(true);
+});
+
 /** Whether the hero goes on to kill. */
 function fightsOn(): boolean {
   const before = kills.length;

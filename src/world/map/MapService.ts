@@ -21,7 +21,6 @@ import type {
   Teleport_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import { MapType } from '#tables/map/MapType';
 import { DropItemHelper } from '../drops/DropItemHelper';
@@ -38,6 +37,7 @@ import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
 import { MapEffect } from './MapEffect';
 import { MapManager } from './MapManager';
+import { untoldChapter } from './untoldChapter';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -267,12 +267,9 @@ function tellIdleIncome(): void {
   if (movesOn && preMapID) mediatorExec(ScreenId.GUAJI, false, 'setData', true, preMapID);
 }
 
-/** The story before the next stage has a curtain of its own. */
-function opensWithStory(mapType: number): boolean {
-  const stage = upperFeatures.taskProxy?.nextGuanka;
-  if (mapType !== MapType.FIELD || !stage) return false;
-  return $DD.Customs[stage.id - 1] !== undefined && stage.playId > 0;
-}
+/** The story of a new chapter has a curtain of its own. */
+const opensWithStory = (mapType: number): boolean =>
+  mapType === MapType.FIELD && untoldChapter() !== undefined;
 
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   singleton(EntityController).getEntity(unit.guid)?.revived();

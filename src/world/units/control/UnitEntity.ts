@@ -86,7 +86,13 @@ export abstract class UnitEntity {
 
   /** The unit's attack is over, or has been broken off. */
   attackEnded(): void {
-    if (this._state === ControlState.ATTACKING) this.changeState(ControlState.STANDBY);
+    if (this._state === ControlState.ATTACKING) this.castEnded();
+  }
+
+  /** Looks for something else to do. Who makes the unit wait lets it go, no late answer to a cast. */
+  castEnded(): void {
+    const { nextState = this._state } = this;
+    if (nextState !== ControlState.WAIT) this.changeState(ControlState.STANDBY);
   }
 
   setAIDelay(ms = 100): void {
