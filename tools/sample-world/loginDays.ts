@@ -5,6 +5,8 @@ import type { World } from './World';
 
 /** What stands over the goods of a day. */
 const Showcase = { ROBE: 1, WEAPON: 2, FIGURE: 3 };
+/** Its place and size: heroes are taller, companions wider. */
+const PLACE = { hero: [0, 0, 1.8], companion: [0, 0, 1.5] };
 /** Half of what the hero finds in its first days. */
 const SHARE = 0.5;
 const LEVEL = 20;
@@ -18,9 +20,9 @@ const food = (name: GrowthName): ItemCount => {
 const days: readonly { type: number; uri: string | number; gift: ItemCount }[] = [
   { type: Showcase.FIGURE, uri: 'pet_01', gift: food('pet') },
   { type: Showcase.WEAPON, uri: loginLooks.weapon.id, gift: [loginLooks.weapon.item, 1] },
-  { type: Showcase.FIGURE, uri: 'mount_01', gift: food('mount') },
+  { type: Showcase.FIGURE, uri: 'mount_04', gift: food('mount') },
   { type: Showcase.FIGURE, uri: 'pet_02', gift: food('petLook') },
-  { type: Showcase.FIGURE, uri: 'mount_02', gift: food('mountSkin') },
+  { type: Showcase.FIGURE, uri: 'mount_06', gift: food('mountSkin') },
   { type: Showcase.FIGURE, uri: 'spirit_01', gift: food('spirit') },
   { type: Showcase.ROBE, uri: loginLooks.robe.id, gift: [loginLooks.robe.item, 1] },
 ];
@@ -32,6 +34,7 @@ export function addLoginDays(world: World): void {
       id: day,
       type,
       uri: String(uri),
+      pos: type === Showcase.FIGURE ? PLACE.companion : PLACE.hero,
       reward: [gift, ['10003', 2 * day], ['10011', 2 * day], ['10012', day]],
     });
   });

@@ -8,6 +8,7 @@ import { type GrowthLine, type GrowthName, growthLines, pieceOf } from '#tables/
 import { levelOfDay, MINUTES_A_DAY } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
 import { entriesOf, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
@@ -57,7 +58,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   const days = last - first + 1;
   const isGem = name === 'gem';
   const supply = line.supply(level);
-  const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, Math.round(supply / HOURS_A_DAY));
+  const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, roundOff(supply / HOURS_A_DAY));
   const some = (share: number, luck = 0): ItemCount => [
     pieceOf(line, level, luck),
     Math.max(1, Math.round(share * days * supply)),
@@ -68,7 +69,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
 
   let goal = 0;
   const targets = HOURS.map((hours, index) => {
-    goal = Math.max(goal + 1, Math.round(hours * days * anHour));
+    goal = Math.max(goal + 1, roundOff(hours * days * anHour));
     const share = (OF_GOALS * hours) / HOURS.reduce((sum, each) => sum + each);
     const reward: ItemCount[] = [some(share, index / HOURS.length), [BOX, 1 + index]];
     return { measure, goal, reward };

@@ -7,6 +7,8 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { askToBuy } from '../frame/askToBuy';
 import type { RaceHost, RaceSkin } from './RaceTabs';
 
+const DIAMOND = 'ui://libbasic/10101';
+
 const goodsOf = (gift = '') => singleton(GoodsConfigParse).getItemVOByArr(readPrice(gift));
 
 /** What is sold while a race is on. */
@@ -22,6 +24,7 @@ export class GiftPage {
       row.m_txtName.text = bg2;
       row.m_txtLeft.text = `剩余数量:${maxCount - curCount}`;
       row.m_discount.m_txt.text = `${def}折`;
+      row.m_btnBuy.icon = host.isCanDo ? DIAMOND : '';
       row.m_btnBuy.title = host.isCanDo ? formatCNNumber(discount) : '已过期';
       row.m_btnBuy.grayed = maxCount <= curCount;
       row.m_btnBuy.isShowRedPoint(host.canBuy(offer));

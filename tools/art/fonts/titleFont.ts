@@ -49,6 +49,7 @@ function names(): string[] {
     ...tables.flatMap((table) => world.of(table).map(({ name }) => name)),
     ...world.of('AchieveGoalsReward').map(({ levelName }) => levelName),
     ...world.of('Materials').map(({ nam }) => nam),
+    ...world.of('FourteenLogin').map(({ reward: [gift] }) => world.get('Item', gift![0])!.name),
   ];
 }
 

@@ -123,7 +123,7 @@ export const items = {
   huanwu6: dyed('orb-wand', ['#fff4f8', '#ff7ab0', '#8a1f50']),
   huanwu7: dyed('flute', ['#f4fff0', '#7fe07a', '#1f6a3a']),
   huanwu8: dyed('trident', ['#fff0e8', '#ff5a4a', '#7a1020']),
-  huanwu9: dyed('shining-sword', ['#fffbe0', '#ffd23d', '#a8500f']),
+  huanwu9: dyed('pointy-sword', ['#fffbe0', '#ffd23d', '#a8500f']),
   fabao1: colour('bell'),
   fabao2: colour('red-paper-lantern'),
   fabao3: colour('crystal-ball'),
