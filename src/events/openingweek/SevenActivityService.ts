@@ -73,7 +73,7 @@ export class SevenActivityService extends Service {
   }
 
   mubiaoGetAward_C2S(request: MubiaoGetAward_C2S_Msg): void {
-    this.askEach(2536, request);
+    this.ask(2536, request);
   }
 
   mubiaoBag_C2S(request: MubiaoBag_C2S_Msg): void {
@@ -81,7 +81,7 @@ export class SevenActivityService extends Service {
   }
 
   mubiaoBuyBag_C2S(request: MubiaoBuyBag_C2S_Msg): void {
-    this.askEach(2539, request);
+    this.ask(2539, request);
   }
 
   private sevenActivityGetInfo_S2C({ data }: NetData<SevenActivityGetInfo_S2C_Msg>): void {

@@ -53,7 +53,7 @@ export class UpRankService extends Service {
   }
 
   upRankMubiaoGetAward_C2S(request: UpRankMubiaoGetAward_C2S_Msg): void {
-    this.askEach(2914, request);
+    this.ask(2914, request);
   }
 
   upRankMubiaoBag_C2S(): void {
@@ -61,7 +61,7 @@ export class UpRankService extends Service {
   }
 
   upRankMubiaoBuyBag_C2S(request: UpRankMubiaoBuyBag_C2S_Msg): void {
-    this.askEach(2917, request);
+    this.ask(2917, request);
   }
 
   private upRankGetInfo_S2C({ data }: NetData<UpRankGetInfo_S2C_Msg>): void {

@@ -58,7 +58,7 @@ export class FourteenLoginService extends Service {
   }
 
   fourteenLoginGetReward_C2S(request: FourteenLoginGetReward_C2S_Msg): void {
-    this.askEach(2162, request);
+    this.ask(2162, request);
   }
 
   private fourteenLoginGetInfo_S2C({ data }: NetData<FourteenLoginGetInfo_S2C_Msg>): void {

@@ -34,12 +34,17 @@ export class Service extends Proxy {
     this.selfReady();
   }
 
-  /** The handler gets every message of this command, decoded as the command's reply record. */
+  /**
+   * The handler gets every message of this command, decoded as the command's reply record. Some also come unasked, to tell
+   * of what somebody else has done: `isAnswer` says which are answers, for only these let the hero `ask` again.
+   */
   protected onReply<C extends keyof Replies>(
     cmd: C,
     handler: (message: NetData<ReplyOf<C>>) => unknown,
+    isAnswer?: (reply: ReplyOf<C>) => boolean,
   ): void {
     this.regMsg(replyType(cmd), cmd);
+    if (isAnswer) this._ns.tellAnswers(cmd, isAnswer);
     this.regHandler(handler.bind(this), cmd);
   }
 
@@ -64,18 +69,14 @@ export class Service extends Proxy {
   }
 
   /**
-   * Like `send`, but one at a time: false until the reply to the last one has come. For what a second tap must not do
-   * again, such as to claim, to pay or to enter.
+   * For all that costs or brings something: what pays, claims, uses or enters. Like `send`, but the same request waits: it is
+   * false until the reply to the last one has come, a refusal included, or the line is lost. Another one of the same command,
+   * such as the next gift of a list, goes out at once.
    */
   ask<C extends keyof Requests & keyof Replies>(
     cmd: C,
-    ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
+    ...[record]: SendArgs<RequestOf<C>>
   ): boolean {
-    return this._ns.ask(cmd, record, requestType(cmd), limit);
-  }
-
-  /** Like `ask`, but only the same again has to wait: for lists from which the player claims one thing after another. */
-  askEach<C extends keyof Requests & keyof Replies>(cmd: C, record: RequestOf<C>): boolean {
     return this._ns.ask(cmd, record, requestType(cmd), 0, JSON.stringify(record));
   }
 

@@ -170,6 +170,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
+    this.pictures.watchTaps();
     this.waitForPictures([this]);
   }
 

@@ -13,7 +13,7 @@ type Held = { alpha: number };
 
 /**
  * Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. A second tap on the
- * button that opens a page must not hit something in it that nobody has seen yet.
+ * button that opens a page or a popup must not hit something in it that nobody has seen yet.
  */
 export class PictureWait {
   /** The page or parts of it, with the alpha that they have then. */
@@ -28,6 +28,12 @@ export class PictureWait {
     this.longestWait = ticker.now + PATIENCE_MS;
     // Lists have their rows then, and nothing is drawn yet.
     ticker.layout.add(this.check, this);
+    this.watchTaps();
+  }
+
+  /** A popup shows at once, but takes no second tap either. */
+  watchTaps(): void {
+    this.newUntil = ticker.now + NEW_MS;
     this.page.on('tap', this.ignoreTap, this, BEFORE_ALL_OTHERS, true);
   }
 

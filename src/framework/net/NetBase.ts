@@ -24,6 +24,8 @@ export abstract class NetBase {
   private readonly _recieveMSG = new Map<number, string>();
   /** Until when replies are waited for, by command and by what was asked for, in the order in which they come. */
   private readonly owed = new Map<number, Map<string, number>>();
+  /** By command, which of its messages answer the player. Others are news. */
+  private readonly answers = new Map<number, (record: any) => boolean>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
 
@@ -40,6 +42,10 @@ export abstract class NetBase {
 
   regRecieveMSGRef(cmd: number, type: string): void {
     this._recieveMSG.set(cmd, type);
+  }
+
+  tellAnswers(cmd: number, isAnswer: (record: any) => boolean): void {
+    this.answers.set(cmd, isAnswer);
   }
 
   register(cmd: number, handler: MessageHandler, priority = 0): true {
@@ -112,13 +118,19 @@ export abstract class NetBase {
     const messages = this._tmpList;
     this._tmpList = [];
     for (const message of messages) {
-      const replies = this.owed.get(message.cmd);
-      replies?.delete(replies.keys().next().value!);
+      this.settle(message);
       this.router.dispatch(message);
       message.recycle();
     }
     this._willDispatch = false;
     if (this._tmpList.length > 0) this.scheduleDispatch();
+  }
+
+  /** Replies come in the order of the requests. */
+  private settle({ cmd, data }: NetData): void {
+    const replies = this.owed.get(cmd);
+    if (!replies || this.answers.get(cmd)?.(data) === false) return;
+    replies.delete(replies.keys().next().value!);
   }
 
   private queue(cmd: number, data: unknown, type: string): void {

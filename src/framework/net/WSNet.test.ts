@@ -110,6 +110,20 @@ describe('sending', () => {
     expect(['b', 'a'].map(ask)).toEqual([false, true]);
   });
 
+  it('goes on waiting when news of others come with the command of the reply', () => {
+    latest().accept();
+    net.regRecieveMSGRef(1702, 'GetMailItems_S2C_Msg');
+    net.tellAnswers(1702, ({ code }) => code?.ok === true);
+    const ask = () => net.ask(1702, null, '', 0);
+    ask();
+    latest().receive(1702, { code: { ok: false } }, 'GetMailItems_S2C_Msg');
+    stepFrame();
+    expect(ask()).toBe(false);
+    latest().receive(1702, { code: { ok: true } }, 'GetMailItems_S2C_Msg');
+    stepFrame();
+    expect(ask()).toBe(true);
+  });
+
   it('still passes a used command after the device clock went back an hour', () => {
     latest().accept();
     net.send(1804, null, '', 150);

@@ -53,9 +53,8 @@ export class GemService extends Service {
   }
 
   /** Fills parts with the best gems; part 100 merges those in the bag. */
-  gemOneKeyUpgrade_C2S([first, ...others]: readonly number[]): void {
-    if (!this.ask(2462, { part: first! })) return;
-    for (const part of others) this.send(2462, { part }, 0);
+  gemOneKeyUpgrade_C2S(parts: readonly number[]): void {
+    for (const part of parts) this.ask(2462, { part });
   }
 
   private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {

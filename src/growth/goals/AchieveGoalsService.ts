@@ -74,7 +74,7 @@ export class AchieveGoalsService extends Service {
   }
 
   giveBackAchieveGoals_C2S(request: GiveBackAchieveGoals_C2S_Msg): void {
-    this.askEach(2702, request);
+    this.ask(2702, request);
   }
 
   getAchieveGoalsReward_C2S(request: GetAchieveGoalsReward_C2S_Msg): void {

@@ -52,7 +52,7 @@ export class TitleService extends Service {
   }
 
   titleActivate_C2S(request: TitleActivate_C2S_Msg): void {
-    this.askEach(2242, request);
+    this.ask(2242, request);
   }
 
   /** Asked for again, a title comes off. */

@@ -66,7 +66,7 @@ export class FriendService extends Service {
   }
 
   friendsDelete_C2S(targetId: number): void {
-    this.askEach(2010, { targetId });
+    this.ask(2010, { targetId });
   }
 
   private friendsDelete_S2C({ data }: NetData<FriendsDelete_S2C_Msg>): void {
@@ -79,7 +79,7 @@ export class FriendService extends Service {
   }
 
   friendsGift_C2S(targetId: number): void {
-    this.askEach(2012, { targetId });
+    this.ask(2012, { targetId });
   }
 
   private friendsGift_S2C({ data }: NetData<FriendsGift_S2C_Msg>): void {
@@ -179,7 +179,7 @@ export class FriendService extends Service {
   }
 
   friendsAddBlackList_C2S(targetId: number): void {
-    this.askEach(2009, { targetId });
+    this.ask(2009, { targetId });
   }
 
   private friendsAddBlackList_S2C({ data }: NetData<FriendsAddBlackList_S2C_Msg>): void {
@@ -193,7 +193,7 @@ export class FriendService extends Service {
   }
 
   friendsRemoveBlackList_C2S(targetId: number): void {
-    this.askEach(2011, { targetId });
+    this.ask(2011, { targetId });
   }
 
   private friendsRemoveBlackList_S2C({ data }: NetData<FriendsRemoveBlackList_S2C_Msg>): void {

@@ -34,7 +34,7 @@ export class MailService extends Service {
   }
 
   getMailItems_C2S(request: GetMailItems_C2S_Msg): void {
-    this.askEach(1702, request);
+    this.ask(1702, request);
   }
 
   oneKeyDelete_C2S(): void {

@@ -84,12 +84,8 @@ export class BagService extends Service {
     this.ask(1070, request);
   }
 
-  useProp_C2S(request: UseProp_C2S_Msg): void {
-    this.send(1080, request);
-  }
-
-  /** For a dialogue that stays until the server has answered. False while it has not. */
-  useSeveral_C2S(request: UseProp_C2S_Msg): boolean {
+  /** False while the server has not answered the last one. */
+  useProp_C2S(request: UseProp_C2S_Msg): boolean {
     return this.ask(1080, request);
   }
 

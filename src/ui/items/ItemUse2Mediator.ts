@@ -9,7 +9,6 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { BoxCondition } from '#tables/items/UseKind';
 import type { BagService } from '../bag/BagService';
-import { claimTap } from '../claimTap';
 import { factsOf } from './itemFacts';
 import { updateItemSlot2 } from './itemSlots';
 
@@ -31,11 +30,6 @@ export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskSh
     this.skin.m_btn_cancel.onClick(this.close, this);
   }
 
-  /** It may open right under a finger that has tapped already and taps once more. */
-  override awake(): void {
-    claimTap();
-  }
-
   use({ cfg }: ItemVO): void {
     const { skin } = this;
     this.itemId = cfg.id;
@@ -47,7 +41,6 @@ export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskSh
   }
 
   private confirm(): void {
-    if (!claimTap()) return;
     this.bag.useProp_C2S({ itemId: this.itemId, count: 1 });
     this.close();
   }

@@ -8,7 +8,6 @@ import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
-import { claimTap } from '../claimTap';
 import { CountChoice } from './CountChoice';
 import { updateItemSlot2 } from './itemSlots';
 
@@ -30,15 +29,9 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
   override afterAllReady(): void {
     this.choice = new CountChoice(this.skin);
     this.skin.m_btn_use.onClick(() => {
-      if (!claimTap()) return;
       const { itemId, choice } = this;
-      if (this.bag.useSeveral_C2S({ itemId, count: choice.count })) this.isUsing = true;
+      if (this.bag.useProp_C2S({ itemId, count: choice.count })) this.isUsing = true;
     });
-  }
-
-  /** It may open right under a finger that has tapped already and taps once more. */
-  override awake(): void {
-    claimTap();
   }
 
   override sleep(): void {

@@ -176,16 +176,14 @@ it('a box with a price names it, and takes no second tap on what has opened it',
   const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
   dialogue.use(have(PAID_BOX));
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
-  dialogue.skin.m_btn_ok.display.bubble('tap');
+  dialogue.skin.m_btn_ok.display.bubble('tap', { isSecondTap: true });
   expect(sent).toEqual([]);
-  stepFrames(SECOND_TAP);
   dialogue.skin.m_btn_ok.display.bubble('tap');
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
 });
 
 it('of a stack the player uses as many as chosen, whatever else arrives', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
-  stepFrames(SECOND_TAP);
   const { m_txt_count, m_btn_mul, m_btn_add, m_btn_use, m_slider } = dialogue.skin;
   const potions = have(POTION, 3);
   dialogue.use(POTION);
@@ -205,7 +203,6 @@ it('of a stack the player uses as many as chosen, whatever else arrives', async 
 
 it('the choice ends when its own use is granted, not that of what else is new', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
-  stepFrames(SECOND_TAP);
   have(POTION, 3);
   dialogue.use(POTION);
   push(1080);
