@@ -26,6 +26,7 @@ import { addMenus } from './menus';
 import { addMeridians } from './meridians';
 import { addMonsters } from './monsters';
 import { addMounts } from './mounts';
+import { addNotices } from './notices';
 import { addOperators } from './operators';
 import { addPalace } from './palace';
 import { addPayments } from './payments';
@@ -50,6 +51,7 @@ import { addWeapons } from './weapons';
 const features: ((world: World) => void)[] = [
   addSettings,
   addScreens,
+  addNotices,
   addMenus,
   addHero,
   addSkills,

@@ -33,7 +33,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
   [Bar.FOLDABLE]: [
     button('邮件', 'mail', ScreenId.MAIL),
     button('排行', 'rank', ScreenId.RANK),
-    button('好友', 'chat', ScreenId.FRIEND),
+    button('好友', 'friend', ScreenId.FRIEND),
     button('寻宝', 'treasurehunt', ScreenId.TREASURE_HUNT),
   ],
   [Bar.BLOCK]: [

@@ -41,9 +41,4 @@ export function addSettings(world: World): void {
   bags.forEach((bag, index) => {
     world.add('Backpack', { id: index + 1, max: 300, ...bag });
   });
-  world.add('Notice', {
-    id: 1,
-    announceType: 1,
-    noticeContent: '世界首领即将现身，诸位修士速来迎战！',
-  });
 }

@@ -7,6 +7,13 @@ const levels = [
   { rmb: 98, des: '装备背包将满时自动熔炼', gift: 200 },
 ];
 
+/** How many frames there are for heads in the chat. */
+const FRAMES = 7;
+const UNLIMITED = -1;
+/** Free lines a day in each channel. */
+const linesAt = (level: number): number =>
+  level === levels.length - 1 ? UNLIMITED : 10 + 10 * level;
+
 export function addVip(world: World): void {
   levels.forEach(({ rmb, des, gift }, id) => {
     world.add('VIP', {
@@ -17,9 +24,10 @@ export function addVip(world: World): void {
       offlineIncome: [Math.min(24, 8 + 2 * id)],
       materialsBuy: id,
       sevenTreasuresTowerCount: 1 + id,
-      channel1: 10 + 10 * id,
-      channel2: 10 + 10 * id,
-      channel3: 10 + 10 * id,
+      headFrame: String(1 + Math.floor((id * FRAMES) / levels.length)),
+      channel1: linesAt(id),
+      channel2: linesAt(id),
+      channel3: linesAt(id),
       channelCost1: 5,
       channelCost2: 5,
       channelCost3: 5,

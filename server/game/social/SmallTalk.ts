@@ -5,7 +5,7 @@ import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { areFriends, isOnline } from './friends';
 import { Channel, say, whisper } from './saying';
-import { answers, greetings, talks } from './words';
+import { answers, greetings, praises, talks } from './words';
 
 const FIRST_MS = 20_000;
 /** Between two talks. The player should find the end of one. */
@@ -70,6 +70,14 @@ export class SmallTalk {
       answered.delete(player);
       say(game, speaker, channel, this.answerTo(text));
     });
+  }
+
+  /** Somebody has done what few can. */
+  praise(player: Player): void {
+    const speaker = this.pick(this.speakersIn(Channel.SERVER));
+    if (!speaker) return;
+    const line = `恭喜${player.role.name}！${this.pick(praises)}`;
+    this.game.clock.after(this.between(PAUSE), () => say(this.game, speaker, Channel.SERVER, line));
   }
 
   whisperBack(friend: Player, player: Player, text: string): void {

@@ -1,6 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { REGION } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { areFriends, hasBlocked, isOnline } from './friends';
@@ -21,6 +22,10 @@ const UNLIMITED = -1;
 export const chat = (game: Game): ServerFeature => {
   const { tries, players, goods } = game;
   const company = new SmallTalk(game);
+
+  game.deeds.listen('clearedStage', (player, stage) => {
+    if (Number(stage) % REGION === 0) company.praise(player);
+  });
 
   const used = (player: Player, channel: number) => tries.used(player, `chat:${channel}`);
   const counts = (player: Player) => ({

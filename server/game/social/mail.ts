@@ -23,13 +23,20 @@ interface Letter {
   goods?: readonly ItemCount[];
 }
 
-const box = roleRecord('mail', () => ({
-  /** The newest first. */
-  mails: [] as MailDTO[],
-  lastId: 0,
-  /** Picked up with a full bag, and not sent yet. */
-  found: [] as ItemCount[],
-}));
+const box = roleRecord(
+  'mail',
+  () => ({
+    /** The newest first. */
+    mails: [] as MailDTO[],
+    lastId: 0,
+    /** The first written first: all mails in the box are full. */
+    waiting: [] as MailDTO[],
+    /** Picked up with a full bag, and not sent yet. */
+    found: [] as ItemCount[],
+  }),
+  // Once there was room for more.
+  ({ mails, waiting }) => waiting.unshift(...mails.splice(MOST).reverse()),
+);
 
 /** Writes to somebody, who may be away. Any feature may do so. */
 export function sendMail(game: Game, player: Player, { title, content, goods = [] }: Letter): void {
@@ -37,16 +44,21 @@ export function sendMail(game: Game, player: Player, { title, content, goods = [
   const itemDTO = [...sumUp(goods)].map(([itemId, count]): ItemDTO => ({ itemId, count }));
   const mailId = ++record.lastId;
   const mail = { mailId, title, content, itemDTO, type: State.NEW, addTime: game.clock.now };
-  record.mails.unshift(mail);
-  makeRoom(record.mails);
-  player.push(1704, { ...ok, mailDTO: mail });
+  record.waiting.push(mail);
+  deliver(player);
 }
 
-/** Old mails go, but none with goods that nobody has claimed. */
-function makeRoom(mails: MailDTO[]): void {
-  for (let index = mails.length - 1; index >= MOST; index--) {
-    const old = mails.findLastIndex((mail) => !hasGoods(mail));
-    if (old > 0) mails.splice(old, 1);
+/** Old mails make room for new ones, but none with goods that nobody has claimed. */
+function deliver(player: Player): void {
+  const { mails, waiting } = box(player);
+  while (waiting.length > 0) {
+    const old = mails.length < MOST ? -1 : mails.findLastIndex((mail) => !hasGoods(mail));
+    if (mails.length >= MOST && old < 0) return;
+    // The client would drop its oldest, whatever is in it.
+    if (old >= 0) player.push(1703, { ...ok, mailIds: [mails.splice(old, 1)[0]!.mailId!] });
+    const mail = waiting.shift()!;
+    mails.unshift(mail);
+    player.push(1704, { ...ok, mailDTO: mail });
   }
 }
 
@@ -97,6 +109,7 @@ export const mail = (game: Game): ServerFeature => {
           return true;
         });
         if (claimed.length === 0) refuse(Refusal.NO_ROOM);
+        player.after(() => deliver(player));
         return { ...ok, mailDTO: claimed };
       },
 
@@ -104,6 +117,7 @@ export const mail = (game: Game): ServerFeature => {
         const record = box(player);
         const done = record.mails.filter(({ type }) => type !== State.NEW);
         record.mails = record.mails.filter((each) => !done.includes(each));
+        player.after(() => deliver(player));
         return { ...ok, mailIds: done.map(({ mailId }) => mailId!) };
       },
     },
@@ -122,6 +136,14 @@ export const mail = (game: Game): ServerFeature => {
     entered: sendFound,
 
     commands: {
+      /** "@ mails 100": so many with something in each. */
+      mails(player, count = '100') {
+        for (let number = 1; number <= Number(count); number++) {
+          const goods: ItemCount[] = [[STONE, 1]];
+          sendMail(game, player, { title: `飞鸽传书之${number}`, content: '请查收。', goods });
+        }
+      },
+
       /** "@ mail 10002 5", or without goods */
       mail(player, id, count = '1') {
         const things: ItemCount[] = id && goods.getRow(id) ? [[id, Number(count) || 1]] : [];

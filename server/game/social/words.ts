@@ -47,6 +47,14 @@ export const greetings: readonly string[] = [
   '有空一起去打首领呀',
 ];
 
+/** After "Congratulations, …!" */
+export const praises: readonly string[] = [
+  '厉害厉害#55',
+  '带带我们吧#59',
+  '请客请客#65',
+  '#66#66#66',
+];
+
 /** What somebody answers, by what it hears. The last ones suit everything. */
 export const answers: readonly (readonly [topic: RegExp, replies: readonly string[]])[] = [
   [/你好|大家好|嗨|在吗|早|hi|hello/i, ['你好呀#04', '道友好！', '在呢在呢', '欢迎#64']],

@@ -150,8 +150,8 @@ export class ChatMediator extends screen('chat', 'Chat') {
 
   private openCard(index: number, row: Live<'chat', 'ChatItem'>): void {
     const line = this.lines.at(index);
-    const { m_chatList } = this.skin;
-    if (!isOwnLine(line)) this.card.open(line, m_chatList.y + m_chatList.pane.contentY + row.y);
+    const { y, height, pane } = this.skin.m_chatList;
+    if (!isOwnLine(line)) this.card.open(line, y + pane.contentY + row.y, y + height);
   }
 
   private openEnvelope(index: number): void {

@@ -11,7 +11,6 @@ import { FriendModel } from '../friends/FriendModel';
 import { showHead } from './showLine';
 
 const BELOW = 100;
-const MARGIN = 16;
 
 /** Who has written, and what the player can do about it. Any tap closes it. */
 export class PlayerCard {
@@ -32,8 +31,8 @@ export class PlayerCard {
     return singleton(FriendModel).friendDic[this.line!.guid] !== undefined;
   }
 
-  /** Opens below a row of the screen, which stands at `y`. */
-  open(line: ChatDTO, y: number): void {
+  /** Opens below a row, or as low as it may stand. */
+  open(line: ChatDTO, rowY: number, lowest: number): void {
     const { skin } = this;
     const { level = 1, name, tribeId } = line;
     this.line = line;
@@ -42,7 +41,7 @@ export class PlayerCard {
     skin.m_txtCamp.text = `宗门：${singleton(CampDB).getCamp(tribeId)?.name ?? '无'}`;
     skin.m_txtLevel.text = `等级：${level}`;
     skin.m_btn2.title = this.isFriend ? '删除好友' : '加为好友';
-    skin.y = Math.min(y + BELOW, resizeMgr.stage.height - skin.height - MARGIN);
+    skin.y = Math.min(rowY + BELOW, lowest - skin.height);
     skin.visible = true;
     // The tap that opens it is still on its way.
     Global.callLater(this.listen, 0, this);

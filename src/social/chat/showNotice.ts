@@ -1,8 +1,10 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Live } from '#engine/ui/ui';
+import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { UBB } from '#framework/text/UBB';
 import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { openItemTips } from '#ui/items/openItemTips';
 import type { NoticeVO } from './ChatProxy';
 
@@ -26,7 +28,7 @@ const linkTo = (screen: string | undefined): string =>
   screen ? `  <a href=event:${SCREEN}${screen}>${UBB.downline('前往查看')}</a>` : '';
 
 function follow({ data: { target } }: GameEvent<{ target: string }>): void {
-  const item = $DD.Item[target];
+  const item = singleton(GoodsConfigParse).getDaojuConfigByID(target);
   if (target.startsWith(SCREEN)) openPanel(target.slice(SCREEN.length));
   else if (item) openItemTips(item, { count: 1 });
 }

@@ -1,8 +1,9 @@
 import { escapeMarkup } from '#engine/markup';
+import { singleton } from '#framework/core/singleton';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
-import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { NoticeCfg } from '#tables/texts/NoticeCfg';
 
 /** The row's text with its values: names of players, an item that can be tapped, the time. */
@@ -18,7 +19,7 @@ export function writeNotice(
 }
 
 function linkToItem(id: string): string {
-  const { name = '', rareLevel = 0 } = $DD.Item[id] ?? {};
+  const { name = '', rareLevel = 0 } = singleton(GoodsConfigParse).getDaojuConfigByID(id) ?? {};
   const shown = UBB.color(escapeMarkup(`[${name}]`), getColorValueByIndex(rareLevel));
   return `<a href=event:${id}>${UBB.downline(shown)}</a>`;
 }

@@ -43,6 +43,7 @@ export const menu = {
   rank: plate(sign('trophy-cup', 7)),
   mail: plate(sign('envelope', 5)),
   chat: plate(sign('talk', 1)),
+  friend: plate(sign('three-friends', 1)),
   redenvelope: plate(sign('envelope', 6)),
   marriage: plate(sign('linked-rings', 7)),
   invite: plate(sign('love-letter', 6)),
