@@ -15,6 +15,7 @@ import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { GodRuneModel } from '#growth/godrune/GodRuneModel';
 import { BossProxy } from '#pve/boss/BossProxy';
+import { MultiBossFight } from '#pve/boss/MultiBossFight';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { FubenPalaceModel } from '#pve/palace/FubenPalaceModel';
 import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
@@ -99,7 +100,7 @@ export const values: Partial<Record<number, () => void>> = {
     MapManager.mapType = MapType.MULTI_BOSS;
     const playerList = party.map(({ id, name }) => ({ value: id, value2: name, value3: 345_678 }));
     Object.assign(singleton(BossProxy), { damageList: campDamages(), playerList });
-    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, singleton(BossProxy));
+    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, new MultiBossFight(1));
     mediatorCall(ScreenId.BOSS_DAMAGE_2, () => dispatch(Events.MULTI_BOSS_DAMAGE_CHANGED));
   },
   [ScreenId.QTE]: () => {

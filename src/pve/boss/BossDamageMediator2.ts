@@ -1,4 +1,3 @@
-import type { UITextField } from '#engine/ui/UITextField';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -16,10 +15,11 @@ import { showServerTips } from '#framework/tips/SystemTips';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
+import type { Fight } from '#ui/instance/Fight';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
-import { MapManager } from '#world/map/MapManager';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
+import { MultiBossFight } from './MultiBossFight';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -30,19 +30,12 @@ declare module '#framework/core/ScreenClasses' {
 const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
 
-/** A fight that many have part in. Lists of damage that other features hold go by their own events. */
-interface SharedFight {
-  /** Writes the time left, and tells whether there is any. */
-  fubenTick?(label: UITextField, panel: object): boolean;
-}
-
 /** Who does how much damage to a boss that many fight. */
 export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   includeOut: [MapType.FIELD],
 }) {
-  private controller: SharedFight | undefined;
+  private fight: Fight | undefined;
   private players: readonly EntryDTO5[] = [];
-  private showsTime = false;
 
   override afterAllReady(): void {
     const { m_playList, m_btnHide, m_btnShow, m_btnZhaohuan } = this.skin;
@@ -66,13 +59,12 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     timerUtil.remove(1000, this.tick, this);
   }
 
-  showData(controller: SharedFight): void {
-    const { mapType, rules } = MapManager;
+  /** The time shows if the fight tells it, and the camp may be called to a boss that comes again and again. */
+  showData(fight: Fight): void {
     const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
-    this.controller = controller;
-    this.showsTime = rules.endsForAll ?? false;
-    m_fubenTime.visible = this.showsTime;
-    m_btnZhaohuan.visible = m_txtZhaohuan.visible = mapType === MapType.MULTI_BOSS;
+    this.fight = fight;
+    m_fubenTime.visible = fight.fubenTick !== undefined;
+    m_btnZhaohuan.visible = m_txtZhaohuan.visible = fight instanceof MultiBossFight;
     this.showPlayers([]);
     timerUtil.add(1000, this.tick, this);
   }
@@ -84,13 +76,14 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 
   private tick(): void {
+    const { fight } = this;
     const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
-    if (this.showsTime && !this.controller?.fubenTick?.(m_fubenTime.m_txtTime, this)) {
+    if (fight?.fubenTick?.(m_fubenTime.m_txtTime, this) === false) {
       timerUtil.remove(1000, this.tick, this);
     }
-    if (MapManager.mapType !== MapType.MULTI_BOSS) return;
-    const { zhaohuanTimer, multiBossID } = singleton(BossProxy);
-    const left = (zhaohuanTimer[multiBossID] ?? 0) - DateUtils.serverTime;
+    if (!(fight instanceof MultiBossFight)) return;
+    const { zhaohuanTimer } = singleton(BossProxy);
+    const left = (zhaohuanTimer[fight.bossID] ?? 0) - DateUtils.serverTime;
     m_txtZhaohuan.text = left > 0 ? formatCountDownTime(left) : '';
     m_btnZhaohuan.enabled = left <= 0;
   }
@@ -132,14 +125,16 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   // ---- the camp
 
   private callCamp(): void {
+    const { fight } = this;
     const { callPrice } = bossSettings;
+    if (!(fight instanceof MultiBossFight)) return;
     if (Core.hero!.diamond < callPrice) {
       showServerTips(TOO_FEW_DIAMONDS);
       return;
     }
     confirm(`是否消耗${callPrice}元宝进行召唤宗门成员`, () => {
-      const fubenId = singleton(BossProxy).multiBossID;
-      getProxySync(ServiceId.CHAT)?.playerCall_C2S({ type: CALL_TO_BOSS, fubenId });
+      const request = { type: CALL_TO_BOSS, fubenId: fight.bossID };
+      getProxySync(ServiceId.CHAT)?.playerCall_C2S(request);
     });
   }
 }

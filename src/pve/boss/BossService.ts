@@ -1,6 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -14,21 +13,20 @@ import type {
   MultiBossGetRemainTimes_S2C_Msg,
   MultiBossResult_S2C_Msg,
   MultiBossRoleDamage_S2C_Msg,
-  MultiBossRoleRevive_S2C_Msg,
   PersonalBossChallenge_S2C_Msg,
-  PersonalBossExit_S2C_Msg,
   PersonalBossGetInfo_S2C_Msg,
   PersonalBossOneKey_S2C_Msg,
-  PersonalBossPodun_S2C_Msg,
   PersonalBossResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { bossSettings } from '#tables/boss/bossSettings';
+import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#tables/map/MapType';
-import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
+import { Fights } from '#ui/instance/Fights';
 import { BossProxy } from './BossProxy';
+import { MultiBossFight } from './MultiBossFight';
+import { PersonalBossFight } from './PersonalBossFight';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -36,11 +34,11 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Shared fights begin a moment after the arrival. */
-const ARRIVAL_MS = 500;
-
 /** Personal and multi-player bosses. */
 export class BossService extends Service {
+  /** The shared boss to whom the hero wants to go: the reply doesn't say. */
+  private askedFor = 0;
+
   private get bosses(): BossProxy {
     return singleton(BossProxy);
   }
@@ -50,8 +48,8 @@ export class BossService extends Service {
     this.onReply(1901, this.personalBossGetInfo_S2C);
     this.onReply(1902, this.personalBossChallenge_S2C);
     this.onReply(1903, this.personalBossResult_S2C);
-    this.onReply(1904, this.personalBossPodun_S2C);
-    this.onReply(1905, this.personalBossExit_S2C);
+    this.onReply(1904, this.tellRefusal);
+    this.onReply(1905, this.tellRefusal);
     this.onReply(1906, this.personalBossOneKey_S2C);
     this.onReply(1911, this.multiBossGetInfo_S2C);
     this.onReply(1912, this.multiBossChallenge_S2C);
@@ -60,7 +58,7 @@ export class BossService extends Service {
     this.onReply(1915, this.multiBossGetRemainTimes_S2C);
     this.onReply(1916, this.multiBossBossRevive_S2C);
     this.onReply(1917, this.multiBossBossBelong_S2C);
-    this.onReply(1918, this.multiBossRoleRevive_S2C);
+    this.onReply(1918, this.tellRefusal);
     this.onReply(1919, this.multiBossRoleDamage_S2C);
   }
 
@@ -71,6 +69,7 @@ export class BossService extends Service {
   }
 
   personalBossChallenge_C2S(id: number): void {
+    this.bosses.personalBossID = id;
     this.send(1902, { id });
   }
 
@@ -97,27 +96,18 @@ export class BossService extends Service {
 
   private personalBossChallenge_S2C({ data }: NetData<PersonalBossChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const { bosses } = this;
-    bosses.personalBossBloodData = [];
-    whenOnMap(MapType.PERSONAL_BOSS, () => bosses.enterScene());
+    const boss = $DD.PersonalBOSS[this.bosses.personalBossID];
+    singleton(Fights).enter(new PersonalBossFight(boss));
   }
 
   private personalBossResult_S2C({ data }: NetData<PersonalBossResult_S2C_Msg>): void {
-    const { bosses } = this;
-    const { personalBossInfos: tries, personalBossID: id } = bosses;
+    const { personalBossInfos: tries, personalBossID: id } = this.bosses;
     if (data.win && id > 0) {
       tries[id] = (tries[id] ?? 0) + 1;
       dispatch(Events.PERSONAL_BOSS_INFO_CHANGED);
     }
-    bosses.showResult(data.win, data.itemDTO);
-  }
-
-  private personalBossPodun_S2C({ data }: NetData<PersonalBossPodun_S2C_Msg>): void {
-    this.checkSuccess(data);
-  }
-
-  private personalBossExit_S2C({ data }: NetData<PersonalBossExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.bosses.leaveScene();
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    singleton(Fights).showResult(data.win, rewards);
   }
 
   private personalBossOneKey_S2C({ data }: NetData<PersonalBossOneKey_S2C_Msg>): void {
@@ -133,6 +123,7 @@ export class BossService extends Service {
   }
 
   multiBossChallenge_C2S(id: number): void {
+    this.askedFor = id;
     this.send(1912, { id });
   }
 
@@ -165,27 +156,24 @@ export class BossService extends Service {
 
   private multiBossChallenge_S2C({ data }: NetData<MultiBossChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const { bosses } = this;
-    Object.assign(bosses, { fuhuoCount: 0, bossIsDead: false, belongID: 0, belongName: '' });
+    Object.assign(this.bosses, { belongID: 0, belongName: '' });
     this.multiBossGetRemainTimes_C2S();
-    whenOnMap(MapType.MULTI_BOSS, () => bosses.enterScene(true), ARRIVAL_MS);
+    singleton(Fights).enter(new MultiBossFight(this.askedFor));
   }
 
   private multiBossResult_S2C({ data }: NetData<MultiBossResult_S2C_Msg>): void {
-    if (!isInFight(MapType.MULTI_BOSS)) return;
-    const { bosses } = this;
-    bosses.bossIsDead = true;
-    bosses.isFirstMultiBoss = false;
+    const fights = singleton(Fights);
+    const fight = fights.find(MultiBossFight);
+    if (!fight) return;
+    fight.bossIsDead = true;
+    this.bosses.isFirstMultiBoss = false;
     this.multiBossGetInfo_C2S();
-    toggle(ScreenId.REVIVE_2, -1);
-    bosses.showResult(true, data.items);
+    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []));
   }
 
   private multiBossExit_S2C({ data }: NetData<MultiBossExit_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const { bosses } = this;
-    bosses.leaveScene();
-    bosses.times--;
+    this.bosses.times--;
     dispatch(Events.MULTI_BOSS_REFRESHED);
     // Two taps on the way out bring two replies for one try. Only the server knows, too, when that one comes back.
     this.multiBossGetRemainTimes_C2S();
@@ -212,10 +200,6 @@ export class BossService extends Service {
   private multiBossBossBelong_S2C({ data }: NetData<MultiBossBossBelong_S2C_Msg>): void {
     const { id = 0, name = '', camp = '' } = data;
     Object.assign(this.bosses, { belongID: id, belongName: name, belongCamp: camp });
-  }
-
-  private multiBossRoleRevive_S2C({ data }: NetData<MultiBossRoleRevive_S2C_Msg>): void {
-    this.checkSuccess(data);
   }
 
   private multiBossRoleDamage_S2C({ data }: NetData<MultiBossRoleDamage_S2C_Msg>): void {

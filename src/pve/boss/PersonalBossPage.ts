@@ -80,7 +80,6 @@ export class PersonalBossPage implements Page {
       showClientTips(refusal);
       return;
     }
-    this.bosses.personalBossID = row.id;
     getProxySync(ServiceId.BOSS)?.personalBossChallenge_C2S(row.id);
     this.close();
   }

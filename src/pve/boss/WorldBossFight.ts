@@ -1,74 +1,90 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
-import { getProxySync } from '#framework/core/Facade';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { areTipsShown } from '#framework/tips/SystemTips';
+import type { AlertParams } from '#framework/upperLayers';
 import { bossSettings } from '#tables/boss/bossSettings';
-import { nextBoundary } from '#tables/boss/worldBossTimes';
+import type { TimebossCfg } from '#tables/boss/TimebossCfg';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
-import { showAlert } from '#ui/alert/alert';
-import type { InstanceController } from '#ui/instance/InstanceController';
-import { showRevivePanel } from '#world/combat/revive';
-import { MapManager } from '#world/map/MapManager';
+import { hideAlert, showAlert } from '#ui/alert/alert';
+import type { Fight } from '#ui/instance/Fight';
+import { showInTurn } from '#world/turns';
+import { BossProxy } from './BossProxy';
 
-const TIME_IS_UP = 2657;
+const Text = { WON: 2656, TIME_IS_UP: 2657 } as const;
 const LEAVE_MS = 2000;
+/** So long the player may look at the fallen boss. */
+const WON_SECONDS = 10;
 
-/** What is known of the boss that the whole world fights at certain hours, and the fight with it. */
-export class WorldBossFight implements InstanceController {
-  worldBossOverTimer = 0;
-  /** Until when the hero may not go back. */
-  worldBossTimer = 0;
-  worldBossIsOpen = false;
-  worldBossIsLive = false;
+/** The boss that the whole world fights at certain hours. */
+export class WorldBossFight implements Fight {
+  readonly mapType = MapType.WORLD_BOSS;
+  readonly panels = [ScreenId.BOSS_DAMAGE_2];
+  private isOver = false;
+  /** What the player is told before the way out. */
+  private alert: AlertParams | undefined;
 
+  constructor(private readonly overTimer: number) {}
+
+  begin(): void {
+    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
+  }
+
+  end(): void {
+    this.isOver = true;
+    Global.clearCallLater(this.leave, this);
+    if (this.alert) hideAlert(this.alert);
+  }
+
+  /** Whoever leaves before the end may not go back at once. */
   exit(): void {
-    if (MapManager.mapType !== MapType.WORLD_BOSS) return;
+    this.leave();
+    singleton(BossProxy).worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
+  }
+
+  private leave(): void {
     getProxySync(ServiceId.WORLD_BOSS)?.worldBossExit_C2S();
-    this.worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
+  }
+
+  offerRevival(): TimebossCfg {
+    return $DD.Timeboss[1]!;
   }
 
   revive(yb: boolean): void {
-    if (MapManager.mapType === MapType.WORLD_BOSS) {
-      getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleRevive_C2S(yb);
-    }
-  }
-
-  /** The hero has fallen. */
-  offerRevive(): void {
-    const { revivecd, cost } = $DD.Timeboss[1]!;
-    showRevivePanel(this, ScreenId.REVIVE_2, revivecd, cost);
+    getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleRevive_C2S(yb);
   }
 
   /** The time runs out for all. */
   fubenTick(label: UITextField): boolean {
-    const left = this.worldBossOverTimer - DateUtils.serverTime;
+    const left = this.overTimer - DateUtils.serverTime;
     if (left > 0) {
       label.text = formatCountDownTime(left);
       getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleDamage_C2S();
       return true;
     }
-    const message = CodeUtil.getMsg(TIME_IS_UP);
-    showAlert({ message, showNo: false, callback: leave });
-    Global.callLater(leave, LEAVE_MS);
+    this.tell(Text.TIME_IS_UP);
+    Global.callLater(this.leave, LEAVE_MS, this);
     return false;
   }
 
-  /** When the present opening ends, or else the next one begins. */
-  getNextTime(bossTime: readonly (readonly [number, number])[]): number {
-    const length = 1000 * $DD.Timeboss[1]!.mapTime;
-    const { time, isOpen } = nextBoundary(DateUtils.serverTime, bossTime, length);
-    this.worldBossIsOpen = isOpen;
-    return time;
+  /** First the player reads what the hero has won, which the alert would cover. */
+  tellVictory(): void {
+    const tell = () => {
+      if (!this.isOver) this.tell(Text.WON, WON_SECONDS);
+    };
+    showInTurn(tell, () => !areTipsShown());
   }
-}
 
-/** The hero may have gone by itself. */
-function leave(): void {
-  if (MapManager.mapType === MapType.WORLD_BOSS)
-    getProxySync(ServiceId.WORLD_BOSS)?.worldBossExit_C2S();
+  private tell(text: number, timer = 0): void {
+    const message = CodeUtil.getMsg(text);
+    this.alert = { message, showNo: false, timer, callback: this.leave, thisObj: this };
+    showAlert(this.alert);
+  }
 }

@@ -3,33 +3,31 @@ import type { HeroVO } from '#boot/account/HeroVO';
 import { VipService } from '#events/vip/VipService';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
-import { dispatch, facade, getProxySync, toggle } from '#framework/core/Facade';
+import { facade, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
-import { Panel } from '#framework/modules/Panel';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { DateUtils } from '#framework/time/DateUtils';
 import * as tips from '#framework/tips/SystemTips';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
-import type { MapLineCfg } from '#tables/map/MapLineCfg';
 import { MapType } from '#tables/map/MapType';
 import * as alert from '#ui/alert/alert';
+import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
-import { MapManager } from '#world/map/MapManager';
 import { AniInfo } from '#world/render/AniInfo';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
-import { modules, openScreen, register, registerScreen } from '../../../test/screens';
+import { goTo, modules, openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { BossMediator } from './BossMediator';
 import { BossProxy } from './BossProxy';
 import { leadingCamp } from './campDamage';
 import { boss as feature } from './feature';
 import { furyOf, passedMarks } from './fury';
+import { MultiBossFight } from './MultiBossFight';
 
 facade.registerInlineProxy(VipService, ServiceId.VIP);
 await register(feature, instance);
@@ -59,11 +57,6 @@ beforeEach(() => {
   goTo(MapType.FIELD);
 });
 
-function goTo(mapType: number): void {
-  MapManager.changeMap(mapType);
-  Panel.changeState(mapType);
-  dispatch(Events.MAP_ENTERED);
-}
 const isOpen = (id: number) =>
   [ModuleState.OPENING, ModuleState.SHOWN].some((state) => state === modules[id]!.showState);
 
@@ -94,15 +87,21 @@ it.each([
 });
 
 it('a shared boss that others beat while its map still opens is dead for the player, too', () => {
-  $DD.MapLine[BOSS_MAP] = { id: BOSS_MAP, mapType: MapType.MULTI_BOSS } as MapLineCfg;
-  const { mapId } = Core;
-  for (const isJoined of [false, true]) {
-    bosses.bossIsDead = false;
-    if (isJoined) Core.mapId = BOSS_MAP;
-    push(1913, { items: [] });
-    expect(bosses.bossIsDead).toBe(isJoined);
-  }
-  Core.mapId = mapId;
+  push(1913, { items: [] });
+  expect(commands()).toEqual([]);
+  push(1912);
+  push(1913, { items: [] });
+  expect(singleton(Fights).find(MultiBossFight)!.bossIsDead).toBe(true);
+});
+
+it('whoever looks at another boss during a fight may still not come back to the first', () => {
+  vi.spyOn(alert, 'showAlert').mockImplementation(({ callback }) => callback!(1));
+  getProxySync(ServiceId.BOSS)!.multiBossChallenge_C2S(3);
+  push(1912);
+  goTo(MapType.MULTI_BOSS);
+  bosses.multiBossID = 4;
+  singleton(Fights).find(MultiBossFight)!.exit();
+  expect(Object.keys(bosses.coolingTime)).toEqual(['3']);
 });
 
 it('however often the hero leaves a shared boss, the server tells which tries are left', () => {
@@ -116,18 +115,17 @@ it('however often the hero leaves a shared boss, the server tells which tries ar
 
 it('whoever leaves a living boss is asked, and may not come back at once', () => {
   const ask = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
-  bosses.multiBossID = 3;
-  goTo(MapType.MULTI_BOSS);
-  bosses.exit();
+  const fight = new MultiBossFight(3);
+  fight.exit();
   const answer = ask.mock.calls[0]![0].callback!;
   answer(0);
   expect(commands()).toEqual([]);
   answer(1);
   expect(commands()).toEqual([1914]);
   expect(bosses.coolingTime[3]).toBeGreaterThan(DateUtils.serverTime + 50_000);
-  bosses.bossIsDead = true;
+  fight.bossIsDead = true;
   stepFrames(500);
-  bosses.exit();
+  fight.exit();
   expect([ask.mock.calls.length, sent.length]).toEqual([1, 2]);
 });
 
@@ -167,16 +165,17 @@ it.each([
 });
 
 it.each([
-  ['hears of the victory', MapType.WORLD_BOSS, 1],
-  ['is not disturbed any more when the hero has left', MapType.FIELD, 0],
-])('who has read what the world boss brings %s', (_, mapType, times) => {
+  ['hears of the victory', false, 1],
+  ['is not disturbed any more when the hero has left', true, 0],
+])('who has read what the world boss brings %s', (_, hasLeft, times) => {
   const tell = vi.spyOn(alert, 'showAlert').mockReset();
   const areTipsShown = vi.spyOn(tips, 'areTipsShown').mockReturnValue(true);
+  push(2021, { overtimer: DateUtils.serverTime + 60_000 });
   goTo(MapType.WORLD_BOSS);
   push(2025, { id: 1, win: true });
   stepFrames(1000);
   expect(tell).not.toHaveBeenCalled();
-  goTo(mapType);
+  if (hasLeft) goTo(MapType.FIELD);
   areTipsShown.mockReturnValue(false);
   stepFrames(1000);
   expect(tell).toHaveBeenCalledTimes(times);

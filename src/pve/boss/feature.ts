@@ -1,10 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { MapType } from '#tables/map/MapType';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
-import { mapRules } from '#world/map/mapRules';
 import { BossProxy } from './BossProxy';
 import { BossService } from './BossService';
 import { WorldBossService } from './WorldBossService';
@@ -21,10 +19,5 @@ export const boss: Feature = {
     [Badge.PERSONAL_BOSS]: () => singleton(BossProxy).getPersonalBossSteak(),
     [Badge.MULTI_BOSS]: () => singleton(BossProxy).getMultiBossSteak(),
     [Badge.VIP_BOSS]: () => singleton(BossProxy).getVipBossSteak(),
-  },
-  firstConnection() {
-    for (const mapType of [MapType.MULTI_BOSS, MapType.WORLD_BOSS]) {
-      mapRules[mapType]!.offerRevive = () => singleton(BossProxy).offerRevive();
-    }
   },
 };

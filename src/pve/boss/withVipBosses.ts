@@ -4,20 +4,22 @@ import type { Service } from '#framework/core/Service';
 import { singleton } from '#framework/core/singleton';
 import type {
   VipBossChallenge_S2C_Msg,
-  VipBossExit_S2C_Msg,
   VipBossGetInfo_S2C_Msg,
   VipBossResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { MapType } from '#tables/map/MapType';
-import { whenOnMap } from '#ui/instance/instanceScreens';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { Fights } from '#ui/instance/Fights';
 import { BossProxy } from './BossProxy';
-
-const ARRIVAL_MS = 500;
+import { VipBossFight } from './VipBossFight';
 
 /** Adds the messages of VIP bosses to the service of the VIP levels, through whose id they are asked for. */
 export const withVipBosses = (Base: typeof Service) =>
   class VipBossService extends Base {
+    /** The reply doesn't say to whom the hero may go. */
+    private askedFor = 0;
+
     private get bosses(): BossProxy {
       return singleton(BossProxy);
     }
@@ -27,7 +29,7 @@ export const withVipBosses = (Base: typeof Service) =>
       this.onReply(1814, this.vipBossGetInfo_S2C);
       this.onReply(1815, this.vipBossChallenge_S2C);
       this.onReply(1816, this.vipBossResult_S2C);
-      this.onReply(1817, this.vipBossExit_S2C);
+      this.onReply(1817, this.tellRefusal);
     }
 
     vipBossGetInfo_C2S(): void {
@@ -35,6 +37,7 @@ export const withVipBosses = (Base: typeof Service) =>
     }
 
     vipBossChallenge_C2S(id: number): void {
+      this.askedFor = id;
       this.send(1815, { id });
     }
 
@@ -53,18 +56,12 @@ export const withVipBosses = (Base: typeof Service) =>
 
     private vipBossChallenge_S2C({ data }: NetData<VipBossChallenge_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
-      const { bosses } = this;
-      bosses.personalBossBloodData = [];
-      whenOnMap(MapType.VIP_BOSS, () => bosses.enterScene(), ARRIVAL_MS);
+      singleton(Fights).enter(new VipBossFight($DD.VipBoss[this.askedFor]));
     }
 
     private vipBossResult_S2C({ data }: NetData<VipBossResult_S2C_Msg>): void {
-      const { bosses } = this;
-      if (data.win) this.setTimes(bosses.vipBossTimes + 1);
-      bosses.showResult(data.win, data.items);
-    }
-
-    private vipBossExit_S2C({ data }: NetData<VipBossExit_S2C_Msg>): void {
-      if (this.checkSuccess(data)) this.bosses.leaveScene();
+      if (data.win) this.setTimes(this.bosses.vipBossTimes + 1);
+      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+      singleton(Fights).showResult(data.win ?? false, rewards);
     }
   };

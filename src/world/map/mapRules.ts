@@ -59,8 +59,6 @@ export interface MapRules {
   countsBossDamage?: boolean;
   /** The boss grows furious, and raises a shield that the player has to break. */
   hasFury?: boolean;
-  /** The fight has one end for all who take part. */
-  endsForAll?: boolean;
   /** Everybody has the bar of a common monster. */
   hasPlainBars?: boolean;
   /** It goes without saying that players strike one another. */
@@ -96,7 +94,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     hasPlainBars: true,
   },
   [MapType.CAMP_DUNGEON]: { readyKind: Ready.SHORT },
-  [MapType.WORLD_BOSS]: { readyKind: Ready.SHORT, sellsRevival: true, endsForAll: true },
+  [MapType.WORLD_BOSS]: { readyKind: Ready.SHORT, sellsRevival: true },
   [MapType.TEAM_DUNGEON]: {
     opponents: AIState.INSTANCE_MONSTERS,
     readyKind: Ready.LONG,
@@ -123,7 +121,6 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     readyKind: Ready.SHORT,
     sellsRevival: true,
     countsBossDamage: true,
-    endsForAll: true,
   },
   [MapType.SEVEN_TOWER]: { readyKind: Ready.LONG, listsRewards: true },
   [MapType.DUEL]: { opponents: AIState.PLAYERS, readyKind: Ready.LONG, isDuel: true },
@@ -135,7 +132,6 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     answersForAll: () => true,
     sellsRevival: true,
     keepsFallen: true,
-    endsForAll: true,
   },
   [MapType.ROUND_INSTANCE]: { isRound: true, offerRevive: askToRevive, hasNoExit: true },
 };
