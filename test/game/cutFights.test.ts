@@ -1,12 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { facade } from '#framework/core/Facade';
+import { facade, getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
-import { BossProxy } from '#pve/boss/BossProxy';
-import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
 import { MapType } from '#tables/map/MapType';
@@ -51,9 +49,17 @@ async function setOff(cmd: 1981 | 2102, mapType: number): Promise<void> {
 }
 
 const fights: [name: string, mapType: number, enter: () => unknown][] = [
-  ['a personal boss', MapType.PERSONAL_BOSS, () => ask(1902, { id: 1 })],
-  ['a shared boss', MapType.MULTI_BOSS, () => ask(1912, { id: 1 })],
-  ['a boss for VIPs', MapType.VIP_BOSS, () => ask(1815, { id: 1 })],
+  [
+    'a personal boss',
+    MapType.PERSONAL_BOSS,
+    () => getProxySync(ServiceId.BOSS)!.personalBossChallenge_C2S(1),
+  ],
+  [
+    'a shared boss',
+    MapType.MULTI_BOSS,
+    () => getProxySync(ServiceId.BOSS)!.multiBossChallenge_C2S(1),
+  ],
+  ['a boss for VIPs', MapType.VIP_BOSS, () => getProxySync(ServiceId.VIP)!.vipBossChallenge_C2S(1)],
   ['a team dungeon', MapType.TEAM_DUNGEON, () => setOff(2102, MapType.TEAM_DUNGEON)],
   ['a defence', MapType.DEFENSE, () => setOff(1981, MapType.DEFENSE)],
   ['the kill formation', MapType.KILL_FORMATION, () => ask(2492, { curId: 1 })],
@@ -92,8 +98,6 @@ it('no panel lies on another in any fight, and who falls among others may go on;
   await bed.live(15_000);
   const [player] = game.players.online;
   player!.role.vipLevel = 5;
-  singleton(BossProxy).multiBossID = 1;
-  singleton(ChallengeFubenProxy).fubenID = 1;
   // It has begun its first stage, which can wait.
   game.maps.toField(player!);
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { singleton } from '#framework/core/singleton';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
+import { FormationModel } from '#pve/formation/FormationModel';
 import { FubenMaterialsModel } from '#pve/materials/FubenMaterialsModel';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { $DD } from '#tables/DD';
@@ -17,7 +18,7 @@ function triesLeft(): unknown[] {
     bosses.vipBossTimes,
     party.clearsLeft($DD.Replica[1]!),
     party.times,
-    party.wanshazhenTriesLeft,
+    singleton(FormationModel).wanshazhenTriesLeft,
     singleton(FubenMaterialsModel).recordOf(1).count,
     singleton(SevenTowerProxy).reset,
   ];

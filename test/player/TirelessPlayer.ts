@@ -12,7 +12,7 @@ import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
+import { FormationModel } from '#pve/formation/FormationModel';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
@@ -297,7 +297,7 @@ export class TirelessPlayer {
   get progress(): string {
     const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
-    const { wanshazhenBoci: wave } = singleton(ChallengeFubenProxy);
+    const { wanshazhenBoci: wave } = singleton(FormationModel);
     return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}, wave ${wave}`;
   }
 }

@@ -17,6 +17,8 @@ import { GodRuneModel } from '#growth/godrune/GodRuneModel';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { MultiBossFight } from '#pve/boss/MultiBossFight';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
+import { DefenseFight } from '#pve/challenge/DefenseFight';
+import { FormationModel } from '#pve/formation/FormationModel';
 import { FubenPalaceModel } from '#pve/palace/FubenPalaceModel';
 import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
 import { hasGoods, MailModel } from '#social/mail/MailModel';
@@ -30,8 +32,7 @@ import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { showAlert } from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
-import type { InstanceController } from '#ui/instance/InstanceController';
-import { showResult } from '#ui/instance/instanceScreens';
+import type { Fight } from '#ui/instance/Fight';
 import { openItemTips } from '#ui/items/openItemTips';
 import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
 import type { LabaMediator } from '#ui/popups/LabaMediator';
@@ -51,7 +52,7 @@ const boxWithPrice = (): ItemVO =>
   owned().find(({ cfg }) => cfg.conditionType === BoxCondition.DIAMONDS)!;
 const firstOf = <Row>(table: Partial<Record<string, Row>>): Row => Object.values(table)[0]!;
 /** Nobody leaves the fight that isn't one. */
-const fight: InstanceController = { exit() {} };
+const fight: Fight = { mapType: MapType.MULTI_BOSS, exit() {} };
 
 const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((name, id) => ({
   id,
@@ -79,7 +80,16 @@ export const values: Partial<Record<number, () => void>> = {
     showAlert({ message: '背包空间不足，是否前往熔炼装备？', okLabel: '前往', alertDefine: 1 }),
   [ScreenId.ITEMTIPS]: () =>
     openItemTips(owned().find((item) => item instanceof EquVO)!, { fromBag: true, showBtn: true }),
-  [ScreenId.CUSTOMS_RESULT]: () => showResult(true, fight, owned().slice(0, 6)),
+  [ScreenId.CUSTOMS_RESULT]: () =>
+    mediatorExec(
+      ScreenId.CUSTOMS_RESULT,
+      false,
+      'showData',
+      true,
+      true,
+      fight,
+      owned().slice(0, 6),
+    ),
   [ScreenId.BOSS_FACE]: () => {
     // With each monster that it goes for, it closes the bar.
     Core.unitEntity!.changeState(ControlState.WAIT);
@@ -219,11 +229,16 @@ export const values: Partial<Record<number, () => void>> = {
     const overTimer = DateUtils.serverTime + 600_000;
     const state = { playList2: party, overTimer, bociTishiTime: overTimer, buffData: { 1: 2 } };
     Object.assign(singleton(ChallengeFubenProxy), state);
-    toggle(ScreenId.IN_DEFENSE_FUBEN, 1);
+    mediatorExec(ScreenId.IN_DEFENSE_FUBEN, false, 'showData', true, new DefenseFight());
   },
   [ScreenId.IN_FUBEN_REWARD]: () => {
     Panel.changeState(MapType.DEFENSE);
-    const values = [{ fubenRewards: [] }, '守护波数越多，奖励越丰厚', 'leiji', '第12波'] as const;
+    const values = [
+      { ...fight, fubenRewards: [] },
+      '守护波数越多，奖励越丰厚',
+      'leiji',
+      '第12波',
+    ] as const;
     mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, ...values);
   },
   // The medals lie in the package of the screen that leads to it.
@@ -232,7 +247,7 @@ export const values: Partial<Record<number, () => void>> = {
   [ScreenId.IN_WANSHAZHEN]: () => {
     Panel.changeState(MapType.KILL_FORMATION);
     const state = { wanshazhenOverTimer: DateUtils.serverTime + 300_000, wanshazhenBoci: 12 };
-    Object.assign(singleton(ChallengeFubenProxy), state);
+    Object.assign(singleton(FormationModel), state);
     toggle(ScreenId.IN_WANSHAZHEN, 1);
   },
   [ScreenId.REVIVE_2]: () => {

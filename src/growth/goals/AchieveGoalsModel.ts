@@ -1,24 +1,16 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync } from '#framework/core/Facade';
+import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
-import { MapType } from '#tables/map/MapType';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import type { AchieveGoalsRewardCfg } from '#tables/task/AchieveGoalsRewardCfg';
 import type { AchieveGroup } from '#tables/task/AchieveGroup';
 import type { Goal } from '#tables/task/Goal';
-import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
-import type { InstanceController } from '#ui/instance/InstanceController';
-import { showOverlay } from '#ui/instance/instanceScreens';
-import { MapManager } from '#world/map/MapManager';
-import { ControlState } from '#world/units/control/UnitEntity';
-import { Domain } from '#world/units/Domain';
-import { FightController } from '#world/units/FightController';
+import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 
 export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 
@@ -26,9 +18,7 @@ export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;
 
 /** Achievements with their points, and the breakthroughs of the hero with the trial that each ends in. */
-export class AchieveGoalsModel implements InstanceController {
-  /** Of the trials only the thunder has a countdown. */
-  readonly aim = '雷劫降临，坚持到最后！';
+export class AchieveGoalsModel {
   jindu = 0;
   /** The tiers whose rewards are claimed. None can be before the server has told of them. */
   rewardIds: number[] = [1, 2, 3];
@@ -117,30 +107,6 @@ export class AchieveGoalsModel implements InstanceController {
       nextRows.length > 0 &&
       nextRows.every(({ state }) => state !== GoalState.RUNNING)
     );
-  }
-
-  // ---- the trial
-
-  /** The hero fights, or stands still while unseen hands strike at it. */
-  readonly beginTrial = (): void => {
-    const [first] = this.nextRows;
-    if (!first) return;
-    if (first.type === TrialKind.FIGHT) {
-      showOverlay(this);
-      return;
-    }
-    Core.unitEntity?.changeState(ControlState.WAIT);
-    for (const striker of singleton(FightController).getDomain(Domain.MONSTER).values()) {
-      striker.setBodyVisible(false);
-      striker.setTitleVisible(false);
-    }
-    showOverlay(this, 1000 * first.time);
-  };
-
-  /** Screens close later than the trial when the line was cut, and then there is nothing to leave. */
-  exit(): void {
-    if (MapManager.mapType === MapType.BREAKTHROUGH)
-      getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateOut_C2S();
   }
 }
 

@@ -26,17 +26,11 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
-import {
-  hideOverlay,
-  showOverlay,
-  showResult,
-  whenMapIsLeft,
-  whenOnMap,
-} from '#ui/instance/instanceScreens';
+import { Fights } from '#ui/instance/Fights';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
+import { TrialFight } from './TrialFight';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -158,33 +152,28 @@ export class AchieveGoalsService extends Service {
   private transmigrateEnter_S2C({ data }: NetData<TransmigrateEnter_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     toggle(ScreenId.VITALITY, -1);
-    whenOnMap(MapType.BREAKTHROUGH, this.goals.beginTrial);
+    singleton(Fights).enter(new TrialFight(this.goals.nextRows[0]));
   }
 
   private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
     // A winner would fly on, behind the screen that tells of its rise.
     Core.unitEntity?.changeState(data.result ? ControlState.WAIT : ControlState.STANDBY);
-    // Its time runs no more. The way out stays.
-    showOverlay(this.goals);
+    const fights = singleton(Fights);
     if (!data.result) {
-      showResult(false, this.goals);
+      fights.showResult(false);
       return;
     }
+    // Its time runs no more. The way out stays.
+    fights.showOverlay();
     this.goals.takeLevel(data.level, withoutGaps(data.taskList));
     toggle(ScreenId.VITALITY_SUCCESS, 1);
-    whenMapIsLeft(closeSuccess);
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 
   private transmigrateOut_S2C({ data }: NetData<TransmigrateOut_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) return;
-    hideOverlay();
-    dispatch(Events.BREAKTHROUGH_CHANGED);
+    if (this.checkSuccess(data)) dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 }
-
-/** Also when the line was cut. */
-const closeSuccess = (): void => toggle(ScreenId.VITALITY_SUCCESS, -1);
 
 const showGoods = (goods: readonly ItemCount[]): void =>
   showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));

@@ -4,9 +4,11 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { Fights } from '#ui/instance/Fights';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { BEGINNER } from './RoadPage';
+import { TrialFight } from './TrialFight';
 
 const SECONDS = 10;
 const REVEAL_AFTER_MS = 1100;
@@ -38,7 +40,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     Global.clearCallLater(this.unroll, this);
     Global.removeTweens(this);
     this.effect = showAniEffect(false, this.effect, '');
-    singleton(AchieveGoalsModel).exit();
+    singleton(Fights).find(TrialFight)?.exit();
   }
 
   private fill(): void {

@@ -7,18 +7,19 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
 import { BagService } from '#ui/bag/BagService';
+import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import type { InFubenMediator } from '#ui/instance/InFubenMediator';
-import { MapManager } from '#world/map/MapManager';
 import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { leaveWorld } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
-import { openScreen } from '../../../test/screens';
+import { goTo, openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { goals } from './feature';
+import { TrialFight } from './TrialFight';
 import type { VitalityMediator } from './VitalityMediator';
 
 const { IN_FUBEN, VITALITY, VITALITY_REWARD } = ScreenId;
@@ -49,8 +50,9 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   expect(singleton(AchieveGoalsModel).updateJuyuanSteak()).toBe(true);
   tap(skin.m_btnTupo);
   expect(bed.game.maps.instanceOf(yun.player)).toBeDefined();
+  tell();
+  goTo(MapType.BREAKTHROUGH);
   const overlay = await openScreen<InFubenMediator>(IN_FUBEN);
-  overlay.showData(singleton(AchieveGoalsModel), 60_000);
   const hero = { changeState: vi.fn() };
   Core.unitEntity = hero as unknown as MainUnitEntity;
   yun.type('@ win');
@@ -60,12 +62,8 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
   expect(overlay.skin.m_clock.visible).toBe(false);
   expect([singleton(AchieveGoalsModel).breakLevel, Core.hero!.xiuxianTitle]).toEqual([1, 1]);
 
-  const left = [MapType.FIELD, MapType.BREAKTHROUGH].map((mapType) => {
-    MapManager.mapType = mapType;
-    singleton(AchieveGoalsModel).exit();
-    return bed.game.maps.isOnField(yun.player);
-  });
-  expect([left, told]).toEqual([[false, true], ['请先完成突破条件']]);
+  singleton(Fights).find(TrialFight)!.exit();
+  expect([bed.game.maps.isOnField(yun.player), told]).toEqual([true, ['请先完成突破条件']]);
 });
 
 it('news of progress does not keep the guide waiting', async () => {

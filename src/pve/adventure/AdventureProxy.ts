@@ -1,21 +1,16 @@
 import { Events } from '#framework/core/Events';
-import { getProxySync, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
-import { ServiceId } from '#framework/core/ServiceId';
-import { singleton } from '#framework/core/singleton';
 import type { ItemDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
-import type { InstanceController } from '#ui/instance/InstanceController';
-import { showOverlay, showResult } from '#ui/instance/instanceScreens';
 import { MapManager } from '#world/map/MapManager';
 
 /** The encounter that waits by the wayside. */
-export class AdventureProxy implements InstanceController {
+export class AdventureProxy {
   /** 0 while there is none. */
   adventureID = 0;
   /** What it brings, or what an answer has brought. */
@@ -48,21 +43,5 @@ export class AdventureProxy implements InstanceController {
   finish(): void {
     this.adventureID = 0;
     toggle(ScreenId.ADVENTURE_TIPS, -1);
-  }
-
-  enterScene(): void {
-    showOverlay(this);
-    toggle(ScreenId.ADVENTURE_TIPS, -1);
-  }
-
-  exit(): void {
-    getProxySync(ServiceId.ADVENTURE)?.adventureExit_C2S();
-  }
-
-  showResult(isWin: boolean, items: readonly ItemDTO[] = []): void {
-    if (isWin) this.adventureID = 0;
-    toggle(ScreenId.ADVENTURE_TIPS, -1);
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(items);
-    showResult(isWin, this, rewards);
   }
 }

@@ -14,8 +14,9 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { isForPatrons } from '#tables/dungeon/EncounterKind';
-import { MapType } from '#tables/map/MapType';
-import { whenOnMap } from '#ui/instance/instanceScreens';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { Fights } from '#ui/instance/Fights';
+import { AdventureFight } from './AdventureFight';
 import { AdventureProxy } from './AdventureProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -25,7 +26,6 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const DONE = 1;
-const ARRIVAL_MS = 500;
 
 /** Encounters come by themselves, one at a time. */
 export class AdventureService extends Service {
@@ -84,7 +84,7 @@ export class AdventureService extends Service {
 
   private adventureChallenge_S2C({ data }: NetData<AdventureChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    whenOnMap(MapType.ADVENTURE, () => this.adventure.enterScene(), ARRIVAL_MS);
+    singleton(Fights).enter(new AdventureFight());
   }
 
   private adventureExit_S2C({ data }: NetData<AdventureExit_S2C_Msg>): void {
@@ -92,7 +92,9 @@ export class AdventureService extends Service {
   }
 
   private adventureReault_S2C({ data }: NetData<AdventureReault_S2C_Msg>): void {
-    this.adventure.showResult(data.win, data.itemDTO);
+    if (data.win) this.adventure.finish();
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    singleton(Fights).showResult(data.win, rewards);
   }
 
   private adventureGetReward_S2C({ data }: NetData<AdventureGetReward_S2C_Msg>): void {

@@ -1,7 +1,7 @@
 import { escapeMarkup } from '#engine/markup';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec, on, toggle } from '#framework/core/Facade';
+import { dispatch, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
@@ -10,7 +10,6 @@ import type {
   AcceptInvitation_S2C_Msg,
   DefenseFubenAddBuff_S2C_Msg,
   DefenseFubenEnter_S2C_Msg,
-  DefenseFubenExit_S2C_Msg,
   DefenseFubenGetInfo_S2C_Msg,
   DefenseFubenNext_S2C_Msg,
   DefenseFubenResult_S2C_Msg,
@@ -37,12 +36,13 @@ import { withoutGaps } from '#framework/values/lists';
 import { FriendModel } from '#social/friends/FriendModel';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
-import { MapType } from '#tables/map/MapType';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { askInTurn } from '#ui/alert/askInTurn';
-import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
+import { Fights } from '#ui/instance/Fights';
 import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
+import { DefenseFight } from './DefenseFight';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -79,7 +79,7 @@ export class ChallengeFubenService extends Service {
     this.onReply(1978, this.acceptInvitation_S2C);
     this.onReply(1980, this.defenseFubenGetInfo_S2C);
     this.onReply(1981, this.defenseFubenEnter_S2C);
-    this.onReply(1982, this.defenseFubenExit_S2C);
+    this.onReply(1982, this.tellRefusal);
     this.onReply(1983, this.defenseFubenResult_S2C);
     this.onReply(1984, this.defenseFubenNext_S2C);
     this.onReply(1985, this.defenseFubenRoleRevive_S2C);
@@ -249,21 +249,17 @@ export class ChallengeFubenService extends Service {
     party.buffData = {};
     party.curBoci = party.buffCdTime = 0;
     party.longzhuID = undefined;
-    on(Events.MONSTERS_ENTERED, party.showLongzhuHp, party);
-    whenOnMap(MapType.DEFENSE, () => party.enterScene());
-  }
-
-  private defenseFubenExit_S2C({ data }: NetData<DefenseFubenExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.party.leaveScene();
+    singleton(Fights).enter(new DefenseFight());
   }
 
   private defenseFubenResult_S2C({ data }: NetData<DefenseFubenResult_S2C_Msg>): void {
-    if (!isInFight(MapType.DEFENSE)) return;
+    const fights = singleton(Fights);
+    if (!fights.find(DefenseFight)) return;
     const { party } = this;
     party.times = (party.times ?? 0) - 1;
     dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);
     // However few waves the party has stood, it has won something.
-    party.showResult(true, data.itemDTO);
+    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []));
   }
 
   private defenseFubenNext_S2C({ data: { id } }: NetData<DefenseFubenNext_S2C_Msg>): void {
@@ -274,14 +270,14 @@ export class ChallengeFubenService extends Service {
     party.bociTishiTime = now + WAVE_MS;
     const wave = $DD.Guardmonster[id];
     if (wave) {
-      party.setRewards(wave.reward);
+      singleton(Fights).find(DefenseFight)?.setRewards(wave.reward);
       dispatch(Events.INSTANCE_REWARDS_CHANGED);
     }
     dispatch(Events.DEFENSE_WAVE_CHANGED);
   }
 
   private defenseFubenRoleRevive_S2C({ data }: NetData<DefenseFubenRoleRevive_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.party.revived(data.guid);
+    if (this.checkSuccess(data)) singleton(Fights).find(DefenseFight)?.revived(data.guid);
   }
 
   private defenseFubenAddBuff_S2C({ data }: NetData<DefenseFubenAddBuff_S2C_Msg>): void {

@@ -3,6 +3,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -15,8 +16,15 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
-import { MapManager } from '#world/map/MapManager';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { DefenseFight } from './DefenseFight';
+import type { PartyFight } from './PartyFight';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.IN_DEFENSE_FUBEN]: InDefenseFubenMediator;
+  }
+}
 
 /** The defence's helps with the texts that explain them. */
 const buffs = [
@@ -36,8 +44,10 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     return singleton(ChallengeFubenProxy);
   }
 
+  private fight: PartyFight | undefined;
+
   private get isDefense(): boolean {
-    return MapManager.mapType === MapType.DEFENSE;
+    return this.fight instanceof DefenseFight;
   }
 
   override afterAllReady(): void {
@@ -63,11 +73,14 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
   }
 
   override awake(): void {
-    const { m_playList, m_buffSp, m_buffTips } = this.skin;
     this.fold(false);
-    m_buffSp.visible = this.isDefense;
-    m_buffTips.visible = false;
-    m_playList.count = this.party.playList2.length;
+    this.skin.m_buffTips.visible = false;
+  }
+
+  showData(fight: PartyFight): void {
+    this.fight = fight;
+    this.skin.m_buffSp.visible = this.isDefense;
+    this.skin.m_playList.count = this.party.playList2.length;
     timerUtil.add(500, this.tick, this);
     timerUtil.add(1000, this.askForDamage, this);
     this.tick();
@@ -77,6 +90,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     timerUtil.remove(500, this.tick, this);
     timerUtil.remove(1000, this.askForDamage, this);
     Global.clearCallLater(this.hideTips, this);
+    this.fight = undefined;
   }
 
   private fold(isFolded: boolean): void {
@@ -86,8 +100,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
   }
 
   private askForDamage(): void {
-    if (this.isDefense) getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleDamage_C2S();
-    else getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenRoleDamage_C2S();
+    this.fight?.askForDamage();
   }
 
   private tick(): void {

@@ -6,7 +6,6 @@ import { singleton } from '#framework/core/singleton';
 import type {
   TeamFubenEnter_C2S_Msg,
   TeamFubenEnter_S2C_Msg,
-  TeamFubenExit_S2C_Msg,
   TeamFubenGetInfo_S2C_Msg,
   TeamFubenResult_S2C_Msg,
   TeamFubenRoleDamage_S2C_Msg,
@@ -16,10 +15,11 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
-import { MapType } from '#tables/map/MapType';
-import { isInFight, whenOnMap } from '#ui/instance/instanceScreens';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { Fights } from '#ui/instance/Fights';
 import { leadsParty } from '#world/upperFeatures';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { TeamFight } from './TeamFight';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -37,7 +37,7 @@ export class TeamFubenService extends Service {
     super.onRegister();
     this.onReply(2101, this.teamFubenGetInfo_S2C);
     this.onReply(2102, this.teamFubenEnter_S2C);
-    this.onReply(2103, this.teamFubenExit_S2C);
+    this.onReply(2103, this.tellRefusal);
     this.onReply(2104, this.teamFubenResult_S2C);
     this.onReply(2105, this.teamFubenRoleRevive_S2C);
     this.onReply(2106, this.teamFubenRoleDamage_S2C);
@@ -72,28 +72,29 @@ export class TeamFubenService extends Service {
   private teamFubenEnter_S2C({ data }: NetData<TeamFubenEnter_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { party } = this;
-    party.prepareRun($DD.Replica[party.fubenID ?? 0]?.mapTime ?? 0);
-    whenOnMap(MapType.TEAM_DUNGEON, () => party.enterScene());
-  }
-
-  private teamFubenExit_S2C({ data }: NetData<TeamFubenExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.party.leaveScene();
+    const dungeon = $DD.Replica[party.matchingFubenID ?? 0];
+    singleton(Fights).enter(new TeamFight(dungeon));
+    party.prepareRun(dungeon?.mapTime ?? 0);
   }
 
   private teamFubenResult_S2C({ data }: NetData<TeamFubenResult_S2C_Msg>): void {
-    if (!isInFight(MapType.TEAM_DUNGEON)) return;
-    const { party } = this;
-    const id = party.fubenID;
+    const fights = singleton(Fights);
+    const fight = fights.find(TeamFight);
+    if (!fight) return;
+    const { teamFubenInfo } = this.party;
+    const id = fight.dungeon?.id;
     if (data.win && id) {
-      const clears = party.teamFubenInfo[id]?.value ?? 0;
-      party.teamFubenInfo[id] = { key: id, value: clears + 1 };
+      const clears = teamFubenInfo[id]?.value ?? 0;
+      teamFubenInfo[id] = { key: id, value: clears + 1 };
       dispatch(Events.TEAM_DUNGEON_INFO_CHANGED);
     }
-    party.showResult(data.win, data.itemDTO);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    fights.showResult(data.win, rewards);
   }
 
   private teamFubenRoleRevive_S2C({ data }: NetData<TeamFubenRoleRevive_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.party.revived(data.guid)?.changeAITick(leadsParty());
+    if (!this.checkSuccess(data)) return;
+    singleton(Fights).find(TeamFight)?.revived(data.guid)?.changeAITick(leadsParty());
   }
 
   private teamFubenRoleDamage_S2C({ data }: NetData<TeamFubenRoleDamage_S2C_Msg>): void {

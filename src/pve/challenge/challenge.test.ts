@@ -13,16 +13,20 @@ import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
 import { AlertMediator } from '#ui/alert/AlertMediator';
+import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
+import { FormationFight } from '../formation/FormationFight';
+import { FormationModel } from '../formation/FormationModel';
 import { formation } from '../formation/feature';
 import { tower } from '../tower/feature';
 import type { ChallengeFubenMediator } from './ChallengeFubenMediator';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengePageId } from './ChallengePage';
+import { DefenseFight } from './DefenseFight';
 import { challenge } from './feature';
 
 const parts = [challenge, formation, instance, tower, friends];
@@ -158,7 +162,9 @@ it.each([
 
 it('when the leader leaves, the next person leads who is there, never a robot', () => {
   party().playList2 = [member(5, false), member(2), member(6, false), member(HERO)] as never;
-  party().updateLearder(5);
+  singleton(Fights).enter(new DefenseFight());
+  goTo(MapType.DEFENSE);
+  dispatch(Events.PLAYERS_LEFT, [5]);
   expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 6, 5]);
 });
 
@@ -166,31 +172,33 @@ it('a defence asks before its leave button ends it, once there is something to l
   push(1981);
   goTo(MapType.DEFENSE);
   push(1984, { id: 1, t: true });
-  party().exit(1);
+  const fight = singleton(Fights).find(DefenseFight)!;
+  fight.exit(1);
   expect([questions.length, commands()]).toEqual([0, [1982]]);
   push(1984, { id: 2, t: true });
-  party().exit(1);
+  fight.exit(1);
   expect([questions.length, commands()]).toEqual([1, [1982]]);
   questions[0]!.callback!(1);
-  party().exit();
+  fight.exit();
   expect([questions.length, commands()]).toEqual([1, [1982, 1982, 1982]]);
 });
 
 it('a kill formation asks before it is left, and is lost by a fall in its first wave only', () => {
   push(2492, { curId: 1 });
   goTo(MapType.KILL_FORMATION);
-  party().exit();
+  const fight = singleton(Fights).find(FormationFight)!;
+  fight.exit();
   expect([questions.length, commands()]).toEqual([1, []]);
   push(2495, { id: 2 });
   dispatch(Events.HERO_DIED);
-  expect(party().wanshazhenIsOver).toBe(false);
-  party().wanshazhenBoci = 1;
+  expect(fight.wanshazhenIsOver).toBe(false);
+  singleton(FormationModel).wanshazhenBoci = 1;
   dispatch(Events.HERO_DIED);
-  party().exit();
+  fight.exit();
   expect(commands()).toEqual([2493]);
   // The line is cut: deaths on the fields are nobody's loss.
-  party().wanshazhenIsOver = false;
+  fight.wanshazhenIsOver = false;
   goTo(MapType.FIELD);
   dispatch(Events.HERO_DIED);
-  expect(party().wanshazhenIsOver).toBe(false);
+  expect(fight.wanshazhenIsOver).toBe(false);
 });

@@ -1,10 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { MapType } from '#tables/map/MapType';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
-import { mapRules } from '#world/map/mapRules';
 import { upperFeatures } from '#world/upperFeatures';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengeFubenService } from './ChallengeFubenService';
@@ -27,8 +25,5 @@ export const challenge: Feature = {
   },
   firstConnection() {
     upperFeatures.challengeFubenProxy = singleton(ChallengeFubenProxy);
-    for (const mapType of [MapType.DEFENSE, MapType.TEAM_DUNGEON]) {
-      mapRules[mapType]!.offerRevive = () => singleton(ChallengeFubenProxy).offerRevive();
-    }
   },
 };

@@ -10,8 +10,8 @@ import { Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { checkMapType } from '#world/map/checkMapType';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
+import { FormationModel } from './FormationModel';
 
 /** The way into the kill formation. */
 export class FormationPage implements Page {
@@ -36,14 +36,14 @@ export class FormationPage implements Page {
   }
 
   wanshazhenUpdateInfo(): void {
-    const { wanshazhenTries, wanshazhenTriesLeft } = singleton(ChallengeFubenProxy);
+    const { wanshazhenTries, wanshazhenTriesLeft } = singleton(FormationModel);
     this.skin.m_txtTimes2.text = `${wanshazhenTriesLeft}/${wanshazhenTries}`;
     this.skin.m_btnStart3.isShowRedPoint(wanshazhenTriesLeft > 0);
   }
 
   private wanshazhenTiaozhan(): void {
     if (!checkMapType(true)) return;
-    if (singleton(ChallengeFubenProxy).wanshazhenTriesLeft <= 0) {
+    if (singleton(FormationModel).wanshazhenTriesLeft <= 0) {
       showClientTips(Refusal.NO_TRIES);
       return;
     }

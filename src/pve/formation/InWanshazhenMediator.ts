@@ -6,7 +6,7 @@ import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { MapType } from '#tables/map/MapType';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import { FormationModel } from './FormationModel';
 
 const BANNER_SECONDS = 3;
 
@@ -28,13 +28,13 @@ export class InWanshazhenMediator extends screen('inwanshazhen', 'InWanshazhen',
 
   @d_interest(Events.KILL_FORMATION_WAVE_CHANGED)
   protected updateBoci(): void {
-    this.skin.m_boci.m_txtBoci.text = String(singleton(ChallengeFubenProxy).wanshazhenBoci);
+    this.skin.m_boci.m_txtBoci.text = String(singleton(FormationModel).wanshazhenBoci);
     this.secondsOfBanner = BANNER_SECONDS;
     this.tick();
   }
 
   private tick(): void {
-    const left = singleton(ChallengeFubenProxy).wanshazhenOverTimer - DateUtils.serverTime;
+    const left = singleton(FormationModel).wanshazhenOverTimer - DateUtils.serverTime;
     if (left > 0) this.skin.m_txtTime.text = formatCountDownTime(left);
     this.skin.m_boci.visible = this.secondsOfBanner > 0;
     this.secondsOfBanner--;

@@ -8,7 +8,7 @@ import { getRealName } from '#framework/text/getRealName';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { showPreview } from '#ui/instance/showPreview';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import { FormationModel } from './FormationModel';
 
 const PAID_AT_MIDNIGHT = 4051;
 const MEDALS = 3;
@@ -22,8 +22,8 @@ const medalOf = (rank: number): string =>
 export class WanshazhenRankMediator extends screen('wanshazhenrank', 'WanshazhenRank', {
   hasMaskShape: true,
 }) {
-  private get formation(): ChallengeFubenProxy {
-    return singleton(ChallengeFubenProxy);
+  private get formation(): FormationModel {
+    return singleton(FormationModel);
   }
 
   override afterAllReady(): void {

@@ -5,7 +5,6 @@ import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
   KillFormationChallenge_S2C_Msg,
-  KillFormationExit_S2C_Msg,
   KillFormationFubenGetInfo_S2C_Msg,
   KillFormationNext_S2C_Msg,
   KillFormationRank_S2C_Msg,
@@ -16,10 +15,9 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#tables/map/MapType';
-import { showResult, whenOnMap } from '#ui/instance/instanceScreens';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
-import { WanshazhenProxy } from './WanshazhenProxy';
+import { Fights } from '#ui/instance/Fights';
+import { FormationFight } from './FormationFight';
+import { FormationModel } from './FormationModel';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -27,19 +25,17 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-const ARRIVAL_MS = 500;
-
 /** Wave after wave against one hero. Who fells most stands first. */
 export class WanshazhenService extends Service {
-  private get formation(): ChallengeFubenProxy {
-    return singleton(ChallengeFubenProxy);
+  private get formation(): FormationModel {
+    return singleton(FormationModel);
   }
 
   override onRegister(): void {
     super.onRegister();
     this.onReply(2491, this.killFormationFubenGetInfo_S2C);
     this.onReply(2492, this.killFormationChallenge_S2C);
-    this.onReply(2493, this.killFormationExit_S2C);
+    this.onReply(2493, this.tellRefusal);
     this.onReply(2494, this.killFormationResult_S2C);
     this.onReply(2495, this.killFormationNext_S2C);
     this.onReply(2496, this.killFormationRank_S2C);
@@ -79,23 +75,19 @@ export class WanshazhenService extends Service {
   private killFormationChallenge_S2C({ data }: NetData<KillFormationChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { formation } = this;
-    formation.wanshazhenIsOver = false;
     formation.wanshazhenOverTimer = DateUtils.serverTime + 1000 * $DD.KillFormation[1]!.time;
     formation.wanshazhenBoci = 1;
     formation.wanshazhenCount++;
-    whenOnMap(MapType.KILL_FORMATION, () => formation.addDeathEvent());
-    whenOnMap(MapType.KILL_FORMATION, () => formation.enterWanshazhen(), ARRIVAL_MS);
+    singleton(Fights).enter(new FormationFight());
     dispatch(Events.KILL_FORMATION_INFO_CHANGED);
   }
 
-  private killFormationExit_S2C({ data }: NetData<KillFormationExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.formation.clearDeathEvent();
-  }
-
   private killFormationResult_S2C({ data }: NetData<KillFormationResult_S2C_Msg>): void {
-    this.formation.wanshazhenIsOver = true;
+    const fights = singleton(Fights);
+    const fight = fights.find(FormationFight);
+    if (fight) fight.wanshazhenIsOver = true;
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
-    showResult(rewards.length > 0, singleton(WanshazhenProxy), rewards);
+    fights.showResult(rewards.length > 0, rewards);
     this.killFormationFubenGetInfo_C2S();
   }
 

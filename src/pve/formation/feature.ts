@@ -3,7 +3,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
-import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
+import { FormationModel } from './FormationModel';
 import { WanshazhenService } from './WanshazhenService';
 
 /** The kill formation. Its page is one of the screen of challenges. */
@@ -14,6 +14,6 @@ export const formation: Feature = {
     [ScreenId.WANSHAZHEN_RANK]: 'WanshazhenRankMediator',
   },
   badges: {
-    [Badge.WANSHAZHEN]: () => singleton(ChallengeFubenProxy).getWanshazhenSteak(),
+    [Badge.WANSHAZHEN]: () => singleton(FormationModel).getWanshazhenSteak(),
   },
 };

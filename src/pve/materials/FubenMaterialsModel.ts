@@ -10,13 +10,12 @@ import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { isReached } from '#tables/isReached';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import type { InstanceController } from '#ui/instance/InstanceController';
 import { checkMapType } from '#world/map/checkMapType';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
 
 /** How far the hero has come in the material dungeons, and who is out on which errand. */
-export class FubenMaterialsModel implements InstanceController {
+export class FubenMaterialsModel {
   // ---- dungeons
 
   /** By group. */
@@ -86,10 +85,6 @@ export class FubenMaterialsModel implements InstanceController {
 
   addCount(group: number): void {
     getProxySync(ServiceId.MATERIALS)?.buyCount_C2S({ type: group });
-  }
-
-  exit(): void {
-    getProxySync(ServiceId.MATERIALS)?.exitFubenMaterials_C2S();
   }
 
   // ---- red dots

@@ -36,14 +36,9 @@ import type { NetData } from '#framework/net/NetData';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
-import {
-  hideOverlay,
-  showOverlay,
-  showResult,
-  whenMapIsLeft,
-  whenOnMap,
-} from '#ui/instance/instanceScreens';
+import { Fights } from '#ui/instance/Fights';
 import { FubenPalaceModel } from '../palace/FubenPalaceModel';
+import { PalaceFight } from '../palace/PalaceFight';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { inBoardOrder } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
@@ -58,8 +53,6 @@ const itemsOf = (items: readonly ItemDTO[] = []): ItemVO[] =>
   singleton(GoodsConfigParse)
     .getItemsByItemDTOs(items)
     .filter((item) => item !== undefined);
-
-const closePalace = () => toggle(ScreenId.IN_PALACE, -1);
 
 /** Material dungeons, errands of the gods and the palace. */
 export class MaterialsService extends Service {
@@ -126,19 +119,20 @@ export class MaterialsService extends Service {
     singleton(TaskProxy).preMapID = Core.mapId;
     toggle(ScreenId.FUBEN_MATERIALS, -1);
     getProxySync(ServiceId.MAP)?.changeMapBefore();
-    whenOnMap(MapType.INSTANCE, () => showOverlay(model));
+    singleton(Fights).enter({
+      mapType: MapType.INSTANCE,
+      exit: () => this.exitFubenMaterials_C2S(),
+    });
   }
 
   private exitFubenMaterials_S2C({ data }: NetData<ExitFubenMaterials_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    hideOverlay();
     dispatch(Events.MATERIAL_DUNGEONS_CHANGED);
   }
 
   private resultFubenMaterials_S2C({ data }: NetData<ResultFubenMaterials_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    hideOverlay();
-    showResult(data.win ?? false, this.model, itemsOf(data.itemDTO));
+    singleton(Fights).showResult(data.win ?? false, itemsOf(data.itemDTO));
     this.keep(data.group && [data.group]);
   }
 
@@ -247,10 +241,7 @@ export class MaterialsService extends Service {
     this.palace.endTime = data.endTime ?? 0;
     this.palace.bossNum = data.bossNum ?? 0;
     toggle(ScreenId.FUBEN_MATERIALS, -1);
-    whenOnMap(MapType.ROUND_INSTANCE, () => {
-      toggle(ScreenId.IN_PALACE, 1);
-      whenMapIsLeft(closePalace);
-    });
+    singleton(Fights).enter(new PalaceFight());
   }
 
   private refushPalaceBoss_S2C({ data }: NetData<RefushPalaceBoss_S2C_Msg>): void {
@@ -259,13 +250,11 @@ export class MaterialsService extends Service {
   }
 
   private exitPalace_S2C({ data }: NetData<ExitPalace_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) return;
-    this.palace.endTime = 0;
-    closePalace();
+    if (this.checkSuccess(data)) this.palace.endTime = 0;
   }
 
   private resultPalace_S2C({ data }: NetData<ResultPalace_S2C_Msg>): void {
-    if (this.checkSuccess(data)) showResult(true, this.palace, itemsOf(data.itemDTO));
+    if (this.checkSuccess(data)) singleton(Fights).showResult(true, itemsOf(data.itemDTO));
   }
 
   private palaceReward_S2C({ data }: NetData<PalaceReward_S2C_Msg>): void {

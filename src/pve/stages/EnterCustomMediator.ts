@@ -9,13 +9,17 @@ import { isStageTaken } from '#world/turns';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
+/** Then the climb goes on behind what shows. */
+const MOST_HELD_SECONDS = 10;
 
-/** Counts down, and sends the hero to the next stage. Who closes it stays. It holds while something else shows. */
+/** Counts down, and sends the hero to the next stage. Who closes it stays. It holds a while if something else shows. */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
+  private heldSeconds = 0;
 
   override awake(): void {
     this.seconds = SECONDS;
+    this.heldSeconds = 0;
     this.skin.m_txt_txt.text = String(SECONDS);
     this.giveWay();
     timerUtil.remove(1000, this.tick, this);
@@ -34,7 +38,7 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
 
   private tick(): void {
     this.giveWay();
-    if (!this.skin.visible) return;
+    if (!this.skin.visible && this.heldSeconds++ < MOST_HELD_SECONDS) return;
     this.seconds--;
     this.skin.m_txt_txt.text = String(this.seconds);
     if (this.seconds > 0) return;

@@ -8,16 +8,13 @@ import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
-import type { InstanceController } from '#ui/instance/InstanceController';
-import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
-import { untoldChapter } from '#world/map/untoldChapter';
 import { isAllowed } from './isAllowed';
 import { TaskState } from './TaskState';
 
 /** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
-export class TaskProxy implements InstanceController {
+export class TaskProxy {
   curMainTask: MainTaskCfg | undefined;
 
   nextGuanka: CustomsCfg | undefined;
@@ -62,13 +59,6 @@ export class TaskProxy implements InstanceController {
 
   requireRank(): void {
     getProxySync(ServiceId.TASK)?.guanqiaRank_C2S();
-  }
-
-  /** A new chapter begins on the way back, and sees to that itself. */
-  exit(): void {
-    const chapter = this.isWin && untoldChapter();
-    if (chapter) singleton(ChapterTransition).showChapter(chapter);
-    else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }
 
   /** Takes the next step of the climb: to the waves before a stage, then to the stage. On the way back it waits. */

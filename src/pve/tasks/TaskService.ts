@@ -25,16 +25,16 @@ import type { NetData } from '#framework/net/NetData';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapLineDB } from '#tables/map/MapLineDB';
-import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
-import { hideOverlay, showOverlay, showResult, whenOnMap } from '#ui/instance/instanceScreens';
+import { Fights } from '#ui/instance/Fights';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { showInTurn } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
+import { StageFight } from '../stages/StageFight';
 import { TaskProxy } from './TaskProxy';
 import { TaskState } from './TaskState';
 
@@ -161,7 +161,7 @@ export class TaskService extends Service {
     road.preMapID = Core.mapId;
     road.isWin = false;
     toggle(ScreenId.CUSTOMS, -1);
-    whenOnMap(MapType.STAGE, () => showOverlay(road, 1000 * (data.mapTime ?? 0)));
+    singleton(Fights).enter(new StageFight(1000 * (data.mapTime ?? 0)));
   }
 
   private guanqiaRankResult_S2C({ data }: NetData<GuanqiaRankResult_S2C_Msg>): void {
@@ -175,14 +175,12 @@ export class TaskService extends Service {
       else played.state = 1;
     }
     played.rewards_1 ??= singleton(GoodsConfigParse).getItemsByArr(played.itemOrder);
-    showResult(data.result, road, played.rewards_1);
-    hideOverlay();
+    singleton(Fights).showResult(data.result, played.rewards_1);
   }
 
   private guanqiaOut_S2C({ data }: NetData<GuanqiaOut_S2C_Msg>): void {
     const { road } = this;
-    if (this.checkSuccess(data)) hideOverlay();
-    else singleton(ChapterTransition).hide();
+    if (!this.checkSuccess(data)) singleton(ChapterTransition).hide();
     if (road.isAutoGuanKa && !road.isWin) {
       road.stopAuto();
       return;

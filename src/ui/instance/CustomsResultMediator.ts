@@ -13,7 +13,7 @@ import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ControlState } from '#world/units/control/UnitEntity';
-import type { InstanceController } from './InstanceController';
+import type { Fight } from './Fight';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -26,7 +26,7 @@ const SECONDS = 10;
 
 /** How a fight has ended: what it has brought, or what would help. Then the controller goes on or back. */
 export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
-  private controller: InstanceController | undefined;
+  private fight: Fight | undefined;
   private isWin = false;
   private hasNext = false;
   private rewards: ItemVO[] = [];
@@ -61,17 +61,17 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
 
   showData(
     isWin: boolean | number,
-    controller: InstanceController,
+    fight: Fight,
     rewards: readonly ItemVO[] = [],
     hasNext = false,
   ): void {
-    this.controller = controller;
+    this.fight = fight;
     this.isWin = Boolean(isWin);
     this.hasNext = this.isWin && hasNext;
     const { m_c1, m_hero, m_verdict, m_btnOk, m_btnNext } = this.skin;
     m_hero.url = getResUrl(`p/result/${Core.hero!.gender}.png`);
     m_c1.page = this.isWin ? 'win' : 'lose';
-    const verdict = this.isWin ? (controller.verdict ?? 'win') : 'lose';
+    const verdict = this.isWin ? (fight.verdict ?? 'win') : 'lose';
     m_verdict.url = getResUrl(`p/result/${verdict}.png`);
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
@@ -121,19 +121,19 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   private goOn(): void {
-    this.controller?.next?.();
+    this.fight?.next?.();
     this.close();
   }
 
   private leave(): void {
-    this.controller?.exit();
+    this.fight?.exit();
     this.close();
   }
 
   override sleep(): void {
     timerUtil.remove(1000, this.count, this);
     Core.unitEntity?.changeState(ControlState.STANDBY);
-    this.controller = undefined;
+    this.fight = undefined;
     this.seconds = 0;
   }
 }

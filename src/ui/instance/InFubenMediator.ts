@@ -4,7 +4,7 @@ import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { mapsWhere } from '#world/map/mapRules';
-import type { InstanceController } from './InstanceController';
+import type { Fight } from './Fight';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -16,19 +16,19 @@ declare module '#framework/core/ScreenClasses' {
 export class InFubenMediator extends screen('infuben', 'InFuben', {
   includeIn: mapsWhere(({ hasNoExit }) => !hasNoExit),
 }) {
-  private controller: InstanceController | undefined;
+  private fight: Fight | undefined;
   private endTime = 0;
 
   override afterAllReady(): void {
-    this.skin.m_btnExit.onClick(() => this.controller?.exit(1));
+    this.skin.m_btnExit.onClick(() => this.fight?.exit(1));
   }
 
-  showData(controller: InstanceController, timeLimit = 0): void {
-    this.controller = controller;
+  showData(fight: Fight, timeLimit = 0): void {
+    this.fight = fight;
     this.endTime = DateUtils.serverTime + timeLimit;
     const { m_clock } = this.skin;
     m_clock.visible = timeLimit > 0;
-    m_clock.m_txtAim.text = controller.aim ?? '';
+    m_clock.m_txtAim.text = fight.aim ?? '';
     timerUtil.remove(1000, this.tick, this);
     if (timeLimit <= 0) return;
     timerUtil.add(1000, this.tick, this);
@@ -40,12 +40,12 @@ export class InFubenMediator extends screen('infuben', 'InFuben', {
     this.skin.m_clock.m_txtTime.text = formatCountDownTime(left);
     if (left > 0) return;
     timerUtil.remove(1000, this.tick, this);
-    this.controller?.timeOut?.();
+    this.fight?.timeOut?.();
   }
 
   override sleep(): void {
     timerUtil.remove(1000, this.tick, this);
-    this.controller = undefined;
+    this.fight = undefined;
     this.endTime = 0;
   }
 }

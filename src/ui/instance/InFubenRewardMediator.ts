@@ -20,20 +20,14 @@ const MARGINS = 58;
 export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
   includeIn: mapsWhere(({ listsRewards }) => listsRewards),
 }) {
-  private fight: Partial<Fight> | undefined;
+  private fight: Fight | undefined;
   private description = '';
 
   override afterAllReady(): void {
     this.skin.m_btnReward.onClick(() => this.showRewards(true));
   }
 
-  showData(
-    fight: Partial<Fight>,
-    description: string,
-    picture: string,
-    stage = '',
-    hasButton = true,
-  ): void {
+  showData(fight: Fight, description: string, picture: string, stage = '', hasButton = true): void {
     this.fight = fight;
     this.description = description;
     const { m_btnReward } = this.skin;

@@ -2,40 +2,40 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { DateUtils } from '#framework/time/DateUtils';
 import { showServerTips } from '#framework/tips/SystemTips';
-import type { InstanceController } from './InstanceController';
+import type { Fight } from './Fight';
 
 const TOO_FEW_DIAMONDS = 1002;
 
 /** What both revival panels do: the hero gets up when its time has come, or at once for diamonds. */
 export class Revival {
-  controller: InstanceController | undefined;
+  fight: Fight | undefined;
   private cost = 0;
   private time = 0;
 
   constructor(private readonly showSeconds: (seconds: number) => void) {}
 
   /** The time is the server's, in milliseconds. */
-  start(controller: InstanceController, cost: number, time: number): void {
+  start(fight: Fight, cost: number, time: number): void {
     this.stop();
-    Object.assign(this, { controller, cost, time });
+    Object.assign(this, { fight, cost, time });
     timerUtil.add(1000, this.tick, this);
     this.tick();
   }
 
   pay(): void {
     if (Core.hero!.diamond < this.cost) showServerTips(TOO_FEW_DIAMONDS);
-    else this.controller?.revive?.(true);
+    else this.fight?.revive?.(true);
   }
 
   stop(): void {
     timerUtil.remove(1000, this.tick, this);
-    this.controller = undefined;
+    this.fight = undefined;
   }
 
   /** When the time has come it asks each second, until the reply closes the panel. */
   private tick(): void {
     const left = this.time - DateUtils.serverTime;
     if (left > 0) this.showSeconds(Math.trunc(left / 1000));
-    else this.controller?.revive?.(false);
+    else this.fight?.revive?.(false);
   }
 }

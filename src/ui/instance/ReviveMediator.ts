@@ -1,7 +1,7 @@
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { mapsWhere } from '#world/map/mapRules';
-import type { InstanceController } from './InstanceController';
+import type { Fight } from './Fight';
 import { Revival } from './Revival';
 
 declare module '#framework/core/ScreenClasses' {
@@ -24,12 +24,12 @@ export class ReviveMediator extends screen('revive', 'Revive', SETTINGS) {
   override afterAllReady(): void {
     const { m_btnOk, m_btnExit } = this.skin;
     m_btnOk.onClick(() => this.revival.pay());
-    m_btnExit.onClick(() => this.revival.controller?.exit());
+    m_btnExit.onClick(() => this.revival.fight?.exit());
   }
 
-  showData(controller: InstanceController, cost: number, time: number): void {
+  showData(fight: Fight, cost: number, time: number): void {
     this.skin.m_txtNum.text = `花费${cost}元宝可以立即复活`;
-    this.revival.start(controller, cost, time);
+    this.revival.start(fight, cost, time);
   }
 
   override sleep(): void {

@@ -2,7 +2,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { mapsWhere } from '#world/map/mapRules';
-import type { InstanceController } from './InstanceController';
+import type { Fight } from './Fight';
 import { Revival } from './Revival';
 
 declare module '#framework/core/ScreenClasses' {
@@ -27,9 +27,9 @@ export class ReviveMediator2 extends screen('revive', 'Revive2', SETTINGS) {
     this.skin.m_btnOk.onClick(() => this.revival.pay());
   }
 
-  showData(controller: InstanceController, cost: number, time: number): void {
+  showData(fight: Fight, cost: number, time: number): void {
     this.skin.m_txtNum.text = String(cost);
-    this.revival.start(controller, cost, time);
+    this.revival.start(fight, cost, time);
   }
 
   override sleep(): void {

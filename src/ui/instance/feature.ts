@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** What all fights on maps of their own share. `InstanceController` tells what a feature brings. */
+/** What all fights on maps of their own share. `Fight` tells what a feature brings. */
 export const instance: Feature = {
   screens: {
     [ScreenId.CUSTOMS_RESULT]: 'CustomsResultMediator',

@@ -2,32 +2,44 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/resources';
 import { Core } from '#framework/core/Core';
-import { facade, toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, once, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { ResourceError } from '#framework/util/promisify';
 import { MapType } from '#tables/map/MapType';
-import { showRevivePanel } from '#world/combat/revive';
+import * as turns from '#world/turns';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { goTo, isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { CustomsResultMediator } from './CustomsResultMediator';
+import type { Fight } from './Fight';
+import { Fights } from './Fights';
 import { instance } from './feature';
 import type { InFubenMediator } from './InFubenMediator';
-import type { InstanceController } from './InstanceController';
-import { showOverlay, showResult, whenOnMap } from './instanceScreens';
 import type { ReviveMediator2 } from './ReviveMediator2';
 
 await registerOn(8900, instance);
 
 /** All that a feature has to bring. */
-class Duel implements InstanceController {
+class Duel implements Fight {
+  readonly mapType = MapType.ARENA;
+  readonly timeLimit = 60_000;
   readonly asked: string[] = [];
+  /** Whether it has heard of who came. */
+  met = 0;
 
-  enter(mapType: number): void {
-    whenOnMap(mapType, () => showOverlay(this, 60_000));
+  constructor(readonly delay = 0) {}
+
+  begin(): void {
+    this.asked.push('begin');
+  }
+  end(): void {
+    this.asked.push('end');
   }
   exit(byButton?: 1): void {
     this.asked.push(byButton ? 'leave' : 'exit');
@@ -38,14 +50,20 @@ class Duel implements InstanceController {
   next(): void {
     this.asked.push('next');
   }
+  offerRevival() {
+    return { revivecd: 3, cost: 50 };
+  }
   revive(isPaid: boolean): void {
     this.asked.push(isPaid ? 'pay' : 'rise');
   }
+  @d_interest(Events.MONSTERS_ENTERED)
+  protected meet(): void {
+    this.met++;
+  }
 }
 
-const ARENA_MAP = 5001;
-
 let duel: Duel;
+const fights = () => singleton(Fights);
 
 /** The screen has to load again. */
 const forget = (id: number) => facade.getMediatorSync<Mediator>(id)?.destroyResSkin();
@@ -54,40 +72,66 @@ beforeEach(() => {
   useSteppedClock();
   DateUtils.initServerTime(Date.now());
   fillTables((rows) => {
-    rows.add('MapLine', { id: ARENA_MAP, mapType: MapType.ARENA });
     rows.add('Result', { id: 1, icon: 'equip', lvl: [1, 10], link: 304 });
     rows.add('Result', { id: 2, icon: 'skill', lvl: [11, 99], link: 16 });
     rows.add('Result', { id: 3, icon: 'mount', lvl: [1, 10], link: 336 });
   });
   Core.hero = { gender: 1, level: 5, diamond: 50 } as HeroVO;
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((id) => id !== 336);
-  duel = new Duel();
-  Core.mapId = 0;
   goTo(MapType.FIELD);
+  duel = new Duel();
 });
+
+/** The hero fights. What has been asked until then doesn't matter. */
+function fight(): void {
+  fights().enter(duel);
+  goTo(MapType.ARENA);
+  duel.asked.length = 0;
+}
 
 it('the overlay comes with the map, counts down, and goes with the map', async () => {
   const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);
   overlay.view.hide();
-  duel.enter(MapType.ARENA);
-  expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
+  fights().enter(duel);
+  expect([isShown(ScreenId.IN_FUBEN), fights().find(Duel)]).toEqual([false, duel]);
   goTo(MapType.ARENA);
   stepFrames(1000);
   expect(overlay.skin.m_clock.m_txtTime.text).toBe('00:00:59');
   overlay.skin.m_btnExit.display.bubble('tap');
   stepFrames(60_000);
-  expect(duel.asked).toEqual(['leave', 'timeOut']);
   goTo(MapType.FIELD);
-  expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
+  expect(duel.asked).toEqual(['begin', 'leave', 'timeOut', 'end']);
+  expect([isShown(ScreenId.IN_FUBEN), fights().find(Duel)]).toEqual([false, undefined]);
 });
 
-it('a fight whose way in was cut off shows nothing on the next map, nor on later ones', () => {
-  duel.enter(MapType.ARENA);
-  for (const mapType of [MapType.FIELD, MapType.ARENA]) {
-    goTo(mapType);
-    stepFrames(100);
-    expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
-  }
+it('a fight whose way in was cut off begins on no later map', () => {
+  fights().enter(duel);
+  for (const mapType of [MapType.FIELD, MapType.ARENA]) goTo(mapType);
+  expect(duel.asked).toEqual([]);
+});
+
+it('a reply that comes after the map begins the fight at once, and one for the next floor waits for it', () => {
+  goTo(MapType.ARENA);
+  fights().enter(duel);
+  const next = new Duel();
+  fights().enter(next);
+  expect([duel.asked, next.asked]).toEqual([['begin'], []]);
+  goTo(MapType.ARENA);
+  expect([duel.asked, next.asked]).toEqual([['begin', 'end'], ['begin']]);
+});
+
+it('a fight hears who comes while its beginning waits, and nothing after its end', () => {
+  duel = new Duel(500);
+  fights().enter(duel);
+  // Whoever is there already enters while others still hear of the map.
+  once(Events.MAP_ENTERED, () => dispatch(Events.MONSTERS_ENTERED, []));
+  goTo(MapType.ARENA);
+  expect([duel.met, duel.asked]).toEqual([1, []]);
+  stepFrames(600);
+  expect(duel.asked).toEqual(['begin']);
+  goTo(MapType.FIELD);
+  dispatch(Events.MONSTERS_ENTERED, []);
+  expect(duel.met).toBe(1);
 });
 
 it.each([
@@ -96,7 +140,8 @@ it.each([
   ['a loss', false, false, 11, ['exit'], '确定(10)'],
 ])('%s counts down and goes on by itself', async (_, isWin, hasNext, ticks, asked, title) => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
-  showResult(isWin, duel, [], hasNext);
+  fight();
+  fights().showResult(isWin, [], hasNext);
   const { m_btnNext, m_btnOk, m_ways } = result.skin;
   expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
   if (!isWin) expect(m_ways.count).toBe(1);
@@ -111,8 +156,8 @@ it.each([
 it('a fight that others have won while its map was still opening shows its result there', async () => {
   await openScreen(ScreenId.CUSTOMS_RESULT);
   toggle(ScreenId.CUSTOMS_RESULT, -1);
-  Core.mapId = ARENA_MAP;
-  showResult(true, duel);
+  fights().enter(duel);
+  fights().showResult(true);
   stepFrames(2000);
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
   goTo(MapType.ARENA);
@@ -124,16 +169,28 @@ it('a fight that others have won while its map was still opening shows its resul
 
 it('an end that is no victory has words of its own, and the next victory its usual ones', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
-  const words = [{ exit() {}, verdict: 'over' }, duel].map((controller) => {
+  const words = [{ ...duel, exit() {}, verdict: 'over' }, duel].map((controller) => {
     result.showData(true, controller);
     return result.skin.m_verdict.url.match(/\w+(?=\.png)/)?.[0];
   });
   expect(words).toEqual(['over', 'win']);
 });
 
+it('behind a page that stays open a winner goes on after ten seconds', () => {
+  fight();
+  const isPageOpen = vi.spyOn(turns, 'isPageOpen').mockReturnValue(true);
+  fights().showResult(true, [], true);
+  stepFrames(9000);
+  expect(duel.asked).toEqual([]);
+  stepFrames(3000);
+  isPageOpen.mockRestore();
+  expect(duel.asked).toEqual(['next']);
+});
+
 it('a winner may leave before the next floor', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
-  showResult(true, duel, [], true);
+  fight();
+  fights().showResult(true, [], true);
   result.skin.m_btnOk.display.bubble('tap');
   expect(duel.asked).toEqual(['exit']);
 });
@@ -143,8 +200,8 @@ it.each([
   ['goes on to the next floor', true, 'next'],
 ])('a winner whose result does not load %s all the same', (_, hasNext, asked) => {
   forget(ScreenId.CUSTOMS_RESULT);
-  goTo(MapType.ARENA);
-  showResult(true, duel, [], hasNext);
+  fight();
+  fights().showResult(true, [], hasNext);
   stepFrames(12_000);
   expect(duel.asked).toEqual([asked]);
 });
@@ -158,8 +215,7 @@ it('the button that leaves a fight comes however long the line fails', async () 
     }
   };
   forget(ScreenId.IN_FUBEN);
-  goTo(MapType.ARENA);
-  showOverlay(duel);
+  fight();
   await live(25);
   load.mockRestore();
   await live(10);
@@ -167,9 +223,12 @@ it('the button that leaves a fight comes however long the line fails', async () 
 });
 
 it('a fallen hero pays to rise at once, or waits and asks until it may', async () => {
+  Object.assign(duel, { mapType: MapType.MULTI_BOSS });
+  fights().enter(duel);
   goTo(MapType.MULTI_BOSS);
+  duel.asked.length = 0;
   const panel = await openScreen<ReviveMediator2>(ScreenId.REVIVE_2);
-  showRevivePanel(duel, ScreenId.REVIVE_2, 3, 50);
+  dispatch(Events.HERO_DIED);
   panel.skin.m_btnOk.display.bubble('tap');
   Core.hero = { diamond: 49 } as HeroVO;
   panel.skin.m_btnOk.display.bubble('tap');

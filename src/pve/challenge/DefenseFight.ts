@@ -1,0 +1,71 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { MonsterDTO } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
+import { MonsterType } from '#tables/map/MonsterCfg';
+import { askToSettle } from '#ui/instance/askToSettle';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
+import { PartyFight } from './PartyFight';
+
+const FACE_DELAY_MS = 500;
+
+/** The party defends somebody against wave after wave. */
+export class DefenseFight extends PartyFight {
+  readonly mapType = MapType.DEFENSE;
+  /** She falls in the end, however long the party has stood. */
+  readonly verdict = 'defended';
+
+  constructor() {
+    super($DD.Guard[1]);
+  }
+
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  begin(): void {
+    const wave = $DD.Guardmonster[Math.max(this.party.curBoci, 1)];
+    this.showPanels(wave?.reward, '守护波数每增加一关，奖励随之递增。', 'leiji');
+  }
+
+  end(): void {
+    Global.clearCallLater(this.showBossFace, this);
+  }
+
+  exit(byButton?: 1): void {
+    const leave = () => getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenExit_C2S();
+    const hasStoodAWave = this.party.curBoci > 1;
+    if (byButton && hasStoodAWave) askToSettle(leave);
+    else leave();
+  }
+
+  askForDamage(): void {
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleDamage_C2S();
+  }
+
+  protected reviveUnit(guid: number, yb: boolean): void {
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleRevive_C2S({ guid, yb });
+  }
+
+  /** Among the monsters that arrive there is somebody to be defended. Until then nobody fights. */
+  @d_interest(Events.MONSTERS_ENTERED)
+  protected showLongzhuHp({ data: monsters }: GameEvent<readonly MonsterDTO[]>): void {
+    const defended = monsters.find(
+      ({ templateId }) => $DD.Monster[templateId]?.type === MonsterType.HUMAN,
+    );
+    if (!defended) return;
+    this.party.longzhuID = defended.id;
+    Global.callLater(this.showBossFace, FACE_DELAY_MS, this);
+  }
+
+  private showBossFace(): void {
+    toggle(ScreenId.BOSS_FACE, 1);
+  }
+}

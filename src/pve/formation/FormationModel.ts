@@ -1,0 +1,28 @@
+import { Core } from '#framework/core/Core';
+import type { EntryDTO5 } from '#framework/net/messages.generated';
+import { $DD } from '#tables/DD';
+import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
+
+/** What is known of the kill formation. */
+export class FormationModel {
+  wanshazhenCount = 0;
+  wanshazhenRank = 0;
+  wanshazhenScore = 0;
+  wanshazhenOverTimer = 0;
+  wanshazhenBoci = 0;
+  rankList: readonly EntryDTO5[] = [];
+
+  /** With what the hero's VIP level adds. */
+  get wanshazhenTries(): number {
+    const more = $DD.VIP[Core.hero!.vipLevel]?.killFormationCount ?? 0;
+    return ($DD.KillFormation[1]?.count ?? 0) + more;
+  }
+
+  get wanshazhenTriesLeft(): number {
+    return this.wanshazhenTries - this.wanshazhenCount;
+  }
+
+  getWanshazhenSteak(): boolean {
+    return isOpen(ChallengePageId.FORMATION) && this.wanshazhenTriesLeft > 0;
+  }
+}

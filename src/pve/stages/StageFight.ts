@@ -1,0 +1,21 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { MapType } from '#tables/map/MapType';
+import type { Fight } from '#ui/instance/Fight';
+import { ChapterTransition } from '#ui/story/ChapterTransition';
+import { untoldChapter } from '#world/map/untoldChapter';
+import { TaskProxy } from '../tasks/TaskProxy';
+
+export class StageFight implements Fight {
+  readonly mapType = MapType.STAGE;
+
+  constructor(readonly timeLimit: number) {}
+
+  /** A new chapter begins on the way back, and sees to that itself. */
+  exit(): void {
+    const chapter = singleton(TaskProxy).isWin && untoldChapter();
+    if (chapter) singleton(ChapterTransition).showChapter(chapter);
+    else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
+  }
+}
