@@ -33,8 +33,6 @@ facade.registerInlineProxy(VipService, ServiceId.VIP);
 await register(feature, instance);
 for (const id of [ScreenId.ALERT, ScreenId.BOSS_FACE]) registerScreen(id);
 
-const BOSS_MAP = 4001;
-
 let bosses: BossProxy;
 
 beforeEach(() => {
