@@ -7,6 +7,7 @@ import { screen } from '#framework/modules/screen';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
+import { MapType } from '#tables/map/MapType';
 import { AniRender } from '#world/render/AniRender';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { type EventIcon, eventData, eventIcons } from './eventIcons';
@@ -23,8 +24,11 @@ const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 type Icon = BarIcon<'ActivityBtn'>;
 
+/** There the way out of the fight stands in its place. */
+const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
+
 /** The icons of all that is on for a time: events, gifts, rewards of the channel. */
-export class ActivityMediator extends screen('mainui', 'Activity') {
+export class ActivityMediator extends screen('mainui', 'Activity', { includeOut: FIGHTS }) {
   override neverRecycle = true;
   private bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
