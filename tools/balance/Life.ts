@@ -6,6 +6,7 @@ import {
   monsterAt,
   type Strength,
 } from '#tables/balance/curve';
+import { giftShare, openingWeek } from '#tables/balance/eventGifts';
 import {
   GEAR_GRADES,
   gearAt,
@@ -100,7 +101,9 @@ export class Life {
     this.fight(isAtStage ? 1 - STAGE_MINUTES : 1);
     this.collect(1);
     this.longestWait = Math.max(this.longestWait, this.idle);
-    if (this.minute % MINUTES_A_DAY === 0) this.fight(MINUTES_A_NIGHT);
+    if (this.minute % MINUTES_A_DAY > 0) return;
+    this.claimGifts(this.minute / MINUTES_A_DAY);
+    this.fight(MINUTES_A_NIGHT);
   }
 
   /** Own attributes, gear and what the lines have given so far. */
@@ -191,6 +194,19 @@ export class Life {
         this.materials[index] = won - this.stepsOf(index);
       } else this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
       if (this.stage > line.opens) this.takeSteps(index, line);
+    }
+  }
+
+  /** What the events of a day bring. */
+  private claimGifts(day: number): void {
+    const ofDay = openingWeek[day - 1];
+    for (const [index, line] of this.lines.entries()) {
+      if (line.comesWithStages) continue;
+      const share = ofDay ? giftShare.openingWeek : giftShare.later;
+      const isGiven = ofDay ? line === growthLines[ofDay] : this.stage > line.opens;
+      if (!isGiven) continue;
+      const pieces = Math.floor(share * line.supply(this.level));
+      this.materials[index]! += pieces * (line.worth?.(this.level) ?? 1);
     }
   }
 

@@ -7,8 +7,8 @@ import type { World } from './World';
 const Showcase = { ROBE: 1, WEAPON: 2, FIGURE: 3 };
 /** Its place and size: heroes are taller, companions wider. */
 const PLACE = { hero: [0, 0, 1.8], companion: [0, 0, 1.5] };
-/** Half of what the hero finds in its first days. */
-const SHARE = 0.5;
+/** Of what a day of play brings. */
+const SHARE = 0.25;
 const LEVEL = 20;
 
 const food = (name: GrowthName): ItemCount => {

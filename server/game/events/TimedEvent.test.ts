@@ -4,11 +4,11 @@ import type { Game } from '#server/Game';
 import { gmConsole } from '#server/game/boot/gmConsole';
 import { neighbours } from '#server/game/boot/neighbours';
 import { mail } from '#server/game/social/mail';
-import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
+import { type Calendar, DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
-import { refused } from '../../../test/serverBed';
+import { refused, ServerBed, TestPlayer } from '../../../test/serverBed';
 import { eventDays } from './eventDays';
 import { type EventFeature, sumOf, TimedEvent } from './TimedEvent';
 
@@ -48,7 +48,8 @@ const hunt = (game: Game): EventFeature => {
   };
 };
 
-useOwnServer(1, [mail, eventDays, hunt, neighbours, gmConsole]);
+const features = [mail, eventDays, hunt, neighbours, gmConsole];
+useOwnServer(1, features);
 beforeEach(() => {
   reached = [];
   yun.type('@ day 8');
@@ -59,13 +60,6 @@ const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', 101,
 const event = () => bed.game.features.find((each): each is EventFeature => 'event' in each)!.event;
 const claim = (id: number) => yun.ask(2914, { id }).code;
 const buy = (id: string) => yun.ask(2917, { id });
-const mails = () =>
-  yun
-    .told(1704)
-    .map(({ mailDTO }) => [
-      mailDTO!.title,
-      ...mailDTO!.itemDTO!.map(({ itemId, count }) => `${itemId}:${count}`),
-    ]);
 
 it('counts from the first day on, tells of each target once, and pays it once', () => {
   kill(12);
@@ -101,16 +95,28 @@ it('four hours of play a day bring place 5, and too little none', () => {
   expect(placeAfter(1101)).toBe(5);
 });
 
-it('a server that was off mails what is left of each run, in order and once', () => {
+it('each run that has ended sends one mail, also when the server was off that night', () => {
   kill(12);
   claim(800);
   yun.type('@ score 5000');
   kill(10);
-  yun.received.length = 0;
-  yun.type('@ day 20');
-  expect(mails()).toEqual([['第8天猎妖', `${ORE}:20`, `${BOX}:9`]]);
-  yun.login();
-  yun.type('@ day 21');
-  expect(mails()).toEqual([]);
-  expect(event().run(yun.player)).toEqual({ first: 18, last: 21 });
+  const { store } = bed.game;
+  (store.world.calendar as Calendar).shift += 5 * DAY;
+  const next = new ServerBed(features, store);
+  const [player] = next.game.players.all.filter(({ isNeighbour }) => !isNeighbour);
+  const again = new TestPlayer(next.game, player!);
+  const mails = () =>
+    again
+      .ask(1701, {})
+      .mailDTO!.flatMap(({ title, itemDTO = [] }) =>
+        title!.includes('猎妖')
+          ? [[title, ...itemDTO.map((each) => `${each.itemId}:${each.count}`)]]
+          : [],
+      );
+  const all = [['第8天猎妖', `${ORE}:20`, `${BOX}:9`]];
+  expect(mails()).toEqual(all);
+  again.login();
+  again.type('@ day 21');
+  again.login();
+  expect(mails()).toEqual(all);
 });

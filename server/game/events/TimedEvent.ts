@@ -104,7 +104,11 @@ interface Options {
  * ```
  *
  * It counts what players have done since a run began, sells within limits, ranks them among neighbours, and keeps what they
- * have claimed and bought. At the end it mails what they have reached but not claimed, and the reward of their place.
+ * have claimed and bought. At the end it mails what they have reached but not claimed, and the reward of their place. What
+ * is paid with real money, or given in exchange for a deed, goes through `handOver`.
+ *
+ * The client asks for everything anew after each login and ten seconds after midnight. Its feature enters in `eventData`
+ * what the icon waits for; `src/events/frame/` has the countdown, the order of rewards and the question before a purchase.
  */
 export class TimedEvent<P extends Plan = Plan> {
   private readonly plans = new Map<number, P>();

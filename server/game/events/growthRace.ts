@@ -28,14 +28,14 @@ export interface GrowthRace extends Plan {
 const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
 const HOURS_A_DAY = MINUTES_A_DAY / 60;
 
-/** Shares of what a day of play brings to the line: for all goals, and for each place. */
-const OF_GOALS = 0.3;
+/** Shares of what a day of play brings to the line: for all goals, and for each place. Other events give, too. */
+const OF_GOALS = 0.2;
 const places = [
-  { to: 1, share: 0.2 },
-  { to: 2, share: 0.15 },
-  { to: 3, share: 0.12 },
-  { to: 10, share: 0.08 },
-  { to: 20, share: 0.05 },
+  { to: 1, share: 0.15 },
+  { to: 2, share: 0.12 },
+  { to: 3, share: 0.1 },
+  { to: 10, share: 0.07 },
+  { to: 20, share: 0.04 },
 ];
 /** The smaller the part, the larger the discount. */
 const sale = [

@@ -3,21 +3,12 @@ import type { EntryDTO7 } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { openingWeek as lines } from '#tables/balance/eventGifts';
 import type { GrowthName } from '#tables/balance/growth';
 import type { Run } from './calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from './growthRace';
 import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from './TimedEvent';
 
-/** What each day of the opening week is about. */
-const lines: readonly GrowthName[] = [
-  'strengthen',
-  'pet',
-  'gem',
-  'mount',
-  'star',
-  'body',
-  'meridian',
-];
 /** The picture over places. */
 const VICTORS = 'opening';
 const RANGES = [[1], [2], [3], [4, 10], [11, 20]];

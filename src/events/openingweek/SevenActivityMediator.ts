@@ -1,3 +1,4 @@
+import type { UIComponent } from '#engine/ui/UIComponent';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -11,6 +12,7 @@ import { NumberToChinese } from '#framework/values/numberTexts';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { updateItemSlot } from '#ui/items/itemSlots';
+import { AniRender } from '#world/render/AniRender';
 import { EventClock } from '../frame/EventClock';
 import { type RaceHost, RaceTabs } from './RaceTabs';
 import { SevenActivityModel } from './SevenActivityModel';
@@ -25,6 +27,8 @@ const times = {
   over: { text: '活动已结束', colour: RED },
 } as const;
 const LIST = 'races';
+/** Of a race's poster. */
+const MIDDLE = { x: 312, y: 123 };
 /** From this day on today's race stands at the foot of the list. */
 const LATE_DAY = 3;
 
@@ -43,6 +47,8 @@ export class SevenActivityMediator
   @d_dependProxy(ServiceId.SEVEN_ACTIVITY) service!: SevenActivityService;
   private tabs!: RaceTabs;
   private clock!: EventClock;
+  /** The light that runs round a row. */
+  private readonly lights = new WeakMap<UIComponent, number>();
 
   override afterAllReady(): void {
     const { m_raceList, m_txtTime } = this.skin;
@@ -65,6 +71,7 @@ export class SevenActivityMediator
       row.m_txtState.color = times[time].colour;
       row.m_txtEnd.text = time === 'running' ? endOf(race) : '';
       row.m_picture.url = getResUrl(`p/brevload/${race.label}.png`);
+      this.light(row, time === 'running');
       row.m_badgeIcon.visible = time === 'running' && this.model.updateSteak();
       updateItemSlot(
         singleton(GoodsConfigParse).getItemVOByArr([first?.key ?? '', first?.value ?? 0]),
@@ -88,6 +95,17 @@ export class SevenActivityMediator
     this.showRaces();
     this.clock.tick();
     return true;
+  }
+
+  /** Rows are used again for other races. */
+  private light(row: UIComponent, isRunning: boolean): void {
+    const guid = this.lights.get(row) ?? 0;
+    if (!isRunning) AniRender.recycleByGuid(guid);
+    else if (!AniRender.getRunningAni(guid)) {
+      const place = { parent: row.display, ...MIDDLE };
+      const light = AniRender.getAni('brevload_2', { ...place, play: true, loop: -1 });
+      this.lights.set(row, light?.guid ?? 0);
+    }
   }
 
   private showRaces(): void {

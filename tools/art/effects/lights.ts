@@ -2,7 +2,7 @@ import type { EffectPainter } from './effect';
 import { FLATNESS } from './light';
 import { tip } from './painters/bars';
 import { haze, magicCircle, star, trigramRing, wanderer } from './painters/circle';
-import { circle, rays, ripples, runningLight, SLOT } from './painters/frames';
+import { circle, POSTER, rays, ripples, runningLight, SLOT } from './painters/frames';
 import { orb } from './painters/orb';
 import { mark } from './painters/timing';
 
@@ -60,6 +60,10 @@ export const lights: Readonly<Record<string, Light>> = {
     rarecircle6: { colour: RARITIES[2] },
     rarecircle7: { colour: RARITIES[3] },
     heji_full: { colour: ORANGE },
+  }),
+  // Round the race of the day
+  light_poster: playing(12, 120, runningLight(POSTER, ANY, 2), {
+    brevload_2: { colour: GOLD, scale: 2 },
   }),
   // Round a divine weapon that lives
   light_comets4: turning(12, 80, [{ paint: runningLight(circle(140), ANY, 4), turnMs: 3840 }], {

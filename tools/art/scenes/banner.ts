@@ -34,7 +34,7 @@ export async function paintBanner({ mood, actors, word }: Banner): Promise<Canva
   const picture = paintGround(mood);
   const context = picture.getContext('2d');
   for (const [index, { name, pose }] of actors.entries()) {
-    const x = WIDTH * (0.73 + (index - (actors.length - 1) / 2) * 0.27);
+    const x = WIDTH * ((word ? 0.69 : 0.73) + (index - (actors.length - 1) / 2) * 0.27);
     const space = { width: WIDTH * (actors.length > 1 ? 0.36 : 0.46), height: HEIGHT * 0.92 };
     const zoom = await zoomInto(space, name, pose);
     await paintMember(context, name, { x, y: HEIGHT * 0.98 }, zoom, pose);
@@ -48,7 +48,8 @@ export async function paintBanner({ mood, actors, word }: Banner): Promise<Canva
   );
   context.fillRect(0, 0, WIDTH, HEIGHT);
   if (word) {
-    writeWords(context, word, { x: 40, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
+    // Pages that reach behind the phone's notch cut a bit off the sides.
+    writeWords(context, word, { x: 84, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
   }
   return picture;
 }
