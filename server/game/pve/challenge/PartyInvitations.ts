@@ -32,6 +32,7 @@ export class PartyInvitations {
     },
 
     1978: (player, { mapType, fubenId, teamid }) => {
+      this.game.maps.requireField(player);
       const dungeon = { mapType, fubenId };
       const party = this.parties.find(({ id }) => id === teamid);
       if (!party?.goesTo(dungeon)) refuse(Refusal.EXPIRED, dungeon);

@@ -217,6 +217,14 @@ it('an invitation leads nobody into a dungeon that is too high for it', () => {
   expect(low.ask(1978, { ...team, teamid }).code).toMatchObject(refused(1000));
 });
 
+it('nobody accepts an invitation from within a fight', () => {
+  yun.ask(1974, { ...team, id: ann.player.id });
+  const { teamid } = ann.told(1977)[0]!;
+  ann.ask(2492, { curId: 1 });
+  expect(bed.game.maps.isOnField(ann.player)).toBe(false);
+  expect(ann.ask(1978, { ...team, teamid }).code).toMatchObject({ ok: false });
+});
+
 it('without tries or level nobody gets in, and the tries come back', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {
