@@ -4,6 +4,7 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { EquipDB } from '#tables/equipment/EquipDB';
+import { gainOfStars } from '#tables/equipment/gainOfStars';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
@@ -31,7 +32,7 @@ export const forging = (game: Game): ServerFeature => {
     const levels = forge(player);
     return [
       ...PARTS.flatMap((part) => strengthening[part]?.[levels.strengthen[part]!] ?? []),
-      ...PARTS.map((part) => gainOfStars(player, part)),
+      ...PARTS.map((part) => starsOf(player, part)),
       ...[strengthenMastery(player) ?? [], starMastery(player) ?? []].flat(),
     ];
   });
@@ -41,15 +42,11 @@ export const forging = (game: Game): ServerFeature => {
     reached: (player) => Object.values(forge(player).strengthen).reduce((sum, each) => sum + each),
   });
 
-  /** A share of what the hero wears there; of a weak piece as much as each star needs to count. */
-  function gainOfStars(player: Player, part: number): Property {
-    const count = forge(player).star[part]!;
-    const share = stars[part]?.[count]?.increasePercent ?? 0;
-    const gain = game.index(RoleDB).getBasePropertyObj(wornPiece(game, player, part) ?? {});
-    for (const { name, parameter } of Object.values(tables.Attribute) as AttributeCfg[]) {
-      if (name in gain) gain[name] = Math.max(gain[name]! * share, count * parameter);
-    }
-    return gain;
+  function starsOf(player: Player, part: number): Property {
+    const row = stars[part]?.[forge(player).star[part]!];
+    if (!row) return {};
+    const piece = game.index(RoleDB).getBasePropertyObj(wornPiece(game, player, part) ?? {});
+    return gainOfStars(piece, row, Object.values(tables.Attribute) as AttributeCfg[]);
   }
 
   const strengthenMastery = (player: Player) =>

@@ -32,6 +32,8 @@ const TAB = 1;
 const SLOTS = [1, 2, 3, 4] as const;
 const WHOLE_PART = -1;
 
+const NOTHING_TO_MERGE = 4001;
+
 /** The gems in the parts of the gear, and what those in the bag could do for them. */
 export class GemService extends Service {
   /** By part, then by slot. */
@@ -58,7 +60,9 @@ export class GemService extends Service {
   }
 
   private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) return;
+    // Once all parts have their gems, none may be left to merge in the bag.
+    const isDone = data.code?.code === NOTHING_TO_MERGE;
+    if (!this.checkSuccess(data, !isDone)) return;
     if (data.item) this.replace(data.item);
     dispatch(Events.GEM_INFO_CHANGED);
   }

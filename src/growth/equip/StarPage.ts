@@ -3,8 +3,11 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { accMul } from '#framework/values/numberTexts';
+import { $DD } from '#tables/DD';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentStarsCfg } from '#tables/equipment/EquipmentStarsCfg';
+import { gainOfStars } from '#tables/equipment/gainOfStars';
+import type { AttributeCfg } from '#tables/role/AttributeCfg';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { Badge } from '#ui/badges/badges';
@@ -92,11 +95,12 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
   getPower(): string {
     const gains: Property = {};
     const { slotEquips, equipPartOrder } = singleton(EquipProxy);
+    const attributes = Object.values($DD.Attribute) as AttributeCfg[];
     for (const part of equipPartOrder) {
       const row = this.rowOf(part);
-      const base = (row && slotEquips[part]?.getBaseProperty()) ?? {};
-      for (const name in base) {
-        gains[name] = Math.trunc(gains[name] ?? 0) + base[name]! * row!.increasePercent;
+      const piece = slotEquips[part]?.getBaseProperty();
+      if (row && piece) {
+        singleton(RoleDB).addProperties(gains, gainOfStars(piece, row, attributes));
       }
     }
     return String(singleton(RoleDB).caculateZDLObj(gains));

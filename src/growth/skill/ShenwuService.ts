@@ -33,15 +33,15 @@ export class ShenwuService extends Service {
   }
 
   unlockClue_C2S(request: UnlockClue_C2S_Msg): void {
-    this.send(2622, request);
+    this.ask(2622, request);
   }
 
   activateShenwu_C2S(request: ActivateShenwu_C2S_Msg): void {
-    this.send(2623, request);
+    this.ask(2623, request);
   }
 
   upgradeShenwu_C2S(request: UpgradeShenwu_C2S_Msg): void {
-    this.send(2624, request);
+    this.ask(2624, request);
   }
 
   private getShenwuInfo_S2C({ data }: NetData<GetShenwuInfo_S2C_Msg>): void {

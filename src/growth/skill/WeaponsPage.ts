@@ -14,6 +14,7 @@ import type { CluesCfg } from '#tables/skill/CluesCfg';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
+import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
@@ -51,9 +52,10 @@ export class WeaponsPage implements SkillPage {
       slot.onClick(() => this.choose(this.weapon.childrenDic[PLACES[index]!]));
     });
     m_btn_jiesuo.onClick(this.goOn, this);
-    m_btn_jihuo.onClick(() =>
-      getProxySync(ServiceId.SHENWU)?.activateShenwu_C2S({ shenwuId: this.weapon.supremeID }),
-    );
+    m_btn_jihuo.onClick(() => {
+      if (!claimTap()) return;
+      getProxySync(ServiceId.SHENWU)?.activateShenwu_C2S({ shenwuId: this.weapon.supremeID });
+    });
   }
 
   private get model(): CluesModel {
@@ -211,7 +213,11 @@ export class WeaponsPage implements SkillPage {
     if (!purse.canPay(expend)) {
       const item = singleton(GoodsConfigParse).getDaojuConfigByID(expend[0]);
       if (item) showItemWay(item);
-    } else if (weapon.isActive)
+      return;
+    }
+    // The next step's button takes this one's place.
+    if (!claimTap()) return;
+    if (weapon.isActive)
       getProxySync(ServiceId.SHENWU)?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });
     else if (clue) getProxySync(ServiceId.SHENWU)?.unlockClue_C2S({ clueId: clue.id });
   }

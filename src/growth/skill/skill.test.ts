@@ -163,14 +163,18 @@ it('a weapon is unlocked clue by clue, activated, then raised', () => {
   ]);
   own({ [SCROLL]: 3 });
   tap(m_cluesinfo.m_item2);
+  stepFrame(500);
   tap(m_btn_jiesuo);
-  expect(lastSent()).toEqual([2622, { clueId: 13 }]);
   push(2622, { clueId: 13 });
   expect(m_cluesinfo.m_txtClue.text).toBe('[线索1]');
+  // Meant for the clue before.
+  tap(m_btn_jiesuo);
+  expect(lastSent()).toEqual([2622, { clueId: 13 }]);
   push(2622, { clueId: 11 });
   expect([m_btn_jihuo.visible, skin.m_txtCost2.visible]).toEqual([true, false]);
   expect(lines()[0]).toContain('+500');
   expect(skin.m_zdl.m_txtZdl.text).toBe('40');
+  stepFrame(500);
   tap(m_btn_jihuo);
   expect(lastSent()).toEqual([2623, { shenwuId: 1 }]);
   own({ [SOUL]: 2 });
@@ -179,6 +183,7 @@ it('a weapon is unlocked clue by clue, activated, then raised', () => {
     expect.stringMatching(/^生命:500.*\+300/),
     true,
   ]);
+  stepFrame(500);
   tap(m_btn_jiesuo);
   expect(lastSent()).toEqual([2624, { shenwuId: 1 }]);
   push(2624, { shenwuId: 1, level: 2 });

@@ -101,7 +101,9 @@ export class BagMediator extends screen('bag', 'Bag') {
     const { m_list, m_effList, m_iconList, m_txtList, m_txtCount } = this.skin;
     const { id, defaultNum } = this.bag;
     const store = singleton(BagProxy);
-    this.items = typesOf(id).flatMap((type) => store.getItemListByType(type).sort(compareInBag));
+    this.items = typesOf(id)
+      .flatMap((type) => store.getItemListByType(type))
+      .sort(compareInBag);
     const cells = Math.max(LEAST_CELLS, cellsThatFill(m_list.height), this.items.length);
     for (const list of [m_list, m_effList, m_iconList, m_txtList]) list.count = cells;
     m_txtCount.text = `${this.items.length}/${defaultNum}`;
