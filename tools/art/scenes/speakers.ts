@@ -2,6 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { boundsOf } from '../common/bounds';
 import { paintCanvas } from '../common/canvas';
 import { type Pose, paintMember, zoomInto } from '../figures/cast';
+import { FOOT } from '../maps/props/prop';
 
 export interface Speaker {
   name: string;
@@ -41,4 +42,13 @@ export async function paintSpeaker(
     context.scale(isMirrored ? -scale : scale, scale);
     context.drawImage(whole, -(left + right) / 2, 0);
   });
+}
+
+/** Somebody who stands in a scene, as a thing to be placed there. */
+export async function guest(name: string, height: number, isMirrored = false): Promise<Canvas> {
+  const figure = await paintSpeaker(
+    { name, pose: { direction: 1 }, isMirrored },
+    { width: height * 0.8, height },
+  );
+  return paintCanvas(figure.width, height + FOOT, (context) => context.drawImage(figure, 0, 0));
 }
