@@ -9,8 +9,10 @@ import { Hero } from './Hero';
 import type { Unit } from './Unit';
 
 /** How near somebody comes before it strikes. */
-const ARM = 90;
+const ARM = 120;
 const NEAREST_SIDE = 60;
+/** Where it takes its place, an arm and a sword fit between the two. */
+const OWN_SIDE = 86;
 /** A boss is broad, and has a title as long as the hero's. */
 const LARGE_SIDE = 100;
 /** How far a boss stands behind its enemy, as the player sees it. */
@@ -152,7 +154,7 @@ function besides({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
   const own = id % KINDS_OF_PLACES;
   const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % 40) - 20;
   const isLeft = from.x === x ? own % 2 === 1 : from.x < x;
-  const aside = (isLeft ? -1 : 1) * (isLarge ? LARGE_SIDE : NEAREST_SIDE + ((23 * own) % 30));
+  const aside = (isLeft ? -1 : 1) * (isLarge ? LARGE_SIDE : OWN_SIDE + ((23 * own) % 30));
   return [aside, -aside].map((distance) => ({ x: x + distance, y: y + lower }));
 }
 

@@ -1,6 +1,6 @@
 // Package "customs": the ladder of stages.
 import { column, component, group, list, loader, row, shape } from '#engine/ui/layout';
-import { Glass, shade } from './kit';
+import { Glass, glow, shade } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, Slot, small, Tab, title } from './lib';
 
 export const RankLine = component({ w: 190, h: 30 })({
@@ -14,7 +14,9 @@ export const Customs = component({ w: 580, h: 820 })({
   m_TabList: list(Tab, { x: 30, y: 86, w: 300, h: 64, flow: 'row', gap: 8 }),
   picture: group({ x: 14, y: 160, right: 14, h: 330 })({
     m_bg: loader({ cover: true, crop: true }),
-    below: shade({ x: 0, right: 0, bottom: 0, h: 140 }),
+    light: glow({ right: -30, y: 0, w: 360, h: 330, alpha: 0.7 }),
+    m_foe: loader({ right: 14, bottom: 8, w: 270, h: 300 }),
+    below: shade({ x: 0, right: 0, bottom: 0, h: 110 }),
     m_txt_guanka: title('', { x: 22, bottom: 14, size: 52 }),
     best: group({ x: 14, y: 14, w: 226, h: 212 })({
       pane: Glass({ cover: true }),
@@ -25,7 +27,7 @@ export const Customs = component({ w: 580, h: 820 })({
   }),
   rewards: column({ x: 14, right: 14, y: 504, gap: 8 })({
     word: heading('通关奖励', { size: 24 }),
-    m_rewardlist: list(Slot, { w: 472, h: 88, flow: 'row', gap: 8 }),
+    m_rewardlist: list(Slot, { w: 472, h: 88, flow: 'row', gap: 8, justify: 'center' }),
   }),
   m_txt_code: body('', { x: 30, right: 30, y: 652, size: 22, wrap: true, textAlign: 'center' }),
   m_btn_start: GoldButton('挑战', { center: 'x', bottom: 34, w: 260 }),

@@ -1,8 +1,7 @@
 // Package "qte": the world goes dark around the boss and the ring that has to be tapped in time. Code lays `m_bgMask` and
 // `m_bg` over the boss, and plays the ring in the middle of `m_bg`.
 import { component, group, loader, shape } from '#engine/ui/layout';
-import { Glass } from './kit';
-import { bright, c } from './lib';
+import { body, Card, c } from './lib';
 
 /** Reaches over every edge of the stage. Painted small, as nobody looks at its edge. */
 export const shadow = component({ w: 2400, h: 2400 })({
@@ -13,7 +12,7 @@ export const Qte = component({ w: 640, h: 1136 })({
   m_bgMask: loader({ center: 'x', y: -540, w: 2400, h: 2400, url: 'ui://qte/shadow' }),
   m_bg: loader({ center: 'x', y: 510, w: 300, h: 300 }),
   words: group({ center: 'x', y: 830, w: 400, h: 92 })({
-    pane: Glass({ cover: true }),
-    m_txtDesc: bright('', { center: true, w: 380, textAlign: 'center', size: 24, markup: true, leading: 6, color: c.pale }),
+    pane: Card({ cover: true }),
+    m_txtDesc: body('', { center: true, w: 380, textAlign: 'center', markup: true, leading: 6, bold: true }),
   }),
 });

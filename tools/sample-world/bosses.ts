@@ -12,7 +12,21 @@ import type { NewRow } from './Rows';
 import { runeOf } from './runes';
 import type { World } from './World';
 
-const GROUND: MapId = '1421';
+/** Where each figure is at home. */
+const grounds: Readonly<Record<string, MapId>> = {
+  boss_01: '1432',
+  boss_02: '1434',
+  boss_03: '1432',
+  boss_04: '1433',
+  boss_05: '1434',
+  boss_06: '1433',
+  boss_07: '1436',
+  boss_08: '1437',
+  boss_09: '1438',
+  boss_10: '1435',
+  boss_11: '1431',
+  boss_12: '1434',
+};
 const SHIELD = 21;
 /** Where lone bosses raise their shields. */
 const marks = [0.8, 0.5, 0.2];
@@ -211,7 +225,7 @@ interface Boss {
 export function addBoss(world: World, { mapType, ...boss }: Boss & { mapType: number }): void {
   const { id } = boss;
   world.add('Monster', bossRow(boss));
-  world.add('MapLine', { id, resPath: GROUND, mapType });
+  world.add('MapLine', { id, resPath: grounds[boss.figure] ?? '1421', mapType });
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 

@@ -2,7 +2,15 @@ import { coinsOf, experienceOf } from '#tables/balance/curve';
 import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
-import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
+import {
+  fieldMap,
+  fieldMonster,
+  fieldOfStage,
+  fields,
+  STAGES_OF_FIELD,
+  stageBoss,
+  stageMap,
+} from './regions';
 import type { World } from './World';
 
 /** Of a map's own effect. */
@@ -22,7 +30,21 @@ const grounds: MapId[] = [
   '1307',
 ];
 const WOODS: MapId = '1305';
-const STAGE_GROUND: MapId = '1421';
+/** Where each region's lords are fought. */
+const lordsGrounds: MapId[] = [
+  '1431',
+  '1421',
+  '1432',
+  '1433',
+  '1434',
+  '1435',
+  '1436',
+  '1437',
+  '1438',
+  '1433',
+];
+const inRegionOf = (stage: number): number =>
+  Math.floor(((fieldOfStage(stage).number - 1) * lordsGrounds.length) / fields.length);
 
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
@@ -49,7 +71,12 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    world.add('MapLine', { id, resPath: STAGE_GROUND, mapType: MapType.STAGE, reviveTime: 10 });
+    world.add('MapLine', {
+      id,
+      resPath: lordsGrounds[inRegionOf(stage)]!,
+      mapType: MapType.STAGE,
+      reviveTime: 10,
+    });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }
 }

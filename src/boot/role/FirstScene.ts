@@ -51,7 +51,7 @@ async function firstPictures(gender: number): Promise<string[]> {
     figures.flatMap((each) => each?.sheetsOf(action) ?? []),
   );
   return [
-    `${ResPrefix.P}story/storybg1.jpg`,
+    `${ResPrefix.P}story/storybg1${gender === 1 ? '_1' : ''}.jpg`,
     `${MapInfo.RootPath}${map.resPath}/mini.jpg`,
     ...sheets,
   ];

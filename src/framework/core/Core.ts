@@ -34,6 +34,8 @@ class ProcessState {
   isPveScene = false;
   isFirstBossPodun = false;
   isNewPlayer = false;
+  /** Of the hero that the player has just made; 1 is a woman. */
+  newHeroGender = 0;
   isCurServerNewPlayer = false;
   /** The next map change is the entry after the login. */
   isLoginEnterMap = true;

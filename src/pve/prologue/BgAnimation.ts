@@ -3,11 +3,12 @@ import { DisplayObject } from '#engine/DisplayObject';
 import { resources } from '#engine/resources';
 import type { Texture } from '#engine/Texture';
 import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { Handwriting } from '#ui/story/Handwriting';
-import { storyPicture } from './storyPicture';
+import { storyPicture, storyScene } from './storyPicture';
 
 const PICTURES = 3;
 const FADE_MS = 2000;
@@ -33,7 +34,7 @@ export class BgAnimation {
     layerTree.getLayer(LayerId.MAIN_SCREEN)!.addChild(this.scene);
     resizeMgr.add(this.fit, this);
     this.scene.on('tap', this.tapped, this);
-    this.load('storytxtbg.png', (texture) => {
+    this.load(storyPicture('storytxtbg.png'), (texture) => {
       this.ground.texture = texture;
       this.fit();
     });
@@ -48,10 +49,10 @@ export class BgAnimation {
       this.fadeOut();
       return;
     }
-    this.load(`storybg${number}.jpg`, (texture) => {
+    this.load(storyScene(number, Core.newHeroGender), (texture) => {
       if (this.picture === number) this.crossFade(texture);
     });
-    this.load(`storytxt${number}.png`, (texture) => {
+    this.load(storyPicture(`storytxt${number}.png`), (texture) => {
       if (this.picture !== number) return;
       if (texture) this.text.write(texture, () => this.rest());
       else this.rest();
@@ -104,8 +105,7 @@ export class BgAnimation {
     this.text.y = height - TEXT.height;
   }
 
-  private load(name: string, show: (texture: Texture | null) => void): void {
-    const url = storyPicture(name);
+  private load(url: string, show: (texture: Texture | null) => void): void {
     this.used.add(url);
     resources.getResByUrl(url, (texture: Texture | undefined) => {
       if (this.scene.stage) show(texture ?? null);

@@ -38,6 +38,8 @@ import {
 const MAP = 9001;
 /** The hero's figure. All harm counts as its own. */
 const HERO = 10_001;
+/** Its look for whoever plays a woman. */
+const HEROINE = 'hero_02';
 const LAST_ARROW = 99_999;
 const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;
@@ -171,6 +173,7 @@ export class NewStory {
       camp: 3,
     }));
     singleton(ElementEditer).createMonsterDto(monsters);
+    if (firstId === HERO && Core.newHeroGender === 1) unitOf(HERO)?.changeCloth(HEROINE);
     onEnd?.();
   }
 

@@ -6,6 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -59,14 +60,17 @@ export class CustomsMediator extends screen('customs', 'Customs', { hasMaskShape
     this.road.requireRank();
     const { nextGuanka: stage } = this.road;
     if (!stage) return;
-    const { m_txt_guanka, m_txt_code, m_btn_start, m_rewardlist } = this.skin;
+    const { m_txt_guanka, m_txt_code, m_btn_start, m_rewardlist, m_foe } = this.skin;
     const waves = stage.preMonster.length - stage.count;
     m_txt_guanka.text = `第${stage.id}关`;
     m_txt_code.text = waves > 0 ? `还需要打${waves}波怪物才能挑战关卡` : CodeUtil.getMsg(PROMISE);
     m_btn_start.enabled = waves <= 0;
     stage.rewards_1 ??= singleton(GoodsConfigParse).getItemsByArr(stage.itemOrder);
     this.rewards = stage.rewards_1;
-    m_rewardlist.count = REWARDS;
+    m_rewardlist.count = Math.min(REWARDS, this.rewards.length);
+    const [boss] = stage.completeEventConfig;
+    const foe = $DD.Monster[boss!];
+    m_foe.url = foe ? getResUrl(`p/dialogue/${foe.pak}.png`) : '';
   }
 
   @d_interest(Events.STAGE_RANKS_UPDATED)

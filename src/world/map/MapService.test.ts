@@ -153,7 +153,9 @@ describe('a change of the map', () => {
         line.push(1102, { monsterDTOs: [monster(1), monster(2)] });
         stepFrames(3000);
       }
-      const tiles = [...(resMgr as any).pictures.keys()].filter((path) => path.includes('1421'));
+      const tiles = [...(resMgr as any).pictures.keys()].filter((path) =>
+        path.includes($DD.MapLine[INSTANCE]!.resPath),
+      );
       return { ...countActivity(), units: units().size, tiles };
     });
     expect(visits[9]).toEqual(visits[1]);

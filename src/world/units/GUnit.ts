@@ -20,6 +20,7 @@ import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { WalkAction } from './actions/WalkAction';
+import { BodyMotion } from './BodyMotion';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
@@ -94,6 +95,7 @@ export class GUnit extends Unit {
   private title2: UnitTitlePanel | undefined;
   private defaultBody: UnitDefaultBody | undefined;
   private readonly buffEffects = new BuffEffects(this);
+  private readonly motion = new BodyMotion();
   private auraGuid = 0;
   private _name = '';
 
@@ -229,9 +231,15 @@ export class GUnit extends Unit {
 
   /** Somebody has hit the unit. */
   flash(): void {
+    if (!this.isBoss) this.motion.recoil(Global.now);
     this.uModel.filters = [whiteFilter];
     Global.clearCallLater(this.endFlash, this);
     Global.callLater(this.endFlash, FLASH_MS, this);
+  }
+
+  /** A blow of the unit begins. */
+  strike(): void {
+    this.motion.strike(Global.now);
   }
 
   private endFlash(): void {
@@ -401,6 +409,9 @@ export class GUnit extends Unit {
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? SEEN_THROUGH : 1;
+    this.motion.update(Global.now, this.faceTo);
+    this.uModel.x = this.motion.x;
+    this.uModel.y = this.motion.y;
   }
 
   /** Whether the unit stands so close before the hero that one would not see it. */
@@ -429,6 +440,7 @@ export class GUnit extends Unit {
     this.buffEffects.clear();
     this.showDefaultBody(false);
     this.endFlash();
+    this.motion.reset();
     this.hpbar?.release();
     this.hpbar = undefined;
     this.title2?.recycle();

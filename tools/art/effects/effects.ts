@@ -8,7 +8,7 @@ import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
 import { livelyPond } from './painters/pond';
-import { healing, pillar } from './painters/rising';
+import { ascent, healing, pillar } from './painters/rising';
 import { shielded } from './painters/shield';
 import { claws, type Swing, slash } from './painters/slash';
 import { departingSoul } from './painters/soul';
@@ -89,7 +89,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   upgrade: once(10, 100, pillar(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
-  tupochenggong: once(12, 90, triumph('突破成功')),
+  tupochenggong: once(12, 90, ascent(GOLD, '突破成功')),
   // Over a box from its upper left corner, along a bar from the middle of its left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),

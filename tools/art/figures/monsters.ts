@@ -51,11 +51,11 @@ export const monsters: UnitPlan[] = [
   ]),
 
   // Lords
-  beast('boss_01', { ...wolf, ...coats.ghost }, 2),
-  beast('boss_02', { ...tiger, ...coats.frost }, 2),
+  beast('boss_01', { ...wolf, ...coats.ghost, stance: 'crouching' }, 2),
+  beast('boss_02', { ...tiger, ...coats.frost, stance: 'rampant' }, 2),
   demon('boss_03', ghostMother, 1.5),
   golem('boss_04', lavaGiant, 1.5),
-  beast('boss_05', { ...wolf, ...coats.frost }, 2),
+  beast('boss_05', { ...wolf, ...coats.frost, stance: 'rampant' }, 2),
   demon('boss_06', flameLord, 1.6),
   serpent('boss_07', thunderDragon, 1.5),
   serpent('boss_08', boneSerpent, 1.5),
@@ -77,6 +77,7 @@ export const monsters: UnitPlan[] = [
 
   // The hero of old
   armed('hero_01', azure),
+  armed('hero_02', azure, woman),
   // What a hero fights in its trials
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({ ...plan, actions: monsterActions }));

@@ -7,14 +7,18 @@ import { line, type Point } from './shapes';
 const SLAB = { width: 96, height: 46 };
 
 /** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
-export function paintPaving(context: Context, random: Random): void {
+export function paintPaving(
+  context: Context,
+  random: Random,
+  tones: readonly [string, string] = ['#c9bfb8', '#a39cae'],
+): void {
   const { width, height } = context.canvas;
   context.fillStyle = '#6f6a80';
   context.fillRect(0, 0, width, height);
   for (let row = 0; row * SLAB.height < height; row++) {
     for (let column = -1; column * SLAB.width < width; column++) {
       const x = (column + (row % 2) / 2) * SLAB.width;
-      paintSlab(context, random, x, row * SLAB.height);
+      paintSlab(context, random, [x, row * SLAB.height], tones);
     }
   }
   for (let moss = 0; moss < (width * height) / 5200; moss++) {
@@ -24,8 +28,13 @@ export function paintPaving(context: Context, random: Random): void {
   }
 }
 
-function paintSlab(context: Context, random: Random, x: number, y: number): void {
-  const tone = mix('#c9bfb8', '#a39cae', random());
+function paintSlab(
+  context: Context,
+  random: Random,
+  [x, y]: Point,
+  tones: readonly [string, string],
+): void {
+  const tone = mix(...tones, random());
   context.fillStyle = tone;
   context.beginPath();
   context.roundRect(x + 1.5, y + 1.5, SLAB.width - 3, SLAB.height - 3, 5);

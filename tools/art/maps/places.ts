@@ -37,7 +37,24 @@ export interface Place {
 }
 
 export type MapId =
-  '1305' | '1306' | '1307' | '1308' | '1309' | '1310' | '1421' | '1422' | '1423' | '1424';
+  | '1305'
+  | '1306'
+  | '1307'
+  | '1308'
+  | '1309'
+  | '1310'
+  | '1421'
+  | '1422'
+  | '1423'
+  | '1424'
+  | '1431'
+  | '1432'
+  | '1433'
+  | '1434'
+  | '1435'
+  | '1436'
+  | '1437'
+  | '1438';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -75,6 +92,26 @@ const woods: Ring = {
     [18, 34],
     [36, 64],
     [4, 70],
+  ],
+  clouds: [],
+};
+
+const temple: Place = {
+  name: '伏魔古殿',
+  columns: 24,
+  // So far below those who come in, the screen's lower bars hide nobody.
+  rows: 58,
+  birth: [11, 44],
+  // Whoever comes in sees the first boss below its bar.
+  ...stands([
+    [11, 40],
+    [11, 26],
+    [11, 18],
+  ]),
+  flights: [],
+  mist: [
+    [4, 30],
+    [20, 14],
   ],
   clouds: [],
 };
@@ -129,25 +166,15 @@ export const places: Record<MapId, Place> = {
       [16, 76],
     ],
   }),
-  '1421': {
-    name: '伏魔古殿',
-    columns: 24,
-    // So far below those who come in, the screen's lower bars hide nobody.
-    rows: 58,
-    birth: [11, 44],
-    // Whoever comes in sees the first boss below its bar.
-    ...stands([
-      [11, 40],
-      [11, 26],
-      [11, 18],
-    ]),
-    flights: [],
-    mist: [
-      [4, 30],
-      [20, 14],
-    ],
-    clouds: [],
-  },
+  '1421': temple,
+  '1431': { ...temple, name: '青云试剑台' },
+  '1432': { ...temple, name: '幽冥鬼殿' },
+  '1433': { ...temple, name: '焚天火殿' },
+  '1434': { ...temple, name: '寒霜雪殿' },
+  '1435': { ...temple, name: '沉沙古殿' },
+  '1436': { ...temple, name: '惊雷泽殿' },
+  '1437': { ...temple, name: '万妖王殿' },
+  '1438': { ...temple, name: '天墟残殿' },
   '1422': {
     name: '登天岔路',
     columns: 27,

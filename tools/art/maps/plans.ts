@@ -5,7 +5,10 @@ import { paintIslands } from './islands';
 import { desert, fire, forest, ghost, marsh, snow } from './moods';
 import type { PaintedMap } from './PaintedMap';
 import type { MapId } from './places';
-import { paintStage } from './stage';
+import { planStage } from './stage';
+import type { yards } from './yards';
+
+const stage = (id: keyof typeof yards) => ['stage', () => planStage(id)] as const;
 
 /** How each map is painted: its main script, and what to call. */
 export const plans: Record<MapId, readonly [script: string, plan: () => PaintedMap]> = {
@@ -15,8 +18,16 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1308': ['field', () => planField('1308', snow)],
   '1309': ['field', () => planField('1309', desert)],
   '1310': ['field', () => planField('1310', marsh)],
-  '1421': ['stage', paintStage],
   '1422': ['fork', paintFork],
   '1423': ['islands', paintIslands],
   '1424': ['court', paintCourt],
+  '1421': stage('1421'),
+  '1431': stage('1431'),
+  '1432': stage('1432'),
+  '1433': stage('1433'),
+  '1434': stage('1434'),
+  '1435': stage('1435'),
+  '1436': stage('1436'),
+  '1437': stage('1437'),
+  '1438': stage('1438'),
 };

@@ -2,16 +2,17 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
-import { paintFallenLeaf, paintMeadow, paintSunlight, paintTufts } from './ground';
+import { paintFallenLeaf, paintMeadow, paintRoad, paintSunlight, paintTufts } from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { paintPaving, paintTrigrams } from './paving';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
 import { hall, sideWall, stoneLantern } from './props/buildings';
 import { brazier, incenseBurner } from './props/landmarks';
 import { rock } from './props/stones';
-import { AUTUMN, broadTree, bush, MAPLE, OLIVE, pine } from './props/trees';
+import { broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { glow } from './shapes';
+import { type Yard, yards } from './yards';
 
 const place = places['1421'];
 const width = place.columns * CELL_WIDTH;
@@ -21,51 +22,54 @@ const middle = width / 2;
 /** The paved yard between its two walls. */
 const yard = { left: 232, right: width - 232, top: 330 };
 
-/** The yard of an old temple at dusk, in whose hall demons live. */
-export function paintStage(): PaintedMap {
+/** The yard of an old temple, in whose hall demons live. */
+export function planStage(id: keyof typeof yards): PaintedMap {
+  const look: Yard = yards[id];
+  const { mood, slabs } = look;
   const random = seededRandom(23);
   const paving = new Area(width, height, (context) => {
     context.fillRect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
   });
   const isMeadow = (x: number, y: number) => !paving.has(x, y);
-  const scenery = new Scenery(random);
-  setBuildings(scenery);
-  plant(scenery, random, paving);
+  const scenery = new Scenery(random, mood.grass);
+  setBuildings(scenery, look);
+  plant(scenery, random, paving, look);
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
-      paintMeadow(context, random);
-      paintTufts(context, random, isMeadow);
-      paintYard(context, random);
+      paintMeadow(context, random, mood);
+      paintTufts(context, random, isMeadow, mood);
+      if (!slabs) paintRoad(context, random, paving, mood);
+      paintYard(context, random, look);
       scenery.paint(context, isMeadow);
-      paintSunlight(context);
-      paintDusk(context);
+      paintSunlight(context, mood);
+      paintDusk(context, look);
     });
   return { scenery, grid: walkGrid(place, scenery, () => true), paint };
 }
 
-function paintYard(context: Context, random: Random): void {
+function paintYard(context: Context, random: Random, { slabs, trees }: Yard): void {
   context.save();
   context.beginPath();
   context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
   context.clip();
-  paintPaving(context, random);
+  if (slabs) paintPaving(context, random, slabs);
   paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
-  scatterLeaves(context, random);
+  scatterLeaves(context, random, trees.flat());
   context.restore();
 }
 
 /** Most leaves lie along the walls. */
-function scatterLeaves(context: Context, random: Random): void {
+function scatterLeaves(context: Context, random: Random, colours: readonly string[]): void {
   for (let leaf = 0; leaf < 420; leaf++) {
     const inwards = random() ** 2 * 300 + 6;
     const x = leaf % 2 ? yard.left + inwards : yard.right - inwards;
-    paintFallenLeaf(context, random, [x, between(random, yard.top, height)], [...MAPLE, ...AUTUMN]);
+    paintFallenLeaf(context, random, [x, between(random, yard.top, height)], colours);
   }
 }
 
-function setBuildings(scenery: Scenery): void {
-  scenery.add(hall('伏魔殿'), middle, yard.top + 110, { shadow: 0.3 });
+function setBuildings(scenery: Scenery, look: Yard): void {
+  scenery.add(hall(look.hall), middle, yard.top + 110, { shadow: 0.3 });
   scenery.add(incenseBurner(), middle, centreOf(place.clearings[1]!)[1] - 120);
   const wall = sideWall(height - yard.top + 200);
   for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
@@ -77,14 +81,19 @@ function setBuildings(scenery: Scenery): void {
   }
 }
 
-function plant(scenery: Scenery, random: Random, paving: Area): void {
+function plant(
+  scenery: Scenery,
+  random: Random,
+  paving: Area,
+  { trees: [first, second = first], pines, mood }: Yard,
+): void {
   const trees = [
-    broadTree(MAPLE, 5),
-    broadTree(AUTUMN, 6, 1.1),
-    broadTree(MAPLE, 15, 0.9),
-    pine(2),
+    broadTree(first!, 5),
+    broadTree(second!, 6, 1.1),
+    broadTree(first!, 15, 0.9),
+    pine(2, pines),
   ];
-  const low = [bush(OLIVE, 5), bush(MAPLE, 7), rock(5, 0.7)];
+  const low = [bush(mood.woods[1]![0]!, 5), bush(first!, 7), rock(5, 0.7)];
   for (let attempt = 0; attempt < 900; attempt++) {
     const [x, y] = [random() * width, random() * (height + 120)];
     if (paving.isNear(x, Math.min(y, height - 1), 50) || scenery.isNear(x, y, 64)) continue;
@@ -94,10 +103,10 @@ function plant(scenery: Scenery, random: Random, paving: Area): void {
   }
 }
 
-function paintDusk(context: Context): void {
+function paintDusk(context: Context, { light }: Yard): void {
   context.save();
   context.globalCompositeOperation = 'multiply';
-  context.fillStyle = gradient(context, [0, 0], [0, height], '#c9b2dc', '#ffe3cf', '#e8c6d8');
+  context.fillStyle = gradient(context, [0, 0], [0, height], ...light);
   context.fillRect(0, 0, width, height);
   context.globalCompositeOperation = 'lighter';
   for (const [x, y, radius] of [

@@ -1,6 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { GOLDEN, SILVER, writeWords } from '../common/brush';
-import { paintCanvas } from '../common/canvas';
+import { GOLDEN, writeWords } from '../common/brush';
+import { type Context, paintCanvas } from '../common/canvas';
+import { BRUSH } from '../common/fonts';
 import { gradient } from '../common/shapes';
 import { paintMember, zoomInto } from '../figures/cast';
 import { type Mood, moods, paintLandscape } from './landscape';
@@ -30,9 +31,15 @@ export const storyPictures: readonly StoryPicture[] = [
   {
     mood: 'dusk',
     actors: ['NA10', 'boss_06'],
-    text: ['为护身后之人，他拔剑而起，', '决一死战'],
+    text: ['为护身后之人，剑仙拔剑而起，', '决一死战'],
   },
 ];
+
+/** The same for a woman, where the hero is to be seen. */
+export const heroineOf = ({ actors, ...rest }: StoryPicture): StoryPicture => ({
+  ...rest,
+  actors: actors.map((name) => (name === 'NA10' ? 'NA11' : name)),
+});
 
 export async function paintStory({ mood, actors }: StoryPicture): Promise<Canvas> {
   const picture = paintLandscape({
@@ -65,7 +72,9 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
         [0, 0],
         [0, 353],
         'rgba(10,12,30,0)',
-        'rgba(10,12,30,.9)',
+        'rgba(10,12,30,.8)',
+        'rgba(10,12,30,.94)',
+        'rgba(10,12,30,.96)',
       );
       context.fillRect(0, 0, WIDTH, 353);
     }),
@@ -81,11 +90,28 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
 function paintText(lines: readonly string[], align: 'left' | 'center'): Canvas {
   const width = 600;
   return paintCanvas(width, LINE * lines.length, (context) => {
+    context.font = `32px "${BRUSH}"`;
+    context.textAlign = align;
+    context.textBaseline = 'middle';
+    context.lineJoin = 'round';
     lines.forEach((line, row) => {
-      const place = { x: align === 'left' ? 4 : width / 2, y: LINE * (row + 0.5) };
-      writeWords(context, line, place, { size: 26, align, ...SILVER });
+      writeLine(context, line, align === 'left' ? 4 : width / 2, LINE * (row + 0.5));
     });
   });
+}
+
+/** White all over, and bolder than the brush writes: these words are there for a few seconds only. */
+function writeLine(context: Context, line: string, x: number, y: number): void {
+  for (const [colour, width] of [
+    ['#0a0c1e', 6],
+    ['#ffffff', 1.4],
+  ] as const) {
+    context.strokeStyle = colour;
+    context.lineWidth = width;
+    context.strokeText(line, x, y);
+  }
+  context.fillStyle = '#ffffff';
+  context.fillText(line, x, y);
 }
 
 function paintSkip(): Canvas {

@@ -50,6 +50,7 @@ export class OpBase extends UnitAction {
     const { action, atkEf } = skillCfg;
     this._action = action[this.loopCount % action.length];
     if (!caster) return;
+    if (skillCfg.isGeneralAttack) caster.strike();
     if (mainTarget && mainTarget !== caster) caster.faceTo = getFaceTo8$(caster, mainTarget);
     if (!this.isPlayEffect(caster)) return;
     this.fire(caster);

@@ -1,8 +1,16 @@
 import { Bitmap } from '#engine/Bitmap';
 
+/** In its own colours it would look like somebody else. */
+const BLUE = 0x4f9dff;
+
 /** A fading picture that a flying unit leaves behind. */
 export class GhostImage extends Bitmap {
   declare recycle: () => void;
+
+  constructor() {
+    super();
+    this.tint = BLUE;
+  }
 
   onRecycle(): void {
     this.removedFromParent();

@@ -15,11 +15,11 @@ const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 /** Readable on any ground. */
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
-/** Numbers that fly by shall be read. */
-const TITLE_SCALE = 0.75;
+/** Numbers that fly by shall be read, and companions behind the hero be seen. */
+const TITLE_SCALE = 0.55;
 /** Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
-const TITLE_HEIGHT = 30;
+const TITLE_HEIGHT = 22;
 
 /** How wide a body is, by its height. Most followers and monsters go on four legs. */
 const BODY_SHAPE = { upright: 0.72, other: 1.2 };

@@ -39,6 +39,31 @@ function paintCross(context: Context, x: number, y: number, size: number, tone: 
 
 /** A pillar of light around somebody, with a word over the name and the title that a hero may wear. */
 export function pillar(colour: string, word: string): EffectPainter {
+  const light = risingLight(colour);
+  return (context, progress) => {
+    light(context, progress);
+    const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
+    const strength = swell(progress, 0.15, 0.3);
+    writeWord(context, word, -250 - 14 * easeOut(progress), size, colour, strength);
+  };
+}
+
+/** A word that is lifted up by light, from its middle. */
+export function ascent(colour: string, word: string): EffectPainter {
+  const light = risingLight(colour);
+  return (context, progress) => {
+    context.save();
+    context.translate(0, 190);
+    context.scale(2, 1.4);
+    light(context, progress);
+    context.restore();
+    const rise = easeOut(progress * 1.6);
+    const size = 74 * (1 + 0.5 * (1 - rise));
+    writeWord(context, word, 60 * (1 - rise), size, colour, swell(progress, 0.2, 0.2));
+  };
+}
+
+function risingLight(colour: string): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(6);
     const strength = swell(progress, 0.15, 0.3);
@@ -57,8 +82,6 @@ export function pillar(colour: string, word: string): EffectPainter {
       spark(context, place, 4 + random() * 9, colour, (1 - rise) * strength);
     }
     onGround(context, () => glow(context, GROUND, 110, colour, strength * 0.8));
-    const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
-    writeWord(context, word, -250 - 14 * easeOut(progress), size, colour, strength);
   };
 }
 

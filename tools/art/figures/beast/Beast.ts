@@ -21,7 +21,7 @@ export class Beast implements Figure {
   paint(moment: Moment): Canvas {
     const { cell, look } = this;
     const view = new View(moment.direction);
-    const pose = beastPose(moment);
+    const pose = beastPose(moment, look.stance);
     const layers = new BeastBody(view, look, pose).layers();
     const body = finish(
       cell.paint((context) => paintLayers(context, layers)),

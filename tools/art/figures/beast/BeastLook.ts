@@ -16,6 +16,8 @@ export interface BeastLook {
   marks: string;
   /** How far the muzzle stands out, as a share of the head. */
   muzzle: number;
+  /** How a lord of its kind stands: ready to leap, or with a paw raised. */
+  stance?: 'crouching' | 'rampant';
   body: { length: number; girth: number; legs: number };
   tail: {
     length: number;

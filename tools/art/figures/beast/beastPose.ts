@@ -1,4 +1,5 @@
 import { blinks, type Moment, phaseOf } from '../actions';
+import type { BeastLook } from './BeastLook';
 
 /** How an animal holds itself for one picture. */
 export interface BeastPose {
@@ -18,7 +19,18 @@ export interface BeastPose {
 /** Front left, front right, hind left, hind right: crosswise legs move together. */
 const beat = [0, Math.PI, Math.PI, 0];
 
-export function beastPose(moment: Moment): BeastPose {
+export function beastPose(moment: Moment, stance?: BeastLook['stance']): BeastPose {
+  const pose = poseOf(moment);
+  if (moment.action !== 'stand' || !stance) return pose;
+  if (stance === 'crouching') {
+    const legs = pose.legs.map((_, leg) => ({ reach: leg < 2 ? 9 : -4, lift: 0 }));
+    return { ...pose, rise: pose.rise - 5, ahead: 3, nod: pose.nod + 7, tail: 1, legs };
+  }
+  const legs = pose.legs.map((leg, index) => (index === 1 ? { reach: 12, lift: 13 } : leg));
+  return { ...pose, rise: pose.rise + 3, nod: pose.nod - 5, legs };
+}
+
+function poseOf(moment: Moment): BeastPose {
   if (moment.action === 'attack') return pounce(moment.picture);
   const phase = phaseOf(moment);
   if (moment.action === 'walk') {

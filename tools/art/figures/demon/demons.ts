@@ -1,4 +1,4 @@
-import { man, weapons, woman } from '../hero/Look';
+import { type Build, man, weapons, woman } from '../hero/Look';
 import type { DemonLook } from './DemonLook';
 
 /** A red-faced robber of the mountains. */
@@ -79,6 +79,36 @@ export const thunderImp: DemonLook = {
 /** A lord's body: broad shoulders, fists, a cape and a weapon to match. */
 const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
 
+/** Both hands on the sword that stands before it. */
+const leaning: Build['stance'] = {
+  step: 0.35,
+  rightHand: [-3, 19, 50],
+  leftHand: [5, 18, 47],
+  blade: [0, 0.12, -1],
+};
+/** Arms spread, as if it called its children. */
+const calling: Build['stance'] = {
+  rise: 5,
+  rightHand: [-31, 8, 62],
+  leftHand: [31, 8, 64],
+  blade: [-0.3, 0.1, 1],
+};
+/** The weapon over the shoulder, a fist on the hip. */
+const shouldering: Build['stance'] = {
+  step: -0.4,
+  rightHand: [-21, 12, 54],
+  leftHand: [25, 2, 42],
+  blade: [-0.45, -0.7, 0.65],
+};
+/** Half turned away, the blade held out against whoever comes. */
+const barring: Build['stance'] = {
+  lean: 0.15,
+  step: 0.7,
+  rightHand: [-24, 14, 56],
+  leftHand: [19, -10, 44],
+  blade: [-0.85, 0.5, 0.2],
+};
+
 /** The lord of the red flames. */
 export const flameLord: DemonLook = {
   robe: ['#d98a44', '#8f4426', '#4a1f22'],
@@ -95,7 +125,7 @@ export const flameLord: DemonLook = {
   glow: '#ff9a4a',
   horns: 'pair',
   hornColour: '#ffb93a',
-  build: broad,
+  build: { ...broad, stance: leaning },
   weapon: weapons.greatsword,
   armour: ['#ffd78a', '#8f4a1f'],
   cape: ['#c8343c', '#5a1030'],
@@ -112,7 +142,7 @@ export const ghostMother: DemonLook = {
   eyes: '#d0204a',
   glow: '#c89aff',
   hornColour: '#c8d0f0',
-  build: { ...woman, breadth: 1.15 },
+  build: { ...woman, breadth: 1.15, stance: calling },
   armour: undefined,
   cape: ['#5a4a9a', '#1f1848'],
   weapon: weapons.spear,
@@ -129,6 +159,7 @@ export const sandEmperor: DemonLook = {
   eyes: '#2ac09a',
   armour: ['#fff0a8', '#b8802a'],
   cape: ['#2a9a90', '#124850'],
+  build: { ...broad, stance: shouldering },
   weapon: weapons.sabre,
 };
 
@@ -145,4 +176,5 @@ export const fallenSpirit: DemonLook = {
   horns: 'none',
   armour: ['#ffffff', '#7a8cb8'],
   cape: ['#3a5ab8', '#16245a'],
+  build: { ...broad, stance: barring },
 };

@@ -39,7 +39,9 @@ export class HeroBody implements Figure {
 }
 
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {
-  return { view: new View(moment.direction), pose: heroPose(moment), build, look };
+  const stance = moment.action === 'stand' ? build.stance : undefined;
+  const pose = { ...heroPose(moment), ...stance };
+  return { view: new View(moment.direction), pose, build, look };
 }
 
 /** Where the hand is at the blow. */

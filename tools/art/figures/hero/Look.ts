@@ -1,3 +1,5 @@
+import type { Pose } from './pose';
+
 /** The colours of one hero. */
 export interface Look {
   robe: [light: string, base: string, deep: string];
@@ -131,6 +133,8 @@ export interface Build {
   eyeWidth: number;
   eyeHeight: number;
   female: boolean;
+  /** What is special about the way in which it stands. */
+  stance?: Partial<Pose>;
 }
 
 export const man: Build = {

@@ -6,7 +6,14 @@ import { paintOffer } from '../offer';
 import { panelPatterns } from '../panel';
 import { cast, drawing, drawings, portraits, scene, withCast } from '../pictureJobs';
 import { heroesSpeaking, type Speaker } from '../speakers';
-import { paintStory, storyPictures, storyTexts } from '../story';
+import { heroineOf, paintStory, type StoryPicture, storyPictures, storyTexts } from '../story';
+
+const story = (name: string, picture: StoryPicture): ArtJob =>
+  withCast(
+    scene(`p/story/${name}.jpg`, 'story', () => paintStory(picture)),
+    picture,
+    picture.actors,
+  );
 
 export const uiPictures: ArtJob[] = [
   drawing('p/lib/rays.png', 'light', paintLight),
@@ -20,13 +27,10 @@ export const uiPictures: ArtJob[] = [
     ),
   ),
   ...drawings('p/story', 'story', storyTexts),
-  ...storyPictures.map((picture, index) =>
-    withCast(
-      scene(`p/story/storybg${index + 1}.jpg`, 'story', () => paintStory(picture)),
-      picture,
-      picture.actors,
-    ),
-  ),
+  ...storyPictures.flatMap((picture, index) => [
+    story(`storybg${index + 1}`, picture),
+    story(`storybg${index + 1}_1`, heroineOf(picture)),
+  ]),
   ...portraits('p/dialogue', speakers()),
 ];
 

@@ -1,0 +1,93 @@
+import { desert, fire, forest, ghost, type Mood, marsh, snow } from './moods';
+import type { MapId } from './places';
+import { AUTUMN, BLOSSOM, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
+
+/** The yard of a temple, where the lords of a land are fought. */
+export interface Yard {
+  mood: Mood;
+  /** Over the door of its hall. */
+  hall: string;
+  /** Slabs are of these two tones; without them the ground is bare. */
+  slabs?: readonly [string, string];
+  trees: readonly Leaves[];
+  pines: Leaves;
+  /** The light of the day, from the hall to the gate. */
+  light: readonly [string, string, string];
+}
+
+const SLABS = ['#c9bfb8', '#a39cae'] as const;
+const DUSK = ['#c9b2dc', '#ffe3cf', '#e8c6d8'] as const;
+const NOON = ['#fff6e0', '#ffffff', '#f0f4ff'] as const;
+
+/** One line a land. */
+export const yards = {
+  '1421': {
+    mood: forest,
+    hall: '伏魔殿',
+    slabs: SLABS,
+    trees: [MAPLE, AUTUMN],
+    pines: PINE,
+    light: DUSK,
+  },
+  '1431': {
+    mood: forest,
+    hall: '青云台',
+    trees: [forest.woods[0]![0]!, OLIVE],
+    pines: PINE,
+    light: NOON,
+  },
+  '1432': {
+    mood: ghost,
+    hall: '幽冥殿',
+    slabs: ['#8f98a8', '#5f6a88'],
+    trees: [ghost.woods[0]![0]!, ghost.woods[1]![0]!],
+    pines: ghost.pines,
+    light: ['#8a8ad0', '#c0e0d8', '#9a90c8'],
+  },
+  '1433': {
+    mood: fire,
+    hall: '焚天殿',
+    slabs: ['#7a4a4a', '#4a3040'],
+    trees: [fire.woods[0]![0]!, fire.woods[1]![0]!],
+    pines: fire.pines,
+    light: ['#ff9a7a', '#ffd0a8', '#d88a9a'],
+  },
+  '1434': {
+    mood: snow,
+    hall: '寒霜殿',
+    trees: [snow.woods[0]![0]!],
+    pines: snow.pines,
+    light: ['#c8dcff', '#ffffff', '#d8e4ff'],
+  },
+  '1435': {
+    mood: desert,
+    hall: '沉沙殿',
+    trees: [desert.woods[0]![0]!, desert.woods[2]![0]!],
+    pines: desert.pines,
+    light: ['#ffe0a8', '#fff8e0', '#ffd8b0'],
+  },
+  '1436': {
+    mood: marsh,
+    hall: '惊雷殿',
+    slabs: ['#9ab8a8', '#5f8a90'],
+    trees: [marsh.woods[0]![0]!, marsh.woods[1]![0]!],
+    pines: marsh.pines,
+    light: ['#8fb0e8', '#e0f4ff', '#a8c0e0'],
+  },
+  '1437': {
+    mood: forest,
+    hall: '万妖殿',
+    slabs: ['#c88a8a', '#8f5a7a'],
+    trees: [BLOSSOM, MAPLE],
+    pines: PINE,
+    light: ['#a88ae0', '#ffc8e8', '#c89ae0'],
+  },
+  '1438': {
+    mood: snow,
+    hall: '天墟殿',
+    slabs: ['#fff4d8', '#d8c8e8'],
+    trees: [AUTUMN],
+    pines: snow.pines,
+    light: ['#ffe8b8', '#fffaf0', '#e0d8ff'],
+  },
+} satisfies Partial<Record<MapId, Yard>>;
