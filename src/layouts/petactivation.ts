@@ -1,17 +1,30 @@
 // Package "petactivation"
-import { component, holder, loader, motion, shape } from '#engine/ui/layout';
-import { c, Medallion, Rays, title } from './lib';
+import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
+import { glow } from './kit';
+import { c, g, Rays, title } from './lib';
 
 const turn = motion({ loop: true });
 
-/** Something new of the hero's: a skill, a pet, a mount. */
+/** Something new of the hero's: a skill, a pet, a mount. Light turns both ways behind it. */
 export const Petactivation = component({ w: 600, h: 600 })({
   m_t0: turn,
-  m_bg1: Rays({ center: true, rotation: turn.keys([0, 0], [24, 360]) }),
-  m_bg2: Medallion({ center: true, w: 300, h: 300 }),
-  m_bg3: shape({ center: 'x', y: 452, w: 360, h: 56, fill: c.night, radius: 28, alpha: 0.6 }),
+  m_bg1: group({ cover: true })({
+    light: glow({ cover: -20 }),
+    far: Rays({ center: true, scale: 1.25, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
+    near: Rays({ center: true, rotation: turn.keys([0, 0], [24, 360]) }),
+  }),
+  m_bg2: group({ center: true, w: 320, h: 320 })({
+    halo: glow({ cover: -40 }),
+    rim: shape({ cover: true, fill: g.gold, line: c.pale, lineWidth: 4, round: true, shadow: 16 }),
+    ground: shape({ cover: 14, fill: g.dream, line: c.bronze, lineWidth: 4, round: true }),
+    shine: glow({ cover: 14 }),
+  }),
+  m_bg3: group({ center: 'x', y: 446, w: 420, h: 72 })({
+    ends: shape({ x: 0, right: 0, y: 14, h: 52, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
+    band: shape({ x: 26, right: 26, y: 0, h: 64, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
+  }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
   m_icon: loader({ center: true, w: 84, h: 84 }),
   m_figure: holder({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
-  m_txtTips: title('', { center: 'x', y: 458 }),
+  m_txtTips: title('', { center: 'x', y: 456 }),
 });

@@ -59,6 +59,18 @@ export function flute(pitch: number, seconds: number, random: Random): Float32Ar
   return release(sound, 0.4);
 }
 
+/** A round low tone that phones can still play: half of it is the octave above. */
+export function bass(pitch: number, seconds: number): Float32Array {
+  const sound = samplesOf(seconds);
+  for (let index = 0; index < sound.length; index++) {
+    const time = index / SAMPLE_RATE;
+    const turn = 2 * Math.PI * pitch * time;
+    const tone = 0.6 * Math.sin(turn) + 0.45 * Math.sin(2 * turn) + 0.12 * Math.sin(3 * turn);
+    sound[index] = tone * Math.min(1, time / 0.012) * Math.exp(-time * 2.2);
+  }
+  return release(sound, 0.15);
+}
+
 /** A long, dark tone under the others. */
 export function drone(pitch: number, seconds: number): Float32Array {
   const sound = samplesOf(seconds + 1);

@@ -1,5 +1,5 @@
 import { between, seededRandom } from '../random';
-import { drone, flute, pluck } from './instruments';
+import { bass, drone, flute, pluck } from './instruments';
 import { Recording } from './Recording';
 
 const BEAT = 60 / 66;
@@ -13,7 +13,7 @@ const CHORDS = { G: [0, 2, 3], E: [-1, 0, 2], D: [-2, 1, 3] } as const;
 
 /** One line a bar: the chord, then the flute's tones with their lengths in beats. The second part sings higher. */
 const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats: number][]][] = [
-  ['G'],
+  ['G', [7, 3]],
   ['E', [9, 1.5], [8, 0.5], [7, 2]],
   ['D', [6, 1], [7, 1], [8, 2]],
   ['G', [7, 1.5], [6, 0.5], [5, 2]],
@@ -45,7 +45,8 @@ const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats
   ['D', [6, 1], [7, 1], [8, 2]],
   ['E', [7, 1.5], [6, 0.5], [4, 2]],
   ['G', [5, 3]],
-  ['G'],
+  // The upbeat to the first bar, so that nobody hears where the round begins.
+  ['D', [6, 1], [7, 1], [8, 1], [6, 1]],
 ];
 const SECOND_PART = 16;
 
@@ -57,6 +58,7 @@ export function playSong(): Recording {
   for (const [index, [chord, ...tones]] of BARS.entries()) {
     const start = index * BAR;
     playStrings(recording, start, CHORDS[chord]);
+    playBass(recording, start, CHORDS[chord], CHORDS[BARS[(index + 1) % BARS.length]![0]]);
     playFlute(recording, start, tones);
     if (index >= SECOND_PART) playBells(recording, start, CHORDS[chord]);
     if (index % 4 === 3) playRun(recording, start + 3 * BEAT);
@@ -74,7 +76,26 @@ function playStrings(recording: Recording, start: number, chord: readonly number
   for (const [step, tone] of steps.entries()) {
     const at = start + (step * BEAT) / 2 + random() * 0.012;
     const volume = between(random, 0.2, 0.27);
-    recording.add(pluck(pitchOf(tone), 3.2, random), at, volume, between(random, 0.3, 0.7));
+    // Low tones lie in the middle, high ones wander from side to side.
+    recording.add(pluck(pitchOf(tone), 3.2, random), at, volume, 0.5 + (step % 2 ? 0.38 : -0.38));
+  }
+}
+
+/** Walks from the chord's root to that of the next bar, also from the last to the first. */
+function playBass(
+  recording: Recording,
+  start: number,
+  [root, third]: readonly number[],
+  [next]: readonly number[],
+): void {
+  const low = root! - SCALE.length;
+  for (const [beat, tone, volume] of [
+    [0, low, 0.34],
+    [1.5, low, 0.2],
+    [2, third! - SCALE.length, 0.27],
+    [3.5, (next! >= root! ? next! - 1 : next! + 1) - SCALE.length, 0.2],
+  ] as const) {
+    recording.add(bass(pitchOf(tone), 1.7 * BEAT), start + beat * BEAT, volume);
   }
 }
 
@@ -85,7 +106,7 @@ function playBells(recording: Recording, start: number, [, third, fifth]: readon
     [2.5, third! + 10],
     [3.5, fifth! + 5],
   ] as const) {
-    recording.add(pluck(pitchOf(tone), 2.4, random), start + beat * BEAT, 0.09, 0.75);
+    recording.add(pluck(pitchOf(tone), 2.4, random), start + beat * BEAT, 0.09, 0.88);
   }
 }
 
@@ -100,7 +121,7 @@ function playRun(recording: Recording, start: number): void {
 function playFlute(recording: Recording, start: number, tones: [number, number][]): void {
   let at = start;
   for (const [tone, beats] of tones) {
-    recording.add(flute(pitchOf(tone), beats * BEAT, random), at, 0.11, 0.42);
+    recording.add(flute(pitchOf(tone), beats * BEAT, random), at, 0.12, 0.36);
     at += beats * BEAT;
   }
 }
