@@ -116,7 +116,7 @@ function addMultiBosses(world: World): void {
     const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
     const reward = [...rewardAt(level), runeOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [['10008', 1]];
-    const ascription: ItemCount[] = [['10009', 1], ['10101', 20], runeOf(index, 5)];
+    const ascription: ItemCount[] = [['10009', 1], runeOf(index, 5)];
     addBoss(world, {
       id: map,
       name,
@@ -178,7 +178,6 @@ function addWorldBoss(world: World): void {
   const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, mapType: MapType.WORLD_BOSS };
   addBoss(world, { ...boss, endurance: Endurance.WORLD, layers });
   const reward: ItemCount[] = [
-    ['10101', 50],
     ['10009', 1],
     ['10002', 100],
   ];

@@ -140,19 +140,16 @@ function addFormation(world: World): void {
     brushcd: 15,
     time: 300,
   });
-  const ranks: [first: number, last: number, meridian: number, diamonds: number][] = [
-    [1, 1, 60, 200],
-    [2, 2, 50, 150],
-    [3, 3, 40, 100],
-    [4, 10, 30, 60],
-    [11, 20, 20, 30],
-    [21, 100_000, 10, 10],
+  const ranks: [first: number, last: number, meridian: number][] = [
+    [1, 1, 60],
+    [2, 2, 50],
+    [3, 3, 40],
+    [4, 10, 30],
+    [11, 20, 20],
+    [21, 100_000, 10],
   ];
-  ranks.forEach(([first, last, meridian, diamonds], index) => {
-    const item: ItemCount[] = [
-      ['10101', diamonds],
-      [growthLines.meridian.material, meridian],
-    ];
+  ranks.forEach(([first, last, meridian], index) => {
+    const item: ItemCount[] = [[growthLines.meridian.material, meridian]];
     world.add('KillReward', { id: index + 1, arenaRank: [first, last], item });
   });
 }

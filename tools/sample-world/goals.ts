@@ -155,7 +155,7 @@ export function addGoals(world: World): void {
         itemOrder: [
           ...(treat ? [[treat, 1] as const] : []),
           [titleTokens[id % titleTokens.length]!, 2 + rank],
-          ['10101', 50 * (rank + 1)],
+          ['10101', 5 * (rank + 1)],
         ],
       });
     }
@@ -187,4 +187,4 @@ function addChain(
 }
 
 const prizeOf = (goal: number): ItemCount =>
-  goal % 3 === 0 ? ['10009', Math.ceil(goal / 5)] : ['10101', 10 * goal];
+  goal % 3 === 0 ? ['10009', Math.ceil(goal / 5)] : ['10101', goal];

@@ -1,3 +1,4 @@
+import { gearId } from '#tables/balance/gear';
 import type { ItemCount, Pair } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
@@ -28,7 +29,7 @@ export function addPayments(world: World): void {
   world.add('FirstCharge', {
     id: 10001,
     item: [
-      ['20106', 1],
+      [gearId(1, 10, 5), 1],
       ['10009', 2],
       ['10013', 2],
       ['10201', 50000],

@@ -68,7 +68,7 @@ export function rewardOf(stage: number): ItemCount[] {
   reward.push(...mountPiecesOf(stage));
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
-    reward.push(['10101', 50], ['10008', 1], [treat, 1]);
+    reward.push(['10008', 1], [treat, 1]);
   } else if (stage % 5 === 0) {
     reward.push(['10003', 1], ['10015', 1]);
   }

@@ -154,13 +154,7 @@ function addSevenTower(world: World, rebirth: number): void {
       rebirth,
       mapId: id,
       preview: [['10201', 30 * coinsOf(level)], materialAt(level, number, 0.04)],
-      drop:
-        floor === SEVEN_FLOORS
-          ? [
-              ['10009', 1 + rebirth],
-              ['10101', 20],
-            ]
-          : [],
+      drop: floor === SEVEN_FLOORS ? [['10009', 1 + rebirth]] : [],
     });
   }
 }

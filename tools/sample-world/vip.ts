@@ -1,38 +1,98 @@
+import { gearId } from '#tables/balance/gear';
+import { growthLines, soulOf } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { weaponLooks } from './lookNames';
+import { mounts } from './mountNames';
+import type { NewRow } from './Rows';
 import type { World } from './World';
 
-const levels = [
-  { rmb: 0, des: '', gift: 0 },
-  { rmb: 6, des: '材料副本每日可多购买1次', gift: 50 },
-  { rmb: 30, des: '材料副本每日可多购买2次', gift: 100 },
-  { rmb: 98, des: '装备背包将满时自动熔炼', gift: 200 },
-];
-
+/** What each level asks for, in yuan. */
+const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];
+const LAST = prices.length - 1;
+const FIRST_WITH_SWEEP = 3;
+const FUNDS = 3;
 /** How many frames there are for heads in the chat. */
 const FRAMES = 7;
 const UNLIMITED = -1;
 /** Free lines a day in each channel. */
-const linesAt = (level: number): number =>
-  level === levels.length - 1 ? UNLIMITED : 10 + 10 * level;
+const linesAt = (level: number): number => (level === LAST ? UNLIMITED : 10 + 10 * level);
+
+/** So many pieces call a companion or a mount. */
+const PIECES = 10;
+const SWORD_MAIDEN = '12018';
+const KIRIN = mounts[5]!.item;
+/** What the first four levels bring is what the first top-up promises with them. */
+const treats: Record<number, ItemCount[]> = {
+  0: [['10003', 2]],
+  1: [[gearId(1, 20, 6), 1]],
+  2: [['10009', 2]],
+  3: [[soulOf(1), growthLines.spiritKind.price(1)]],
+  4: [
+    [SWORD_MAIDEN, PIECES],
+    [KIRIN, PIECES],
+    [weaponLooks[7]!.item, 1],
+  ],
+};
+const laterTreats = (level: number): ItemCount[] => [
+  ['10009', level],
+  [growthLines.dragonSoul.material, level],
+  [growthLines.phoenixSoul.material, level],
+];
 
 export function addVip(world: World): void {
-  levels.forEach(({ rmb, des, gift }, id) => {
-    world.add('VIP', {
+  prices.forEach((rmb, id) => {
+    const row = {
       id,
       rmb,
-      des,
-      vipitem: gift > 0 ? [['10101', gift]] : [],
+      vipitem: [[Currency.DIAMOND, 20 + 40 * id], ...(treats[id] ?? laterTreats(id))],
       offlineIncome: [Math.min(24, 8 + 2 * id)],
-      materialsBuy: id,
-      sevenTreasuresTowerCount: 1 + id,
-      headFrame: String(1 + Math.floor((id * FRAMES) / levels.length)),
+      materialsBuy: Math.min(5, id),
+      materialssweep: id >= FIRST_WITH_SWEEP,
+      sevenTreasuresTowerCount: Math.min(5, 1 + id),
+      killFormationCount: Math.floor(id / 5),
       channel1: linesAt(id),
       channel2: linesAt(id),
       channel3: linesAt(id),
       channelCost1: 5,
       channelCost2: 5,
       channelCost3: 5,
-      isAutoRecover: id === levels.length - 1,
-      personalSweep: Number(id >= 3),
-    });
+      fund: Array.from({ length: Math.min(FUNDS, id) }, (_, fund) => fund + 1),
+      headFrame: String(1 + Math.floor((id * FRAMES) / prices.length)),
+      isAutoRecover: id === LAST,
+      personalSweep: Number(id >= FIRST_WITH_SWEEP),
+    } satisfies Partial<NewRow<'VIP'>>;
+    world.add('VIP', { ...row, des: describe(row, world) });
   });
+}
+
+type Rights = Pick<
+  NewRow<'VIP'>,
+  | 'id'
+  | 'offlineIncome'
+  | 'materialsBuy'
+  | 'sevenTreasuresTowerCount'
+  | 'killFormationCount'
+  | 'fund'
+  | 'personalSweep'
+  | 'isAutoRecover'
+>;
+
+/** No level may promise what it doesn't have. */
+function describe(row: Rights, world: World): string {
+  const { id, fund = [], killFormationCount: formation } = row;
+  const bosses = world.of('VipBoss').filter(({ vipLevel }) => vipLevel <= id).length;
+  const hasGemSlot = world.of('Gem').some(({ vip }) => vip <= id);
+  const lines = [
+    `离线前${row.offlineIncome![0]}小时收益全额获得`,
+    row.materialsBuy && `秘境每日可多购买${row.materialsBuy}次`,
+    `七宝塔每日可重置${row.sevenTreasuresTowerCount}次`,
+    bosses && `可挑战${bosses}位VIP首领`,
+    row.personalSweep && '个人首领与秘境可一键扫荡',
+    hasGemSlot && '装备可镶嵌第四颗宝石',
+    fund.length && `可购买${fund.length}种成长基金`,
+    formation && `万杀阵每日可多挑战${formation}次`,
+    row.isAutoRecover && '背包将满时自动熔炼装备',
+  ];
+  return lines.filter(Boolean).join('\n');
 }

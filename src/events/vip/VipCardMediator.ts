@@ -89,9 +89,11 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
 }
 
 function showCard(item: Item, card: PrivilegeCardCfg | undefined): void {
-  const { m_bg, m_txtExplain, m_btnGet, m_got } = item;
+  const { m_bg, m_effect, m_txtExplain, m_btnGet, m_got } = item;
   m_bg.url = `ui://vipcard/${card?.id ?? 3}_bg`;
   m_txtExplain.text = card?.explain ?? '';
+  // Own ones shine.
+  m_effect.alpha = card?.state ? 1 : 0.4;
   m_got.visible = card?.state === CardState.CLAIMED;
   m_btnGet.visible = card !== undefined && !m_got.visible && (card.id === 0 || !isPayHidden());
   if (!card) return;

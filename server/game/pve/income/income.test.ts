@@ -48,10 +48,19 @@ it('the report tells the levels and the gear that the hero really has', () => {
 it('gear without room becomes stones for those who have the privilege', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
-  yun.player.role.vipLevel = 3;
+  yun.type('@ vip 10');
   bed.chance = 0.01;
   yun.type('@ away 8h');
   const stones = Number(yun.told(1015)[0]!.setDTO!.find(({ key }) => key === '4')!.value);
   expect(stones).toBeGreaterThan(0);
   expect(yun.count('10002')).toBe(stones);
+});
+
+it('privilege cards bring more, and the report names them', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join();
+  yun.type('@ pay 2 2');
+  yun.type('@ away 8h');
+  const { beforeCoin, totalCoin, cardIds } = yun.told(1015)[0]!;
+  expect([totalCoin, cardIds]).toEqual([Math.round(1.2 * beforeCoin!), [2]]);
 });

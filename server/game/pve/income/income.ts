@@ -1,5 +1,6 @@
 import { lootOf } from '#server/fight/loot';
 import type { Game, ServerFeature } from '#server/Game';
+import { heldCards } from '#server/game/events/privilegeCards';
 import { STONE, stonesOf } from '#server/game/ui/smelting';
 import { DAY, HOUR, MINUTE, readSpan } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
@@ -32,21 +33,26 @@ export const income = (game: Game): ServerFeature => {
     const field = game.tables.OfflineIncome[player.stored.mapId ?? 0];
     if (!field) return;
     const minutes = paidMinutes(player, time);
-    const exp = Math.round(minutes * field.exp);
-    const coin = Math.round(minutes * field.coin);
+    const beforeExp = Math.round(minutes * field.exp);
+    const beforeCoin = Math.round(minutes * field.coin);
+    const cardIds = [...heldCards(player)];
+    const more = cardIds.reduce((sum, id) => sum + game.tables.PrivilegeCard[id]!.line, 1);
+    const totalExp = Math.round(more * beforeExp);
+    const totalCoin = Math.round(more * beforeCoin);
     const { things, counts } = gatherThings(player, field.id, minutes);
     const beforeLevel = player.role.level;
     const money: ItemCount[] = [
-      [Currency.EXPERIENCE, exp],
-      [Currency.COIN, coin],
+      [Currency.EXPERIENCE, totalExp],
+      [Currency.COIN, totalCoin],
     ];
     goods.give(player, [...money, ...things], { whenFull: 'lose', isUntold: true });
     player.push(1015, {
       time,
-      totalExp: exp,
-      totalCoin: coin,
-      beforeExp: exp,
-      beforeCoin: coin,
+      totalExp,
+      totalCoin,
+      beforeExp,
+      beforeCoin,
+      cardIds,
       beforeLevel,
       afterLevel: player.role.level,
       setDTO: counts,
