@@ -51,6 +51,15 @@ it('keeps what finds no room: bought goods at once, finds of the field together'
   expect(yun.ask(1702, { mailIds: [2, 3] }).mailDTO).toHaveLength(1);
 });
 
+it('a mail for a box full of goods waits for room, and clients hear which one has gone', () => {
+  for (let i = 0; i < 101; i++) write([[ORE, 1]]);
+  expect(yun.told(1704)).toHaveLength(100);
+  expect(yun.ask(1702, { mailIds: [50] }).code).toMatchObject({ ok: true });
+  expect(yun.told(1703)).toMatchObject([{ mailIds: [50] }]);
+  expect(yun.told(1704)).toMatchObject([{ mailDTO: { mailId: 102 } }]);
+  expect(yun.ask(1701, {}).mailDTO).toHaveLength(100);
+});
+
 it('lets old mails go, but none with goods', () => {
   write([[ORE, 1]]);
   for (let i = 0; i < 120; i++) write();

@@ -11,7 +11,6 @@ import { singleton } from '#framework/core/singleton';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import type { ChatDTO } from '#framework/net/messages.generated';
-import { WordFilter } from '#framework/text/WordFilter';
 import { showClientTips, showServerTips } from '#framework/tips/SystemTips';
 import { VIPDB } from '#tables/shop/VIPDB';
 import { confirm } from '#ui/alert/confirm';
@@ -19,6 +18,7 @@ import { Channel, ChatProxy, LONGEST_LINE, type NoticeVO } from './ChatProxy';
 import type { ChatService } from './ChatService';
 import { EmoticonPicker } from './EmoticonPicker';
 import { PlayerCard } from './PlayerCard';
+import { sayFrom } from './sayFrom';
 import { isOwnLine, showLine } from './showLine';
 import { showNotice } from './showNotice';
 import { TalkList } from './TalkList';
@@ -123,24 +123,20 @@ export class ChatMediator extends screen('chat', 'Chat') {
     if (channel === Channel.NOTICES || text === '') return;
     if (channel === Channel.CAMP && Core.hero!.camp === '0') {
       showClientTips('加入宗门后才可以使用宗门聊天');
-    } else if (Command.doCommand(text)) this.clearIf(this.chat.gmCommand_C2S(text));
-    else if (this.left > 0 || this.limit === UNLIMITED) this.say(channel, text);
-    else this.sayForMoney(channel, text);
+    } else if (Command.doCommand(text)) {
+      if (this.chat.gmCommand_C2S(text)) this.skin.m_txtInput.text = '';
+    } else if (this.left > 0 || this.limit === UNLIMITED) this.say(channel);
+    else this.sayForMoney(channel);
   }
 
-  private say(channel: number, text: string): void {
-    this.clearIf(this.chat.playerChatContent_C2S(channel, WordFilter.wordCensor(text)));
+  private say(channel: number): void {
+    sayFrom(this.skin.m_txtInput, this.chat, channel);
   }
 
-  /** What hasn't gone out is not lost. */
-  private clearIf(isSent: boolean): void {
-    if (isSent) this.skin.m_txtInput.text = '';
-  }
-
-  private sayForMoney(channel: number, text: string): void {
+  private sayForMoney(channel: number): void {
     const cost = singleton(VIPDB).getChatCost(channel) ?? 0;
     const say = () => {
-      if (Core.hero!.diamond >= cost) this.say(channel, text);
+      if (Core.hero!.diamond >= cost) this.say(channel);
       else showServerTips(TOO_FEW_DIAMONDS);
     };
     confirm(`今天聊天次数已达上限，是否花费${cost}元宝聊天`, say, { alertDefine: PAID_LINE });

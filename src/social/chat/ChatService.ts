@@ -50,6 +50,9 @@ const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
 export class ChatService extends Service {
+  /** What to do when the server refuses the player's last line. */
+  private refused = (): void => {};
+
   override onRegister(): void {
     super.onRegister();
     this.onReply(1351, this.playerChatContent_S2C);
@@ -62,7 +65,13 @@ export class ChatService extends Service {
   // ---- lines
 
   /** Says something to a channel, or to one player. False when it hasn't gone out. */
-  playerChatContent_C2S(type: number, msg: string, targetId = 0): boolean {
+  playerChatContent_C2S(
+    type: number,
+    msg: string,
+    targetId = 0,
+    refused = (): void => {},
+  ): boolean {
+    this.refused = refused;
     return this.send(1351, { type, msg, targetId });
   }
 
@@ -76,7 +85,8 @@ export class ChatService extends Service {
   }
 
   private playerChatContent_S2C({ data }: NetData<PlayerChatContent_S2C_Msg>): void {
-    if (this.checkSuccess(data) && data.chatDTO) this.playerChatMsg(data.type!, data.chatDTO);
+    if (!this.checkSuccess(data)) this.refused();
+    else if (data.chatDTO) this.playerChatMsg(data.type!, data.chatDTO);
   }
 
   /** Keeps a line for all who show it. */

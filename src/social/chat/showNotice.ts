@@ -1,5 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Live } from '#engine/ui/ui';
+import { facade } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { openPanel } from '#framework/modules/openPanel';
 import { UBB } from '#framework/text/UBB';
@@ -18,14 +19,17 @@ export function showNotice(row: Live<'chat', 'ChatNotice'>, { id, notice }: Noti
   const link = linkTo($DD.Notice[id]?.chatUrl);
   m_txtContent.text = notice;
   const lines = m_txtContent.numLines;
-  m_txtContent.text = notice + link;
+  if (link) m_txtContent.text = `${notice}  ${link}`;
   if (m_txtContent.numLines > lines) m_txtContent.text = `${notice}\n${link}`;
   if (!m_txtContent.hasListen('link')) m_txtContent.on('link', follow);
   row.height = m_txtContent.textHeight + MARGIN;
 }
 
-const linkTo = (screen: string | undefined): string =>
-  screen ? `  <a href=event:${SCREEN}${screen}>${UBB.downline('前往查看')}</a>` : '';
+/** Nothing while the screen is still to come. */
+const linkTo = (screen = ''): string =>
+  facade.hasMediator(Number.parseInt(screen, 10))
+    ? `<a href=event:${SCREEN}${screen}>${UBB.downline('前往查看')}</a>`
+    : '';
 
 function follow({ data: { target } }: GameEvent<{ target: string }>): void {
   const item = singleton(GoodsConfigParse).getDaojuConfigByID(target);

@@ -10,10 +10,10 @@ import { screen } from '#framework/modules/screen';
 import type { ChatDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { UBB } from '#framework/text/UBB';
-import { WordFilter } from '#framework/text/WordFilter';
 import { Channel, ChatProxy, LONGEST_LINE } from '../chat/ChatProxy';
 import type { ChatService } from '../chat/ChatService';
 import { EmoticonPicker } from '../chat/EmoticonPicker';
+import { sayFrom } from '../chat/sayFrom';
 import { isOwnLine, showLine } from '../chat/showLine';
 import { TalkList } from '../chat/TalkList';
 import { FriendModel } from './FriendModel';
@@ -71,9 +71,6 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
 
   private send(): void {
     const { m_txtInput } = this.skin;
-    const { text } = m_txtInput;
-    if (text === '') return;
-    const line = WordFilter.wordCensor(text);
-    if (this.chat.playerChatContent_C2S(Channel.PRIVATE, line, this.partner)) m_txtInput.text = '';
+    if (m_txtInput.text !== '') sayFrom(m_txtInput, this.chat, Channel.PRIVATE, this.partner);
   }
 }

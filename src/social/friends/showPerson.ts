@@ -28,7 +28,7 @@ export function showPerson(parts: PersonParts, person: FriendsDTO): void {
   parts.m_head.url = getResUrl(getRoleHeadUrl(level, sex));
   parts.m_txtName.text = getRealName(name);
   parts.m_txtLevel.text = `${level}级`;
-  parts.m_txtVip.text = `VIP${vipLevel}`;
+  parts.m_txtVip.text = vipLevel > 0 ? `VIP${vipLevel}` : '';
   parts.m_txtZdl.text = `战斗力${formatCNNumber(zhanli)}`;
   parts.m_txtTime.text = isOnline ? '在线' : `离线${describeSpan(offlineTime)}`;
   parts.m_txtTime.color = isOnline ? ONLINE : AWAY;

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { ask, register, startPlaying, tap, tell } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import type { ServerBed, TestPlayer } from '../../../test/serverBed';
+import { chat } from '../chat/feature';
+import type { AddFriendMediator } from './AddFriendMediator';
+import type { FriendMediator } from './FriendMediator';
+import { FriendModel } from './FriendModel';
+import { friends as feature } from './feature';
+import type { PrivateChatMediator } from './PrivateChatMediator';
+
+await register(feature, chat);
+
+let bed: ServerBed;
+let told: unknown[];
+let ann: TestPlayer;
+beforeEach(() => {
+  ({ bed, told } = startPlaying([2013, 2001]));
+  ann = bed.join('安然', 20);
+});
+afterEach(() => {
+  for (const id in feature.screens) toggle(Number(id), -1);
+});
+
+const model = () => singleton(FriendModel);
+const names = () => model().friends.map(({ name }) => name);
+
+it('two get to know each other, talk, and part', async () => {
+  const { skin: search } = await openScreen<AddFriendMediator>(ScreenId.ADD_FRIEND);
+  expect(search.m_list.itemAt(0)!.m_txtName.text).toBe('安然');
+  tap(search.m_btnApply);
+  expect(told).toEqual(['申请成功']);
+  const [{ id }] = ann.ask(2005, {}).friends! as [{ id: number }];
+  ann.ask(2006, { targetId: [id] });
+  tell();
+  expect(names()).toEqual(['安然']);
+
+  ann.ask(1351, { type: 5, msg: '在吗', targetId: id });
+  tell();
+  const { skin: list } = await openScreen<FriendMediator>(ScreenId.FRIEND);
+  const row = list.m_list.itemAt(0)!;
+  expect([row.m_news.page, row.m_txtTime.text]).toEqual(['unread', '在线']);
+  model().chatTarget = model().friends[0];
+  const { skin: talk } = await openScreen<PrivateChatMediator>(ScreenId.PRIVATE_CHAT);
+  expect([talk.m_chatList.count, model().privateChatSteak()]).toEqual([1, false]);
+  talk.m_txtInput.text = '在';
+  tap(talk.m_btnSend);
+  expect([talk.m_chatList.count, talk.m_txtInput.text]).toEqual([2, '']);
+  ann.leave();
+  talk.m_txtInput.text = '还在吗';
+  tap(talk.m_btnSend);
+  expect([talk.m_txtInput.text, told.at(-1)]).toEqual(['还在吗', 2907]);
+  ask(2010, { targetId: ann.player.id });
+  expect(names()).toEqual([]);
+});
