@@ -40,7 +40,7 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
   }
 
   override awake(): void {
-    const { id, name = '' } = singleton(FriendModel).chatTarget!;
+    const { id = 0, name = '' } = singleton(FriendModel).chatTarget ?? {};
     const shown = UBB.color(escapeMarkup(`【${getRealName(name)}】`), NAME_COLOUR);
     this.partner = id;
     this.skin.m_txtTitle.text = `与${shown}的聊天`;
