@@ -18,6 +18,7 @@ export type Deed =
   | 'calledMount' // its id
   | 'calledPet' // a look's id
   | 'claimedTitle' // its id
+  | 'clearedCoupleDungeon' // its number
   | 'clearedFloor' // of the tower, its number
   | 'clearedMaterials' // the group
   | 'clearedSevenFloor' // of the tower of seven treasures, its number

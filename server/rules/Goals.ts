@@ -33,6 +33,8 @@ export class Goals {
     this.measure(TaskEvent.STAR, { deed: 'starred' });
     this.measure(TaskEvent.GEM, { deed: 'setGem' });
     this.measure(TaskEvent.MULTI_BOSS, { deed: 'beatMultiBoss' });
+    this.measure(TaskEvent.GIFT, { deed: 'gaveGift' });
+    this.measure(TaskEvent.COUPLE_DUNGEON, { deed: 'clearedCoupleDungeon' });
     this.measure(TaskEvent.ACHIEVEMENT, { deed: 'handedInGoal' });
     this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }

@@ -18,6 +18,7 @@ const tracks: Partial<Record<TableName, string>> = {
   GodBookUpgrade: 'GodBookID',
   Shenshu: 'type',
   Shenjue: 'name',
+  HouseSkill: 'skillid',
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 

@@ -4,8 +4,6 @@ import { createWorld } from './index';
 
 /** Their features are still to come, and take them off this list. */
 const withoutSource = {
-  10005: 'a ring for marriages',
-  10006: 'cakes for couples',
   10007: 'the compass of treasure hunts',
   10401: 'points of a camp',
   10601: 'points of the daily goals',

@@ -1,5 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
-import { materialGroups, materialsOfDungeon } from '#tables/balance/growth';
+import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { loginLooks, looks, looksOfBreakthroughs } from './lookNames';
@@ -7,6 +7,8 @@ import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import { spirits } from './spiritNames';
 import type { World } from './World';
+
+const { house, houseSkill } = growthLines;
 
 /** More than anybody ever holds of a currency. */
 const CURRENCY_STACK = 9999999;
@@ -123,6 +125,12 @@ function material(
   const isOfDungeon = ofDungeons.some(([material]) => material === id);
   const getUrl = isOfDungeon ? fromMonstersAndDungeons : fromMonsters;
   return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl };
+}
+
+/** What two who are married earn together. */
+function ofCouples(id: string, name: string, describe: string, picture: ItemPicture): Item {
+  const getUrl = `marriage:夫妻任务:${ScreenId.MARRIAGE_TASK}|marriage:同心试炼:${ScreenId.MARRIAGE_FUBEN}`;
+  return { id, name, describe, rareLevel: 4, picture, type: UseKind.MATERIAL, getUrl };
 }
 
 const fromTower = `tower:通天塔:${ScreenId.TOWER}`;
@@ -341,17 +349,14 @@ const things: Item[] = [
   {
     id: '10005',
     name: '同心戒',
-    describe: '向心上人求亲的信物。',
+    describe: '向心上人求亲的信物，由各境域之主守护。',
     rareLevel: 5,
     picture: 'weddingring',
+    getUrl: `customs:击败境域之主:${ScreenId.CUSTOMS}`,
   },
-  {
-    id: '10006',
-    name: '喜糕',
-    describe: '可增进夫妻情谊。',
-    rareLevel: 3,
-    picture: 'mooncake',
-  },
+  ofCouples('10006', '喜糕', '可增进夫妻情谊。', 'mooncake'),
+  ofCouples(house.material, '灵木', '修筑夫妻洞府所需。', 'spiritwood'),
+  ofCouples(houseSkill.material, '锦书', '记着二人心意，可提升洞府技能。', 'loveletter'),
   {
     id: '10007',
     name: '寻宝罗盘',

@@ -98,6 +98,7 @@ export const openings: readonly Opening[] = [
   { stage: 52, id: 73, name: '地宫寻宝', opens: [Screen.FUBEN_MATERIALS, 2], isAnnounced: true },
   { stage: lines.god.opens, id: 111, name: '神装', opens: [Screen.GOD_EQUIPS], icon: 'godequips' },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
+  { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
   { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
   // The daily goals are still to come.

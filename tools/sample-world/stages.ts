@@ -1,6 +1,6 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
 import { gearId } from '#tables/balance/gear';
-import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
+import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { chapterBefore } from './chapters';
@@ -51,6 +51,9 @@ export function wavesBefore(stage: number): Pair[] {
   ]);
 }
 
+/** From here on the lords of regions guard what one proposes with. */
+const FIRST_RING = 2 * REGION;
+
 /** What the tenth stages bring by turns. */
 const treats = ['10014', '10016', '10017', '10018', '10019'];
 
@@ -66,6 +69,7 @@ export function rewardOf(stage: number): ItemCount[] {
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
   reward.push(...mountPiecesOf(stage));
+  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10008', 1], [treat, 1]);

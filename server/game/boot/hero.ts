@@ -1,20 +1,26 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { spouseOf } from '#server/game/social/couples';
 import { setLevel } from '#server/rules/levels';
-import { ok } from '#server/rules/refuse';
+import { ok, refuse } from '#server/rules/refuse';
 import { checkName } from './login';
+
+const MARRIED = 1033;
 
 /** What the hero is, as opposed to what it has. */
 export const hero = (game: Game): ServerFeature => ({
   answers: {
     1016: (player) => ({ ...ok, zhanli: game.strength.powerOf(player) }),
 
-    1017: ({ role }, { newName }) => {
+    1017: (player, { newName }) => {
       checkName(game, newName);
-      role.name = newName;
+      player.role.name = newName;
+      const spouse = spouseOf(game, player);
+      if (spouse) spouse.role.dto!.name = newName;
       return { ...ok, newName };
     },
 
     1018: ({ role }) => {
+      if (role.dto) refuse(MARRIED);
       role.gender = 1 - role.gender;
       return ok;
     },

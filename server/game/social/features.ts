@@ -1,6 +1,10 @@
 export { chat } from './chat';
+export { coupleDungeon } from './coupleDungeon';
+export { coupleHouse } from './coupleHouse';
+export { coupleTasks } from './coupleTasks';
 export { friends } from './friends';
 export { mail } from './mail';
+export { marriage } from './marriage';
 export { notices } from './notices';
 export { ranks } from './ranks';
 export { sociability } from './sociability';

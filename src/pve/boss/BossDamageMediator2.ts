@@ -12,6 +12,7 @@ import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
+import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { MapType } from '#tables/map/MapType';
 import { confirm } from '#ui/alert/confirm';
@@ -114,6 +115,15 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     const { playerList, damageList } = singleton(BossProxy);
     this.showPlayers(playerList);
     this.skin.m_txtCamp.text = campDamageText(damageList, afterDot);
+    this.showOwn(playerList);
+  }
+
+  /** A couple among themselves. */
+  @d_interest(Events.MARRIAGE_DUNGEON_DAMAGE_CHANGED)
+  protected coupleDamaged(): void {
+    const { playerList } = singleton(MarriageProxy);
+    this.showPlayers(playerList);
+    this.skin.m_txtCamp.text = '';
     this.showOwn(playerList);
   }
 

@@ -112,6 +112,9 @@ const PET_SLOTS = 4;
 /** Each level of a formation asks for treasures of the same level. */
 const TREASURE_LEVELS = 8;
 
+/** Heroes may marry from here on. */
+const MARRIAGE_STAGE = 65;
+
 const RUNE_PARTS = 5;
 const GODS = 20;
 export const SPIRIT_KINDS = 9;
@@ -419,6 +422,29 @@ const raised = {
     material: '12062',
     dungeon: 'companions',
     ...collected({ tracks: 3, steps: 9, aDay: 4, dearer: 8 }),
+  },
+  /** What two who are married feel for one another. All that their life asks for comes from what they do together. */
+  intimacy: {
+    gain: 0.1,
+    opens: MARRIAGE_STAGE,
+    material: '10006',
+    ofMonsters: 0,
+    ...paced({ tracks: 1, steps: 50, aDay: 40 }),
+  },
+  /** Their house, which makes its skills stronger. */
+  house: {
+    gain: 0,
+    opens: MARRIAGE_STAGE,
+    material: '12071',
+    ofMonsters: 0,
+    ...paced({ tracks: 1, steps: 40, aDay: 25 }),
+  },
+  houseSkill: {
+    gain: 0.1,
+    opens: MARRIAGE_STAGE,
+    material: '12072',
+    ofMonsters: 0,
+    ...paced({ tracks: 5, steps: 10, aDay: 25 }),
   },
 } satisfies Record<string, GrowthLine>;
 

@@ -1,6 +1,7 @@
 import { BaseDB } from '../BaseDB';
 import type { Table } from '../DD';
 import { indexGroups } from '../grouping';
+import type { MarryInstanceCfg } from './MarryInstanceCfg';
 
 export class MarriageDB extends BaseDB {
   readonly marryTaskList = this.rows('MarryTask');
@@ -19,5 +20,16 @@ export class MarriageDB extends BaseDB {
     for (const { skill, level } of this.rows('HouseUp')) {
       if (skill > 0) this.openSkillLevelData[skill] = level;
     }
+  }
+
+  /** The couple dungeon for a hero's level. Below the first one it is the last. */
+  getFuben(level: number): MarryInstanceCfg | undefined {
+    const { marryFubenList } = this;
+    return (
+      marryFubenList.find(({ lv }, index) => {
+        const next = marryFubenList[index + 1];
+        return next && level >= lv && level < next.lv;
+      }) ?? marryFubenList.at(-1)
+    );
   }
 }

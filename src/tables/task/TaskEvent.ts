@@ -43,4 +43,8 @@ export const TaskEvent = {
   MULTI_BOSS: 64,
   /** Achievements are handed in: count. */
   ACHIEVEMENT: 65,
+  /** Friends are given something: count. */
+  GIFT: 66,
+  /** Dungeons for couples are cleared: count. */
+  COUPLE_DUNGEON: 67,
 } as const;

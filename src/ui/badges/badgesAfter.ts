@@ -201,7 +201,17 @@ export const badgesAfter: readonly (readonly [
   [[Events.SEVEN_TOWER_CHANGED], [Badge.SEVEN_TOWER]],
   [[Events.KILL_FORMATION_INFO_CHANGED], [Badge.WANSHAZHEN]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
-  [[Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
+  [
+    [
+      Events.BAG_CHANGED,
+      Events.MARRIAGE_STATE_CHANGED,
+      Events.MARRIAGE_HOUSE_CHANGED,
+      Events.MARRIAGE_HOUSE_SKILLS_CHANGED,
+    ],
+    [Badge.MARRIAGE_HOUSE],
+  ],
+  [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_TASKS_CHANGED], [Badge.MARRIAGE_TASK]],
+  [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
   [[Events.SPIRIT_PET_LOADED], [Badge.LINGCHONG, Badge.LINGCHONG_SHENXING]],
   // The door to all of them.
   [

@@ -1,6 +1,13 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '../items/itemSlots';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.REWARD_ITEM]: RewardItemMediator;
+  }
+}
 
 /** What a reward consists of. */
 export class RewardItemMediator extends screen('rewardItem', 'RewardItem', {

@@ -98,6 +98,7 @@ export const items = {
   amphora: colour('amphora'),
   cloth: colour('kimono'),
   wood: colour('wood'),
+  spiritwood: dyed('wood-pile', ['#f0fff0', '#6fd0a0', '#1f5a4a']),
   rock: colour('rock'),
 
   brocade: dyed('rolled-cloth', ['#ffffff', '#f7a8c8', '#8a3f8f']),

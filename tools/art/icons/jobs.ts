@@ -5,6 +5,7 @@ import { activities } from './activities';
 import { divineArts } from './arts';
 import { paintEmoticons } from './emoticons';
 import { goals } from './goals';
+import { houseSkills } from './houseSkills';
 import { items } from './items';
 import { menu } from './menu';
 import type { IconPainter } from './painters';
@@ -26,6 +27,7 @@ export const jobs: ArtJob[] = [
   ...icons(goals, 'goals', 'p/vitality', 80),
   ...icons(ways, 'ways', 'p/result', 80),
   ...icons(divineArts, 'arts', 'p/shenshu', 120),
+  ...icons(houseSkills, 'houseSkills', 'p/marriage', 84),
   {
     name: 'emoticons',
     sources: ['icons/emoticons.ts', 'icons/fluent.json', 'common/pictureSheet.ts'],

@@ -1,0 +1,43 @@
+import type { UITextField } from '#engine/ui/UITextField';
+import { Core } from '#framework/core/Core';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { MapType } from '#tables/map/MapType';
+import type { MarryInstanceCfg } from '#tables/marriage/MarryInstanceCfg';
+import { RobotFight } from '#ui/instance/RobotFight';
+
+/** The hero and the image of its spouse, side by side. */
+export class CoupleFight extends RobotFight {
+  readonly mapType = MapType.COUPLE_DUNGEON;
+  readonly panels = [ScreenId.BOSS_DAMAGE_2];
+  private overTimer = 0;
+
+  constructor(private readonly dungeon: MarryInstanceCfg) {
+    super(dungeon);
+  }
+
+  begin(): void {
+    this.overTimer = DateUtils.serverTime + 1000 * this.dungeon.mapTime;
+    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
+  }
+
+  exit(): void {
+    getProxySync(ServiceId.MARRIAGE)?.marriageExit_C2S();
+  }
+
+  fubenTick(label: UITextField): boolean {
+    const left = Math.max(0, this.overTimer - DateUtils.serverTime);
+    label.text = formatCountDownTime(left);
+    if (left > 0) getProxySync(ServiceId.MARRIAGE)?.marriageRoleDamage_C2S();
+    return left > 0;
+  }
+
+  /** The image gets up for nothing. */
+  protected reviveUnit(guid: number, isPaid: boolean): void {
+    const yb = isPaid && guid === Core.hero!.id;
+    getProxySync(ServiceId.MARRIAGE)?.marriageRevive_C2S({ guid, yb });
+  }
+}

@@ -1,0 +1,39 @@
+import type { Loader } from '#engine/ui/Loader';
+import type { UITextField } from '#engine/ui/UITextField';
+import { singleton } from '#framework/core/singleton';
+import { showItemWay } from '#framework/modules/popups';
+import type { ItemCount } from '#tables/columns';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+/** What a count is written in when it is enough, and when it isn't. */
+export interface Inks {
+  enough: number;
+  short: number;
+}
+
+export const inks: Inks = { enough: 0x491012, short: 0xcb3521 };
+
+export function showMaterial(
+  price: ItemCount,
+  label: UITextField,
+  icon: Loader,
+  { enough, short } = inks,
+): void {
+  singleton(BagProxy).updateItemCost(price[0], price[1], label, icon);
+  label.color = purse.canPay(price) ? enough : short;
+}
+
+/** Where a material is to be had. */
+export function showWayTo([id]: ItemCount): void {
+  const row = singleton(GoodsConfigParse).getDaojuConfigByID(id);
+  if (row) showItemWay(row);
+}
+
+/** Uses one piece of a material, or all there are. Without any the player learns where to get it. */
+export function usePieces(material: ItemCount, isAll: boolean, use: (count: number) => void): void {
+  const owned = purse.count(material[0]);
+  if (owned > 0) use(isAll ? owned : 1);
+  else showWayTo(material);
+}
