@@ -201,10 +201,12 @@ export const badgesAfter: readonly (readonly [
   [[Events.SEVEN_TOWER_CHANGED], [Badge.SEVEN_TOWER]],
   [[Events.KILL_FORMATION_INFO_CHANGED], [Badge.WANSHAZHEN]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
+  // Tasks and the dungeon bring what the house is built of.
   [
     [
-      Events.BAG_CHANGED,
       Events.MARRIAGE_STATE_CHANGED,
+      Events.MARRIAGE_TASKS_CHANGED,
+      Events.MARRIAGE_DUNGEON_CHANGED,
       Events.MARRIAGE_HOUSE_CHANGED,
       Events.MARRIAGE_HOUSE_SKILLS_CHANGED,
     ],
