@@ -1,4 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '#framework/core/Events';
 import { facade, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
@@ -8,6 +9,7 @@ import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { MapType } from '#tables/map/MapType';
+import { MapManager } from '#world/map/MapManager';
 import { AniRender } from '#world/render/AniRender';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { type EventIcon, eventData, eventIcons } from './eventIcons';
@@ -24,11 +26,8 @@ const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 type Icon = BarIcon<'ActivityBtn'>;
 
-/** There the way out of the fight stands in its place. */
-const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
-
 /** The icons of all that is on for a time: events, gifts, rewards of the channel. */
-export class ActivityMediator extends screen('mainui', 'Activity', { includeOut: FIGHTS }) {
+export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
   private bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
@@ -47,6 +46,16 @@ export class ActivityMediator extends screen('mainui', 'Activity', { includeOut:
     this.askChannel();
     this.refreshScreen(ScreenId.VQ_SINGLE_CHARGE);
     this.refreshScreen(ScreenId.VQ_FESTIVAL);
+  }
+
+  override awake(): void {
+    this.giveWay();
+  }
+
+  /** In a fight its way out stands here. The icons go on hearing what changes. */
+  @d_interest(Events.MAP_ENTERED)
+  protected giveWay(): void {
+    this.view.visible = (MapManager.mapType ?? 0) <= MapType.FIELD;
   }
 
   private fold(isFolded: boolean): void {

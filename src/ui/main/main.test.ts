@@ -17,7 +17,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
+import { goTo, modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import type { ActivityMediator } from './ActivityMediator';
 import type { BossFaceMediator } from './BossFaceMediator';
@@ -235,6 +235,15 @@ describe('event icons', () => {
     for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
     // Ranks that have ended once are over for this run.
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
+  });
+
+  it('make room for the way out of a fight, and are there again after it', async () => {
+    const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    const isThere = (mapType: number) => {
+      goTo(mapType);
+      return bar.view.stage !== null && bar.view.visible;
+    };
+    expect([MapType.FIELD, MapType.STAGE, MapType.FIELD].map(isThere)).toEqual([true, false, true]);
   });
 });
 
