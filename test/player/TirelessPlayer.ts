@@ -234,7 +234,9 @@ export class TirelessPlayer {
   /** First the one that was not followed for longest: some never go out for hours. */
   private followDot(): boolean {
     const dots = mainScreen.flatMap((screen) =>
-      [...dotsIn(viewOf(screen))].filter(({ isShown }) => isShown).map((dot) => ({ dot, screen })),
+      [...dotsIn(viewOf(screen))]
+        .filter(({ stage, isShown }) => stage && isShown)
+        .map((dot) => ({ dot, screen })),
     );
     dots.sort((one, other) => this.restOf(one.dot) - this.restOf(other.dot));
     return dots.some(({ dot, screen }) => this.follow(dot, screen));

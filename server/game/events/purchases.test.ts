@@ -1,7 +1,12 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { features } from '#server/features';
+import { Store } from '#server/store/Store';
 import { Currency } from '#tables/items/Currency';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
-import { refused } from '../../../test/serverBed';
+import { refused, ServerBed } from '../../../test/serverBed';
 import { confirmPayment, placeOrder } from './purchases';
 
 useOwnServer();
@@ -43,6 +48,22 @@ it('what was paid comes once, however often it is confirmed, and to players who 
     false,
     false,
   ]);
+});
+
+it('neither an order nor its delivery is lost with a server that is killed', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'orders-'));
+  const restart = () => new ServerBed(features, new Store(join(folder, 'roles.json')));
+  const first = restart();
+  const { player } = first.join();
+  const { id } = placeOrder(first.game, player, '1001')!;
+  const owned = player.stored.diamond;
+  const gains = [1, 2].map(() => {
+    const { game } = restart();
+    expect(confirmPayment(game, id)).toBe(true);
+    return game.players.get(player.id)!.stored.diamond - owned;
+  });
+  expect(gains).toEqual([240, 240]);
+  rmSync(folder, { recursive: true });
 });
 
 it('a card bought in two windows becomes 元宝 the second time', () => {

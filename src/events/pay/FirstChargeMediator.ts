@@ -5,6 +5,7 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { MapType } from '#tables/map/MapType';
 import { ChargeDB } from '#tables/shop/ChargeDB';
 import { PayType } from '#tables/shop/PayType';
 import { updateItemSlot } from '#ui/items/itemSlots';
@@ -17,6 +18,7 @@ const FIRST_TIP = 8751;
 /** What the first purchase brings, until there was one. */
 export class FirstChargeMediator extends screen('firstcharge', 'FirstCharge', {
   hasMaskShape: true,
+  includeIn: [MapType.FIELD],
 }) {
   private readonly showcase: Showcase = {};
 

@@ -7,9 +7,10 @@ import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { gearId } from '#tables/balance/gear';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
 import { ask, register, startPlaying, tap, type } from '../../../test/playing';
-import { isShown, openScreen } from '../../../test/screens';
+import { goTo, isShown, openScreen } from '../../../test/screens';
 import { vip } from '../vip/feature';
 import type { VipCardMediator } from '../vip/VipCardMediator';
 import { VipCardModel } from '../vip/VipCardModel';
@@ -27,6 +28,7 @@ let rewards: [id: string, count: number][];
 
 beforeEach(() => {
   startPlaying([1651, 1653, 1811, 2401]);
+  goTo(MapType.FIELD);
   order.mockReset();
   vi.stubGlobal('platform', { name: 'native', pay: ({ data }: any) => order(data) });
   resetPlatformFlags();
