@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Global } from '#framework/clock/Global';
 import { GameConstant } from './GameConstant';
 import { GamePlatform } from './GamePlatform';
 import { PlatUserData } from './PlatUserData';
@@ -95,12 +94,12 @@ it('a payment that a newer one has overtaken ends without a word', async () => {
 });
 
 it('another purchase has to wait until the app covers the page', async () => {
-  Global.now = 1000;
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(1000);
   answers = [order];
   const bought = buy();
   expect(platform.isOrdering).toBe(true);
   await bought;
-  const isOrderingAt = (now: number) => Object.assign(Global, { now }) && platform.isOrdering;
+  const isOrderingAt = (now: number) => clock.mockReturnValue(now) && platform.isOrdering;
   expect([1000, 2999, 3000].map(isOrderingAt)).toEqual([true, true, false]);
   await buy();
   expect(platform.isOrdering).toBe(false);

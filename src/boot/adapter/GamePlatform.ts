@@ -1,4 +1,3 @@
-import { Global } from '#framework/clock/Global';
 import type { AccountRecord } from '#platform-framework/types';
 import { type Origins, settings } from '../settings';
 import { GamePlatformOther } from './GamePlatformOther';
@@ -68,7 +67,7 @@ export class GamePlatform {
   /** The account's id and its session, from the login on. */
   code = '';
   session = '';
-  /** Until then taps on prices belong to the purchase that has begun. */
+  /** Until then taps on prices belong to the purchase that has begun. The game's clock is out of this script's reach. */
   private orderingUntil = 0;
 
   private address({ official, test }: Origins, path: string): string {
@@ -138,7 +137,7 @@ export class GamePlatform {
 
   /** A purchase has begun, but its player doesn't see the app's page yet. */
   get isOrdering(): boolean {
-    return Global.now < this.orderingUntil;
+    return performance.now() < this.orderingUntil;
   }
 
   /** Orders at the payment service, then lets the app collect the money. */
@@ -146,7 +145,7 @@ export class GamePlatform {
     this.orderingUntil = Number.POSITIVE_INFINITY;
     this._getOrderId(data.goodsId, data.uid, data.sid, (isOrdered, text) => {
       const order = isOrdered ? parseRecord(text) : undefined;
-      this.orderingUntil = order ? Global.now + COVERING_MS : 0;
+      this.orderingUntil = order ? performance.now() + COVERING_MS : 0;
       if (!order) fail({ tipMessage: isOrdered ? '解析接口数据失败' : text });
       else {
         this.payNatively(order).then(success, ({ errcode, errmsg: err }) =>
