@@ -40,7 +40,7 @@ export const Preloader = component({ w: 640, h: 1136 })({
   m_bar: PreloaderBar({ center: 'x', bottom: 150 }),
   m_txtLoading: bright('资源加载进度 0.00%', { center: 'x', bottom: 112 }),
   m_txtNotice: bright('网络异常,请检查网络状况', { center: 'x', bottom: 250, size: 26, show: false }),
-  m_login: GoldButton('登 录', { center: 'x', bottom: 150, w: 240, show: false }),
+  m_login: GoldButton('登录', { center: 'x', bottom: 150, w: 240, show: false }),
   m_txtDesc: bright('抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。', {
     center: 'x',
     bottom: 28,

@@ -11,6 +11,7 @@ it.each([
   ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
   ['one', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
   ['none of all', { type: 0 }, 9, 0.9, 2006],
+  ['none of all that are at the level of the hero', { type: 0 }, 1, 10, 2056],
   [
     'as many of all as the coins allow',
     { type: 0 },

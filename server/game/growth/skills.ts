@@ -55,6 +55,13 @@ export const skills = (game: Game): ServerFeature => {
     }
   }
 
+  /** What holds back every skill is said; where only coins are missing, nothing can be raised. */
+  function whyNone(player: Player): number {
+    const obstacles = skillsOf(tables, player.stored).map((skill) => findObstacle(player, skill));
+    if (obstacles.some((obstacle) => obstacle === undefined)) return Refusal.NOTHING_TO_RAISE;
+    return obstacles.find((obstacle) => obstacle === Refusal.ABOVE_HERO) ?? Refusal.HIGHEST_LEVEL;
+  }
+
   function planOne(player: Player, wanted: string): { raised: SkillDTO[]; coins: number } {
     const skill = skillsOf(tables, player.stored).find(({ skillType }) => skillType === wanted);
     if (!skill) refuse(Refusal.NOT_LEARNED);
@@ -69,7 +76,7 @@ export const skills = (game: Game): ServerFeature => {
 
       1305: (player, { type, skillId = '' }) => {
         const { raised, coins } = type === ONE_SKILL ? planOne(player, skillId) : planAll(player);
-        if (raised.length === 0) refuse(Refusal.NOTHING_TO_RAISE);
+        if (raised.length === 0) refuse(whyNone(player));
         goods.take(player, [[Currency.COIN, coins]]);
         const { stored } = player;
         for (const { skillType, level } of raised) {
