@@ -42,7 +42,7 @@ const seenFirst = [
   /^scenes\/(loading|logo|p-(server|createrole))/,
   /^figures\/NA1\d_ui/,
   /^scenes\/p-story/,
-  /^(maps\/1305|numbers|figures\/(NA1|monster_13))/,
+  /^(maps\/(1305|1431)|numbers|figures\/(NA1|monster_13))/,
 ];
 
 /**
