@@ -29,6 +29,8 @@ const grounds: MapId[] = [
   '1423',
   '1307',
 ];
+/** The first region's other fields have grounds of their own: everybody comes through them. */
+const ownGrounds: Readonly<Record<number, MapId>> = { 2: '1311', 3: '1312' };
 const WOODS: MapId = '1305';
 /** Where each region's lords are fought. */
 const lordsGrounds: MapId[] = [
@@ -49,7 +51,8 @@ const inRegionOf = (stage: number): number =>
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
-    const ground = grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
+    const ground =
+      ownGrounds[number] ?? grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
     world.add('MapLine', {
       id,
       resPath: ground,

@@ -51,7 +51,7 @@ interface Site {
 }
 
 /** Roads through woods from clearing to clearing, around a lake. Every land has its own colours. */
-export function planField(id: MapId, mood: Mood): PaintedMap {
+export function planField(id: MapId, mood: Mood, outpost?: Outpost): PaintedMap {
   const place = places[id];
   const seed = Number(id) - 1294;
   const random = seededRandom(seed);
@@ -73,6 +73,7 @@ export function planField(id: MapId, mood: Mood): PaintedMap {
   const isMeadow = (x: number, y: number) => !water.isNear(x, y, 12) && !road.has(x, y);
   const scenery = new Scenery(random, mood.grass);
   setLandmarks(scenery, site);
+  if (outpost) setOutpost(scenery, site, outpost);
   plantWoods(scenery, random, road, water, site);
 
   const paint = () =>
@@ -154,6 +155,25 @@ function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site
   const lantern = stoneLantern();
   for (const [x, y] of clearings.slice(1)) {
     for (const side of [-1, 1]) scenery.add(lantern, x + side * 262, y - 40);
+  }
+}
+
+/** What the hero sees first: tents, or what is left of a burial ground. */
+type Outpost = 'camp' | 'ruin';
+
+function setOutpost(scenery: Scenery, { clearings, mood }: Site, outpost: Outpost): void {
+  const [x, y] = clearings[0]!;
+  if (outpost === 'camp') {
+    scenery.add(tent('#3f8a7a'), x - 215, y - 120);
+    scenery.add(tent('#b3413a'), x + 215, y - 120);
+    scenery.add(banner(mood.words[3], '#2f6f8a'), x - 120, y - 176);
+    scenery.add(campfire(), x + 120, y - 166);
+    return;
+  }
+  scenery.add(stele(mood.words[2]), x - 190, y - 140);
+  const swords = [groundedSword(0.12, '#d8322f'), groundedSword(-0.16, '#4aa0d8')];
+  for (const [index, aside] of [-262, -236, 150, 186, 226, 262].entries()) {
+    scenery.add(swords[index % 2]!, x + aside, y - 96 - (index % 3) * 34);
   }
 }
 

@@ -43,6 +43,31 @@ export const forest: Mood = {
   words: ['仙门', '福', '剑冢', '寨'],
 };
 
+/** The same land deeper in: cool green between bamboo. */
+export const bamboo: Mood = {
+  ...forest,
+  meadow: ['#8fd0a8', '#5fb090', '#3f8f88'],
+  patches: ['220,255,190', '16,80,100', '110,230,190'],
+  sand: '#d0d8c0',
+  bank: '#7f9880',
+  woods: [[GREEN], [JADE, GREEN], [JADE], [JADE, GREEN, JADE, GREEN], [BLOSSOM, JADE]],
+  light: ['rgba(210,255,220,.3)', 'rgba(20,70,150,.45)'],
+  words: ['竹径', '静', '竹冢', '寨'],
+};
+
+/** And high up, where it is always autumn. */
+export const highland: Mood = {
+  ...forest,
+  meadow: ['#f0cf7a', '#dba860', '#b8805a'],
+  patches: ['255,230,140', '120,50,50', '250,180,90'],
+  grass: ['rgba(140,80,40,.5)', 'rgba(255,235,150,.6)', 'rgba(200,140,70,.8)'],
+  sand: '#dccab8',
+  woods: [[AUTUMN], [MAPLE], [AUTUMN, MAPLE], [AUTUMN, AUTUMN, OLIVE], [MAPLE, AUTUMN]],
+  hasBamboo: false,
+  light: ['rgba(255,220,140,.35)', 'rgba(120,30,90,.4)'],
+  words: ['古道', '云', '剑冢', '营'],
+};
+
 const SNOWY: Leaves = ['#6f9cc0', '#c4def0', '#ffffff'];
 
 export const snow: Mood = {

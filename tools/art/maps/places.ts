@@ -43,6 +43,8 @@ export type MapId =
   | '1308'
   | '1309'
   | '1310'
+  | '1311'
+  | '1312'
   | '1421'
   | '1422'
   | '1423'
@@ -131,6 +133,8 @@ export const places: Record<MapId, Place> = {
   '1308': field({ ...woods, name: '千里雪原' }, true),
   '1309': field({ ...woods, name: '流沙戈壁' }),
   '1310': field({ ...woods, name: '苇荡沼泽' }, true),
+  '1311': field({ ...woods, name: '翠竹幽径' }, true),
+  '1312': field({ ...woods, name: '云隐古道' }),
   '1423': field({
     floats: true,
     name: '云海浮岛',

@@ -2,7 +2,7 @@ import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
 import { paintIslands } from './islands';
-import { desert, fire, forest, ghost, marsh, snow } from './moods';
+import { bamboo, desert, fire, forest, ghost, highland, marsh, snow } from './moods';
 import type { PaintedMap } from './PaintedMap';
 import type { MapId } from './places';
 import { planStage } from './stage';
@@ -21,6 +21,8 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1422': ['fork', paintFork],
   '1423': ['islands', paintIslands],
   '1424': ['court', paintCourt],
+  '1311': ['field', () => planField('1311', bamboo, 'camp')],
+  '1312': ['field', () => planField('1312', highland, 'ruin')],
   '1421': stage('1421'),
   '1431': stage('1431'),
   '1432': stage('1432'),
