@@ -28,7 +28,7 @@ import {
 import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Golem';
 import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
-import { azure, type Look, man, woman } from './hero/Look';
+import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
 import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
@@ -77,7 +77,7 @@ export const monsters: UnitPlan[] = [
 
   // The hero of old
   armed('hero_01', azure),
-  armed('hero_02', azure, woman),
+  armed('hero_02', rose, woman),
   // What a hero fights in its trials
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({ ...plan, actions: monsterActions }));
