@@ -4,7 +4,6 @@ import type {
   PlayerDTO,
   SkillDTO,
 } from '#framework/net/messages.generated';
-import { withCamp } from '#server/rules/camps';
 import type { Attributes } from '#server/rules/HeroStrength';
 import type { StoredRole } from '#server/store/Store';
 import type { RoleCfg } from '#tables/role/RoleCfg';
@@ -140,7 +139,7 @@ export class Hero extends Unit {
 
   toRecord(now: number): PlayerDTO {
     return {
-      ...withCamp(this.stored.role),
+      ...this.stored.role,
       curHp: this.hp,
       maxHp: this.strength.hp,
       pos: this.place.cellAt(now),

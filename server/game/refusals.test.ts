@@ -58,7 +58,7 @@ it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '
   const store = new Store();
   const bed = new ServerBed([...features, neighbours], store);
   const [leader, yun] = [bed.join('安然', 90), bed.join('云起', 90)];
-  for (const text of ['@ rich', '@ gods', line]) yun.type(text);
+  for (const text of ['@ camp 1', '@ rich', '@ gods', line]) yun.type(text);
   leader.ask(1971, team);
   yun.ask(1971, team);
   leader.type('@ party');
@@ -77,8 +77,7 @@ it.each([
 ] as const)('who stands is not revived at %s', (_, enter, revive, id) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 90);
-  yun.type('@ rich');
-  yun.type('@ bosshour');
+  for (const line of ['@ camp 1', '@ rich', '@ bosshour']) yun.type(line);
   yun.login();
   bed.pass(12_000);
   expect(yun.ask(enter, id as never)).toMatchObject({ code: { ok: true } });

@@ -36,6 +36,7 @@ export type Deed =
   | 'foughtFormation'
   | 'gaveGift' // to a friend
   | 'handedInGoal' // its id
+  | 'joinedCamp' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'raisedBody' // which of its lights

@@ -1,12 +1,11 @@
-import type { RoleDTO } from '#framework/net/messages.generated';
+import type { Player } from './Player';
+import { refuse } from './refuse';
 
-export const CAMPS = 3;
+/** Of heroes who have joined none yet. */
+export const NO_CAMP = '0';
+const NOT_A_MEMBER = 3021;
 
-/**
- * Bosses that many fight are for members of camps, and heroes cannot join one by themselves yet. So whoever has none counts
- * as a member of one, everywhere but in its stored role.
- */
-export const campOf = ({ id, camp }: RoleDTO): string =>
-  camp === '0' ? String(1 + (Math.floor(id / 1000) % CAMPS)) : camp;
-
-export const withCamp = (role: RoleDTO): RoleDTO => ({ ...role, camp: campOf(role) });
+/** Refuses whoever belongs to no camp. */
+export function requireCamp({ role }: Player, details?: object): void {
+  if (role.camp === NO_CAMP) refuse(NOT_A_MEMBER, details);
+}

@@ -97,7 +97,7 @@ it('no panel lies on another in any fight, and who falls among others may go on;
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
   await bed.live(15_000);
   const [player] = game.players.online;
-  player!.role.vipLevel = 5;
+  Object.assign(player!.role, { vipLevel: 5, camp: '1' });
   // It has begun its first stage, which can wait.
   game.maps.toField(player!);
 

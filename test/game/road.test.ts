@@ -8,6 +8,9 @@ import { bed } from '../gameBed';
 
 it('every task leads to a screen, and every arrow to a button', async () => {
   await bed.enterAsNewPlayer();
+  // Some places are for members of a camp.
+  bed.type('@ camp 1');
+  await bed.until(() => bed.core.hero!.camp === '1');
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
 
   for (const row of Object.values($DD.MainTask)) {

@@ -39,7 +39,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
   [Bar.BLOCK]: [
     button('挑战副本', 'challengefuben', ScreenId.CHALLENGE_FUBEN),
     button('竞技', 'arena', ScreenId.ARENA),
-    button('阵营', 'camp', ScreenId.CAMP),
+    button('宗门', 'camp', ScreenId.CAMP),
     button('商店', 'shop', ScreenId.SHOP),
     button('仙缘', 'marriage', ScreenId.MARRIAGE),
     button('法宝', 'fabao', ScreenId.FABAO),

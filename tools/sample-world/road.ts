@@ -192,6 +192,20 @@ const firstHour: readonly Step[] = [
   },
   stageTask(170, 20),
   {
+    id: 175,
+    name: '加入一个宗门',
+    stage: 20,
+    event: TaskEvent.CAMP,
+    values: [1],
+    screen: ScreenId.CAMP_CREATE,
+    // The first gift that a camp has for its members.
+    items: [['10201', 42000]],
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE],
+      [`${ScreenId.CAMP_CREATE}:btn_join`, '选定后即可加入', Arrow.ABOVE],
+    ],
+  },
+  {
     id: 180,
     name: '登上通天塔第1层',
     stage: 20,

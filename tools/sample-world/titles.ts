@@ -132,6 +132,7 @@ function office(effect: TitlePicture, camp: number, name: string): Title {
     sort: Tab.CAMPS,
     limit: TitleAsks.OFFICE,
     value,
-    titleActivate: `成为${name}掌门`,
+    titleActivate: `成为${name}宗主，任期内有效`,
+    timeLimit: 1,
   };
 }

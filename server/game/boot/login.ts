@@ -1,5 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { withCamp } from '#server/rules/camps';
+import { NO_CAMP } from '#server/rules/camps';
 import { ok, refuse } from '#server/rules/refuse';
 import { newRole } from './newRole';
 
@@ -15,7 +15,6 @@ const Refusal = {
 
 const SERVER_NAME = '云起一区';
 const LONGEST_NAME = 12;
-const NO_CAMP = '0';
 
 /** Accounts and their roles. */
 export const login = (game: Game): ServerFeature => ({
@@ -25,7 +24,7 @@ export const login = (game: Game): ServerFeature => ({
       const { now: curTime, opening: startTime } = game.clock;
       const serverInfoDTO = { curTime, startTime, zone: 8, debug: false, name: SERVER_NAME };
       const role = game.store.find(userId, serverId)?.role;
-      return { ...ok, serverInfoDTO, roleDTO: role && withCamp(role) };
+      return { ...ok, serverInfoDTO, roleDTO: role };
     },
 
     1002: ({ userId }, { serverId, name, job, gender, camp }) => {
@@ -38,7 +37,7 @@ export const login = (game: Game): ServerFeature => ({
       const role = newRole(values);
       const stored = { userId, serverId, role, coin: 1000, diamond: 100 };
       game.tellFeatures('created', game.players.add(stored));
-      return { ...ok, roleDTO: withCamp(role) };
+      return { ...ok, roleDTO: role };
     },
 
     1003: (session, { roleId }) => {
@@ -51,7 +50,7 @@ export const login = (game: Game): ServerFeature => ({
         if (before !== session) before.kick(Refusal.LOGGED_IN_ELSEWHERE);
       }
       game.enter(player, session);
-      return { ...ok, roleDTO: withCamp(player.role) };
+      return { ...ok, roleDTO: player.role };
     },
   },
 

@@ -1,5 +1,6 @@
 import type { Game } from '#server/Game';
 import { taskOf } from '#server/game/pve/tasks/tasks';
+import { membership } from '#server/game/social/campMembers';
 import { placeIn } from '#server/game/social/ranks';
 import type { Player } from '#server/rules/Player';
 import { TitleAsks } from '#tables/role/TitleAsks';
@@ -9,6 +10,8 @@ type Condition = (game: Game, player: Player, values: readonly any[]) => boolean
 
 const conditions: Partial<Record<number, Condition>> = {
   [TitleAsks.PLACE]: (game, player, [list, place]) => placeIn(game, player, list) === place,
+  [TitleAsks.OFFICE]: (_, player, [camp, office]) =>
+    player.role.camp === String(camp) && membership(player).office === office,
   [TitleAsks.LEVEL]: (_, { role }, [level]) => role.level >= level,
   [TitleAsks.TASK]: (_, player, [task]) => taskOf(player) > task,
   // Its price says the rest.

@@ -1,5 +1,6 @@
 import type { TitleDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { nextElection } from '#server/game/social/campMembers';
 import { HOUR, readSpan } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { putUnknownAside } from '#server/rules/putUnknownAside';
@@ -78,6 +79,11 @@ export const titles = (game: Game): ServerFeature => {
     strength.refresh(player);
   }
 
+  function endOf({ timeLimit, limit }: TitleCfg): number | undefined {
+    if (!timeLimit) return undefined;
+    return limit === TitleAsks.OFFICE ? nextElection(game) : clock.now + LASTS;
+  }
+
   function giveUnasked(player: Player): void {
     for (const row of Object.values(tables.Title) as TitleCfg[]) {
       const { id, limit } = row;
@@ -110,7 +116,7 @@ export const titles = (game: Game): ServerFeature => {
         if (collection(player).owned[titleId]) refuse(Refusal.OWNED);
         if (!isTitleEarned(game, player, row)) refuse(Refusal.NOT_EARNED);
         if (row.limit === TitleAsks.ITEM) goods.take(player, [priceOf(row)]);
-        own(player, titleId, row.timeLimit ? clock.now + LASTS : undefined);
+        own(player, titleId, endOf(row));
         return { ...ok, title: describe(player, titleId) };
       },
 

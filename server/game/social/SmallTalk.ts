@@ -1,7 +1,7 @@
 import { clamp } from '#framework/values/numbers';
 import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
-import { campOf } from '#server/rules/camps';
+import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { areFriends, isOnline } from './friends';
 import { Channel, say, whisper } from './saying';
@@ -95,15 +95,16 @@ export class SmallTalk {
     return this.pick(replies)!;
   }
 
-  /** Neighbours who are there; in a camp's channel those of the listener's camp, or of any one. */
+  /** Neighbours who are there; in a camp's channel those of a camp of which somebody listens. */
   private speakersIn(channel: number, listener?: Player): Player[] {
     const { game } = this;
-    const camp = campOf((listener ?? game.players.online[0] ?? game.players.all[0]!).role);
+    const isMember = ({ role }: Player) => role.camp !== NO_CAMP;
+    const { camp } = (listener ?? game.players.online.find(isMember))?.role ?? {};
     return game.players.all.filter(
       (each) =>
         each.isNeighbour &&
         isOnline(game, each) &&
-        (channel !== Channel.CAMP || campOf(each.role) === camp),
+        (channel !== Channel.CAMP || each.role.camp === camp),
     );
   }
 

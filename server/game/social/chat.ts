@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { REGION } from '#tables/balance/levels';
@@ -67,6 +68,7 @@ export const chat = (game: Game): ServerFeature => {
       1351: (player, { type, msg, targetId }) => {
         if (msg.trim() === '') refuse(Refusal.EMPTY);
         if (msg.length > LONGEST) refuse(Refusal.TOO_LONG);
+        if (type === Channel.CAMP) requireCamp(player);
         const isPublic = PUBLIC.includes(type);
         const chatDTO = isPublic ? speak(player, type, msg) : speakTo(player, targetId, msg);
         return { ...ok, type: isPublic ? type : Channel.PRIVATE, chatDTO };

@@ -1,3 +1,4 @@
+export { camps } from './camps';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';

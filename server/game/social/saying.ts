@@ -1,6 +1,5 @@
 import type { ChatDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
-import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 
@@ -11,9 +10,9 @@ const OTHER_WORLDS = 8;
 /** Says something to all who hear a channel, but its speaker. Gives the line. */
 export function say(game: Game, speaker: Player, channel: number, msg: string): ChatDTO {
   const chatDTO = write(speaker, channel, msg);
-  const camp = campOf(speaker.role);
+  const camp = speaker.role.camp;
   for (const each of game.players.online) {
-    const hears = each !== speaker && (channel !== Channel.CAMP || campOf(each.role) === camp);
+    const hears = each !== speaker && (channel !== Channel.CAMP || each.role.camp === camp);
     if (hears) each.push(1351, { ...ok, type: channel, chatDTO });
   }
   return chatDTO;
@@ -29,5 +28,5 @@ function write({ id, role, stored }: Player, channel: number, msg: string): Chat
   const { vipLevel, gender: sex, level } = role;
   const world = stored.serverId || 2 + ((id / 1000) % OTHER_WORLDS);
   const name = channel === Channel.CROSS_SERVER ? `s${world}.${role.name}` : role.name;
-  return { guid: id, name, vipLevel, msg, sex, level, tribeId: campOf(role) };
+  return { guid: id, name, vipLevel, msg, sex, level, tribeId: role.camp };
 }

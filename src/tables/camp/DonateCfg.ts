@@ -1,5 +1,8 @@
-import { int, text } from '../columns';
+import { type ItemCount, int, text } from '../columns';
+import { Currency } from '../items/Currency';
 import { record } from '../record';
+
+export const DonationKind = { COINS: 1, DIAMONDS: 2 } as const;
 
 export class DonateCfg extends record({
   id: int,
@@ -8,14 +11,20 @@ export class DonateCfg extends record({
   contribution: int,
   limit: int,
 }) {
-  private static readonly DIAMONDS = 2;
   /** Prices of a diamond donation, each with the donation from which it holds. */
   priceArr: string[][] = [];
 
   override decode(row: readonly unknown[]): void {
     super.decode(row);
-    if (this.id === DonateCfg.DIAMONDS) {
+    if (this.id === DonationKind.DIAMONDS) {
       this.priceArr = this.price.split('|').map((step) => step.split(':'));
     }
+  }
+
+  /** What the day's first, second or later donation costs. */
+  getPrice(donation: number): ItemCount {
+    if (this.id === DonationKind.COINS) return [Currency.COIN, Number(this.price)];
+    const step = this.priceArr.findLast(([, from]) => Number(from) <= donation);
+    return [Currency.DIAMOND, Number(step?.[0] ?? 0)];
   }
 }

@@ -47,4 +47,6 @@ export const TaskEvent = {
   GIFT: 66,
   /** Dungeons for couples are cleared: count. */
   COUPLE_DUNGEON: 67,
+  /** The hero belongs to a camp: 1. */
+  CAMP: 68,
 } as const;

@@ -1,6 +1,5 @@
 import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
-import { CAMPS } from '#server/rules/camps';
 import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { SharedFight } from './SharedFight';
 
@@ -19,8 +18,10 @@ export interface SharedBoss {
 /** The bosses that are there for all at once. Those that are beaten come again after a while. */
 export class SharedBosses {
   readonly all: readonly SharedBoss[];
+  private readonly camps: readonly string[];
 
   constructor(private readonly game: Game) {
+    this.camps = Object.keys(game.tables.TribeType);
     this.all = (Object.values(game.tables.Multiplayer) as MultiplayerCfg[])
       .filter(({ id }) => id !== FIRST_MULTI_BOSS)
       .map((row) => ({ row, returnsAt: 0, camp: '' }));
@@ -71,7 +72,7 @@ export class SharedBosses {
       if (!isFree || random() >= BEATEN) continue;
       // Somebody who has fought along may have been cut off.
       if (boss.fight?.damages.size) boss.fight.win();
-      else this.die(boss, String(1 + Math.floor(CAMPS * random())));
+      else this.die(boss, this.camps[Math.floor(this.camps.length * random())]!);
     }
   }
 }

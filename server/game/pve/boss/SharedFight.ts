@@ -3,7 +3,6 @@ import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
-import { campOf } from '#server/rules/camps';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
@@ -66,7 +65,7 @@ export class SharedFight {
 
   enter(player: Player): void {
     if (!player.isNeighbour) this.participants.add(player);
-    this.instance.enter(player, { team: FIRST_CAMP + Number(campOf(player.role)) });
+    this.instance.enter(player, { team: FIRST_CAMP + Number(player.role.camp) });
   }
 
   /** Neighbours of about the right strength come one after the other. */
@@ -75,7 +74,7 @@ export class SharedFight {
     const free = this.game.players.all
       .filter((each) => each.isNeighbour && this.game.maps.isOnField(each))
       .filter((each) => !this.called.has(each))
-      .filter(({ role }) => !camp || campOf(role) === camp)
+      .filter(({ role }) => !camp || role.camp === camp)
       .sort((one, other) => farFrom(one) - farFrom(other));
     free.slice(0, count).forEach((neighbour, index) => {
       this.called.add(neighbour);
@@ -158,7 +157,7 @@ export class SharedFight {
   get camps(): [camp: string, damage: number][] {
     const camps = new Map<string, number>();
     for (const [{ role }, damage] of this.damages) {
-      camps.set(campOf(role), (camps.get(campOf(role)) ?? 0) + damage);
+      camps.set(role.camp, (camps.get(role.camp) ?? 0) + damage);
     }
     return [...camps].sort(([, one], [, other]) => other - one);
   }

@@ -1,5 +1,4 @@
 import type { Game } from '#server/Game';
-import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
@@ -14,8 +13,7 @@ export const describeCall = ({ role }: Player, { id }: MultiplayerCfg) => ({
   originatorName: role.name,
 });
 
-const areOfOneCamp = (one: Player, other: Player): boolean =>
-  campOf(one.role) === campOf(other.role);
+const areOfOneCamp = (one: Player, other: Player): boolean => one.role.camp === other.role.camp;
 
 /** A player calls all others of its camp. */
 export function callCamp({ players }: Game, caller: Player, boss: MultiplayerCfg): void {

@@ -1,6 +1,6 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
-import { campOf } from '#server/rules/camps';
+import { requireCamp } from '#server/rules/camps';
 import { requireLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
@@ -69,7 +69,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         const { fight, row } = fightOf(player);
         if (type !== CALL_TO_BOSS || fight.instance.isOver) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
-        fight.call(HELPERS, row.level, FOLLOW_MS, campOf(player.role));
+        fight.call(HELPERS, row.level, FOLLOW_MS, player.role.camp);
         // Nobody else can come to somebody's first boss.
         if (bosses.find(row.id)) callCamp(game, player, row);
         return describeCall(player, row);
@@ -79,6 +79,7 @@ export const multiBosses = (game: Game): ServerFeature => {
 
       1912: (player, { id }) => {
         maps.requireField(player);
+        requireCamp(player);
         const row = tables.Multiplayer[id];
         if (!row || tries.restore(player).times === 0) refuse(Refusal.NO_TRIES);
         requireLevel(player, row.level, row.rebirth);

@@ -1,5 +1,4 @@
 import type { Game } from '#server/Game';
-import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { ItemCount } from '#tables/columns';
@@ -32,7 +31,7 @@ export function openMultiBoss(
 }
 
 export function tellOwner(player: Player, { role }: Player): void {
-  player.push(1917, { id: role.id, name: role.name, camp: campOf(role) });
+  player.push(1917, { id: role.id, name: role.name, camp: role.camp });
 }
 
 function reward(
@@ -43,7 +42,7 @@ function reward(
   bestCamp: string,
 ): void {
   const belongme = player === fight.owner;
-  const campFirst = campOf(player.role) === bestCamp;
+  const campFirst = player.role.camp === bestCamp;
   const won: ItemCount[] = [...row.reward];
   if (campFirst) won.push(...row.camp);
   if (belongme) won.push(...row.ascription);

@@ -14,6 +14,9 @@ let ann: TestPlayer;
 useOwnServer(40, [...features, neighbours]);
 beforeEach(() => {
   ann = bed.join('安然', 40);
+  [yun, ann].forEach((player, index) => {
+    player.player.role.camp = String(index + 1);
+  });
 });
 
 const enter = (player: TestPlayer, id = 1) => player.ask(1912, { id }).code;
@@ -222,10 +225,7 @@ it('the world boss is there in the evening, until it falls', () => {
 
 it('the camps that have done most to the world boss get more', () => {
   bed.pass(8 * 3_600_000 + 1000, 60_000);
-  [yun, ann].forEach((player, index) => {
-    player.player.role.camp = String(index + 1);
-    player.ask(2021, { fubenID: 1 });
-  });
+  for (const player of [yun, ann]) player.ask(2021, { fubenID: 1 });
   strike(yun, 50);
   strike(ann, 70);
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;

@@ -1,5 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { campOf } from '#server/rules/camps';
+import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
@@ -44,7 +44,7 @@ export const worldBoss = (game: Game): ServerFeature => {
   }
 
   function reward(shared: SharedFight, player: Player, slayer?: Player): void {
-    const place = shared.camps.findIndex(([camp]) => camp === campOf(player.role));
+    const place = shared.camps.findIndex(([camp]) => camp === player.role.camp);
     const won: ItemCount[] = [...row.reward, ...([row.camp1, row.camp2, row.camp3][place] ?? [])];
     if (player === slayer) won.push(...row.kill);
     deeds.report(player, 'beatWorldBoss');
@@ -70,6 +70,7 @@ export const worldBoss = (game: Game): ServerFeature => {
   return {
     answers: {
       2021: (player) => {
+        requireCamp(player, { overtimer: 0 });
         const { time: overtimer, isOpen } = boundary();
         if (!isOpen) refuse(Refusal.CLOSED, { overtimer: 0 });
         if (beaten === overtimer) refuse(Refusal.DEAD, { overtimer: 0 });

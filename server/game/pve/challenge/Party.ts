@@ -1,6 +1,5 @@
 import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
-import { campOf } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 
 export const PARTY_SIZE = 3;
@@ -69,7 +68,7 @@ export class Party {
       job,
       gender,
       level,
-      camp: campOf(member.role),
+      camp: member.role.camp,
       zhanli: this.game.strength.powerOf(member),
       isRobot: member.isNeighbour,
     };

@@ -1,6 +1,7 @@
 import { lootOf } from '#server/fight/loot';
 import type { Game, ServerFeature } from '#server/Game';
 import { heldCards } from '#server/game/events/privilegeCards';
+import { officeOf } from '#server/game/social/campMembers';
 import { STONE, stonesOf } from '#server/game/ui/smelting';
 import { DAY, HOUR, MINUTE, readSpan } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
@@ -36,7 +37,8 @@ export const income = (game: Game): ServerFeature => {
     const beforeExp = Math.round(minutes * field.exp);
     const beforeCoin = Math.round(minutes * field.coin);
     const cardIds = [...heldCards(player)];
-    const more = cardIds.reduce((sum, id) => sum + game.tables.PrivilegeCard[id]!.line, 1);
+    const { id: position, income: bonus = 0 } = officeOf(game, player) ?? {};
+    const more = cardIds.reduce((sum, id) => sum + game.tables.PrivilegeCard[id]!.line, 1 + bonus);
     const totalExp = Math.round(more * beforeExp);
     const totalCoin = Math.round(more * beforeCoin);
     const { things, counts } = gatherThings(player, field.id, minutes);
@@ -53,6 +55,7 @@ export const income = (game: Game): ServerFeature => {
       beforeExp,
       beforeCoin,
       cardIds,
+      ...(position && { position }),
       beforeLevel,
       afterLevel: player.role.level,
       setDTO: counts,

@@ -1,0 +1,157 @@
+import { Core } from '#framework/core/Core';
+import { getProxySync } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type {
+  TribeDonate_S2C_Msg,
+  TribeMemberDTO,
+  TribeRecommend_S2C_Msg,
+} from '#framework/net/messages.generated';
+import { upperLayers } from '#framework/upperLayers';
+import { withoutGaps } from '#framework/values/lists';
+import { CampDB } from '#tables/camp/CampDB';
+import { DonationKind } from '#tables/camp/DonateCfg';
+import { Office } from '#tables/camp/Office';
+import { purse } from '#tables/purse';
+
+/** The hero's camp as the server has last told of it: who belongs to it, and what the hero has given and may still do. */
+export class CampModel {
+  dtoList: TribeMemberDTO[] = [];
+  /** By role. */
+  dtoDic: Partial<Record<number, TribeMemberDTO>> = {};
+  /** By seat, from 1 to 3. */
+  leader: Partial<Record<number, TribeMemberDTO>> = {};
+  /** How many deacons there are. */
+  count = 0;
+  /** What the hero has earned by giving, and can spend in the camp's shop. */
+  donateValue = 0;
+  donateCoin = 0;
+  donateDiamond = 0;
+  /** The gifts that it has claimed. */
+  rewardIds: number[] = [];
+  /** The camp that the server recommends to who has none. */
+  recommendID = 1;
+  reputionList: TribeMemberDTO[] | undefined;
+  maxWorship = 0;
+  dayWorship = 0;
+  /** When the next head is chosen. */
+  time: number | undefined;
+
+  private get db(): CampDB {
+    return singleton(CampDB);
+  }
+
+  /** The hero as a member. */
+  get own(): TribeMemberDTO | undefined {
+    return this.dtoDic[Core.hero!.id];
+  }
+
+  get isHead(): boolean {
+    return this.own?.position === Office.HEAD;
+  }
+
+  get worshipsLeft(): number {
+    return Math.max(0, this.maxWorship - this.dayWorship);
+  }
+
+  get coinDonationsLeft(): number {
+    const { limit = 0 } = this.db.getDonateInfo(DonationKind.COINS) ?? {};
+    return Math.max(0, limit - this.donateCoin);
+  }
+
+  /** What the next donation of diamonds costs. */
+  getDiamondCount(): number {
+    const row = this.db.getDonateInfo(DonationKind.DIAMONDS);
+    return row?.getPrice(this.donateDiamond + 1)[1] ?? 0;
+  }
+
+  /** All but the three leaders, deacons first. */
+  getMemberList(): TribeMemberDTO[] {
+    return this.dtoList
+      .filter(({ position = 0 }) => position > Office.THIRD)
+      .sort((one, other) => one.position! - other.position!);
+  }
+
+  // ---- what there is to do
+
+  /** Whether a gift can be claimed. */
+  rewardSteak(id: number): boolean {
+    const { price = Number.POSITIVE_INFINITY } = this.db.getDonateReward(id) ?? {};
+    return !this.rewardIds.includes(id) && this.donateValue >= price;
+  }
+
+  coinSteak(): boolean {
+    const row = this.db.getDonateInfo(DonationKind.COINS);
+    return row !== undefined && this.coinDonationsLeft > 0 && purse.canPay(row.getPrice(1));
+  }
+
+  allDonateRewardSteak(): boolean {
+    if (!isOpen(ScreenId.CAMP_LOBBY)) return false;
+    return this.coinSteak() || this.db.getRewards().some(({ id }) => this.rewardSteak(id));
+  }
+
+  updateBossSteak(): boolean {
+    return (
+      isOpen(ScreenId.CAMP_BOSS) && this.worshipsLeft > 0 && Object.keys(this.leader).length > 0
+    );
+  }
+
+  // ---- what the screens ask for
+
+  juanxian(kind: number): void {
+    getProxySync(ServiceId.TRIBE)?.tribeDonate_C2S({ type: kind });
+  }
+
+  reputationlist(): void {
+    getProxySync(ServiceId.TRIBE)?.tribePrestigeRank_C2S();
+  }
+
+  bossInfo(): void {
+    getProxySync(ServiceId.TRIBE)?.tribeMasterInfo_C2S();
+  }
+
+  mobai(roleId: number): void {
+    getProxySync(ServiceId.TRIBE)?.tribeWorship_C2S({ targerId: roleId });
+  }
+
+  tribedeacon(roleId: number, isAppointment: boolean): void {
+    getProxySync(ServiceId.TRIBE)?.tribeDeacon_C2S({ targerId: roleId, isAppointment });
+  }
+
+  // ---- what the server says
+
+  setMembers(members: TribeMemberDTO[]): void {
+    this.dtoList = members;
+    this.dtoDic = {};
+    this.leader = {};
+    this.count = 0;
+    for (const member of members) {
+      const { roleId = 0, position = Office.MEMBER } = member;
+      this.dtoDic[roleId] = member;
+      if (position <= Office.THIRD) this.leader[position] = member;
+      if (position === Office.DEACON) this.count++;
+    }
+  }
+
+  setDonations({ donateValue = 0, goldDonate = 0, diamondDonate = 0 }: Donations): void {
+    this.donateValue = donateValue;
+    this.donateCoin = goldDonate;
+    this.donateDiamond = diamondDonate;
+  }
+
+  setRecommended({ tribeId = 1, masterList }: TribeRecommend_S2C_Msg): void {
+    this.recommendID = tribeId;
+    for (const { key, value } of withoutGaps(masterList)) {
+      const camp = this.db.getCamp(key);
+      if (camp) camp.leader = value ?? '';
+    }
+  }
+}
+
+type Donations = Omit<TribeDonate_S2C_Msg, 'code'>;
+
+/** A part of the camp: only members find something to do there. */
+const isOpen = (screen: number): boolean =>
+  Core.hero!.camp !== '0' &&
+  [ScreenId.CAMP, screen].every((id) => upperLayers.checkModuleOpenByPanelID(id));
