@@ -29,6 +29,10 @@ export class UpRankMediator extends screen('uprank', 'UpRank') implements RaceHo
   }
 
   override awake(): void {
+    if (this.model.tabs.length === 0) {
+      this.close();
+      return;
+    }
     this.tabs.select(0);
     this.clock.start();
   }
