@@ -15,6 +15,8 @@ const Buff = { SHIELD: 1, HEALING: 2, ARMOUR: 3 } as const;
 const buffs = Object.values(Buff);
 /** In cells from where she stands. */
 const BESIDE_HER = [3, -3, 6];
+/** The waves begin at this share of the way from her to the map's edge: whoever meets them keeps her in sight. */
+const NEARNESS = 1 / 3;
 const HEALED = 0.4;
 const ARMOUR = 0.6;
 
@@ -59,7 +61,7 @@ export class Defense {
     const { instance } = this.fight;
     const wave = ++this.wave;
     for (const player of instance.players) player.push(1984, { id: wave, t: true });
-    const cells = allSides(instance.field.map);
+    const cells = this.cellsAround();
     for (const [template, count] of this.rowOf(wave)!.monster as [number, number][]) {
       instance.addMonsters(template, { count, cells, isAggressive: true });
     }
@@ -68,6 +70,15 @@ export class Defense {
     instance.after(1000 * this.game.tables.Guard[1]!.brushcd, () => {
       if (this.wave === wave) this.nextWave();
     });
+  }
+
+  private cellsAround(): number[][] {
+    const [x, y] = this.game.tables.Guard[1]!.checkPoint as [number, number];
+    const approach = (from: number, to: number) => from + Math.round(NEARNESS * (to - from));
+    return allSides(this.fight.instance.field.map).map(([column, row]) => [
+      approach(x, column!),
+      approach(y, row!),
+    ]);
   }
 
   /** Wave after wave as developers wish. */

@@ -138,6 +138,10 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   bed.pass(5100);
   expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
   expect(yun.told(1984)).toMatchObject([{ id: 1 }]);
+  // Half a phone is 320 wide.
+  const attackers = fight.field.find(Monster).filter(({ team }) => team !== 0);
+  const ways = attackers.map((each) => fight.field.distance(each, defended!));
+  expect([ways.length, Math.max(...ways) < 320]).toEqual([5, true]);
   yun.type('@ win');
   expect(yun.told(1984)).toMatchObject([{ id: 2 }]);
   yun.type('@ wave 6');
