@@ -61,19 +61,25 @@ export class PetModel extends LookLevels {
     };
   }
 
-  /** What the next piece of a slot takes: itself if the bag has it, else some of the tier before, with the worn one. */
+  /**
+   * What the next piece of a slot takes: itself if the bag has it, else some of the highest tier before it that the hero has,
+   * with the worn one.
+   */
   getPrice(slot: number): GearPrice | undefined {
     const { vo: made } = this.getVOByPart(slot);
     if (!made) return undefined;
     const pieces = piecesOf(slot);
+    const worn = this.tierOf(slot);
     const { level } = made.cfg;
     const owned = pieces[level] ?? 0;
     if (level === 1 || owned > 0) return { made, piece: made, owned, needed: 1 };
+    let tier = level - 1;
+    while (tier > 1 && tier !== worn && !pieces[tier]) tier--;
     return {
       made,
-      piece: singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(slot, level - 1)!,
-      owned: piecesAt(level - 1, pieces, this.tierOf(slot)),
-      needed: PIECES_FOR_NEXT,
+      piece: singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(slot, tier)!,
+      owned: piecesAt(tier, pieces, worn),
+      needed: PIECES_FOR_NEXT ** (level - tier),
     };
   }
 

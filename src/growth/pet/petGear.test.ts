@@ -35,11 +35,14 @@ it('whatever the bag holds, the piece comes that the screen has shown, and none 
           });
           singleton(PetModel).slotEquip.clear();
           for (const cmd of [1050, 1775]) ask(cmd, {});
+          const what = `${worn} on, ${low}, ${middle} and ${high} in the bag`;
           const before = sum() + worth(worn);
           const { status, vo } = shown();
           const price = singleton(PetModel).getPrice(SLOT);
+          const named = price?.piece.cfg.level ?? 0;
+          const has = [low, middle, high][named - 1] || named === worn;
+          if (price && before > 0) expect(has, `${what}, ${named} named`).toBeTruthy();
           ask(1777, { slot: SLOT });
-          const what = `${worn} on, ${low}, ${middle} and ${high} in the bag`;
           expect(gear[SLOT], what).toBe(status ? vo!.cfg.level : worn);
           expect(price ? price.owned >= price.needed : false, what).toBe(status);
           expect(sum() + worth(gear[SLOT]!), what).toBe(before);
