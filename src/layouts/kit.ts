@@ -246,6 +246,7 @@ export const ToFoot = turn(0);
 // ---- events
 /** The head of an event: a picture from edge to edge, what it is called and how long it lasts. */
 export const banner = (name: string, promise: string, url: string) => ({
+  notch: shape({ x: 0, y: -80, right: 0, h: 80, fill: c.night }),
   picture: loader({ x: 0, y: 0, right: 0, h: 360, crop: true, url }),
   above: duskAbove(150),
   below: shade({ x: 0, y: 180, right: 0, h: 180 }),

@@ -61,7 +61,7 @@ const { m_bg, ...head } = scenic('灵宠');
 export const Lingchong = component({ w: 640, h: 1136 })({
   m_c1: tab,
   m_bg,
-  m_panelBg: LingchongBg({ x: 0, right: 0, y: 0 }),
+  m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, h: 780 }),
   ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
   m_roleCon: holder({ center: 'x', y: tab.pick(480, { kinds: 380 }), w: 1, h: 1, scale: tab.pick(1, { kinds: 0.8 }) }),

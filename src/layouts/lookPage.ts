@@ -21,7 +21,7 @@ export const LookStage = component({ h: 44, flow: 'row', align: 'center', pad: [
 });
 export const LookBg = component({ w: 640, h: 1136 })({
   m_loaderBg: loader({ x: 0, right: 0, y: -150, bottom: 200, crop: true }),
-  above: duskAbove(190),
+  above: duskAbove(190, 80),
 });
 
 /** The buttons stand beside the golden one, which puts the look on. */

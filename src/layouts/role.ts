@@ -88,8 +88,8 @@ export const RoleMasterItem = component({ w: 102, h: 102 })({
 /** The entries hang on an arc below the hero; the screen moves them along it. */
 export const RoleMaster = component({ w: 484, h: 160 })(numbered('m_info', 1, 5, () => RoleMasterItem()));
 export const RoleBg = component({ w: 640, h: 1136 })({
-  m_bg: loader({ cover: true, crop: true }),
-  above: duskAbove(190),
+  m_bg: loader({ x: 0, right: 0, y: -80, bottom: 0, crop: true }),
+  above: duskAbove(190, 80),
   below: shade({ x: 0, right: 0, bottom: 0, h: 420 }),
 });
 
