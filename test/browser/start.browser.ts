@@ -76,6 +76,18 @@ it('whatever fails at first, the buttons that show lead to the map', async () =>
   expect(order.slice(0, 4)).toEqual(['no gate', 'no gate', 'gate', 'game server']);
 });
 
+it('a page whose host forbids the code that the game writes says so', async () => {
+  const policy = { 'content-security-policy': "script-src 'self' 'unsafe-inline'" };
+  const { page, log } = await GamePage.visit(site, site.url, 'eve', (opened) =>
+    opened.route(site.url, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, headers: { ...response.headers(), ...policy } });
+    }),
+  );
+  await page.getByText('此页面的安全策略不允许运行游戏').waitFor();
+  expect(log.join()).toContain("'unsafe-eval'");
+});
+
 it('a login that the player cancels can be tried again, and goes on once', async () => {
   const game = await GamePage.open(site, 'cat', (page) =>
     page.addInitScript(() => {

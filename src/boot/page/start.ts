@@ -10,8 +10,22 @@ declare global {
 }
 
 async function start(): Promise<void> {
+  if (!mayWriteCode()) {
+    document.querySelector('#failure span')!.textContent = '此页面的安全策略不允许运行游戏';
+    throw new Error("The page's Content-Security-Policy has to allow 'unsafe-eval'.");
+  }
   if (!globalThis.vq) throw new Error("The operator's framework is missing.");
   await loadGame(`${domain}resource/scripts/platform.js`);
+}
+
+/** As PixiJS and the coder of messages do while they run. */
+function mayWriteCode(): boolean {
+  try {
+    new Function();
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 clearTimeout(patience);
