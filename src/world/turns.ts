@@ -1,5 +1,5 @@
 import { Global } from '#framework/clock/Global';
-import { facade, getProxySync } from '#framework/core/Facade';
+import { facade, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { LayerId } from '#framework/layers/LayerId';
@@ -27,6 +27,13 @@ let isLooking = false;
 
 /** Whether the player reads or uses a page. */
 export const isPageOpen = (): boolean => hasScreenOn(facade.mm?.shown, [LayerId.MODAL_PANELS]);
+
+/** Those that are still loading, too. */
+export function closePages(): void {
+  for (const { id, containerID } of facade.mm?.open ?? []) {
+    if (containerID === LayerId.MODAL_PANELS) toggle(id, -1);
+  }
+}
 
 /** What covers the stage and is no screen, while it does. */
 export const coveringScenes = new Set<object>();

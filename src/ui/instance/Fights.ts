@@ -9,7 +9,8 @@ import { goOnWithout } from '#framework/modules/goOnWithout';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
-import { isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
+import { mapRules } from '#world/map/mapRules';
+import { closePages, isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
 import type { Fight } from './Fight';
 
 const panelsOfAll = [
@@ -34,6 +35,7 @@ export class Fights {
 
   /** The server has let the hero in. The fight begins on its map; if another one comes, the way has been cut off. */
   enter(fight: Fight): void {
+    if (!this.current && !mapRules[fight.mapType]?.keepsPages) closePages();
     this.awaited = fight;
     this.earlyResult = undefined;
     const isThere = !this.current && !this.isMapOpening && MapManager.mapType === fight.mapType;

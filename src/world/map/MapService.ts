@@ -25,6 +25,7 @@ import { MapLineDB } from '#tables/map/MapLineDB';
 import { MapType } from '#tables/map/MapType';
 import { DropItemHelper } from '../drops/DropItemHelper';
 import { gameEngine } from '../render/GameEngine';
+import { isPageOpen } from '../turns';
 import type { UnitMove } from '../units/actions/HeroWalkAction';
 import { EntityController } from '../units/control/EntityController';
 import { ControlState } from '../units/control/UnitEntity';
@@ -248,7 +249,7 @@ export class MapService extends Service {
 
   private roleCollect_S2C({ data }: NetData<RoleCollect_S2C_Msg>): void {
     const { campBattleProxy } = upperFeatures;
-    const isChoosing = this.checkSuccess(data) && MapManager.mapType === MapType.CAMP_BATTLE;
+    const isChoosing = this.checkSuccess(data) && MapManager.rules.offersChoice;
     if (isChoosing && campBattleProxy) campBattleProxy.collected(data.guid!);
     else Core.unitEntity?.changeState(ControlState.STANDBY);
   }
@@ -260,7 +261,9 @@ export class MapService extends Service {
   }
 }
 
+/** Not worth the page that the player may have open. */
 function tellIdleIncome(): void {
+  if (isPageOpen()) return;
   const { nextGuanka, preMapID } = upperFeatures.taskProxy ?? {};
   const done = (nextGuanka?.id ?? 1) - 1;
   const movesOn = done > 0 && done % STAGES_OF_A_MAP === 0 && preMapID !== Core.mapId;

@@ -37,6 +37,9 @@ export interface MapRules {
   /** The robots strike poses, and nobody. */
   robotsPose?: boolean;
 
+  /** What the hero gathers there leads to a choice. */
+  offersChoice?: boolean;
+
   // ---- death
 
   /** Features add what holds in their instances. */
@@ -50,6 +53,8 @@ export interface MapRules {
 
   // ---- what the player sees
 
+  /** The hero goes there by itself, behind whatever page the player has open. For other fights all pages close. */
+  keepsPages?: boolean;
   /** The button that leads out, and the time left, are not there: nobody fights here, or another screen has them. */
   hasNoExit?: boolean;
   /** A button beside the fight lists what it brings. */
@@ -67,7 +72,11 @@ export interface MapRules {
 
 export const mapRules: Partial<Record<number, MapRules>> = {
   [MapType.FIELD]: { startsAtBirthPoint: true, offerRevive: askToRevive, hasNoExit: true },
-  [MapType.STAGE]: { opponents: AIState.INSTANCE_MONSTERS, readyKind: Ready.SHORT },
+  [MapType.STAGE]: {
+    opponents: AIState.INSTANCE_MONSTERS,
+    readyKind: Ready.SHORT,
+    keepsPages: true,
+  },
   [MapType.INSTANCE]: { opponents: AIState.INSTANCE_MONSTERS },
   [MapType.ARENA]: { opponents: AIState.ARENA_PLAYERS, readyKind: Ready.LONG },
   [MapType.TOWER]: { readyKind: Ready.LONG },
@@ -113,6 +122,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     opponents: AIState.ENEMIES,
     keepsOpponents: true,
     heroWaits: true,
+    offersChoice: true,
     birthCell: campBirthCell,
     sellsRevival: true,
     keepsBossBar: true,

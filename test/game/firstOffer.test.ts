@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { bed } from '../gameBed';
+
+const { BAG, FIRST_CHARGE, WELCOME } = ScreenId;
+
+it('the first top-up offers itself once: not over a page, and not again when a lost line comes back', async () => {
+  await bed.enterAsNewPlayer();
+  await bed.until(() => bed.isOpen(WELCOME));
+  bed.tap(WELCOME, 'm_btnStart');
+  bed.type('@ task 120');
+  bed.open(BAG);
+  await bed.until(() => bed.isOpen(BAG));
+
+  const reconnect = async () => {
+    bed.cutLine();
+    await bed.live(5000);
+  };
+  await reconnect();
+  expect([bed.isOpen(BAG), bed.isOpen(FIRST_CHARGE)]).toEqual([true, false]);
+  toggle(BAG, -1);
+  await bed.until(() => bed.isOpen(FIRST_CHARGE));
+  toggle(FIRST_CHARGE, -1);
+  await reconnect();
+  expect(bed.isOpen(FIRST_CHARGE)).toBe(false);
+});
