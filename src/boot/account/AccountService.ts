@@ -128,7 +128,7 @@ export class AccountService extends Service {
   // ---- name and gender
 
   roleChangeName_C2S(request: RoleChangeName_C2S_Msg): void {
-    this.send(1017, request);
+    this.ask(1017, request);
   }
 
   private roleChangeName_S2C({ data }: NetData<RoleChangeName_S2C_Msg>): void {
@@ -139,7 +139,7 @@ export class AccountService extends Service {
   }
 
   roleChangeGender_C2S(): void {
-    this.send(1018);
+    this.ask(1018);
   }
 
   private roleChangeGender_S2C({ data }: NetData<RoleChangeGender_S2C_Msg>): void {

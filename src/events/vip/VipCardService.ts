@@ -5,6 +5,7 @@ import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
+  PrivilegeCardActivate_C2S_Msg,
   PrivilegeCardActivate_S2C_Msg,
   PrivilegeCardGetInfo_S2C_Msg,
   PrivilegeCardReceive_S2C_Msg,
@@ -25,7 +26,7 @@ export class VipCardService extends Service {
   override onRegister(): void {
     super.onRegister();
     this.onReply(2401, this.privilegeCardGetInfo_S2C);
-    this.onReply(2402, this.privilegeCardActivate_S2C);
+    this.onReply(2402, this.privilegeCardActivate_S2C, isAnswer);
     this.onReply(2403, this.privilegeCardReceive_S2C);
   }
 
@@ -66,3 +67,8 @@ export class VipCardService extends Service {
     dispatch(Events.PRIVILEGE_CARD_CHANGED);
   }
 }
+
+const isAnswer = (
+  { privilegeCard }: PrivilegeCardActivate_S2C_Msg,
+  { cardId }: PrivilegeCardActivate_C2S_Msg,
+): boolean => !privilegeCard || privilegeCard.id === cardId;

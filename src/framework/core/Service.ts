@@ -36,12 +36,13 @@ export class Service extends Proxy {
 
   /**
    * The handler gets every message of this command, decoded as the command's reply record. Some also come unasked, to tell
-   * of what somebody else has done: `isAnswer` says which are answers, for only these let the hero `ask` again.
+   * of what somebody else has done, or of a gift: `isAnswer` says which answer a request, for only these let the hero `ask`
+   * for the same again.
    */
   protected onReply<C extends keyof Replies>(
     cmd: C,
     handler: (message: NetData<ReplyOf<C>>) => unknown,
-    isAnswer?: (reply: ReplyOf<C>) => boolean,
+    isAnswer?: (reply: ReplyOf<C>, request: RequestOf<C & keyof Requests>) => boolean,
   ): void {
     this.regMsg(replyType(cmd), cmd);
     if (isAnswer) this._ns.tellAnswers(cmd, isAnswer);

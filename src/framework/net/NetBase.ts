@@ -14,6 +14,12 @@ const QUEUE_LIMIT = 16;
 /** How long a reply is waited for. A line that stalls may still bring it until the heartbeat finds the line dead. */
 const PATIENCE_MS = 60_000;
 
+interface Owed {
+  request: object | null | undefined;
+  /** The reply is waited for until then. */
+  until: number;
+}
+
 /** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
 export abstract class NetBase {
   private static instance: NetBase | undefined;
@@ -22,10 +28,10 @@ export abstract class NetBase {
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
-  /** Until when replies are waited for, by command and by what was asked for, in the order in which they come. */
-  private readonly owed = new Map<number, Map<string, number>>();
-  /** By command, which of its messages answer the player. Others are news. */
-  private readonly answers = new Map<number, (record: any) => boolean>();
+  /** The replies that are waited for, by command and by what was asked for, in the order in which they come. */
+  private readonly owed = new Map<number, Map<string, Owed>>();
+  /** By command, which of its messages answer a request. Others are news. */
+  private readonly answers = new Map<number, (record: any, request: any) => boolean>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
 
@@ -44,7 +50,7 @@ export abstract class NetBase {
     this._recieveMSG.set(cmd, type);
   }
 
-  tellAnswers(cmd: number, isAnswer: (record: any) => boolean): void {
+  tellAnswers(cmd: number, isAnswer: (record: any, request: any) => boolean): void {
     this.answers.set(cmd, isAnswer);
   }
 
@@ -75,10 +81,11 @@ export abstract class NetBase {
 
   /** Like `send`, but false while the reply to the last one, for the same thing if one is named, may still come. */
   ask(cmd: number, record?: object | null, type?: string, limit?: number, thing = ''): boolean {
-    const replies = this.owed.get(cmd) ?? new Map<string, number>();
-    if (Global.now < (replies.get(thing) ?? 0)) return false;
+    const replies = this.owed.get(cmd) ?? new Map<string, Owed>();
+    if (Global.now < (replies.get(thing)?.until ?? 0)) return false;
     replies.delete(thing);
-    this.owed.set(cmd, replies.set(thing, Global.now + PATIENCE_MS));
+    replies.set(thing, { request: record, until: Global.now + PATIENCE_MS });
+    this.owed.set(cmd, replies);
     const isSent = this.send(cmd, record, type, limit);
     if (!isSent) replies.delete(thing);
     return isSent;
@@ -128,9 +135,12 @@ export abstract class NetBase {
 
   /** Replies come in the order of the requests. */
   private settle({ cmd, data }: NetData): void {
-    const replies = this.owed.get(cmd);
-    if (!replies || this.answers.get(cmd)?.(data) === false) return;
-    replies.delete(replies.keys().next().value!);
+    const isAnswer = this.answers.get(cmd);
+    for (const [thing, { request }] of this.owed.get(cmd) ?? []) {
+      if (isAnswer && !isAnswer(data, request)) continue;
+      this.owed.get(cmd)!.delete(thing);
+      return;
+    }
   }
 
   private queue(cmd: number, data: unknown, type: string): void {

@@ -118,11 +118,11 @@ export class AchieveGoalsService extends Service {
   }
 
   getTransmigrateReward_C2S(request: GetTransmigrateReward_C2S_Msg): void {
-    this.send(2708, request);
+    this.ask(2708, request);
   }
 
   transmigrateEnter_C2S(): void {
-    this.send(2709);
+    this.ask(2709);
   }
 
   transmigrateOut_C2S(): void {
@@ -151,7 +151,6 @@ export class AchieveGoalsService extends Service {
 
   private transmigrateEnter_S2C({ data }: NetData<TransmigrateEnter_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    toggle(ScreenId.VITALITY, -1);
     singleton(Fights).enter(new TrialFight(this.goals.nextRows[0]));
   }
 

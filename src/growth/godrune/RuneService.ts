@@ -38,12 +38,12 @@ export class RuneService extends Service {
   // ---- requests
 
   roleRuneReplace_C2S(request: RoleRuneReplace_C2S_Msg): void {
-    this.send(2051, request);
+    this.ask(2051, request);
   }
 
   /** Wears the best rune of each part. */
   oneKeyReplace_C2S(): void {
-    this.send(2052);
+    this.ask(2052);
   }
 
   getRoleRune_C2S(): void {

@@ -42,7 +42,7 @@ export class SpiritPetService extends Service {
     super.onRegister();
     this.onReply(2641, this.getSpiritPetInfo_S2C);
     this.onReply(2642, this.spiritPetLevelUp_S2C);
-    this.onReply(2643, this.spiritPetActivation_S2C);
+    this.onReply(2643, this.spiritPetActivation_S2C, isAnswer);
     this.onReply(2644, this.spiritPetHuanhua_S2C);
     this.onReply(2645, this.spiritPetUseDan_S2C);
     this.onReply(2646, this.spiritPetHuanhuaJinjie_S2C);
@@ -70,7 +70,7 @@ export class SpiritPetService extends Service {
   // ---- its level
 
   spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): boolean {
-    return this.send(2642, request);
+    return this.ask(2642, request);
   }
 
   private spiritPetLevelUp_S2C({ data }: NetData<SpiritPetLevelUp_S2C_Msg>): void {
@@ -133,7 +133,7 @@ export class SpiritPetService extends Service {
   }
 
   spiritPetUseDan_C2S(request: SpiritPetUseDan_C2S_Msg): void {
-    this.send(2645, request);
+    this.ask(2645, request);
   }
 
   private spiritPetUseDan_S2C({ data }: NetData<SpiritPetUseDan_S2C_Msg>): void {
@@ -164,3 +164,8 @@ export function showNewSpiritPet(kind: number): void {
 function copy(entries: readonly EntryDTO3[] = [], to: Partial<Record<number, number>>): void {
   for (const { key = 0, value = 0 } of entries) to[key] = value;
 }
+
+const isAnswer = (
+  reply: SpiritPetActivation_S2C_Msg,
+  { id }: SpiritPetActivation_C2S_Msg,
+): boolean => !reply.id || reply.id === id;

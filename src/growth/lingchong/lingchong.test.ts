@@ -133,6 +133,7 @@ it('a tap asks with one piece of food, a run only with a whole meal', () => {
   own({ [DEW]: 1 });
   tap(m_btnLevelUp);
   expect(sent).toEqual([[2642, { count: 1, isAuto: false }]]);
+  push(2642, { curLevel: 2, exp: 1 });
   tap(m_btnAllLevelUp);
   stepFrames(400);
   expect([sent.length, m_btnAllLevelUp.title]).toEqual([1, '自动提升']);

@@ -96,7 +96,7 @@ export class FabaoService extends Service {
   }
 
   fabaoUpgrade_C2S(request: FabaoUpgrade_C2S_Msg): void {
-    this.send(2955, request);
+    this.ask(2955, request);
   }
 
   private fabaoUpgrade_S2C({ data }: NetData<FabaoUpgrade_S2C_Msg>): void {
@@ -107,7 +107,7 @@ export class FabaoService extends Service {
   }
 
   fabaoDan_C2S(request: FabaoDan_C2S_Msg): void {
-    this.send(2956, request);
+    this.ask(2956, request);
   }
 
   private fabaoDan_S2C({ data }: NetData<FabaoDan_S2C_Msg>): void {

@@ -106,7 +106,7 @@ export class FashionService extends Service {
   }
 
   fashionDan_C2S(request: FashionDan_C2S_Msg): void {
-    this.send(1875, request);
+    this.ask(1875, request);
   }
 
   private fashionDan_S2C({ data }: NetData<FashionDan_S2C_Msg>): void {

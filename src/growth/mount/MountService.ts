@@ -47,7 +47,7 @@ export class MountService extends Service {
     this.onReply(2424, this.useMountLonghun_S2C);
     this.onReply(2425, this.useMountFenghun_S2C);
     this.onReply(2426, this.updateMountRate_S2C);
-    this.onReply(2427, this.activationMount_S2C);
+    this.onReply(2427, this.activationMount_S2C, isAnswer);
     this.onReply(2428, this.mountHuanHuaUp_S2C);
     this.onReply(2429, this.mountFazhenUp_S2C);
   }
@@ -75,7 +75,7 @@ export class MountService extends Service {
   // ---- its level
 
   mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): boolean {
-    return this.send(2422, request);
+    return this.ask(2422, request);
   }
 
   private mountLevelUp_S2C({ data }: NetData<MountLevelUp_S2C_Msg>): void {
@@ -96,7 +96,7 @@ export class MountService extends Service {
   }
 
   useMountLonghun_C2S(request: UseMountLonghun_C2S_Msg): void {
-    this.send(2424, request);
+    this.ask(2424, request);
   }
 
   private useMountLonghun_S2C({ data }: NetData<UseMountLonghun_S2C_Msg>): void {
@@ -107,7 +107,7 @@ export class MountService extends Service {
   }
 
   useMountFenghun_C2S(request: UseMountFenghun_C2S_Msg): void {
-    this.send(2425, request);
+    this.ask(2425, request);
   }
 
   private useMountFenghun_S2C({ data }: NetData<UseMountFenghun_S2C_Msg>): void {
@@ -199,3 +199,8 @@ export function showNewMount(id: number): void {
 function showOnMap(id: number, mount: number): void {
   singleton(FightController).getEntity(id)?.changeMountCloth(mount);
 }
+
+const isAnswer = (
+  { huanhuaInfo }: ActivationMount_S2C_Msg,
+  { mountId }: ActivationMount_C2S_Msg,
+): boolean => !huanhuaInfo || huanhuaInfo.key === mountId;

@@ -54,7 +54,7 @@ export class PetService extends Service {
   }
 
   petUpgrade_C2S(request: PetUpgrade_C2S_Msg): boolean {
-    return this.send(1772, request);
+    return this.ask(1772, request);
   }
 
   private petUpgrade_S2C({ data }: NetData<PetUpgrade_S2C_Msg>): void {
@@ -76,7 +76,7 @@ export class PetService extends Service {
   // ---- its looks
 
   petActivation_C2S(request: PetActivation_C2S_Msg): void {
-    this.send(1773, request);
+    this.ask(1773, request);
   }
 
   /** The pet takes on a new look at once. */
@@ -101,7 +101,7 @@ export class PetService extends Service {
   }
 
   petLevelUpgrade_C2S(request: PetLevelUpgrade_C2S_Msg): void {
-    this.send(1778, request);
+    this.ask(1778, request);
   }
 
   private petLevelUpgrade_S2C({ data }: NetData<PetLevelUpgrade_S2C_Msg>): void {
@@ -125,7 +125,7 @@ export class PetService extends Service {
   }
 
   petEquipUpgrade_C2S(request: PetEquipUpgrade_C2S_Msg): void {
-    this.send(1777, request);
+    this.ask(1777, request);
   }
 
   private petEquipUpgrade_S2C({ data }: NetData<PetEquipUpgrade_S2C_Msg>): void {

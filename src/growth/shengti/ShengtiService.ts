@@ -49,7 +49,7 @@ export class ShengtiService extends Service {
   }
 
   shengtiUpgrade_C2S(request: ShengtiUpgrade_C2S_Msg): void {
-    this.send(2722, request);
+    this.ask(2722, request);
   }
 
   private shengtiUpgrade_S2C({ data }: NetData<ShengtiUpgrade_S2C_Msg>): void {

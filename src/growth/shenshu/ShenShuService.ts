@@ -40,7 +40,7 @@ export class ShenShuService extends Service {
 
   /** Reads a book on. The row only says which one. */
   abilityUpgrade_C2S(request: AbilityUpgrade_C2S_Msg): void {
-    this.send(2742, request);
+    this.ask(2742, request);
   }
 
   private abilityUpgrade_S2C({ data }: NetData<AbilityUpgrade_S2C_Msg>): void {

@@ -27,9 +27,6 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Several titles may be claimed in one frame, and each that is special is put on. */
-const AT_ONCE = 0;
-
 /** Titles, and who wears which. */
 export class TitleService extends Service {
   private get titles(): TitleModel {
@@ -39,9 +36,9 @@ export class TitleService extends Service {
   override onRegister(): void {
     super.onRegister();
     this.onReply(2241, this.titleGetInfo_S2C);
-    this.onReply(2242, this.titleActivate_S2C);
+    this.onReply(2242, this.titleActivate_S2C, isAnswer);
     this.onReply(2243, this.titleEquip_S2C);
-    this.onReply(2244, this.titleUpgrade_S2C);
+    this.onReply(2244, this.titleUpgrade_S2C, isAnswer);
     this.onReply(2245, this.updateEquipedTitle_S2C);
     this.onReply(2246, this.titleDeactivate_S2C);
     this.onReply(2247, this.titleOnlineTime_S2C);
@@ -76,7 +73,7 @@ export class TitleService extends Service {
     if (!this.checkSuccess(data) || !data.title) return;
     const title = this.titles.own(data.title);
     if (!title) return;
-    if (title.special) this.send(2243, { titleId: title.id }, AT_ONCE);
+    if (title.special) this.titleEquip_C2S({ titleId: title.id });
     dispatch(Events.TITLE_ACTIVATED);
   }
 
@@ -110,3 +107,7 @@ export class TitleService extends Service {
     dispatch(Events.TITLE_EQUIPPED);
   }
 }
+
+/** Titles also come by themselves, for what the hero has done. */
+const isAnswer = ({ title }: TitleActivate_S2C_Msg, { titleId }: TitleActivate_C2S_Msg): boolean =>
+  !title || title.titleId === titleId;

@@ -47,13 +47,12 @@ export class AdventureService extends Service {
     this.send(1801);
   }
 
-  /** False while the server still owes its reply to another answer. */
-  adventureAnswer_C2S(answerIndex: number): boolean {
-    return this.ask(1802, { answerIndex });
+  adventureAnswer_C2S(answerIndex: number): void {
+    this.ask(1802, { answerIndex });
   }
 
   adventureChallenge_C2S(adventureId: number): void {
-    this.send(1803, { adventureId });
+    this.ask(1803, { adventureId });
   }
 
   adventureExit_C2S(): void {
@@ -61,7 +60,7 @@ export class AdventureService extends Service {
   }
 
   adventureGetReward_C2S(db: boolean): void {
-    this.send(1806, { db });
+    this.ask(1806, { db });
   }
 
   private adventureData_S2C({ data }: NetData<AdventureData_S2C_Msg>): void {

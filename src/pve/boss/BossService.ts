@@ -70,7 +70,7 @@ export class BossService extends Service {
 
   personalBossChallenge_C2S(id: number): void {
     this.bosses.personalBossID = id;
-    this.send(1902, { id });
+    this.ask(1902, { id });
   }
 
   personalBossPodun_C2S(podun: boolean): void {
@@ -124,7 +124,7 @@ export class BossService extends Service {
 
   multiBossChallenge_C2S(id: number): void {
     this.askedFor = id;
-    this.send(1912, { id });
+    this.ask(1912, { id });
   }
 
   multiBossExit_C2S(): void {

@@ -38,7 +38,7 @@ export class WorldBossService extends Service {
   }
 
   worldBossChallenge_C2S(fubenID: number): void {
-    this.send(2021, { fubenID });
+    this.ask(2021, { fubenID });
   }
 
   worldBossExit_C2S(): void {

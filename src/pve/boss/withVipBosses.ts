@@ -38,7 +38,7 @@ export const withVipBosses = (Base: typeof Service) =>
 
     vipBossChallenge_C2S(id: number): void {
       this.askedFor = id;
-      this.send(1815, { id });
+      this.ask(1815, { id });
     }
 
     vipBossExit_C2S(): void {

@@ -16,6 +16,7 @@ import type {
   DefenseFubenRoleDamage_S2C_Msg,
   DefenseFubenRoleRevive_C2S_Msg,
   DefenseFubenRoleRevive_S2C_Msg,
+  DefenseFubenUseBuff_C2S_Msg,
   DefenseFubenUseBuff_S2C_Msg,
   InvitingFriend_C2S_Msg,
   InvitingFriend_S2C_Msg,
@@ -84,7 +85,7 @@ export class ChallengeFubenService extends Service {
     this.onReply(1984, this.defenseFubenNext_S2C);
     this.onReply(1985, this.defenseFubenRoleRevive_S2C);
     this.onReply(1986, this.defenseFubenAddBuff_S2C);
-    this.onReply(1987, this.defenseFubenUseBuff_S2C);
+    this.onReply(1987, this.defenseFubenUseBuff_S2C, isAnswer);
     this.onReply(1988, this.defenseFubenRoleDamage_S2C);
   }
 
@@ -112,7 +113,7 @@ export class ChallengeFubenService extends Service {
   }
 
   acceptInvitation_C2S({ mapType, fubenId, teamid }: ReceiveInvitation_S2C_Msg): void {
-    this.send(1978, { mapType, fubenId, teamid });
+    this.ask(1978, { mapType, fubenId, teamid });
   }
 
   private startMatching_S2C({ data }: NetData<StartMatching_S2C_Msg>): void {
@@ -216,7 +217,7 @@ export class ChallengeFubenService extends Service {
   }
 
   defenseFubenEnter_C2S(dungeon: Dungeon): void {
-    this.send(1981, dungeon);
+    this.ask(1981, dungeon);
   }
 
   defenseFubenExit_C2S(): void {
@@ -229,7 +230,7 @@ export class ChallengeFubenService extends Service {
   }
 
   defenseFubenUseBuff_C2S(buffID: number): void {
-    this.send(1987, { buffID });
+    this.ask(1987, { buffID });
   }
 
   defenseFubenRoleDamage_C2S(): void {
@@ -298,3 +299,9 @@ export class ChallengeFubenService extends Service {
     dispatch(Events.DEFENSE_DAMAGE_CHANGED);
   }
 }
+
+/** The others of the party use them, too. */
+const isAnswer = (
+  reply: DefenseFubenUseBuff_S2C_Msg,
+  { buffID }: DefenseFubenUseBuff_C2S_Msg,
+): boolean => !reply.buffID || reply.buffID === buffID;

@@ -48,7 +48,7 @@ export class TeamFubenService extends Service {
   }
 
   teamFubenEnter_C2S(dungeon: TeamFubenEnter_C2S_Msg): void {
-    this.send(2102, dungeon);
+    this.ask(2102, dungeon);
   }
 
   teamFubenExit_C2S(): void {

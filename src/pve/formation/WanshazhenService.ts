@@ -46,7 +46,7 @@ export class WanshazhenService extends Service {
   }
 
   killFormationChallenge_C2S(curId: number): void {
-    this.send(2492, { curId });
+    this.ask(2492, { curId });
   }
 
   killFormationExit_C2S(): void {

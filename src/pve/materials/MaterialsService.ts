@@ -99,11 +99,11 @@ export class MaterialsService extends Service {
   }
 
   sweepFubenMaterials_C2S(): void {
-    this.send(1555);
+    this.ask(1555);
   }
 
   buyCount_C2S(request: BuyCount_C2S_Msg): void {
-    this.send(1556, request);
+    this.ask(1556, request);
   }
 
   private getAllMaterials_S2C({ data }: NetData<GetAllMaterials_S2C_Msg>): void {
@@ -117,7 +117,6 @@ export class MaterialsService extends Service {
     const { model } = this;
     model.curID = data.id ?? 0;
     singleton(TaskProxy).preMapID = Core.mapId;
-    toggle(ScreenId.FUBEN_MATERIALS, -1);
     getProxySync(ServiceId.MAP)?.changeMapBefore();
     singleton(Fights).enter({
       mapType: MapType.INSTANCE,
@@ -160,11 +159,11 @@ export class MaterialsService extends Service {
   }
 
   startAncient_C2S(request: StartAncient_C2S_Msg): void {
-    this.send(1561, request);
+    this.ask(1561, request);
   }
 
   finishedAncient_C2S(request: FinishedAncient_C2S_Msg): void {
-    this.send(1562, request);
+    this.ask(1562, request);
   }
 
   refreshAncient_C2S(request: RefreshAncient_C2S_Msg): void {
@@ -240,7 +239,6 @@ export class MaterialsService extends Service {
     if (!this.checkSuccess(data)) return;
     this.palace.endTime = data.endTime ?? 0;
     this.palace.bossNum = data.bossNum ?? 0;
-    toggle(ScreenId.FUBEN_MATERIALS, -1);
     singleton(Fights).enter(new PalaceFight());
   }
 

@@ -144,7 +144,7 @@ export class TaskService extends Service {
   }
 
   getGuanQiaReward_C2S(request: GetGuanQiaReward_C2S_Msg): void {
-    this.send(1409, request);
+    this.ask(1409, request);
   }
 
   private getGuanQiaInfo_S2C({ data }: NetData<GetGuanQiaInfo_S2C_Msg>): void {

@@ -64,7 +64,7 @@ export class TowerService extends Service {
   }
 
   towerChallenge_C2S(curId: number): void {
-    this.send(1832, { curId });
+    this.ask(1832, { curId });
   }
 
   towerChoose_C2S(direction: number): void {
@@ -82,7 +82,6 @@ export class TowerService extends Service {
 
   private towerChallenge_S2C({ data }: NetData<TowerChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    toggle(ScreenId.TOWER, -1);
     singleton(Fights).enter(new TowerFight());
   }
 
@@ -114,11 +113,11 @@ export class TowerService extends Service {
   }
 
   sevenTowerReset_C2S(): void {
-    this.send(1840);
+    this.ask(1840);
   }
 
   sevenTowerReward_C2S(): void {
-    this.send(1841);
+    this.ask(1841);
   }
 
   private sevenTowerGetInfo_S2C({ data }: NetData<SevenTowerGetInfo_S2C_Msg>): void {
@@ -129,7 +128,6 @@ export class TowerService extends Service {
 
   private sevenTowerChallenge_S2C({ data }: NetData<SevenTowerChallenge_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    toggle(ScreenId.CHALLENGE_FUBEN, -1);
     singleton(Fights).enter(new SevenTowerFight());
   }
 

@@ -43,7 +43,7 @@ export class EquipService extends Service {
   }
 
   roleEquipReplace_C2S(request: RoleEquipReplace_C2S_Msg): void {
-    this.send(1500, request);
+    this.ask(1500, request);
   }
 
   private roleEquipReplace_S2C({ data }: NetData<RoleEquipReplace_S2C_Msg>): void {
@@ -52,7 +52,7 @@ export class EquipService extends Service {
 
   /** Wears the best of what is in the bag. */
   equipOneKeyReplace_C2S(): void {
-    this.send(1501);
+    this.ask(1501);
   }
 
   private equipOneKeyReplace_S2C({ data }: NetData<EquipOneKeyReplace_S2C_Msg>): void {
@@ -75,7 +75,7 @@ export class EquipService extends Service {
   // ---- strengthening
 
   intensifyEquip_C2S(request: IntensifyEquip_C2S_Msg): void {
-    this.send(1503, request);
+    this.ask(1503, request);
   }
 
   private intensifyEquip_S2C({ data }: NetData<IntensifyEquip_S2C_Msg>): void {
@@ -103,7 +103,7 @@ export class EquipService extends Service {
 
   /** Type 1 may fail, type 2 never does. */
   equipStarUp_C2S(request: EquipStarUp_C2S_Msg): boolean {
-    return this.send(1505, request);
+    return this.ask(1505, request);
   }
 
   private equipStarUp_S2C({ data }: NetData<EquipStarUp_S2C_Msg>): void {
@@ -122,7 +122,7 @@ export class EquipService extends Service {
 
   /** Tries for stars until the stones are gone. */
   oneKeyStarUp_C2S(): void {
-    this.send(1506);
+    this.ask(1506);
   }
 
   /** Here the field for levels holds the stars. */

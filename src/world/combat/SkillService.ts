@@ -84,7 +84,7 @@ export class SkillService extends Service {
   }
 
   singleSkillLevelup(skillId: string): void {
-    this.send(1305, { type: Upgrade.ONE, skillId });
+    this.ask(1305, { type: Upgrade.ONE, skillId });
   }
 
   onekeyLevelup(): void {
