@@ -49,7 +49,7 @@ export const openings: readonly Opening[] = [
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
   { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
   { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
-  { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', opens: [Screen.VIP] },
+  { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { stage: 8, ...event(Screen.SEVEN_ACTIVITY) },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
   { stage: 10, ...event(Screen.ALL_ACTIVITY) },

@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { VipCardModel } from './VipCardModel';
@@ -12,7 +13,8 @@ export const vip: Feature = {
   services: { [ServiceId.VIP]: VipService, [ServiceId.VIP_CARD]: VipCardService },
   screens: { [ScreenId.VIP]: 'VipMediator', [ScreenId.VIP_CARD]: 'VipCardMediator' },
   badges: {
-    [Badge.VIP_REWARD]: () => singleton(VipProxy).getRewardSteak(),
+    [Badge.VIP_REWARD]: () =>
+      upperLayers.checkModuleOpenByPanelID(ScreenId.VIP) && singleton(VipProxy).getRewardSteak(),
     [Badge.VIP_CARD]: () => singleton(VipCardModel).updateSteak(),
   },
 };

@@ -180,7 +180,7 @@ export const badgesAfter: readonly (readonly [
   ],
   [[Events.FASHION_WORN], [Badge.HUANWU]],
   // The first look may lie in the bag when its page opens.
-  [[Events.FUNCTION_OPEN_CHANGED], [Badge.FASHION, Badge.HUANWU, Badge.FABAO]],
+  [[Events.FUNCTION_OPEN_CHANGED], [Badge.FASHION, Badge.HUANWU, Badge.FABAO, Badge.VIP_REWARD]],
   [[Events.PERSONAL_BOSS_INFO_CHANGED], [Badge.PERSONAL_BOSS]],
   [
     [Events.MULTI_BOSS_INFO_CHANGED, Events.MULTI_BOSS_REFRESHED, Events.MULTI_BOSS_TIMES_CHANGED],

@@ -45,9 +45,8 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_vip', m_btn_vip);
     m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
-    m_btn_vip.visible =
-      facade.hasMediator(ScreenId.VIP) &&
-      !((iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion);
+    const isReviewed = (iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion;
+    if (isReviewed || !facade.hasMediator(ScreenId.VIP)) m_btn_vip.visible = false;
     m_btn_add2.onClick(() => Core.charge());
     m_btn_add2.visible = facade.hasMediator(ScreenId.RECHARGE) && !iswx && !isqq;
     m_btn_sound.on('change', this.switchMusic, this);
