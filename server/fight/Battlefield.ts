@@ -28,6 +28,8 @@ export interface FieldRules {
   isParty?: boolean;
   /** Heroes come without their pets. */
   petsStay?: boolean;
+  /** How much of its harm a blow does. Heroes are made to strike monsters, which endure more than they do. */
+  harmShare?: number;
 }
 
 /** Who has to know what happens on one map. It hears of it at once, before the clients do. */

@@ -74,7 +74,9 @@ function land(
   targetIds: number[],
   listeners: readonly Hero[] = field.find(Hero),
 ): void {
-  const harmDTO = targets.map((target) => strike(field.realm, attacker, skill, target));
+  const harmDTO = targets.map((target) =>
+    strike(field.realm, attacker, skill, target, field.rules.harmShare),
+  );
   const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = settle(field, attacker, harmDTO);

@@ -9,7 +9,13 @@ import type { Unit } from './Unit';
 export const HarmKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
 /** One blow at one target. */
-export function strike(realm: Realm, attacker: Unit, skill: SkillCfg, target: Unit): HarmDTO {
+export function strike(
+  realm: Realm,
+  attacker: Unit,
+  skill: SkillCfg,
+  target: Unit,
+  share = 1,
+): HarmDTO {
   if (target.isShielded(realm.now())) return hurt(target, HarmKind.HIT, 0);
   const luck = realm.random();
   const { strength: strong } = attacker;
@@ -20,7 +26,7 @@ export function strike(realm: Realm, attacker: Unit, skill: SkillCfg, target: Un
   const { formuleA, formuleB } = upgrade ?? { formuleA: 1, formuleB: 0 };
   const isCritical = luck < misses + criticalChance(strong, weak);
   const force = Math.max(1, strong.atk * formuleA + formuleB - weak.def);
-  const value = force * (0.9 + 0.2 * realm.random()) * harmFactor(strong, weak, isCritical);
+  const value = share * force * (0.9 + 0.2 * realm.random()) * harmFactor(strong, weak, isCritical);
   return hurt(
     target,
     isCritical ? HarmKind.CRITICAL : HarmKind.HIT,

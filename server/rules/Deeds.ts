@@ -14,6 +14,7 @@ export type Deed =
   | 'beatPersonalBoss' // its number
   | 'beatVipBoss' // its number
   | 'beatWorldBoss'
+  | 'beatRival' // in the arena
   | 'brokeThrough' // the stage reached
   | 'calledMount' // its id
   | 'calledPet' // a look's id

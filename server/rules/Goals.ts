@@ -35,6 +35,7 @@ export class Goals {
     this.measure(TaskEvent.MULTI_BOSS, { deed: 'beatMultiBoss' });
     this.measure(TaskEvent.GIFT, { deed: 'gaveGift' });
     this.measure(TaskEvent.COUPLE_DUNGEON, { deed: 'clearedCoupleDungeon' });
+    this.measure(TaskEvent.ARENA, { deed: 'beatRival' });
     this.measure(TaskEvent.ACHIEVEMENT, { deed: 'handedInGoal' });
     this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }

@@ -11,7 +11,8 @@ export function rankPlayers(game: Game, valueOf: (player: Player) => number): Ra
     .map(({ player, val }, index) => toRank(game, player, index + 1, val));
 }
 
-function toRank(game: Game, player: Player, rank: number, val: number): RankDTO {
+/** What others see of somebody in a list. */
+export function toRank(game: Game, player: Player, rank: number, val: number): RankDTO {
   const { id: guid, name, gender: sex, camp: tribeId, curMountID: mountId, ...role } = player.role;
   return {
     ...role,

@@ -1,11 +1,15 @@
 import type { Button } from '#engine/ui/Button';
 import type { Controller } from '#engine/ui/Controller';
 import type { ItemName, PackageName } from '#engine/ui/ui';
+import { startListening, stopListening } from '#framework/core/interests';
 import type { PanelSettings } from '#framework/modules/AsyncPanel';
 import { screen } from '#framework/modules/screen';
 import { ModuleStateHelp } from './unlocking/ModuleStateHelp';
 
-/** What one tab of a screen shows. It is told of changes only while it does. */
+/**
+ * What one tab of a screen shows. It hears events only while it does: `@d_interest(Events.BAG_CHANGED) refresh()`, as a
+ * screen would.
+ */
 export interface Page {
   /** The red dots of its tab. */
   readonly badges?: readonly number[];
@@ -91,10 +95,15 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
       const next = this.pages[index];
       // A screen may have sent the player back.
       if (next === this.page) return;
-      this.page?.hide?.();
+      if (this.page) {
+        stopListening(this.page);
+        this.page.hide?.();
+      }
       this.page = next;
       this.view.panelIndex = index;
-      if (this.page) this.showPage();
+      if (!next) return;
+      startListening(next);
+      this.showPage();
     }
 
     protected showPage(): void {

@@ -232,6 +232,18 @@ const firstHour: readonly Step[] = [
     tab: 1,
     arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '一键镶嵌宝石', Arrow.BELOW]],
   },
+  {
+    id: 195,
+    name: '在竞技场战胜1名对手',
+    stage: 22,
+    event: TaskEvent.ARENA,
+    values: [1],
+    screen: ScreenId.ARENA,
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '竞技场开启了，去会会对手', Arrow.ABOVE],
+      [`${ScreenId.ARENA}:btn_tiaozhan`, '挑战最近的对手', Arrow.ABOVE],
+    ],
+  },
   // The next task asks for stars on the gear.
   { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },
   {

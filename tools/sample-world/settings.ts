@@ -33,6 +33,7 @@ export function addSettings(world: World): void {
   setting(127, '10', '刷新派遣任务的元宝');
   setting(128, '50', '刷新高品质派遣任务的元宝');
   setting(130, '10', '每日派遣次数');
+  setting(131, '10', '竞技场每日恢复次数上限');
   setting(132, '5', '多人首领每日恢复次数上限');
   setting(134, '3', '每日免费刷新派遣任务次数');
   setting(135, '0.5', '快速完成派遣每分钟的元宝');

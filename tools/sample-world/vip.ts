@@ -51,6 +51,8 @@ export function addVip(world: World): void {
       materialssweep: id >= FIRST_WITH_SWEEP,
       sevenTreasuresTowerCount: Math.min(5, 1 + id),
       killFormationCount: Math.floor(id / 5),
+      arenaMaxCount: 10 + id,
+      arenBuyCount: 3 + id,
       channel1: linesAt(id),
       channel2: linesAt(id),
       channel3: linesAt(id),

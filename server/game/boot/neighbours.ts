@@ -63,9 +63,7 @@ function growthOf(level: number): Partial<Strength> {
 
 function settle(game: Game, index: number): Player {
   const gender = index % 2;
-  const { a, c1, c2 } = nameParts;
-  const given = gender === 0 ? c1 : c2;
-  const name = `${a[(index * 7) % a.length]}${given[(index * 5) % given.length]}`;
+  const name = nameOf(index, gender);
   const camps = Object.keys(game.tables.TribeType);
   const role = newRole({
     id: game.players.nextId(),
@@ -88,6 +86,13 @@ function settle(game: Game, index: number): Player {
   return player;
 }
 
+/** As players are offered one. */
+export function nameOf(index: number, gender: number): string {
+  const { a, c1, c2 } = nameParts;
+  const given = gender === 0 ? c1 : c2;
+  return `${a[(index * 7) % a.length]}${given[(index * 5) % given.length]}`;
+}
+
 function climb(game: Game, player: Player): void {
   const { role } = player;
   const daysPlayed =
@@ -104,7 +109,7 @@ function isAwake(game: Game, player: Player): boolean {
 }
 
 /** How far somebody has come, and which of its own it takes. */
-interface Taste {
+export interface Taste {
   stage: number;
   choice: number;
 }
@@ -160,7 +165,7 @@ function changeCompany(game: Game, player: Player): void {
 }
 
 /** Each wears one of the looks that its way has brought, so that players see what there is to win. */
-function dress(game: Game, { role }: Player, taste: Taste): void {
+export function dress(game: Game, { role }: Player, taste: Taste): void {
   const { fashionList, huanwuList, fabaoList } = game.index(FashionDB);
   const { fashion, huanwu, fabao } = growthLines;
   role.clothesIllusion = choose(fashionList, fashion, taste);

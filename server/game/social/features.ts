@@ -1,4 +1,5 @@
 export { camps } from './camps';
+export { arena } from './arena';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';

@@ -10,15 +10,20 @@ import { VipProxy } from './VipProxy';
 
 const mark = (text: string) => UBB.color(text, 0xd82d0c);
 
-/** Says what a VIP level would bring, such as "可激活一键扫荡，", and what it takes to get there. */
-export function offerVip(vip: VIPCfg | undefined, gain: string): void {
+/**
+ * Says what a VIP level would bring, such as "可激活一键扫荡，", and what it takes to get there. The way there leads back to
+ * the screen that it comes from.
+ */
+export function offerVip(
+  vip: VIPCfg | undefined,
+  gain: string,
+  from: number = ScreenId.BOSS,
+): void {
   if (!vip || platformFlags().isWxIOS) {
     showClientTips('条件不符');
     return;
   }
   const level = mark(`VIP${vip.id}`);
   const missing = mark(`${vip.rmb - singleton(VipProxy).vipExp}元`);
-  confirm(`${level}${gain}再充值${missing}可成为${level},是否前往充值?`, () =>
-    Core.charge(ScreenId.BOSS),
-  );
+  confirm(`${level}${gain}再充值${missing}可成为${level},是否前往充值?`, () => Core.charge(from));
 }

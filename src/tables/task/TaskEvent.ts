@@ -27,6 +27,8 @@ export const TaskEvent = {
   MOUNT: 11,
   /** Stages are cleared: stage, count. */
   STAGES: 12,
+  /** Fights of the arena are won: count. */
+  ARENA: 13,
   /** The first value is the count. */
   FIRST_VALUE: 29,
   /** A level given as tens and units. */

@@ -1,0 +1,13 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { MapType } from '#tables/map/MapType';
+import { PlayerFight } from '#ui/instance/PlayerFight';
+
+/** Against the image of whoever holds a place in the arena. */
+export class ArenaFight extends PlayerFight {
+  readonly mapType = MapType.ARENA;
+
+  exit(): void {
+    getProxySync(ServiceId.ARENA)?.arenaLeaveScene_C2S();
+  }
+}

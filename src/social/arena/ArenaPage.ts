@@ -1,0 +1,190 @@
+import type { Live } from '#engine/ui/ui';
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { openPanel } from '#framework/modules/openPanel';
+import type { RankDTO } from '#framework/net/messages.generated';
+import { getRealName } from '#framework/text/getRealName';
+import { UBB } from '#framework/text/UBB';
+import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { Badge } from '#ui/badges/badges';
+import { heroFigure } from '#ui/showcase/figures';
+import type { Page } from '#ui/tabbedScreen';
+import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { checkMapType } from '#world/map/checkMapType';
+import type { ImageUnit } from '#world/units/ImageUnit';
+import { ArenaProxy } from './ArenaProxy';
+import { buyChallenge } from './buyChallenge';
+
+type Rival = Live<'arena', 'ArenaRankerItem'>;
+
+const Text = { NO_CHALLENGES: 8001, RECOVERY: 8052 } as const;
+const BLUE = 0x78bbff;
+/** Tabs of the ranks and the shop. */
+const RANKS = 7;
+const GOODS = 2;
+const REFRESH_MS = 9000;
+/** The room above the farthest rival. */
+const SKY = 350;
+/** Rivals stand on alternate sides of the stairs. */
+const RIGHT_SIDE = 200;
+const FEET = { x: 140, y: 275, scale: 0.5 };
+/** How far the background moves while the list goes from end to end. */
+const CLIMB = 440;
+
+/** The ladder of all heroes. The nearest of those above stand on the stairs to the palace. */
+export class ArenaPage implements Page {
+  readonly badges = [Badge.ARENA, Badge.ARENA_REWARD];
+  private readonly figures = new Map<Rival, ImageUnit>();
+  private refreshTime = 0;
+
+  constructor(
+    private readonly skin: Live<'arena', 'Arena'>,
+    private readonly parts: ModuleStateHelp,
+  ) {
+    const { m_rankerList: list, m_upBtn, m_downBtn } = skin;
+    list.itemRenderer = (index, row) => this.render(index, row);
+    list.onPartTap('m_btnTiaozhan', (index) => this.challenge(this.rivals[index - 1]!));
+    list.pane.on('scroll', this.placeRivals, this);
+    m_upBtn.onClick(() => list.pane.step(0, 1));
+    m_downBtn.onClick(() => list.pane.step(0, -1));
+    skin.m_btnAddCount.onClick(this.addChallenge, this);
+    skin.m_btnRefreshRanker.onClick(this.refreshRivals, this);
+    skin.m_btnReward.onClick(() => toggle(ScreenId.ARENA_REWARD, 1));
+    skin.m_btnRank2.onClick(() =>
+      openPanel(`${ScreenId.RANK}:selectTabIndex:${RANKS}`, ScreenId.ARENA),
+    );
+    skin.m_btn_shop.onClick(() => openPanel(`${ScreenId.SHOP}:setTab:${GOODS}`, ScreenId.ARENA));
+  }
+
+  private get arena(): ArenaProxy {
+    return singleton(ArenaProxy);
+  }
+
+  private get rivals(): readonly RankDTO[] {
+    return this.arena.rankDTOs;
+  }
+
+  show(): void {
+    const { level, gender, realname, power } = Core.hero!;
+    this.skin.m_scrollBg.m_bg.url = getResUrl('p/arena/bg.jpg');
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+    this.skin.m_txtName.text = realname;
+    this.skin.m_txtZdl.text = formatCNNumber(power);
+    this.showChallenges();
+    this.showRivals();
+    getProxySync(ServiceId.ARENA)?.getArenaInfo_C2S();
+  }
+
+  hide(): void {
+    timerUtil.remove(1000, this.showRecovery, this);
+    for (const figure of this.figures.values()) figure.recycle();
+    this.figures.clear();
+    this.skin.m_scrollBg.m_bg.url = '';
+  }
+
+  // ---- the hero
+
+  @d_interest(Events.ARENA_INFO_CHANGED)
+  protected showChallenges(): void {
+    const { challengeCount, mostChallenges, myRank } = this.arena;
+    const count = UBB.color(`${challengeCount}/${mostChallenges}`, BLUE);
+    this.skin.m_txtCount.text = `挑战次数：${count}`;
+    this.skin.m_txtRank.text = myRank > 0 ? String(myRank) : '未上榜';
+    timerUtil.remove(1000, this.showRecovery, this);
+    timerUtil.add(1000, this.showRecovery, this);
+    this.showRecovery();
+  }
+
+  private showRecovery(): void {
+    const { replyCount, maxCount, recoveryTime } = this.arena;
+    const left = recoveryTime - DateUtils.serverTime;
+    let text = '';
+    if (replyCount >= maxCount) text = '今日恢复次数已达上限';
+    else if (left > 0) text = CodeUtil.getMsg(Text.RECOVERY, formatCountDownTime(left));
+    this.skin.m_txtTimer.text = text;
+  }
+
+  private addChallenge(): void {
+    const { challengeCount, mostChallenges } = this.arena;
+    if (challengeCount >= mostChallenges) showClientTips('挑战次数已达上限');
+    else buyChallenge();
+  }
+
+  // ---- rivals
+
+  @d_interest(Events.ARENA_RANKERS_CHANGED)
+  protected showRivals(): void {
+    const { m_rankerList: list } = this.skin;
+    const { length } = this.rivals;
+    list.count = length + 1;
+    list.scrollTo(length);
+    this.placeRivals();
+    const nearest = list.itemAt(length);
+    if (nearest && length > 0) this.parts.vavezReg('btn_tiaozhan', nearest.m_btnTiaozhan);
+    dispatch(Events.GUIDE_TARGETS_READY, ScreenId.ARENA);
+  }
+
+  private render(index: number, row: Rival): void {
+    const rival = this.rivals[index - 1];
+    this.figures.get(row)?.recycle();
+    this.figures.delete(row);
+    row.m_ranker.visible = rival !== undefined;
+    row.height = rival ? row.m_ranker.height : SKY;
+    if (!rival) return;
+    row.m_ranker.x = index % 2 ? 0 : RIGHT_SIDE;
+    row.m_txtRank.text = `第${rival.rank}名`;
+    row.m_txtName.text = getRealName(rival.name);
+    row.m_txtZdl.text = `战力 ${formatCNNumber(rival.zhanli ?? 0)}`;
+    const figure = heroFigure({ ...rival, gender: rival.sex });
+    figure.scale = FEET.scale;
+    figure.addToContainer(row.m_role.m_roleCon.display, FEET.x, FEET.y);
+    this.figures.set(row, figure);
+  }
+
+  /** Whoever stands higher is farther away. */
+  private placeRivals(): void {
+    const { m_rankerList: list, m_scrollBg, m_upBtn, m_downBtn } = this.skin;
+    const { contentY, contentHeight } = list.pane;
+    const way = Math.max(1, contentHeight - list.height);
+    m_scrollBg.m_bg.y = CLIMB * Math.max(-1, Math.min(0, contentY / way));
+    for (const { m_role, y } of list.children) {
+      const height = y + contentY;
+      const scale = 0.6 + (1.3 * height) / 1000;
+      const isNear = scale > 1.1 && height + 137 > 520;
+      m_role.scale = scale;
+      m_role.y = isNear ? 600 * (scale - 1.1) : 0;
+    }
+    m_upBtn.visible = contentY < -20;
+    m_downBtn.visible = contentY > 20 - way;
+  }
+
+  private refreshRivals(): void {
+    const left = Math.ceil((this.refreshTime - DateUtils.serverTime) / 1000);
+    if (left > 0) {
+      showClientTips(`请在${left}秒后刷新`);
+      return;
+    }
+    this.refreshTime = DateUtils.serverTime + REFRESH_MS;
+    getProxySync(ServiceId.ARENA)?.refreshRanker_C2S();
+  }
+
+  private challenge({ guid }: RankDTO): void {
+    if (!checkMapType(true)) return;
+    const { challengeCount, purchasesLeft } = this.arena;
+    if (challengeCount > 0) getProxySync(ServiceId.ARENA)?.arenaToFight_C2S(guid);
+    else if (purchasesLeft > 0) buyChallenge();
+    else showClientTips(Text.NO_CHALLENGES);
+  }
+}
