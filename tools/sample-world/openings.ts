@@ -70,7 +70,7 @@ export const openings: readonly Opening[] = [
   { stage: 20, ...event(Screen.GROW_FUND) },
   { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
   { stage: 21, ...event(Screen.CHECKER_BOARD) },
-  { task: 195, id: 61, name: '竞技场', part: [Screen.QUIT_BTN_VIEW, 'm_arena'], opens: [Screen.ARENA], icon: 'arena' },
+  { task: 195, id: 81, name: '竞技场', part: [Screen.QUIT_BTN_VIEW, 'm_arena'], opens: [Screen.ARENA], icon: 'arena' },
   { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
   { stage: 23, ...event(Screen.CHAOZHI_GIFT) },
   { stage: lines.star.opens, id: 103, name: '升星', opens: [Screen.EQUIP, 2] },
@@ -104,8 +104,8 @@ export const openings: readonly Opening[] = [
   { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
   // These are still to come.
-  { stage: LAST_STAGE + 1, id: 62, name: '跨服对决', opens: [Screen.ARENA, 1] },
-  { stage: LAST_STAGE + 1, id: 63, name: '神纹争夺', opens: [Screen.ARENA, 2] },
+  { stage: LAST_STAGE + 1, id: 82, name: '跨服对决', opens: [Screen.ARENA, 1] },
+  { stage: LAST_STAGE + 1, id: 83, name: '神纹争夺', opens: [Screen.ARENA, 2] },
   { stage: LAST_STAGE + 1, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
 ];
 
