@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest';
 import { Fighter } from '#server/fight/Fighter';
-import { HOUR } from '#server/rules/Clock';
 import { Currency } from '#tables/items/Currency';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
-import { refused } from '../../../test/serverBed';
 
 useOwnServer(20);
 

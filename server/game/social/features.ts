@@ -1,5 +1,5 @@
-export { camps } from './camps';
 export { arena } from './arena';
+export { camps } from './camps';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';
