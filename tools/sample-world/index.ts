@@ -32,6 +32,7 @@ import { addPalace } from './palace';
 import { addPayments } from './payments';
 import { addPets } from './pets';
 import { addPrologue } from './prologue';
+import { addRanks } from './ranks';
 import { addRoad } from './road';
 import { addRunes } from './runes';
 import { addScreens } from './screens';
@@ -52,6 +53,7 @@ const features: ((world: World) => void)[] = [
   addSettings,
   addScreens,
   addNotices,
+  addRanks,
   addMenus,
   addHero,
   addSkills,

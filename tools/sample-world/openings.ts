@@ -55,6 +55,8 @@ export const openings: readonly Opening[] = [
   { stage: 10, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
   { stage: 11, ...event(Screen.VIP_CARD) },
+  // Only its button: the next stage leads to its own ranks earlier.
+  { stage: 12, id: 17, name: '排行', part: [Screen.QUIT_BTN_VIEW, 'm_rank'] },
   { stage: 13, ...event(Screen.GIFT_ACTIVITY) },
   { stage: 14, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
   { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },

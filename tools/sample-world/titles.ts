@@ -1,3 +1,4 @@
+import { RankList } from '#tables/arena/RankList';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines, titleTokens } from '#tables/balance/growth';
 import { TitleAsks } from '#tables/role/TitleAsks';
@@ -7,8 +8,7 @@ import { type DailyDeed, dailyDeeds, timesUntil } from './dailyDeeds';
 import type { World } from './World';
 
 const Tab = { RANKS: 1, DEEDS: 2, SPECIAL: 3, CAMPS: 4 } as const;
-const POWER = 1;
-const LEVEL = 2;
+const { POWER, LEVEL } = RankList;
 const MASTER = 1;
 const FIRST_LEVEL = 10;
 

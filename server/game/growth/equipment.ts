@@ -31,6 +31,14 @@ export const wornPiece = (
   part: number,
 ): EquipmentCfg | undefined => tables.Equipment[worn(player)[part]?.itemId ?? ''];
 
+/** What the worn gear adds to the hero's combat power. */
+export const gearPower = (game: Game, player: Player): number =>
+  wornGear(player).reduce(
+    (sum, { itemId }) =>
+      sum + game.index(RoleDB).caculateZDLObj(game.tables.Equipment[itemId!] ?? {}),
+    0,
+  );
+
 export const describeWorn = (player: Player): EquipDTO[] =>
   Object.entries(worn(player)).map(([part, piece]) => {
     return { guid: piece!.guid!, equipId: piece!.itemId!, slot: Number(part) };

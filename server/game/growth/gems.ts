@@ -31,19 +31,22 @@ const settings = roleRecord(
   },
 );
 
+const rowsSet = ({ tables }: Game, player: Player, part: number): GemCfg[] =>
+  Object.values(settings(player)[part] ?? {}).map((id) => tables.Gem[id!]!);
+const levelOf = (game: Game, player: Player, part: number): number =>
+  rowsSet(game, player, part).reduce((sum, { level }) => sum + level, 0);
+/** Of all gems that the hero has set. */
+export const gemLevels = (game: Game, player: Player): number =>
+  PARTS.reduce((sum, part) => sum + levelOf(game, player, part), 0);
+
 /** Gems are set into the parts of the gear, always the best ones. */
 export const gems = (game: Game): ServerFeature => {
   const { strength, deeds, tables } = game;
   const rules = game.index(GemDB);
 
-  const rowsSet = (player: Player, part: number): GemCfg[] =>
-    Object.values(settings(player)[part] ?? {}).map((id) => tables.Gem[id!]!);
-  const levelOf = (player: Player, part: number): number =>
-    rowsSet(player, part).reduce((sum, { level }) => sum + level, 0);
-
-  strength.add((player) => PARTS.flatMap((part) => rowsSet(player, part)));
+  strength.add((player) => PARTS.flatMap((part) => rowsSet(game, player, part)));
   strength.add((player) => {
-    const levels = PARTS.map((part) => levelOf(player, part));
+    const levels = PARTS.map((part) => levelOf(game, player, part));
     return [masteryAt(game, MasteryType.GEMS, levels) ?? []].flat();
   });
 

@@ -1,32 +1,117 @@
+import type { EntryDTO5, RankDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { gearPower } from '#server/game/growth/equipment';
+import { gemLevels } from '#server/game/growth/gems';
+import { hasMount, mountGrowth } from '#server/game/growth/mountGrowth';
+import { petGrowth } from '#server/game/growth/petGrowth';
+import { formationScore } from '#server/game/pve/formation/formation';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import { climb } from '#server/game/pve/tower/TowerFloors';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers } from '#server/rules/ranking';
 import { ok, refuse } from '#server/rules/refuse';
+import { RankList } from '#tables/arena/RankList';
+import { heroAt } from '#tables/balance/curve';
+import { type GrowthLine, growthAt, growthLines, stepsAt } from '#tables/balance/growth';
+import { RoleDB } from '#tables/role/RoleDB';
+
+type Measure = (game: Game, player: Player) => number;
 
 const SHOWN = 10;
 const NO_SUCH_LIST = 1012;
+/** Neighbours come to the tower at this level, and clear a floor with each one after. */
+const TOWER_LEVEL = 15;
+const DUEL_POINTS = 10;
 
-/** What each rank list measures, by its number. */
-const measures: Partial<Record<number, (game: Game, player: Player) => number>> = {
-  1: (game, player) => game.strength.powerOf(player),
-  2: (_, { role }) => role.level,
+/** Neighbours own neither gear nor companions: they are as far as their level says. */
+const orByLevel =
+  (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
+  (game, player) =>
+    player.isNeighbour ? ofNeighbour(player.role.level, game) : ofPerson(game, player);
+
+const stepsOf = (line: GrowthLine) => (level: number) => stepsAt(line, level);
+
+const gearPowerAt = (level: number, game: Game): number =>
+  Math.round((growthAt(level, []) - 1) * game.index(RoleDB).caculateZDLObj(heroAt(level)));
+
+const measures: Record<number, Measure> = {
+  [RankList.POWER]: (game, player) => game.strength.powerOf(player),
+  [RankList.LEVEL]: (_, { role }) => role.level,
+  [RankList.EQUIPMENT]: orByLevel(gearPowerAt, gearPower),
+  [RankList.GEMS]: orByLevel(stepsOf(growthLines.gem), gemLevels),
+  [RankList.MOUNT]: orByLevel(stepsOf(growthLines.mount), (_, player) =>
+    hasMount(player) ? mountGrowth(player).level : 0,
+  ),
+  [RankList.PET]: orByLevel(stepsOf(growthLines.pet), (_, player) =>
+    player.stored.petId ? petGrowth(player).level : 0,
+  ),
+  [RankList.STAGES]: (_, player) => clearedStages(player),
+  [RankList.TOWER]: orByLevel(
+    (level) => Math.max(0, level - TOWER_LEVEL),
+    (_, player) => climb(player).floor,
+  ),
+  [RankList.FORMATION]: (_, player) => formationScore(player),
+  // Persons can't fight there yet.
+  [RankList.ARENA]: orByLevel(
+    (level) => level,
+    () => 0,
+  ),
+  [RankList.DUEL]: orByLevel(
+    (level) => DUEL_POINTS * level,
+    () => 0,
+  ),
 };
 
-/** The player's place in a rank list; none when it has none. */
-export function placeIn(game: Game, player: Player, type: number): number | undefined {
+/** In which two heroes are compared. */
+const aspects = [
+  RankList.POWER,
+  RankList.LEVEL,
+  RankList.EQUIPMENT,
+  RankList.GEMS,
+  RankList.MOUNT,
+  RankList.PET,
+  RankList.STAGES,
+  RankList.TOWER,
+];
+
+function listOf(game: Game, type: number): RankDTO[] {
   const measure = measures[type];
-  if (!measure) return undefined;
-  return rankPlayers(game, (each) => measure(game, each)).find(({ guid }) => guid === player.id)
-    ?.rank;
+  return measure ? rankPlayers(game, (player) => measure(game, player)) : [];
 }
 
-export const ranks = (game: Game): ServerFeature => ({
-  answers: {
-    1951: (player, { type }) => {
-      const measure = measures[type] ?? refuse(NO_SUCH_LIST, { type });
-      const list = rankPlayers(game, (each) => measure(game, each));
-      const selfRank = list.find(({ guid }) => guid === player.id);
-      return { ...ok, type, ranks: list.slice(0, SHOWN), selfRank };
+/** The player's place in a rank list; none when it has none. */
+export const placeIn = (game: Game, { id }: Player, type: number): number | undefined =>
+  listOf(game, type).find(({ guid }) => guid === id)?.rank;
+
+export const ranks = (game: Game): ServerFeature => {
+  const describe = (player: Player): EntryDTO5[] =>
+    aspects.map((key) => ({
+      key,
+      value: measures[key]!(game, player),
+      value2: player.role.name,
+    }));
+
+  /** Whom the player may overtake next. The first one sees who is behind it. */
+  const rivalOf = (player: Player): Player => {
+    const list = listOf(game, RankList.POWER);
+    const place = list.findIndex(({ guid }) => guid === player.id);
+    return game.players.get((list[place - 1] ?? list[place + 1])?.guid ?? player.id)!;
+  };
+
+  return {
+    answers: {
+      1951: (player, { type }) => {
+        if (!measures[type]) refuse(NO_SUCH_LIST, { type });
+        const list = listOf(game, type);
+        const selfRank = list.find(({ guid }) => guid === player.id);
+        return { ...ok, type, ranks: list.slice(0, SHOWN), selfRank };
+      },
+
+      1952: (player) => ({
+        ...ok,
+        selfEntry: describe(player),
+        targetEntry: describe(rivalOf(player)),
+      }),
     },
-  },
-});
+  };
+};

@@ -54,6 +54,8 @@ export interface EventData {
   /** Levels gained. */
   [Events.SPIRIT_PET_LEVEL_CHANGED]: number;
   [Events.INSTANCE_STAGE_TEXT]: string | undefined;
+  /** The list. */
+  [Events.RANK_LIST_RECEIVED]: number;
   [Events.STAGE_RESIZED]: { w: number; h: number };
 }
 

@@ -47,7 +47,7 @@ it('the title of a place can be claimed while the hero holds it, also when it ha
   const place = vi.spyOn(upperLayers, 'getSelfRank');
   const standOn = (rank: number) => {
     place.mockReturnValue(rank);
-    dispatch(Events.RANK_LIST_RECEIVED);
+    dispatch(Events.RANK_LIST_RECEIVED, 1);
     return stateOf(id);
   };
   expect([standOn(1), standOn(2), standOn(1)]).toEqual([

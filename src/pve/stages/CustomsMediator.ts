@@ -1,5 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { toggle } from '#framework/core/Facade';
+import { mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -17,6 +17,8 @@ import { TaskProxy } from '../tasks/TaskProxy';
 const PROMISE = 1157;
 const REWARDS = 5;
 const RANKS = 3;
+/** Their place among the rank lists. */
+const STAGE_RANKS = 6;
 const tabs = ['关卡', '精英'];
 
 /** The next stage: what it brings, who has come furthest, and the way in. */
@@ -47,7 +49,9 @@ export class CustomsMediator extends screen('customs', 'Customs', { hasMaskShape
       showClientTips('功能未开启');
     });
     m_btn_start.onClick(this.start, this);
-    m_btn_rank.onClick(() => toggle(ScreenId.CUSTOMS_RANK, 1));
+    m_btn_rank.onClick(() =>
+      mediatorExec(ScreenId.RANK, true, 'selectTabIndex', true, STAGE_RANKS, ScreenId.CUSTOMS),
+    );
   }
 
   override awake(): void {

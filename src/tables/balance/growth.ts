@@ -550,6 +550,10 @@ function shareAt(line: GrowthLine, level: number): number {
   return stepsFor(line, tracksAt(line, stage), material) / (line.tracks * line.steps);
 }
 
+/** How many steps of a line a hero has taken when it comes to a level. */
+export const stepsAt = (line: GrowthLine, level: number): number =>
+  Math.floor(shareAt(line, level) * line.tracks * line.steps);
+
 /** How many steps of a line have come by themselves when a hero comes to a stage, or a late breakthrough. */
 export const rewardsAt = (
   { tracks, steps, late = 0 }: GrowthLine,

@@ -28,6 +28,10 @@ interface Run {
   score: number;
 }
 
+/** Neighbours are as good as their level. */
+export const formationScore = (player: Player): number =>
+  player.isNeighbour ? Math.max(0, 3 * (player.role.level - FIRST_LEVEL)) : best(player).score;
+
 /** Waves against one hero. Who fells most in a run stands first at the end of the day. */
 export const formation = (game: Game): ServerFeature => {
   const { maps, tries, deeds, clock, tables } = game;
@@ -37,10 +41,7 @@ export const formation = (game: Game): ServerFeature => {
 
   // ---- ranks
 
-  /** Neighbours are as good as their level. */
-  const scoreOf = (player: Player) =>
-    player.isNeighbour ? Math.max(0, 3 * (player.role.level - FIRST_LEVEL)) : best(player).score;
-  const rank = () => rankPlayers(game, scoreOf);
+  const rank = () => rankPlayers(game, formationScore);
 
   /** At the first moment of a new day the ranks of the last one are paid. */
   function payRanks(): void {

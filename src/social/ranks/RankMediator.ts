@@ -1,0 +1,58 @@
+import type { GameEvent } from '#engine/EventDispatcher';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import type { ScreenId } from '#framework/core/ScreenId';
+import { tabbedScreen } from '#ui/tabbedScreen';
+import { ComparePage } from './ComparePage';
+import { RanksPage } from './RanksPage';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.RANK]: RankMediator;
+  }
+}
+
+const tabs = ['排行', '对比'];
+const RANKS = 0;
+
+/** Who is how far ahead, and what the hero lacks to the next one. */
+export class RankMediator extends tabbedScreen('rank', 'Rank') {
+  private ranks!: RanksPage;
+  private comparison!: ComparePage;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    const { m_TabList } = skin;
+    m_TabList.itemRenderer = (index, tab) => {
+      tab.title = tabs[index]!;
+    };
+    m_TabList.count = tabs.length;
+    m_TabList.onItemTap((index) => this.setTab(index));
+    this.ranks = new RanksPage(skin);
+    this.comparison = new ComparePage(skin);
+    this.setPages(skin.m_page, m_TabList.children, [this.ranks, this.comparison]);
+  }
+
+  /** Opens the list at a place in their order. The back button leads to the screen and page that are named. */
+  selectTabIndex(tab: number, from?: number, page?: number): void {
+    this.view.preModuleId = from;
+    this.view.modulePageIndex = page;
+    this.setTab(RANKS);
+    this.ranks.openSoon(tab);
+  }
+
+  protected override showPage(): void {
+    this.skin.m_TabList.selectedIndex = this.skin.m_page.index;
+    super.showPage();
+  }
+
+  @d_interest(Events.RANK_LIST_RECEIVED)
+  protected listReceived({ data: type }: GameEvent<number>): void {
+    if (this.page === this.ranks) this.ranks.received(type);
+  }
+
+  @d_interest(Events.RANK_CONTRAST_RECEIVED)
+  protected contrastReceived(): void {
+    this.comparison.refresh();
+  }
+}

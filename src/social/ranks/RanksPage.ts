@@ -1,0 +1,108 @@
+import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { singleton } from '#framework/core/singleton';
+import type { RankDTO } from '#framework/net/messages.generated';
+import { CodeUtil } from '#framework/tips/CodeUtil';
+import { formatCNNumber } from '#framework/values/numberTexts';
+import { RankDB } from '#tables/arena/RankDB';
+import { CampDB } from '#tables/camp/CampDB';
+import type { Page } from '#ui/tabbedScreen';
+import { Leader } from './Leader';
+import { RankModel } from './RankModel';
+
+const ROWS = 10;
+/** Others open the screen and their list at once: it asks when the screen has come to rest. */
+const ASK_MS = 500;
+const medals = ['first', 'second', 'third'] as const;
+const medalColors = [0xe94a2b, 0xb22cd0, 0x2672d0];
+const PLAIN = 0x303444;
+
+/** One rank list at a time: its leader, its first ten, and the hero's own place. */
+export class RanksPage implements Page {
+  private readonly leader: Leader;
+  private entries: readonly RankDTO[] = [];
+
+  constructor(private readonly skin: Live<'rank', 'Rank'>) {
+    const { m_tab, m_rank, m_roleCon } = skin;
+    this.leader = new Leader(m_roleCon.display);
+    m_tab.itemRenderer = (index, tab) => {
+      tab.title = this.lists[index]!.name;
+    };
+    m_tab.count = this.lists.length;
+    m_tab.onItemTap((index) => this.open(index));
+    m_rank.itemRenderer = (index, row) => this.render(index, row);
+  }
+
+  private get lists() {
+    return singleton(RankDB).getTabs();
+  }
+
+  private get list() {
+    return this.lists[this.skin.m_tab.selectedIndex]!;
+  }
+
+  show(): void {
+    this.open(0);
+  }
+
+  hide(): void {
+    Global.clearCallLater(this.ask, this);
+    this.leader.clear();
+  }
+
+  openSoon(tab: number): void {
+    this.turnTo(tab);
+    Global.callLater(this.ask, ASK_MS, this);
+  }
+
+  private open(tab: number): void {
+    this.turnTo(tab);
+    this.ask();
+  }
+
+  /** What came the last time shows until the answer is there, but never another list. */
+  private turnTo(tab: number): void {
+    const { m_tab } = this.skin;
+    m_tab.selectedIndex = tab;
+    m_tab.scrollTo(tab);
+    this.refresh();
+  }
+
+  private ask(): void {
+    singleton(RankModel).requestSigleRank(this.list.id);
+  }
+
+  received(type: number): void {
+    if (type === this.list.id) this.refresh();
+  }
+
+  private refresh(): void {
+    const { m_rank, m_txt_myrank, m_txt_myvalue } = this.skin;
+    const { id, myRank } = this.list;
+    const model = singleton(RankModel);
+    const own = model.getSelfRankInfo(id);
+    this.entries = model.getRankInfo(id);
+    this.leader.show(this.entries[0]);
+    m_rank.count = model.ranks.has(id) ? ROWS : 0;
+    if (m_rank.count > 0) m_rank.scrollTo(0);
+    m_txt_myrank.text = `我的排行:${own?.rank || '1000+'}`;
+    m_txt_myvalue.text = `${myRank}:${own?.rank ? formatCNNumber(own.val) : '无'}`;
+  }
+
+  private render(index: number, row: Live<'rank', 'RankItem'>): void {
+    const entry = this.entries[index];
+    row.m_m0.visible = index > 0;
+    row.m_m1.visible = index === 0;
+    row.m_medal.m_place.page = medals[index] ?? 'other';
+    row.m_medal.m_txtPlace.text = index + 1;
+    row.m_txt_rank.text = `第${index + 1}名`;
+    row.m_txt_rank.color = medalColors[index] ?? PLAIN;
+    row.m_c1.page = entry ? 'entry' : 'empty';
+    if (!entry) return;
+    const camp = singleton(CampDB).getCamp(entry.tribeId);
+    row.m_txt_name.text = `${camp ? `[${camp.name}]` : ''}${entry.name}`;
+    row.m_txt_zdl.text = CodeUtil.getMsg(this.list.icon, formatCNNumber(entry.val));
+    row.m_txt_level.text = `${entry.level}级`;
+    row.m_txt_vip.text = entry.vipLevel ?? 0;
+  }
+}

@@ -1,0 +1,67 @@
+import { beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
+import { RankList } from '#tables/arena/RankList';
+import { line } from '../../../test/field';
+import { stepFrame } from '../../../test/frames';
+import { register, startPlaying, tap } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import { ranks } from './feature';
+import type { RankMediator } from './RankMediator';
+import { RankModel } from './RankModel';
+
+await register(ranks);
+ranks.firstConnection!();
+
+beforeEach(() => {
+  toggle(ScreenId.RANK, -1);
+  startPlaying([]);
+});
+
+it('shows the first ten, free places included, and the hero among them', async () => {
+  const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
+  stepFrame();
+  const [first, second] = skin.m_rank.children;
+  expect(skin.m_rank.count).toBe(10);
+  expect([first!.m_c1.page, second!.m_c1.page]).toEqual(['entry', 'empty']);
+  expect(skin.m_txt_myrank.text).toBe('我的排行:1');
+  expect(upperLayers.getSelfRank(RankList.POWER)).toBe(1);
+});
+
+it('another tab never shows the rows of the last one', async () => {
+  const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
+  line.answer = () => {};
+  tap(skin.m_tab.itemAt(1)!);
+  expect([skin.m_rank.count, skin.m_txt_myrank.text]).toEqual([0, '我的排行:1000+']);
+  line.push(1951, { code: { ok: true }, type: RankList.GEMS, ranks: [] } as never);
+  stepFrame();
+  expect(skin.m_rank.count).toBe(0);
+  expect(singleton(RankModel).ranks.has(RankList.GEMS)).toBe(true);
+});
+
+it('who comes for one list gets it half a second later', async () => {
+  const screen = await openScreen<RankMediator>(ScreenId.RANK);
+  screen.selectTabIndex(6, ScreenId.CUSTOMS);
+  expect(singleton(RankModel).ranks.has(RankList.STAGES)).toBe(false);
+  stepFrame(600);
+  stepFrame();
+  expect(screen.skin.m_rank.count).toBe(10);
+  expect(screen.view.preModuleId).toBe(ScreenId.CUSTOMS);
+});
+
+it('compares aspect by aspect', async () => {
+  const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
+  tap(skin.m_TabList.itemAt(1)!);
+  const entry = (value: number) => ({ key: 1, value, value2: '云起' });
+  const [selfEntry, targetEntry] = [
+    [5, 2, 3],
+    [4, 2, 9],
+  ].map((values) => values.map(entry));
+  line.push(1952, { code: { ok: true }, selfEntry, targetEntry } as never);
+  stepFrame();
+  const rows = skin.m_compareList.children;
+  expect(rows.map(({ m_up }) => m_up.visible)).toEqual([true, false, true]);
+  expect(rows[0]!.m_up.x).toBeLessThan(rows[2]!.m_up.x);
+});
