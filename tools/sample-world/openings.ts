@@ -46,6 +46,7 @@ export const openings: readonly Opening[] = [
   { stage: 5, ...event(Screen.SEVEN_DAY_TARGET) },
   { task: 80, id: 4, name: '自动闯关', part: [Screen.QUIT_BTN_VIEW, 'btn_autoCustom'] },
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
+  { task: 90, id: 18, name: '红包', opens: [Screen.RED_ENVELOPE] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
   { task: FIRST_TRADE_TASK, id: 14, name: '充值', opens: [Screen.RECHARGE] },
   { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },

@@ -40,7 +40,13 @@ const laterTreats = (level: number): ItemCount[] => [
   [growthLines.phoenixSoul.material, level],
 ];
 
+/** What the hero's level adds to the diamonds that it may take out of red envelopes a day. */
+const allowances = { 20: 5, 40: 10, 60: 15, 80: 20 };
+
 export function addVip(world: World): void {
+  Object.entries(allowances).forEach(([level, total], index) => {
+    world.add('RedEnvelopeLimit', { id: index + 1, par: Number(level), total });
+  });
   prices.forEach((rmb, id) => {
     const row = {
       id,
@@ -62,6 +68,8 @@ export function addVip(world: World): void {
       fund: Array.from({ length: Math.min(FUNDS, id) }, (_, fund) => fund + 1),
       headFrame: String(1 + Math.floor((id * FRAMES) / prices.length)),
       isAutoRecover: id === LAST,
+      redEnvelopeNum: 3 + Math.floor(id / 2),
+      redEnvelopeMax: 40 + 10 * id,
       personalSweep: Number(id >= FIRST_WITH_SWEEP),
     } satisfies Partial<NewRow<'VIP'>>;
     world.add('VIP', { ...row, des: describe(row, world) });
@@ -78,6 +86,7 @@ type Rights = Pick<
   | 'fund'
   | 'personalSweep'
   | 'isAutoRecover'
+  | 'redEnvelopeMax'
 >;
 
 /** No level may promise what it doesn't have. */
@@ -89,6 +98,7 @@ function describe(row: Rights, world: World): string {
     `离线前${row.offlineIncome![0]}小时收益全额获得`,
     row.materialsBuy && `秘境每日可多购买${row.materialsBuy}次`,
     `七宝塔每日可重置${row.sevenTreasuresTowerCount}次`,
+    `每日可抢${row.redEnvelopeMax}元宝的红包`,
     bosses && `可挑战${bosses}位VIP首领`,
     row.personalSweep && '个人首领与秘境可一键扫荡',
     hasGemSlot && '装备可镶嵌第四颗宝石',

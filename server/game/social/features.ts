@@ -4,6 +4,7 @@ export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';
 export { coupleTasks } from './coupleTasks';
+export { envelopes } from './envelopes';
 export { friends } from './friends';
 export { mail } from './mail';
 export { marriage } from './marriage';

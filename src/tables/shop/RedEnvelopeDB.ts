@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { string2Array } from '#framework/values/texts';
 import { BaseDB } from '../BaseDB';
+import type { Tables } from '../DD';
 import type { RedEnvelopeLimitCfg } from './RedEnvelopeLimitCfg';
 
 const CHOICES = 108;
@@ -11,16 +12,15 @@ export class RedEnvelopeDB extends BaseDB {
   readonly efData: number[];
   readonly limitData = this.table('RedEnvelopeLimit');
 
-  constructor() {
-    super();
+  constructor(tables?: Tables) {
+    super(tables);
     const choices = this.table('Config')[CHOICES]?.value;
     const lists = choices ? (string2Array(choices, true) as number[][]) : [];
     [this.costData = [1], this.numData = [1], this.efData = [0]] = lists;
   }
 
-  /** The row for the hero's level. */
-  findLimitData(): RedEnvelopeLimitCfg | undefined {
-    const level = Core.hero?.level ?? 0;
+  /** The row for a level, the hero's own unless told. */
+  findLimitData(level = Core.hero?.level ?? 0): RedEnvelopeLimitCfg | undefined {
     return this.rows('RedEnvelopeLimit').findLast(({ par }) => par <= level);
   }
 }

@@ -1,0 +1,163 @@
+// Package "redenvelope": diamonds that players share out.
+import { button, component, group, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
+import { disc, duskAbove, footTabs, glow, Sheet, ToLeft, ToRight } from './kit';
+import {
+  AddButton,
+  body,
+  bright,
+  CloseButton,
+  c,
+  field,
+  GoldButton,
+  g,
+  heading,
+  JadeButton,
+  PanelTop,
+  PopupBg,
+  small,
+  Tab,
+  title,
+} from './lib';
+
+const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
+
+// ---- at the edge of the stage, while there is one to take
+const swing = motion({ loop: true, auto: true });
+export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
+  m_btn: button({ w: 84, h: 96 })({
+    swing,
+    light: glow({ cover: -14 }),
+    picture: loader({
+      center: 'x',
+      y: 4,
+      w: 66,
+      h: 66,
+      pivot: [0.5, 0],
+      rotation: swing.keys([0, -9], [0.7, 9], [1.4, -9]),
+      url: 'resource/zhcn/i/redenvelope.png',
+    }),
+    word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
+  })({ right: 4, bottom: 452 }),
+});
+
+// ---- all of them
+const state = pages('open', 'closed');
+export const RedEnvelopeItem = component({ w: 298, h: 176, pivot: [0.5, 0.5] })({
+  m_c1: state,
+  paper: shape({
+    cover: true,
+    fill: state.pick(g.red, { closed: [0xd9a18c, 0xb97a66] }),
+    line: state.pick(g.rim, { closed: c.rim }),
+    lineWidth: 3,
+    radius: 16,
+    shadow: 8,
+  }),
+  flap: shape({ x: 3, right: 3, y: 3, h: 62, fill: state.pick([0xf07a56, c.red], { closed: [0xe6b7a3, 0xcf9681] }), radius: 14 }),
+  seal: shape({ center: 'x', y: 42, w: 52, h: 52, fill: state.pick(g.gold, { closed: c.sand }), line: c.pale, lineWidth: 3, round: true }),
+  word: heading('开', { center: 'x', y: 51, size: 28, show: state.is('open') }),
+  m_txtName0: bright('', { center: 'x', y: 14, size: 22, color: c.pale, show: state.is('open') }),
+  m_txtName1: bright('', { center: 'x', y: 14, size: 22, show: state.is('closed') }),
+  m_txtContent: bright('', { x: 14, right: 14, y: 104, h: 28, textAlign: 'center', size: 20 }),
+  m_txtStatus: bright('', { center: 'x', bottom: 12, size: 22, color: c.pale }),
+});
+
+const tab = pages('world', 'camp');
+export const RedEnvelope = component({ w: 640, h: 1136 })({
+  m_tab: tab,
+  house: loader({ x: 0, y: -86, right: 0, h: 480, crop: true, url: 'resource/zhcn/p/chat/teahouse.jpg' }),
+  above: duskAbove(110, 80),
+  m_panelTop: PanelTop(),
+  name: title('红包', { x: 90, y: 30 }),
+  light: glow({ center: 'x', y: 70, w: 360, h: 300 }),
+  picture: loader({ center: 'x', y: 124, w: 170, h: 170, url: 'resource/zhcn/i/redenvelope.png' }),
+  sheet: Sheet({ x: 0, right: 0, y: 316, bottom: 90 }),
+  m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 336, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
+  m_txtEmpty: body('暂无红包，发一个给大家吧', { center: 'x', y: 560, color: c.soft }),
+  m_txtTips: body('', { center: 'x', bottom: 190, size: 22, markup: true }),
+  buttons: row({ center: 'x', bottom: 112, gap: 24 })({
+    m_btnRefresh: JadeButton('刷新', { w: 200 }),
+    m_btnSend: GoldButton('发红包', { w: 240 }),
+  }),
+  tabs: footTabs({
+    m_btn0: Tab('本服', { turns: tab.is('world'), w: 180 }),
+    m_btn1: Tab('宗门', { turns: tab.is('camp'), w: 180 }),
+  }),
+});
+
+// ---- one that is open
+export const RedEnvelopeOwn = component({ w: 480, h: 110 })({
+  light: glow({ cover: -30 }),
+  sum: row({ center: true, gap: 10, h: 100, align: 'center' })({
+    ingot: ingot({ w: 64, h: 64 }),
+    m_txtOwnMoney: title('', { size: 76, edgeWidth: 7 }),
+  }),
+});
+export const RedEnvelopeMoneyItem = component({ w: 480, h: 50 })({
+  line: shape({ x: 0, right: 0, bottom: 0, h: 1, fill: c.rim }),
+  m_txtName: body('', { x: 10, center: 'y', size: 22, markup: true }),
+  ingot: ingot({ right: 84, center: 'y', w: 30, h: 30 }),
+  m_txtMoney: body('', { right: 10, center: 'y', w: 68, size: 24, bold: true }),
+});
+export const RedEnvelopeOpened = component({ w: 560, h: 800 })({
+  ground: PopupBg({ cover: true }),
+  paper: shape({ x: 10, right: 10, y: 10, h: 372, fill: g.red, line: c.gold, lineWidth: 2, radius: 20 }),
+  plate: shape({ center: 'x', y: 34, w: 92, h: 92, ...disc, fill: g.jade }),
+  m_head: loader({ center: 'x', y: 42, w: 76, h: 76 }),
+  m_txtName: bright('', { center: 'x', y: 134, size: 26, color: c.pale }),
+  m_txtDesc: bright('', { x: 30, right: 30, y: 172, h: 64, textAlign: 'center', size: 22, wrap: true }),
+  m_gOwn: RedEnvelopeOwn({ center: 'x', y: 252 }),
+  m_txtStatus: bright('', { center: 'x', y: 290, size: 26, color: c.pale }),
+  m_btnClose: CloseButton({ right: 8, y: 8 }),
+  m_txtProgress: body('', { x: 44, y: 398, size: 22, markup: true }),
+  total: row({ right: 44, y: 394, h: 36, gap: 6, align: 'center' })({
+    word: small('共', { size: 22 }),
+    m_txtTotal: body('', { size: 24, bold: true }),
+    ingot: ingot({ w: 32, h: 32 }),
+  }),
+  m_list: list(RedEnvelopeMoneyItem, { x: 40, right: 40, y: 440, bottom: 34, virtual: true }),
+});
+
+// ---- a new one
+const kind = pages('world', 'camp');
+const choice = { x: 200, w: 300, h: 72 } as const;
+const well = { cover: true, fill: c.white, line: c.bronze, lineWidth: 2, radius: 16 } as const;
+export const RedEnvelopeSend = component({ w: 560, h: 690 })({
+  m_c1: kind,
+  ground: PopupBg({ cover: true }),
+  name: title('发红包', { center: 'x', y: 12 }),
+  m_btnClose: CloseButton({ right: 8, y: 8 }),
+  kinds: row({ center: 'x', y: 96, gap: 12 })({
+    world: Tab('本服', { turns: kind.is('world'), w: 180 }),
+    camp: Tab('宗门', { turns: kind.is('camp'), w: 180 }),
+  }),
+  costWord: heading('红包金额', { x: 50, y: 200 }),
+  cost: group({ ...choice, y: 180 })({
+    well: shape(well),
+    m_btnCost0: ToLeft({ x: 4, center: 'y' }),
+    sum: row({ center: true, gap: 6, h: 40, align: 'center' })({
+      ingot: ingot({}),
+      m_txtCost: body('', { size: 30, bold: true }),
+    }),
+    m_btnCost1: ToRight({ right: 4, center: 'y' }),
+  }),
+  numWord: heading('红包个数', { x: 50, y: 290 }),
+  num: group({ ...choice, y: 270 })({
+    well: shape(well),
+    m_btnNum0: ToLeft({ x: 4, center: 'y' }),
+    m_txtNum: body('', { center: true, size: 30, bold: true }),
+    m_btnNum1: ToRight({ right: 4, center: 'y' }),
+  }),
+  descWord: heading('祝福语', { x: 50, y: 364 }),
+  desc: group({ x: 50, right: 50, y: 402, h: 72 })({
+    well: shape(well),
+    m_txtDesc: field('写句祝福……', { x: 16, right: 16, center: 'y', h: 44 }),
+  }),
+  own: row({ x: 50, y: 492, h: 64, gap: 8, align: 'center' })({
+    word: small('拥有', { size: 22 }),
+    ingot: ingot({}),
+    m_txtOwn: body('', { size: 24, bold: true }),
+    m_btnPay: AddButton(),
+  }),
+  m_txtSendCount: small('', { right: 50, y: 510, size: 22, markup: true }),
+  m_btnSend: GoldButton('塞钱进红包', { center: 'x', bottom: 36, w: 280 }),
+});

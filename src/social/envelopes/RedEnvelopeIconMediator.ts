@@ -1,0 +1,22 @@
+import { Events } from '#framework/core/Events';
+import { toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { MapType } from '#tables/map/MapType';
+import { RedEnvelopeModel } from './RedEnvelopeModel';
+
+/** Somebody has a gift for whoever is quick. */
+export class RedEnvelopeIconMediator extends screen('redenvelope', 'RedEnvelopeIcon', {
+  includeIn: [MapType.FIELD],
+}) {
+  override afterAllReady(): void {
+    this.skin.m_btn.onClick(() => toggle(ScreenId.RED_ENVELOPE, 1));
+  }
+
+  @d_interest(Events.RED_ENVELOPES_CHANGED)
+  protected refresh(): void {
+    if (!singleton(RedEnvelopeModel).hasUpdateBadge()) this.close();
+  }
+}

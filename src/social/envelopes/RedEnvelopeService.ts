@@ -1,0 +1,134 @@
+import { itemTexture } from '#engine/ui/itemTextures';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type {
+  HongBaoDTO,
+  RedEnvelopeGetInfo_S2C_Msg,
+  RedEnvelopeGetList_S2C_Msg,
+  RedEnvelopeSend_C2S_Msg,
+  RedEnvelopeSend_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { showServerTips } from '#framework/tips/SystemTips';
+import { withoutGaps } from '#framework/values/lists';
+import { EnvelopeState } from '#tables/shop/envelopes';
+import { RainEffect } from '#world/map/RainEffect';
+import { RedEnvelopeModel } from './RedEnvelopeModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.RED_ENVELOPE]: RedEnvelopeService;
+  }
+}
+
+const REFRESH_MS = 10_000;
+const GONE = 4283;
+const RAIN = 1;
+const RAINDROP = 'ui://mainui/hongbaoIcon';
+
+export class RedEnvelopeService extends Service {
+  private lastRefreshTime = 0;
+
+  private get model(): RedEnvelopeModel {
+    return singleton(RedEnvelopeModel);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2551, this.redEnvelopeGetList_S2C);
+    this.onReply(2552, this.redEnvelopeGetInfo_S2C);
+    // All others hear of it, too.
+    this.onReply(2553, this.redEnvelopeSend_S2C, ({ code, dto }) => !code?.ok || isOwn(dto));
+  }
+
+  // ---- all of them
+
+  /** Not more often than every ten seconds, unless it has to be. */
+  requestListC2S(isForced = false): void {
+    if (!isForced && Global.now - this.lastRefreshTime <= REFRESH_MS) return;
+    this.lastRefreshTime = Global.now;
+    this.model.openId = undefined;
+    this.send(2551);
+  }
+
+  private redEnvelopeGetList_S2C({ data }: NetData<RedEnvelopeGetList_S2C_Msg>): void {
+    this.model.sendCount = data.sendCount;
+    this.model.totalGold = data.total;
+    this.model.replace(withoutGaps(data.dto));
+    this.checkIfOpen();
+  }
+
+  /** The envelope at the edge shows while there is one to take. */
+  private checkIfOpen(isNew = false): void {
+    const { model } = this;
+    const isWanted = (isNew || model.hasUpdateBadge()) && !model.isSatisfied;
+    toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
+    dispatch(Events.RED_ENVELOPES_CHANGED);
+  }
+
+  // ---- taking
+
+  /** Takes the hero's share if there is one left, and shows who has taken what. */
+  openRedEnvelopeById(id: number): void {
+    const envelope = this.model.getDto(id);
+    // Lines of the chat outlive what they offer.
+    if (!envelope) showServerTips(GONE);
+    else if (envelope.state === EnvelopeState.TAKEN && envelope.list) this.show(envelope);
+    else this.ask(2552, { id });
+  }
+
+  private redEnvelopeGetInfo_S2C({ data }: NetData<RedEnvelopeGetInfo_S2C_Msg>): void {
+    this.model.openId = undefined;
+    if (!this.checkSuccess(data)) return;
+    const envelope = data.dto && this.model.opened(data.dto);
+    if (envelope) {
+      this.show(envelope);
+      this.checkIfOpen();
+    }
+    dispatch(Events.RED_ENVELOPE_OPENED);
+  }
+
+  private show({ id, type }: HongBaoDTO): void {
+    this.model.openId = id;
+    this.model.tabType = type;
+    toggle(ScreenId.RED_ENVELOPE_OPENED, 1);
+  }
+
+  // ---- sending
+
+  redEnvelopeSend_C2S(request: RedEnvelopeSend_C2S_Msg): void {
+    this.ask(2553, request);
+  }
+
+  private redEnvelopeSend_S2C({ data }: NetData<RedEnvelopeSend_S2C_Msg>): void {
+    const { model } = this;
+    const { dto, efType } = data;
+    if (!this.checkSuccess(data) || !model.checkDTO(dto)) return;
+    model.add(dto);
+    if (isOwn(dto)) {
+      model.sendCount = Math.min(model.mostSent, model.sendCount + 1);
+      toggle(ScreenId.RED_ENVELOPE_SEND, -1);
+    }
+    tellInChat(dto);
+    const raindrop = efType === RAIN ? itemTexture(RAINDROP) : undefined;
+    if (raindrop) RainEffect.play(raindrop);
+    dispatch(Events.RED_ENVELOPE_SENT);
+    this.checkIfOpen(true);
+  }
+}
+
+const isOwn = (envelope: HongBaoDTO | undefined): boolean => envelope?.roleId === Core.hero?.id;
+
+function tellInChat(envelope: HongBaoDTO): void {
+  const { id: hongbaoID, type, roleId: guid, roleName: name, desc: msg } = envelope;
+  const { vipLevel, sex, level } = envelope;
+  // The channels of this server and of the camp follow the one of all servers.
+  const line = { guid, name, vipLevel, msg, sex, hongbaoID, level };
+  getProxySync(ServiceId.CHAT)?.playerChatMsg(type + 1, line);
+}
