@@ -44,7 +44,7 @@ export const CampLobby = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, h: 480, crop: true }),
   above: duskAbove(150, 80),
   m_panelTop: PanelTop(),
-  name: title('宗门大厅', { x: 88, y: 34, size: 29 }),
+  name: title('宗门大厅', { x: 88, y: 36, size: 26 }),
   leader: row({ center: 'x', y: 304, h: 50, pad: [0, 30], align: 'center' })({
     plate: Glass({ cover: true }),
     m_txt_leader: bright('', { size: 24, color: c.pale }),

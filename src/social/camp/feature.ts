@@ -14,6 +14,9 @@ export const camp: Feature = {
     [ScreenId.CAMP_CREATE]: 'CampCreateMediator',
     [ScreenId.CAMP]: 'CampMediator',
     [ScreenId.CAMP_LOBBY]: 'CampLobbyMediator',
+    [ScreenId.CAMP_BOSS]: 'CampBossMediator',
+    [ScreenId.CAMP_JOB]: 'CampJobMediator',
+    [ScreenId.CAMP_REPUTATION]: 'CampReputationMediator',
   },
   badges: {
     [Badge.CAMP_DONATE_REWARD]: () => singleton(CampModel).allDonateRewardSteak(),
