@@ -54,6 +54,8 @@ export const marriage = (game: Game): ServerFeature => {
   const hangUp = ({ id }: Player, context: string) =>
     wall(game).wishes.push({ id, context, time: clock.now });
 
+  const isOnWall = (phrase: string) => wall(game).wishes.some(({ context }) => context === phrase);
+
   const suits = (one: Player, other: Player) => one.role.gender !== other.role.gender;
   const freeNeighbours = () =>
     players.all
@@ -67,7 +69,7 @@ export const marriage = (game: Game): ServerFeature => {
       const missing = SEEKING - singles.filter(wishOf).length;
       const silent = singles.filter((each) => !wishOf(each));
       for (const each of silent.slice(0, Math.max(0, missing))) {
-        hangUp(each, phrases[Math.floor(game.random() * phrases.length)]!);
+        hangUp(each, phrases.find((phrase) => !isOnWall(phrase)) ?? phrases[0]);
       }
     }
   };

@@ -41,7 +41,7 @@ export class MarriageMediator extends tabbedScreen('marriage', 'Marriage') {
   override awake(): void {
     const isMarried = Core.hero!.dto !== undefined;
     this.skin.m_tablist.visible = !isMarried;
-    if (isMarried && !this.page) this.setTab(Tab.COUPLE);
+    if (isMarried && this.page !== this.couple) this.setTab(Tab.COUPLE);
     else super.awake();
   }
 

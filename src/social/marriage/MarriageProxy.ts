@@ -146,10 +146,11 @@ export class MarriageProxy {
     dispatch(Events.MARRIAGE_HOUSE_SKILLS_CHANGED);
   }
 
-  /** The server names the fighters by their ids. */
+  /** The server names the fighters by their ids. Whoever has done most comes first. */
   setDamages(damages: readonly EntryDTO9[]): void {
     const { id, name, dto } = Core.hero!;
-    this.playerList = damages.map(({ key, value }) => ({
+    const ranked = [...damages].sort((one, other) => other.key! - one.key!);
+    this.playerList = ranked.map(({ key, value }) => ({
       key: key!,
       value: value!,
       value2: value === id ? name : (dto?.name ?? ''),

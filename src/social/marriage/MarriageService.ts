@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
@@ -140,8 +141,14 @@ export class MarriageService extends Service {
     if (!this.checkSuccess(data)) return;
     Core.hero!.dto = undefined;
     showClientTips('您已离婚');
-    for (const id of screensOfCouples) toggle(id, -1);
+    this.closeForSingles();
     dispatch(Events.MARRIAGE_STATE_CHANGED);
+  }
+
+  /** The spouse may also have gone while the line was cut. */
+  @d_interest(Events.RELOGIN_DATA_READY)
+  protected closeForSingles(): void {
+    if (!Core.hero!.dto) for (const id of screensOfCouples) toggle(id, -1);
   }
 
   intimacyUpgrade_C2S(request: IntimacyUpgrade_C2S_Msg): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -129,4 +130,7 @@ it('when the other one leaves, all that is for couples closes', async () => {
   type('@ divorced');
   expect([Core.hero!.dto, isShown(ScreenId.MARRIAGE_DIVORCE)]).toEqual([undefined, false]);
   expect(singleton(MarriageProxy).getMarriageTaskSteak()).toBe(false);
+  await open(ScreenId.MARRIAGE_TASK);
+  dispatch(Events.RELOGIN_DATA_READY);
+  expect(isShown(ScreenId.MARRIAGE_TASK)).toBe(false);
 });
