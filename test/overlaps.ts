@@ -39,8 +39,9 @@ export function findOverlaps(height: number): string[] {
 
 function* piecesOfAll(): Generator<Piece> {
   for (const [screen, id] of Object.entries(ScreenId)) {
-    if (!isShown(id)) continue;
-    for (const { part } of partsOf(facade.getMediatorSync<Mediator>(id)!.skin)) {
+    const { view, skin } = facade.getMediatorSync<Mediator>(id) ?? {};
+    if (!isShown(id) || !view?.isShown) continue;
+    for (const { part } of partsOf(skin!)) {
       if (!isPiece(part)) continue;
       const name = part instanceof UITextField ? `"${part.text}"` : part.name;
       yield { screen, name, ...areaOf(part) };

@@ -313,7 +313,7 @@ function cornerOf(dot: RedPoint): string {
 /** Dots sit at the upper right corner of what they belong to. */
 function tapBelow(dot: RedPoint, screen: number): boolean {
   const { x, y } = dot.getBounds(dot.stage!);
-  const hit = dot.stage!.hitTest(x - 10, y + 36);
+  const hit = dot.stage!.hitTest(x - 10, y + 24);
   if (!viewOf(screen).contains(hit)) return false;
   hit.bubble('tap');
   return true;

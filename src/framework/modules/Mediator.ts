@@ -106,6 +106,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  * A unit test opens it with `openScreen` of `test/screens.ts`. What a tap opens loads first, so the test waits for it in the
  * same way: `tap(row)`, then `const dialogue = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT)`.
+ * In the whole game (`gameBed.ts`) a page takes no tap before its pictures are there, so let a second pass: `bed.live(1000)`.
  *
  * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, mail)` to
  * call a method as well: such screens add themselves to `ScreenClasses`, as services do. It closes itself with `this.close()`.

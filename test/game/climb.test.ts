@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { $getSet } from '#framework/core/savedSettings';
+import { singleton } from '#framework/core/singleton';
+import { TaskProxy } from '#pve/tasks/TaskProxy';
+import { ladder } from '#server/game/pve/stages/stageLadder';
+import { HOUR } from '#server/rules/Clock';
+import { LAST_CHAPTER } from '#world/map/untoldChapter';
+import { closePages } from '#world/turns';
+import { bed } from '../gameBed';
+
+const MINUTES = Number(process.env.MINUTES ?? 4);
+/** In seconds. Most stages come after a field full of monsters. */
+const LONGEST_STAGE = 200;
+const STRONG = { hp: 1e7, atk: 1e7 };
+/** The second chapter begins with the next one, the third one here. */
+const BEFORE_CHAPTER = 32;
+const THIRD_CHAPTER = 63;
+
+const { BAG, QUIT_BTN_VIEW } = ScreenId;
+const nextStage = () => singleton(TaskProxy).nextGuanka!.id;
+
+it('the hero climbs on behind an open bag, and hears each chapter, also the one to which a night has brought it', async () => {
+  await bed.enterAsNewPlayer();
+  const { clock, players, strength } = bed.server!.game;
+  const [player] = players.online;
+  strength.add(() => [STRONG]);
+  for (const line of ['@ task 3010', `@ stage ${BEFORE_CHAPTER}`]) bed.type(line);
+  await bed.live(15_000);
+  closePages();
+  toggle(BAG, 1);
+  await bed.until(() => bed.isOpen(BAG));
+  bed.skinOf(QUIT_BTN_VIEW).m_btn_custom.m_btn_auto.display.bubble('tap');
+
+  let before = nextStage();
+  let rest = 0;
+  for (let second = 0; second < 60 * MINUTES && rest < LONGEST_STAGE; second++) {
+    await bed.live(1000, 66);
+    rest = nextStage() === before ? rest + 1 : 0;
+    before = nextStage();
+  }
+  expect(rest).toBeLessThan(LONGEST_STAGE);
+  expect($getSet(LAST_CHAPTER)).toBe('2');
+
+  const connections = bed.sockets.length;
+  player!.session!.close();
+  Object.assign(ladder(player!), { next: THIRD_CHAPTER + 2, waves: 0 });
+  clock.skip(12 * HOUR);
+  await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
+  await bed.live(30_000);
+  expect($getSet(LAST_CHAPTER)).toBe('3');
+}, 1_200_000);
