@@ -35,6 +35,7 @@ import { addPrologue } from './prologue';
 import { addRanks } from './ranks';
 import { addRoad } from './road';
 import { addRunes } from './runes';
+import { addSales } from './sales';
 import { addScreens } from './screens';
 import { addSettings } from './settings';
 import { addShop } from './shop';
@@ -85,6 +86,7 @@ const features: ((world: World) => void)[] = [
   addForecasts,
   addShop,
   addPayments,
+  addSales,
   addEvents,
   addLoginDays,
   addBosses,

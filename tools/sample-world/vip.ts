@@ -1,5 +1,6 @@
 import { gearId } from '#tables/balance/gear';
 import { growthLines, soulOf } from '#tables/balance/growth';
+import { funds } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { weaponLooks } from './lookNames';
@@ -11,7 +12,6 @@ import type { World } from './World';
 const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];
 const LAST = prices.length - 1;
 const FIRST_WITH_SWEEP = 3;
-const FUNDS = 3;
 /** How many frames there are for heads in the chat. */
 const FRAMES = 7;
 const UNLIMITED = -1;
@@ -65,7 +65,7 @@ export function addVip(world: World): void {
       channelCost1: 5,
       channelCost2: 5,
       channelCost3: 5,
-      fund: Array.from({ length: Math.min(FUNDS, id) }, (_, fund) => fund + 1),
+      fund: funds.slice(0, id).map(({ type }) => type),
       headFrame: String(1 + Math.floor((id * FRAMES) / prices.length)),
       isAutoRecover: id === LAST,
       redEnvelopeNum: 3 + Math.floor(id / 2),

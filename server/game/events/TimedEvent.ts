@@ -75,6 +75,7 @@ const extraDays = worldRecord('extraEvents', () => ({}) as Partial<Record<string
 
 /** With all that a plan says of it. */
 type OfferOf<P extends Plan> = Offer & NonNullable<P['offers']>[number];
+type TargetOf<P extends Plan> = Target & NonNullable<P['targets']>[number];
 
 interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
@@ -170,7 +171,8 @@ export class TimedEvent<P extends Plan = Plan> {
     if (!run) return [];
     const { claimed, isReached } = this.deals(player, run);
     const isOver = run.last < this.game.clock.day;
-    return (this.plan(run).targets ?? []).map((target, index) => {
+    const targets = (this.plan(run).targets ?? []) as readonly TargetOf<P>[];
+    return targets.map((target, index) => {
       const id = IDS * run.first + index;
       const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
       const reached = isOver || claimed.includes(id) ? State.CLAIMED : State.READY;
@@ -269,6 +271,12 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 
   // ---- for developers
+
+  /** As if nothing had been claimed or bought in this run. */
+  startAnew(player: Player): void {
+    const run = this.run(player);
+    if (run) delete deals(player)[`${this.screen}:${run.first}`];
+  }
 
   reachAll(player: Player): void {
     const run = this.run(player);

@@ -33,6 +33,14 @@ const eachDay =
   ({ day }) =>
     first <= day && day <= last ? { first: day, last: day } : undefined;
 
+/** One run after the other, each so many days long. */
+const every =
+  (days: number): Schedule =>
+  ({ day }) => {
+    const first = day - ((day - 1) % days);
+    return { first, last: first + days - 1 };
+  };
+
 /** From the day on which the role was made. */
 const firstDays =
   (count: number): Schedule =>
@@ -48,5 +56,12 @@ export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.LUN_XUN]: eachDay(),
   [ScreenId.GROUP_PURCHASE]: onDays([2, 4], [9, 11]),
   [ScreenId.CHECKER_BOARD]: onDays([5, 7], [12, 14]),
+  [ScreenId.EVERY_CHARGE]: every(1),
+  [ScreenId.MORE_CHARGE]: every(7),
+  [ScreenId.CHAOZHI_GIFT]: every(3),
+  [ScreenId.VQ_CHARGE_BAG]: every(7),
+  [ScreenId.VQ_SINGLE_CHARGE]: every(7),
+  [ScreenId.VITALITY_GIFT]: every(1),
+  [ScreenId.ZERO_GIFT]: every(3),
   [ScreenId.UP_RANK]: onDays([8, 10], [11, 14]),
 };

@@ -50,6 +50,12 @@ export const eventDays = (game: Game): ServerFeature => {
         tellAll(player);
       },
 
+      /** All that is on begins anew, with nothing claimed or bought. */
+      offers(player) {
+        for (const { event } of running(player)) event.startAnew(player);
+        tellAll(player);
+      },
+
       /** All running targets. */
       reach(player) {
         for (const { event } of running(player)) event.reachAll(player);

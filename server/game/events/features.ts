@@ -1,7 +1,15 @@
+export { consecutiveTopUps } from './consecutiveTopUps';
+export { dailyTopUp } from './dailyTopUp';
 export { eventDays } from './eventDays';
+export { growthFunds } from './growthFunds';
 export { openingWeek } from './openingWeek';
+export { paidBag } from './paidBag';
 export { privilegeCards } from './privilegeCards';
 export { purchases } from './purchases';
 export { rankRush } from './rankRush';
 export { sevenLogin } from './sevenLogin';
+export { singleTopUps } from './singleTopUps';
+export { valuePacks } from './valuePacks';
 export { vip } from './vip';
+export { vitalityGift } from './vitalityGift';
+export { zeroGifts } from './zeroGifts';

@@ -10,6 +10,7 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
+import { suppliesOf } from './supplies';
 import { entriesOf, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
 /** A race in one line of growth, with its goals and a sale of what the line asks for. */
@@ -59,10 +60,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   const isGem = name === 'gem';
   const supply = line.supply(level);
   const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, roundOff(supply / HOURS_A_DAY));
-  const some = (share: number, luck = 0): ItemCount => [
-    pieceOf(line, level, luck),
-    Math.max(1, Math.round(share * days * supply)),
-  ];
+  const some = (share: number, luck = 0) => suppliesOf(name, level, share * days, luck);
   const material = pieceOf(line, level, 0);
   const what = isGem ? '镶嵌宝石' : `消耗${game.goods.getRow(material)!.name}`;
   const measure = isGem ? sumOf('setGem') : sumOf('spent', material);
