@@ -1,0 +1,4 @@
+import { ChaozhiGiftModel } from './ChaozhiGiftModel';
+
+/** Only the first of these is sold. */
+export class VQChargeBagModel extends ChaozhiGiftModel {}

@@ -1,0 +1,15 @@
+import type { ChargeBagDTO } from '#framework/net/messages.generated';
+import { RewardState } from '../frame/rewards';
+
+/** Rewards for single top-ups, by their ids. */
+export class VQSingleChargeModel {
+  list: ChargeBagDTO[] = [];
+
+  take(list: ChargeBagDTO[] = []): void {
+    this.list = list.sort((one, other) => Number(one.id) - Number(other.id));
+  }
+
+  updateSteak(): boolean {
+    return this.list.some(({ state }) => state === RewardState.READY);
+  }
+}
