@@ -7,6 +7,7 @@ import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
+import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { bed } from '../gameBed';
@@ -26,7 +27,7 @@ const PANELS = [
 ];
 const moments = ['at the reply', 'in the fight', 'at the result'] as const;
 /** What panels over a fight ask each second. */
-const POLLS = [1919, 1988, 2023, 2106, 1575];
+const POLLS = [1919, 1988, 2023, 2106, 1575, 2590];
 
 /** The stage of the squarest phones, and of the longest. */
 const HEIGHTS = [1136, 1422];
@@ -75,6 +76,15 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
     'an encounter',
     MapType.ADVENTURE,
     () => ask(1803, { adventureId: singleton(AdventureProxy).adventureID }),
+  ],
+  [
+    'the dungeon of a couple',
+    MapType.COUPLE_DUNGEON,
+    () => {
+      const fubenId = singleton(MarriageProxy).getFuben()!.id;
+      singleton(MarriageProxy).fubenID = fubenId;
+      getProxySync(ServiceId.MARRIAGE)!.marriageChallenge_C2S({ fubenId });
+    },
   ],
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
 ];

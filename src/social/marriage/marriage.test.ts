@@ -18,6 +18,7 @@ import type { MarriageHouseMediator } from './MarriageHouseMediator';
 import type { MarriageMediator } from './MarriageMediator';
 import type { MarriageProposalMediator } from './MarriageProposalMediator';
 import { MarriageProxy } from './MarriageProxy';
+import type { MarriageSeekingMediator } from './MarriageSeekingMediator';
 import type { MarriageTaskMediator } from './MarriageTaskMediator';
 
 const CAKE = growthLines.intimacy.material;
@@ -75,6 +76,23 @@ it('a lantern on the wall leads to a proposal, and that to the couple page', asy
   expect([yun.count('10005'), isShown(ScreenId.MARRIAGE_PROPOSAL)]).toEqual([1, false]);
   expect(skin.m_txtName1.text + skin.m_txtName2.text).toContain('安\r然');
   expect([skin.m_txtLevel.text, skin.m_btnLevelUp.visible]).toEqual(['LV.1', true]);
+});
+
+it('the own wish comes first, and cannot be proposed to', async () => {
+  ann.ask(2572, { context: '等你' });
+  const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
+  const seeking = await open<MarriageSeekingMediator>(ScreenId.MARRIAGE_SEEKING);
+  seeking.skin.m_txtInput.text = '寻有缘人';
+  tap(seeking.skin.m_btnFabu);
+  expect([isShown(ScreenId.MARRIAGE_SEEKING), told]).toEqual([false, ['成功发布征婚信息']]);
+  const rows = skin.m_list.children.map(({ m_txtContext, m_btnPropose }) => [
+    m_txtContext.text,
+    m_btnPropose.enabled,
+  ]);
+  expect(rows).toEqual([
+    ['寻有缘人', false],
+    ['等你', true],
+  ]);
 });
 
 it('cakes bring the two closer, and a refusal changes nothing', async () => {
