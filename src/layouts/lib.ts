@@ -52,6 +52,13 @@ export const g = courses({
   dream: [0x1a1048, 0x3a1050],
 });
 
+/** Each camp has its own, on its card, its banners and wherever it is measured against the others. */
+export const campColours = courses({
+  1: [0x8fd0f5, 0x2f7fb8],
+  2: [0xffd97a, 0xc88a1c],
+  3: [0x86e0b0, 0x2f9a6a],
+});
+
 // ---- text styles. Dark ink stands on paper; `bright` has an edge, so that any colour set by code is readable on any ground
 export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, brush: true, spacing: 4 });
 export const heading = textStyle({ size: 26, color: c.wine, bold: true });

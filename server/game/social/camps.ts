@@ -82,11 +82,7 @@ export const camps = (game: Game): ServerFeature => {
     tell(player);
     player.push(1857, describeLeaders(player));
   }
-  function beginDay(): void {
-    renewOffices(game);
-    players.online.forEach(tellOfDay);
-  }
-  clock.daily('00:00', beginDay);
+  clock.daily('00:00', () => renewOffices(game));
   tries.listen(tellOfDay);
   goods.listen((player, ids) => {
     if (ids.has(Currency.CONTRIBUTION)) player.after(() => tell(player));

@@ -38,6 +38,7 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
   override afterAllReady(): void {
     const { m_btn_join } = this.skin;
     for (const [index, card] of this.cards.entries()) {
+      card.m_camp.index = index;
       card.m_picture.url = getResUrl(`p/camp/camp_${index + 1}.jpg`);
       card.onClick(() => this.carousel?.select(card));
     }
