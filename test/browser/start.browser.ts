@@ -77,9 +77,10 @@ it('whatever fails at first, the buttons that show lead to the map', async () =>
 });
 
 it('a page whose host forbids the code that the game writes says so', async () => {
+  const isStart = ({ pathname }: URL) => pathname === '/';
   const policy = { 'content-security-policy': "script-src 'self' 'unsafe-inline'" };
   const { page, log } = await GamePage.visit(site, site.url, 'eve', (opened) =>
-    opened.route(site.url, async (route) => {
+    opened.route(isStart, async (route) => {
       const response = await route.fetch();
       await route.fulfill({ response, headers: { ...response.headers(), ...policy } });
     }),
