@@ -7,6 +7,7 @@ import type { Requests } from '#framework/net/messages.generated';
 import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
+import { ArenaProxy } from '#social/arena/ArenaProxy';
 import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
@@ -85,6 +86,9 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
       singleton(MarriageProxy).fubenID = fubenId;
       getProxySync(ServiceId.MARRIAGE)!.marriageChallenge_C2S({ fubenId });
     },
+    'the arena',
+    MapType.ARENA,
+    () => getProxySync(ServiceId.ARENA)!.arenaToFight_C2S(singleton(ArenaProxy).rankDTOs[0]!.guid),
   ],
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
 ];

@@ -10,7 +10,7 @@ const PLACES = 1000;
 /** Ids of players are far larger, those of whatever else fights are smaller. */
 const FIRST_STRANGER = 500_000_000;
 /** How long the last stranger has played, in days, and which share of the server's time the first one. */
-const LEAST_DAYS = 0.08;
+const LEAST_DAYS = 0.015;
 const MOST_SHARE = 0.7;
 /** The server's first people have come some days before the players. */
 const HEAD_START = 3;

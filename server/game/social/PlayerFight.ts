@@ -6,7 +6,10 @@ const TIME_LIMIT = 90_000;
 /** So long after the last one has come nobody is hurt: maps open and countdowns end at different moments. */
 const PEACE_MS = 3000;
 /** Heroes strike for monsters, which endure more. With this, equals fight for half a minute. */
-const HARM_SHARE = 0.5;
+const HARM_SHARE = 0.4;
+
+/** Between the two when they come, in rows of the map. */
+const DISTANCE = 7;
 
 const [CHALLENGER, RIVAL] = [0, 1];
 
@@ -43,11 +46,12 @@ export class PlayerFight {
       left: (_, player) => this.lose(player, true),
     });
     const { field } = this.instance;
-    const [first, second] = field.map.monsterList[1]!;
+    const [x, y] = field.map.birthPoint! as [number, number];
+    const opposite = [x, y - DISTANCE];
     const [challenger, rival] = sides;
-    this.instance.enter(challenger, { team: CHALLENGER, cell: first! });
-    if (isImage) challenger.after(() => this.addImage(rival, second!));
-    else this.instance.enter(rival, { team: RIVAL, cell: second! });
+    this.instance.enter(challenger, { team: CHALLENGER, cell: [x, y] });
+    if (isImage) challenger.after(() => this.addImage(rival, opposite));
+    else this.instance.enter(rival, { team: RIVAL, cell: opposite });
     field.isPeaceful = true;
     this.instance.after(PEACE_MS, () => {
       field.isPeaceful = false;

@@ -87,6 +87,7 @@ export const arena = (game: Game): ServerFeature => {
     };
   }
   tries.listen((player) => {
+    challenges.refill(player);
     if (player.session) player.push(1751, describe(player));
   });
 

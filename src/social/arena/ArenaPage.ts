@@ -159,13 +159,7 @@ export class ArenaPage implements Page {
     const { contentY, contentHeight } = list.pane;
     const way = Math.max(1, contentHeight - list.height);
     m_scrollBg.m_bg.y = CLIMB * Math.max(-1, Math.min(0, contentY / way));
-    for (const { m_role, y } of list.children) {
-      const height = y + contentY;
-      const scale = 0.6 + (1.3 * height) / 1000;
-      const isNear = scale > 1.1 && height + 137 > 520;
-      m_role.scale = scale;
-      m_role.y = isNear ? 600 * (scale - 1.1) : 0;
-    }
+    for (const { m_role, y } of list.children) m_role.scale = 0.6 + (1.3 * (y + contentY)) / 1000;
     m_upBtn.visible = contentY < -20;
     m_downBtn.visible = contentY > 20 - way;
   }

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { ArenaProxy } from '#social/arena/ArenaProxy';
+import { MapType } from '#tables/map/MapType';
+import { MapManager } from '#world/map/MapManager';
+import { bed } from '../gameBed';
+
+it('a player challenges the nearest rival, both fight by themselves, and the winner has its place', async () => {
+  await bed.enterAsNewPlayer();
+  for (const line of ['@ stage 21', '@ task 195', '@ level 30']) bed.type(line);
+  await bed.live(10_000);
+  bed.open(ScreenId.ARENA);
+  await bed.live(2000);
+  const { rank } = singleton(ArenaProxy).rankDTOs.at(-1)!;
+  bed.skinOf(ScreenId.ARENA).m_rankerList.itemAt(5).m_btnTiaozhan.display.bubble('tap');
+  await bed.live(3000);
+  expect([MapManager.mapType, bed.isOpen(ScreenId.ARENA)]).toEqual([MapType.ARENA, false]);
+  await bed.watch(() => bed.isOpen(ScreenId.CUSTOMS_RESULT));
+  await bed.watch(() => MapManager.mapType === MapType.FIELD);
+  expect(singleton(ArenaProxy)).toMatchObject({ myRank: rank, highestInHistory: rank });
+}, 120_000);
