@@ -86,6 +86,8 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
       singleton(MarriageProxy).fubenID = fubenId;
       getProxySync(ServiceId.MARRIAGE)!.marriageChallenge_C2S({ fubenId });
     },
+  ],
+  [
     'the arena',
     MapType.ARENA,
     () => getProxySync(ServiceId.ARENA)!.arenaToFight_C2S(singleton(ArenaProxy).rankDTOs[0]!.guid),
