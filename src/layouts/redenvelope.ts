@@ -73,7 +73,10 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   sheet: Sheet({ x: 0, right: 0, y: 316, bottom: 90 }),
   m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 336, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
   m_txtEmpty: body('暂无红包，发一个给大家吧', { center: 'x', y: 560, color: c.soft }),
-  m_txtTips: body('', { center: 'x', bottom: 190, size: 22, markup: true }),
+  tips: row({ center: 'x', bottom: 184, h: 40, pad: [0, 20], align: 'center' })({
+    pill: shape({ cover: true, fill: c.night, radius: 20, alpha: 0.85 }),
+    m_txtTips: bright('', { markup: true }),
+  }),
   buttons: row({ center: 'x', bottom: 112, gap: 24 })({
     m_btnRefresh: JadeButton('刷新', { w: 200 }),
     m_btnSend: GoldButton('发红包', { w: 240 }),

@@ -3,6 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
@@ -49,9 +50,17 @@ const RESULT_MS = 5000;
 const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
+interface OwnLine {
+  type: number;
+  msg: string;
+  refused(): void;
+  /** The connection has been lost since. */
+  isCut: boolean;
+}
+
 export class ChatService extends Service {
-  /** What to do when the server refuses the player's last line. */
-  private refused = (): void => {};
+  /** The player's last line, until it has come back. */
+  private unanswered: OwnLine | undefined;
 
   override onRegister(): void {
     super.onRegister();
@@ -71,8 +80,11 @@ export class ChatService extends Service {
     targetId = 0,
     refused = (): void => {},
   ): boolean {
-    this.refused = refused;
-    return this.send(1351, { type, msg, targetId });
+    const before = this.unanswered;
+    this.unanswered = { type, msg, refused, isCut: false };
+    const isSent = this.send(1351, { type, msg, targetId });
+    if (!isSent) this.unanswered = before;
+    return isSent;
   }
 
   playerChatCount_C2S(): void {
@@ -85,8 +97,29 @@ export class ChatService extends Service {
   }
 
   private playerChatContent_S2C({ data }: NetData<PlayerChatContent_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) this.refused();
-    else if (data.chatDTO) this.playerChatMsg(data.type!, data.chatDTO);
+    if (!this.checkSuccess(data)) {
+      this.unanswered?.refused();
+      this.unanswered = undefined;
+    } else if (data.chatDTO) {
+      if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
+      this.playerChatMsg(data.type!, data.chatDTO);
+    }
+  }
+
+  @d_interest(Events.SOCKET_CLOSED)
+  protected lineLost(): void {
+    if (this.unanswered) this.unanswered.isCut = true;
+  }
+
+  /** The connection was lost before the answer came. Only the count tells whether others have heard the line. */
+  private settle(counts: Partial<Record<number, number>>): void {
+    if (!this.unanswered?.isCut) return;
+    const { type, msg, refused } = this.unanswered;
+    this.unanswered = undefined;
+    const { id: guid, name, vipLevel, gender: sex, level, camp: tribeId } = Core.hero!;
+    const before = singleton(ChatProxy).chatCountData[type] ?? 0;
+    if ((counts[type] ?? 0) <= before) refused();
+    else this.playerChatMsg(type, { guid, name, vipLevel, sex, level, tribeId, msg });
   }
 
   /** Keeps a line for all who show it. */
@@ -106,11 +139,13 @@ export class ChatService extends Service {
   }
 
   private playerChatCount_S2C({ data }: NetData<PlayerChatCount_S2C_Msg>): void {
-    singleton(ChatProxy).chatCountData = {
+    const counts = {
       [Channel.CROSS_SERVER]: data.kuafuCount,
       [Channel.SERVER]: data.benfuCount,
       [Channel.CAMP]: data.zongmenCount,
     };
+    this.settle(counts);
+    singleton(ChatProxy).chatCountData = counts;
     dispatch(Events.CHAT_COUNTS_CHANGED);
   }
 

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';
@@ -114,6 +115,22 @@ it('a line goes out masked, and is lost neither with the line nor for want of di
   skin.m_tab.index = 2;
   Core.hero!.camp = '0';
   expect(write('喂')).toEqual([[], '喂']);
+});
+
+it('a line whose answer is lost has either been heard, or stands in its field again', async () => {
+  const { skin } = await open();
+  const say = (text: string) => {
+    stepFrames(200);
+    skin.m_txtInput.text = text;
+    tap(skin.m_btnSend);
+    dispatch(Events.SOCKET_CLOSED);
+  };
+  say('听到了');
+  push(1353, { kuafuCount: 0, benfuCount: 1, zongmenCount: 0 });
+  expect([chat.linesOf(2).map(({ msg }) => msg), skin.m_txtInput.text]).toEqual([['听到了'], '']);
+  say('没听到');
+  push(1353, { kuafuCount: 0, benfuCount: 1, zongmenCount: 0 });
+  expect([chat.linesOf(2).length, skin.m_txtInput.text]).toEqual([1, '没听到']);
 });
 
 it('the newest line is in sight, unless somebody reads older ones', async () => {

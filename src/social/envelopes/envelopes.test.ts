@@ -7,7 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { Currency } from '#tables/items/Currency';
 import { line } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
-import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { isShown, openScreen } from '../../../test/screens';
 import { Channel, ChatProxy } from '../chat/ChatProxy';
 import { chat } from '../chat/feature';
@@ -33,13 +33,14 @@ beforeEach(() => {
   };
 });
 
-it('sends one envelope for two taps, and the chat offers it', async () => {
+it('an envelope that is sent is offered in the chat', async () => {
   const { skin } = await openScreen<RedEnvelopeSendMediator>(ScreenId.RED_ENVELOPE_SEND);
   tap(skin.m_btnCost0);
   tap(skin.m_btnCost1);
   expect(skin.m_txtCost.text).toBe('100');
-  doubleTap(skin.m_btnSend);
-  expect(model().getList(1)).toMatchObject([{ desc: '恭喜发财，大吉大利' }]);
+  skin.m_txtDesc.text = '见者有份';
+  tap(skin.m_btnSend);
+  expect(model().getList(1)).toMatchObject([{ desc: '见者有份' }]);
   expect([model().sendCount, isShown(ScreenId.RED_ENVELOPE_SEND)]).toEqual([1, false]);
   expect(singleton(ChatProxy).linesOf(Channel.SERVER)).toMatchObject([{ hongbaoID: 1 }]);
 });

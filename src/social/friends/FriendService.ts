@@ -113,7 +113,10 @@ export class FriendService extends Service {
   }
 
   private friendsOneKeyApply_S2C({ data }: NetData<FriendsOneKeyApply_S2C_Msg>): void {
-    if (this.checkSuccess(data)) showClientTips('申请成功');
+    if (!this.checkSuccess(data)) return;
+    showClientTips('申请成功');
+    // Who has been asked makes room for others.
+    this.friendsRecommend_C2S();
   }
 
   // ---- being asked

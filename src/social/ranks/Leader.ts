@@ -7,7 +7,7 @@ import type { ImageUnit } from '#world/units/ImageUnit';
 
 const FEET = { x: 40, y: 230 };
 const SCALE = 0.7;
-const TITLE = { x: 40, y: -130 };
+const TITLE = { x: 40, y: 30 };
 
 /** Who stands first in a list, with its title above its head. */
 export class Leader {
