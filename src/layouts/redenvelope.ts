@@ -37,7 +37,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ right: 4, bottom: 452 }),
+  })({ x: 6, y: 420 }),
 });
 
 // ---- all of them
