@@ -1,7 +1,8 @@
-import { type GrowthLine, growthLines, pieceOf, titleTokens } from '#tables/balance/growth';
+import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import { TitleAsks } from '#tables/role/TitleAsks';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
 
@@ -35,7 +36,8 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
     if (!line.material) continue;
     for (let luck = 0; luck < 1; luck += 1 / 16) given.add(pieceOf(line, MAX_LEVEL, luck));
   }
-  for (const token of titleTokens) taken.add(token);
+  for (const { limit, value } of world.of('Title'))
+    if (limit === TitleAsks.ITEM) taken.add(String(value[0]));
   const items = world.of('Item');
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {

@@ -8,7 +8,13 @@ export function addEvents(world: World): void {
       [3, 20],
       [6, 50],
     ],
-    money: 5000,
+    // Half an hour's, at level 30.
+    money: 85_000,
+    probability: [
+      [2, 0.15],
+      [3, 0.06],
+      [5, 0.02],
+    ],
     buyNumber: 10,
     cd: 3600,
   });

@@ -1,7 +1,9 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
+import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
+import { fromShop } from './fromShop';
 import { loginLooks, looks, looksOfBreakthroughs } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
@@ -113,6 +115,14 @@ const materials = [
   material('12042', '百花令', '可激活和提升称号「百花之主」。', 5, 'lotus'),
   material('12043', '龙纹令', '可激活和提升称号「御龙真君」。', 5, 'dragonorb'),
   material('12044', '剑心令', '可激活和提升称号「一剑凌霄」。', 5, 'dagger'),
+  {
+    ...material('12045', '论剑令', '可激活和提升称号「论剑称雄」。', 6, 'trophy'),
+    getUrl: fromShop(ShopId.ARENA),
+  },
+  {
+    ...material('12046', '砥柱令', '可激活和提升称号「宗门砥柱」。', 6, 'crown'),
+    getUrl: fromShop(ShopId.CAMP),
+  },
 ];
 
 function material(
@@ -123,7 +133,8 @@ function material(
   picture: ItemPicture,
 ): Item {
   const isOfDungeon = ofDungeons.some(([material]) => material === id);
-  const getUrl = isOfDungeon ? fromMonstersAndDungeons : fromMonsters;
+  const ways = isOfDungeon ? fromMonstersAndDungeons : fromMonsters;
+  const getUrl = `${ways}|${fromShop(ShopId.MYSTERY)}`;
   return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl };
 }
 
@@ -153,12 +164,29 @@ const things: Item[] = [
     describe: '免费刷新一次神秘商店。',
     rareLevel: 4,
     picture: 'ticket',
+    getUrl: fromShop(ShopId.TREASURES),
+  },
+  {
+    id: '11321',
+    name: '小免战牌',
+    describe: '一段时间内，神纹不会被他人夺走。',
+    rareLevel: 3,
+    picture: 'lantern',
+    getUrl: fromShop(ShopId.TREASURES),
+  },
+  {
+    id: '11331',
+    name: '大免战牌',
+    describe: '长时间内，神纹不会被他人夺走。',
+    rareLevel: 5,
+    picture: 'bell',
+    getUrl: fromShop(ShopId.TREASURES),
   },
   {
     id: '10002',
     name: '强化石',
     describe: '强化装备的材料，熔炼装备可得。',
-    getUrl: `bag:熔炼装备:${ScreenId.BAG}`,
+    getUrl: `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`,
     type: UseKind.MATERIAL,
     rareLevel: 2,
     picture: 'ore',

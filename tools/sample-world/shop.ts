@@ -1,46 +1,183 @@
+import { coinsOf } from '#tables/balance/curve';
+import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
+import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { MoneyKind } from '#tables/items/MoneyKind';
+import { LimitType, ShopId } from '#tables/shop/ShopId';
+import { shopTabs } from './fromShop';
+import type { NewRow } from './Rows';
+import { titlesForPoints } from './titles';
 import type { World } from './World';
+
+type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
+
+/** What a growth line gets in a day, in diamonds. */
+const DAY_OF_GROWTH = 350;
+/** At whose supply the shops look, where it grows with the hero. */
+const LEVEL = 40;
+/** Of a day's supply, as the mystery shop sells it, and for which part of the price. */
+const shares = [0.1, 0.2, 0.5];
+const discounts = [0.9, 0.6, 0.8, 0.5, 0.7];
+/** Of a day's supply, as it is sold for coins, and for how many minutes' worth of them. */
+const DAILY_SHARE = 0.05;
+const DAILY_MINUTES = 15;
+/** Of the heroes who come to the shops. */
+const FIRST_LEVEL = 20;
+
+/** What a day of duels or gifts to the camp brings. */
+const pointsADay = { arena: 20, camp: 70 };
+const TWO_WEEKS = 14;
+
+/** Those who are married earn theirs together, and nowhere else. */
+const { intimacy, house, houseSkill, ...others } = growthLines;
+const lines = (Object.values(others) as GrowthLine[]).filter(({ material }) => material);
+const mainPiece = (line: GrowthLine): string => pieceOf(line, LEVEL, 0);
+
+/** The mystery shop's new goods come by themselves twice a day. */
+const renewal = {
+  refreshTime: 43200,
+  refreshMoney: [
+    [1, 20],
+    [2, 30],
+    [3, 50],
+    [4, 75],
+    [5, 100],
+  ],
+  refreshItem: '11401:1',
+  refreshLimit: 5,
+} satisfies Partial<NewRow<'Mall'>>;
 
 /** The shops. Those that the client shows come after the login, in place of the archive's. */
 export function addShop(world: World): void {
-  world.add('Mall', { id: 1, position: 1 });
-  world.running.add('Mall', { id: 1, position: 2 });
-  world.running.add('Mall', {
-    id: 2,
-    position: 1,
-    refreshTime: 43200,
-    refreshMoney: [
-      [1, 20],
-      [2, 30],
-      [3, 50],
-      [4, 75],
-      [5, 100],
-    ],
-    refreshItem: '11401:1',
-    refreshLimit: 5,
-  });
-  for (const id of [3, 4, 5]) world.running.add('Mall', { id, position: id });
+  world.add('Mall', { id: ShopId.MALL, position: 1 });
+  for (const id of Object.values(ShopId)) {
+    const position = shopTabs.indexOf(id) + 1;
+    world.running.add('Mall', { id, position, ...(id === ShopId.MYSTERY && renewal) });
+  }
 
-  world.add('MallGoods', {
-    id: 1,
-    shopType: 1,
-    itemId: '10002',
-    name: '强化石',
-    num: 1,
-    url: 'ore',
-    rareLevel: 2,
-    moneyType: MoneyKind.COINS,
-    moneyNum: 300,
-  });
-  world.add('MallGoods', {
-    id: 2,
-    shopType: 5,
-    itemId: '11401',
-    name: '刷新令',
-    num: 1,
-    url: 'ticket',
-    rareLevel: 4,
-    moneyType: MoneyKind.DIAMONDS,
-    moneyNum: 20,
+  // Where an item is sold twice, quick purchases take the later row.
+  const shelves: [shop: number, goods: Goods[]][] = [
+    [ShopId.MYSTERY, lines.flatMap(offersOf)],
+    [ShopId.ARENA, forPoints(MoneyKind.ARENA_POINTS, pointsADay.arena, titlesForPoints.arena)],
+    [ShopId.CAMP, forPoints(MoneyKind.CONTRIBUTION, pointsADay.camp, titlesForPoints.camp)],
+    [ShopId.MALL, [...supplies, ...materials()]],
+    [ShopId.TREASURES, treasures],
+  ];
+  shelves.forEach(([shopType, goods], shelf) => {
+    goods.forEach((row, index) => {
+      world.add('MallGoods', { id: 1000 * (shelf + 1) + index + 1, shopType, ...row });
+    });
   });
 }
+
+// ---- the mystery shop
+
+const worthOf = (line: GrowthLine, count: number): number =>
+  (DAY_OF_GROWTH * count) / line.supply(LEVEL);
+
+/** Each piece that a line may ask for, in up to three sizes. */
+function offersOf(line: GrowthLine, place: number): Goods[] {
+  const counts = shares.map((share) => Math.max(1, Math.round(share * line.supply(LEVEL))));
+  const sizes = [...new Set(counts)];
+  return piecesOf(line).flatMap((itemId, piece) =>
+    sizes.map((num, size): Goods => {
+      const discount = discounts[(place + piece + 2 * size) % discounts.length]!;
+      const moneyNum = Math.max(1, Math.round(discount * worthOf(line, num)));
+      return { itemId, num, moneyType: MoneyKind.DIAMONDS, moneyNum, discount };
+    }),
+  );
+}
+
+function piecesOf(line: GrowthLine): string[] {
+  const pieces = new Set<string>();
+  for (let level = 1; level <= MAX_LEVEL; level++) {
+    for (let luck = 0; luck < 1; luck += 1 / 16) pieces.add(pieceOf(line, level, luck));
+  }
+  return [...pieces];
+}
+
+// ---- for coins
+
+const daily = (limitNum: number) => ({ limitType: LimitType.DAILY, limitNum });
+const once = { limitType: LimitType.LIFETIME, limitNum: 1 };
+
+const supplies: Goods[] = (
+  [
+    ['10003', 2_000, 20],
+    ['10008', 6_000, 10],
+    ['10009', 18_000, 5],
+    ['10011', 1_500, 20],
+    ['10013', 15_000, 10],
+  ] as const
+).map(([itemId, moneyNum, limit]) => {
+  return { itemId, num: 1, moneyType: MoneyKind.COINS, moneyNum, ...daily(limit) };
+});
+
+/** A little of what each line needs, from the breakthrough on after which it opens. */
+function materials(): Goods[] {
+  const rows = lines
+    .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
+    .map((line): Goods => {
+      const minute = KILLS_A_MINUTE * coinsOf(Math.max(FIRST_LEVEL, levelOfStage(line.opens)));
+      return {
+        itemId: mainPiece(line),
+        num: Math.round(DAILY_SHARE * line.supply(LEVEL)),
+        transmigrationLevel: Math.floor(line.opens / REGION),
+        moneyType: MoneyKind.COINS,
+        moneyNum: 100 * Math.round((DAILY_MINUTES * minute) / 100),
+        ...daily(2),
+      };
+    });
+  return rows.sort((one, other) => one.transmigrationLevel! - other.transmigrationLevel!);
+}
+
+// ---- for points
+
+/** A title that nobody else sells, boxes and potions. */
+function forPoints(moneyType: number, aDay: number, [token, count]: readonly [string, number]) {
+  const row = (itemId: string, num: number, days: number): Goods => {
+    return { itemId, num, moneyType, moneyNum: Math.round(days * aDay) };
+  };
+  return [
+    row(token, count, TWO_WEEKS),
+    { ...row('10009', 1, 0.5), ...daily(2) },
+    { ...row('10008', 1, 0.2), ...daily(5) },
+    { ...row('10013', 1, 0.3), ...daily(3) },
+    { ...row('10011', 5, 0.2), ...daily(3) },
+  ];
+}
+
+// ---- for diamonds
+
+/** What is needed right now is bought without a question. */
+const atOnce = (itemId: string, moneyNum: number, limit: number): Goods => ({
+  itemId,
+  num: 1,
+  moneyType: MoneyKind.DIAMONDS_AT_ONCE,
+  moneyNum,
+  ...daily(limit),
+});
+const treasure = (itemId: string, num: number, moneyNum: number, more: Partial<Goods>): Goods => ({
+  itemId,
+  num,
+  moneyType: MoneyKind.DIAMONDS,
+  moneyNum,
+  ...more,
+});
+
+const treasures: Goods[] = [
+  atOnce('11401', 20, 3),
+  atOnce('11321', 30, 5),
+  atOnce('11331', 80, 2),
+  treasure('12002', 1, 60, daily(2)),
+  treasure('10031', 1, 50, daily(1)),
+  treasure('10020', 1, 100, daily(1)),
+  treasure('10009', 5, 40, daily(1)),
+  treasure('10009', 20, 100, { ...daily(1), vipLevel: 1, discount: 0.6 }),
+  treasure('10009', 50, 200, { ...daily(1), vipLevel: 3, discount: 0.5 }),
+  // What calls a bear, and a crane to ride on.
+  treasure('12013', 10, 688, once),
+  treasure('14302', 10, 888, once),
+  ...[growthLines.dragonSoul, growthLines.phoenixSoul, growthLines.lookPill].map((line) =>
+    treasure(mainPiece(line), 3, Math.round(0.5 * worthOf(line, 3)), { ...once, discount: 0.5 }),
+  ),
+];

@@ -56,11 +56,17 @@ const late: Title[] = [
   lateDeed('title_stars', 7, dailyDeeds.star),
 ];
 
-const made: readonly (readonly [TitlePicture, string])[] = [
-  ['title_moon', '月华令'],
-  ['title_flower', '百花令'],
-  ['title_dragon', '龙纹令'],
-  ['title_sword', '剑心令'],
+const PIECES = growthLines.madeTitle.price();
+/** What makes the two titles that only points of the arena and of a camp buy. */
+export const titlesForPoints = { arena: ['12045', PIECES], camp: ['12046', PIECES] } as const;
+
+const made: readonly (readonly [effect: TitlePicture, token: string, name: string])[] = [
+  ['title_moon', titleTokens[0]!, '月华令'],
+  ['title_flower', titleTokens[1]!, '百花令'],
+  ['title_dragon', titleTokens[2]!, '龙纹令'],
+  ['title_sword', titleTokens[3]!, '剑心令'],
+  ['title_duels', titlesForPoints.arena[0], '论剑令'],
+  ['title_pillar', titlesForPoints.camp[0], '砥柱令'],
 ];
 
 export function addTitles(world: World): void {
@@ -75,16 +81,15 @@ export function addTitles(world: World): void {
   [...earned, ...ofTasks, ...late].forEach((title, index) => {
     world.add('Title', { id: index + 1, ...title, ...gainsAt('title', index + 1, 1) });
   });
-  made.forEach(([effect, token], index) => {
-    const price = growthLines.madeTitle.price();
+  made.forEach(([effect, token, name], index) => {
     world.add('Title', {
       id: 101 + index,
       effect,
       sort: Tab.SPECIAL,
       limit: TitleAsks.ITEM,
-      value: [titleTokens[index]!, price],
-      titleActivate: `集齐${price}枚${token}`,
-      ...gainsAt('madeTitle', index + 1, 1),
+      value: [token, PIECES],
+      titleActivate: `集齐${PIECES}枚${name}`,
+      ...gainsAt('madeTitle', 1 + (index % titleTokens.length), 1),
     });
   });
 }

@@ -5,8 +5,8 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { materialSettings } from '#tables/dungeon/materialSettings';
-import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { VIPDB } from '#tables/shop/VIPDB';
+import { stepPrice } from '#tables/stepPrice';
 import { showAlert } from '#ui/alert/alert';
 import { confirm } from '#ui/alert/confirm';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
@@ -29,7 +29,12 @@ export function buyTry(group: number, isStart = false): void {
     offerMoreTries(isStart);
     return;
   }
-  const question = CodeUtil.getMsg(Text.QUESTION, priceOfTry(floor, buycount), left, allowed);
+  const question = CodeUtil.getMsg(
+    Text.QUESTION,
+    stepPrice(floor.cost, buycount + 1),
+    left,
+    allowed,
+  );
   confirm(question, () => model.addCount(group));
 }
 

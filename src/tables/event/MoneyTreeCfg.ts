@@ -1,11 +1,12 @@
-import { int, num, pairs, raw } from '../columns';
+import { int, num, pairs } from '../columns';
 import { record } from '../record';
 
 export class MoneyTreeCfg extends record({
   id: int,
   buyCost: pairs,
   money: num,
-  probability: raw,
+  /** How many times as much a shake may bring, and the chance of that. */
+  probability: pairs,
   buyNumber: int,
   cd: int,
 }) {}

@@ -48,6 +48,8 @@ export const titles = {
   title_flower: title('百花之主', Tone.VIOLET),
   title_dragon: title('御龙真君', Tone.GOLD),
   title_sword: title('一剑凌霄', Tone.RED),
+  title_duels: title('论剑称雄', Tone.RED),
+  title_pillar: title('宗门砥柱', Tone.GOLD),
 } satisfies Record<string, Effect>;
 
 export type TitlePicture = keyof typeof titles;

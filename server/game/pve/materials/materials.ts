@@ -8,9 +8,9 @@ import type { ItemCount } from '#tables/columns';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
-import { priceOfTry } from '#tables/dungeon/priceOfTry';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
+import { stepPrice } from '#tables/stepPrice';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { openSoloFight } from '../soloFight';
 
@@ -116,7 +116,7 @@ export const materials = (game: Game): ServerFeature => {
         const bought = tries.used(player, boughtOf(type));
         const { materialsBuy = 0 } = tables.VIP[player.role.vipLevel] ?? {};
         if (bought >= materialSettings.boughtTries + materialsBuy) refuse(Refusal.BOUGHT_UP);
-        goods.take(player, [[Currency.DIAMOND, priceOfTry(next, bought)]]);
+        goods.take(player, [[Currency.DIAMOND, stepPrice(next.cost, bought + 1)]]);
         tries.use(player, boughtOf(type));
         return { ...ok, type, count: triesLeft(player, next), buyCount: bought + 1 };
       },

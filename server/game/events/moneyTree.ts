@@ -1,0 +1,65 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { Currency } from '#tables/items/Currency';
+import { stepPrice } from '#tables/stepPrice';
+
+const Refusal = { NO_SHAKES: 4801, COOLING: 4802, NO_DIAMONDS: 4803 } as const;
+const SECOND = 1000;
+const SHAKE = 'moneyTree';
+
+/** When the last free shake was. */
+const tree = roleRecord('moneyTree', () => ({ lastShake: 0 }));
+
+export const moneyTree = ({ clock, goods, random, tables, tries }: Game): ServerFeature => {
+  const { money, buyNumber, buyCost, cd, probability } = tables.MoneyTree[1]!;
+
+  const describe = (player: Player) => ({
+    ...ok,
+    count: tries.used(player, SHAKE),
+    lastShake: tree(player).lastShake,
+  });
+
+  function pay(player: Player, count: number): void {
+    const price = [[Currency.DIAMOND, stepPrice(buyCost, count)]] as const;
+    if (!goods.has(player, price)) refuse(Refusal.NO_DIAMONDS);
+    goods.take(player, price);
+  }
+
+  /** How many times as much it brings. */
+  function drawTimes(): number {
+    let luck = random();
+    return probability.find(([, chance]) => (luck -= chance) < 0)?.[0] ?? 1;
+  }
+
+  return {
+    answers: {
+      2771: describe,
+
+      2772(player, { useYuanbao }) {
+        const record = tree(player);
+        const count = tries.used(player, SHAKE) + 1;
+        if (count > buyNumber) refuse(Refusal.NO_SHAKES);
+        // It may have cooled down while the player was asked.
+        const isFree = record.lastShake + SECOND * cd <= clock.now;
+        if (!isFree && !useYuanbao) refuse(Refusal.COOLING);
+        if (isFree) record.lastShake = clock.now;
+        else pay(player, count);
+        tries.use(player, SHAKE);
+        const times = drawTimes();
+        const coin = times * money;
+        goods.give(player, [[Currency.COIN, coin]]);
+        return { ...ok, coin, count, times, ...(isFree && { lastShake: record.lastShake }) };
+      },
+    },
+
+    commands: {
+      /** "@ shake": the next shake is free. */
+      shake(player) {
+        tree(player).lastShake = 0;
+        player.push(2771, describe(player));
+      },
+    },
+  };
+};

@@ -1,0 +1,62 @@
+import type { CommodityDTO } from '#framework/net/messages.generated';
+import { withoutGaps } from '#framework/values/lists';
+import { $DD, type Table } from '#tables/DD';
+import { groupBy, indexBy } from '#tables/grouping';
+import { currencyOf } from '#tables/items/MoneyKind';
+import { purse } from '#tables/purse';
+import type { MallCfg } from '#tables/shop/MallCfg';
+import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
+import { ShopId } from '#tables/shop/ShopId';
+
+const MOST_AT_ONCE = 999;
+
+/** What the shops sell, and what the hero has bought there. The tables are read anew: shops come only with the login. */
+export class ShopProxy {
+  /** What is bought of goods with a limit and of the mystery shop's offers, by the goods' id. */
+  shopLimitData: Partial<Record<number, CommodityDTO>> = {};
+  /** How often the player has renewed the mystery shop today. */
+  replyCount = 0;
+  /** When it renews itself, on the server's clock. */
+  refreshTime = 0;
+  private offers: readonly MallGoodsCfg[] = [];
+
+  /** The goods of each shop. */
+  get shopData(): Table<readonly MallGoodsCfg[]> {
+    return { ...groupBy(this.rows, ({ shopType }) => shopType), [ShopId.MYSTERY]: this.offers };
+  }
+
+  /** Where an item is sold. */
+  get itemIdData(): Table<MallGoodsCfg> {
+    return indexBy(this.rows, ({ itemId }) => itemId);
+  }
+
+  /** The shops in the order of their tabs. */
+  get shopTypeData(): readonly MallCfg[] {
+    const shops = Object.values($DD.Mall) as MallCfg[];
+    return shops.sort((one, other) => one.position - other.position);
+  }
+
+  private get rows(): MallGoodsCfg[] {
+    return Object.values($DD.MallGoods) as MallGoodsCfg[];
+  }
+
+  setOffers(records: readonly (CommodityDTO | null)[] = []): void {
+    const offers = withoutGaps(records);
+    for (const offer of offers) this.setBought(offer);
+    this.offers = withoutGaps(offers.map(({ mallId }) => $DD.MallGoods[mallId] ?? null));
+  }
+
+  setBought(record: CommodityDTO): void {
+    this.shopLimitData[Number(record.mallId)] = record;
+  }
+
+  boughtOf({ id }: MallGoodsCfg): number {
+    return this.shopLimitData[id]?.buyCount ?? 0;
+  }
+
+  /** How many the hero can pay for. */
+  getCanBuyCount({ moneyType, moneyNum }: MallGoodsCfg): number {
+    const money = purse.count(currencyOf[moneyType] ?? '');
+    return Math.min(MOST_AT_ONCE, Math.floor(money / moneyNum));
+  }
+}

@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import * as popups from '#framework/modules/popups';
+import * as alert from '#ui/alert/alert';
+import { BagService } from '#ui/bag/BagService';
+import type { ItemBuyMediator } from '#ui/items/ItemBuyMediator';
+import { stepFrames } from '../../../test/frames';
+import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import { shop } from './feature';
+import type { MoneyTreeMediator } from './MoneyTreeMediator';
+import { MoneyTreeProxy } from './MoneyTreeProxy';
+import type { ShopMediator } from './ShopMediator';
+import type { VavezBuyMediator } from './VavezBuyMediator';
+
+const { SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE } = ScreenId;
+const DIAMOND = '10101';
+const TICKET = '11401';
+
+await register(
+  { services: { [ServiceId.BAG]: BagService }, screens: { [ITEM_BUY]: 'ItemBuyMediator' } },
+  shop,
+);
+
+let player: ReturnType<typeof startPlaying>;
+let rewards: ReturnType<typeof vi.spyOn>;
+/** What the player is asked before it pays; the answer is always yes. */
+let questions: string[];
+
+beforeEach(() => {
+  player = startPlaying([1050, 2771]);
+  type('@ level 30');
+  shop.firstConnection!();
+  questions = [];
+  rewards = vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
+  vi.spyOn(alert, 'showAlert').mockImplementation(({ message, callback }) => {
+    questions.push(message);
+    callback?.(1);
+  });
+});
+afterEach(() => {
+  for (const id of [SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE]) toggle(id, -1);
+});
+
+const lastReward = () => (rewards.mock.lastCall as any)?.[0][0];
+
+it('each tab has its shop, with what the hero lacks and may still buy', async () => {
+  type('@ item 10201 100000');
+  Core.hero!.moneyMaps[10201] = { id: '10201', count: 100_000 };
+  const screen = await openScreen<ShopMediator>(SHOP);
+  const { m_list } = screen.skin;
+  expect(m_list.count).toBe(8);
+  screen.setTab(1);
+  stepFrames(50);
+  const box = m_list.itemAt(0)!;
+  expect([box.m_txtLimit.text, box.m_btnBuy.title]).toEqual(['今日限购 20/20', '2000']);
+  tap(box.m_btnBuy);
+  const dialogue = await openScreen<ItemBuyMediator>(ITEM_BUY);
+  tap(dialogue.skin.m_btn_add);
+  doubleTap(dialogue.skin.m_btn_use);
+  expect(lastReward()).toMatchObject({ itemId: '10003', count: 2 });
+  expect(m_list.itemAt(0)!.m_txtLimit.text).toBe('今日限购 18/20');
+  screen.setTab(4);
+  stepFrames(50);
+  const needs = m_list.children.map(({ m_txtNeed }) => m_txtNeed.text).filter(Boolean);
+  expect(needs).toEqual(['VIP1 可购买', 'VIP3 可购买']);
+});
+
+it('an offer is sold once; others come for a ticket or for diamonds, five times a day', async () => {
+  type(`@ item ${DIAMOND} 1000`);
+  const { skin } = await openScreen<ShopMediator>(SHOP);
+  const first = () => skin.m_list.itemAt(0)!;
+  tap(first().m_btnBuy);
+  expect(questions.pop()).toMatch(/^是否确定花费\d+元宝购买.+？$/);
+  expect([first().m_sold.visible, first().m_btnBuy.visible]).toEqual([true, false]);
+  expect([skin.m_txtTime.text, skin.m_txtCost.text]).toEqual(['11:59:59', '20']);
+  type(`@ item ${TICKET}`);
+  expect(skin.m_txtCost.text).toBe('1/1');
+  for (let times = 1; times <= 6; times++) {
+    tap(skin.m_btnRefresh);
+    stepFrames(500);
+  }
+  expect(first().m_sold.visible).toBe(false);
+  expect(questions).toHaveLength(4);
+  expect(questions[0]).toBe('是否确定花费30元宝刷新神秘商店？\r今日可刷新次数:4/5');
+  expect(player.told).toEqual(['今日刷新次数已达上限']);
+});
+
+it('a missing item is bought without a way to the shop', async () => {
+  type(`@ item ${DIAMOND} 100`);
+  const dialogue = await openScreen<VavezBuyMediator>(VAVEZ_BUY);
+  dialogue.buy(TICKET);
+  const { m_txt_name, m_btn_buy } = dialogue.skin;
+  expect([m_txt_name.text, m_btn_buy.title]).toEqual(['刷新令', '20']);
+  doubleTap(m_btn_buy);
+  expect([player.yun.count(TICKET), player.yun.count(DIAMOND)]).toEqual([1, 80]);
+});
+
+it('the money tree is shaken for nothing, then for diamonds', async () => {
+  type(`@ item ${DIAMOND} 100`);
+  const { skin } = await openScreen<MoneyTreeMediator>(MONEY_TREE);
+  const tree = singleton(MoneyTreeProxy);
+  expect([skin.m_free.visible, skin.m_clock.visible]).toEqual([true, false]);
+  expect(tree.getMoneyTreeSteak()).toBe(true);
+  player.bed.chance = 0;
+  tap(skin.m_btnShake);
+  expect(lastReward()).toMatchObject({ itemId: '10201', count: 170_000 });
+  expect([skin.m_baoji.visible, skin.m_baoji.m_txtBaoji.text]).toEqual([true, 'X2']);
+  expect([skin.m_clock.visible, tree.getMoneyTreeSteak()]).toEqual([true, false]);
+  const { shakeCD } = tree;
+  stepFrames(500);
+  tap(skin.m_btnShake);
+  expect(questions).toEqual(['是否确定花费10元宝使用摇钱树？']);
+  expect([tree.count, tree.shakeCD]).toEqual([2, shakeCD]);
+  ask(2771, {});
+  expect(tree.shakeCD).toBe(shakeCD);
+});
