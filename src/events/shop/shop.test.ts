@@ -61,7 +61,7 @@ it('each tab has its shop, with what the hero lacks and may still buy', async ()
   tap(box.m_btnBuy);
   const dialogue = await openScreen<ItemBuyMediator>(ITEM_BUY);
   tap(dialogue.skin.m_btn_add);
-  doubleTap(dialogue.skin.m_btn_use);
+  tap(dialogue.skin.m_btn_use);
   expect(lastReward()).toMatchObject({ itemId: '10003', count: 2 });
   expect(m_list.itemAt(0)!.m_txtLimit.text).toBe('今日限购 18/20');
   screen.setTab(4);
