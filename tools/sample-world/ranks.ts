@@ -10,7 +10,7 @@ const lists: readonly (readonly [id: number, name: string, value: string, entry:
   [RankList.MOUNT, '坐骑榜', '坐骑等级', '坐骑 {0}级'],
   [RankList.PET, '红颜榜', '红颜等级', '红颜 {0}级'],
   [RankList.STAGES, '关卡榜', '通关', '第{0}关'],
-  [RankList.ARENA, '竞技榜', '竞技积分', '积分 {0}'],
+  [RankList.ARENA, '竞技榜', '我的战力', '战力 {0}'],
   [RankList.TOWER, '通天榜', '通天塔', '第{0}层'],
   [RankList.FORMATION, '万杀榜', '万杀阵', '斩敌 {0}'],
   [RankList.DUEL, '论剑榜', '论剑积分', '积分 {0}'],

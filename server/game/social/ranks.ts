@@ -8,12 +8,13 @@ import { formationScore } from '#server/game/pve/formation/formation';
 import { clearedStages } from '#server/game/pve/stages/stageLadder';
 import { climb } from '#server/game/pve/tower/TowerFloors';
 import type { Player } from '#server/rules/Player';
-import { rankPlayers } from '#server/rules/ranking';
+import { rankPlayers, toRank } from '#server/rules/ranking';
 import { ok, refuse } from '#server/rules/refuse';
 import { RankList } from '#tables/arena/RankList';
 import { heroAt } from '#tables/balance/curve';
 import { type GrowthLine, growthAt, growthLines, stepsAt } from '#tables/balance/growth';
 import { RoleDB } from '#tables/role/RoleDB';
+import { Ladder } from './Ladder';
 
 type Measure = (game: Game, player: Player) => number;
 
@@ -52,10 +53,6 @@ const measures: Record<number, Measure> = {
   ),
   [RankList.FORMATION]: (_, player) => formationScore(player),
   // Persons can't fight there yet.
-  [RankList.ARENA]: orByLevel(
-    (level) => level,
-    () => 0,
-  ),
   [RankList.DUEL]: orByLevel(
     (level) => DUEL_POINTS * level,
     () => 0,
@@ -73,6 +70,16 @@ const aspects = [
   RankList.STAGES,
   RankList.TOWER,
 ];
+
+/** Its places are won, not measured. */
+function arenaList(game: Game, viewer: Player): RankDTO[] {
+  const ladder = new Ladder(game);
+  const first = Array.from({ length: SHOWN }, (_, index) => ladder.holderOf(index + 1));
+  const own = ladder.placeOf(viewer) > SHOWN ? [viewer] : [];
+  return [...first, ...own].map((each) =>
+    toRank(game, each, ladder.placeOf(each), game.strength.powerOf(each)),
+  );
+}
 
 function listOf(game: Game, type: number): RankDTO[] {
   const measure = measures[type];
@@ -101,8 +108,9 @@ export const ranks = (game: Game): ServerFeature => {
   return {
     answers: {
       1951: (player, { type }) => {
-        if (!measures[type]) refuse(NO_SUCH_LIST, { type });
-        const list = listOf(game, type);
+        const isArena = type === RankList.ARENA;
+        if (!isArena && !measures[type]) refuse(NO_SUCH_LIST, { type });
+        const list = isArena ? arenaList(game, player) : listOf(game, type);
         const selfRank = list.find(({ guid }) => guid === player.id);
         return { ...ok, type, ranks: list.slice(0, SHOWN), selfRank };
       },
