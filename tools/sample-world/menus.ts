@@ -56,14 +56,16 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('竞速', 'lunxun', ScreenId.LUN_XUN),
     button('特权卡', 'vipcard', ScreenId.VIP_CARD),
     button('成长基金', 'growfund', ScreenId.GROW_FUND),
-    button('超值礼包', 'firstcharge', ScreenId.CHAOZHI_GIFT),
-    button('活跃礼包', 'timelimitbag', ScreenId.VITALITY_GIFT),
+    button('超值礼包', 'chaozhigift', ScreenId.CHAOZHI_GIFT),
+    button('活跃礼包', 'vitalitygift', ScreenId.VITALITY_GIFT),
     button('零元购', 'zerogift', ScreenId.ZERO_GIFT),
     button('团购', 'grouppurchase', ScreenId.GROUP_PURCHASE),
     button('刮刮乐', 'lotteryticket', ScreenId.LOTTERY_TICKET),
     button('棋盘', 'checkerboard', ScreenId.CHECKER_BOARD),
     button('连充豪礼', 'morecharge', ScreenId.MORE_CHARGE),
     button('礼包活动', 'redenvelope', ScreenId.GIFT_ACTIVITY),
+    button('特惠福袋', 'vqchargebag', ScreenId.VQ_CHARGE_BAG),
+    button('单笔充值', 'vqsinglecharge', ScreenId.VQ_SINGLE_CHARGE),
   ],
 };
 

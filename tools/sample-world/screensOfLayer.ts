@@ -120,6 +120,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.GUAJI,
     ScreenId.ITEMTIPS,
     ScreenId.CUSTOMS_RESULT,
+    ScreenId.VQ_CHARGE_BAG,
     ScreenId.RED_ENVELOPE_OPENED,
     ScreenId.GET_REWARDS,
     ScreenId.OFFTIME,

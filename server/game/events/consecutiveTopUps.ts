@@ -12,7 +12,8 @@ const tiers = [
   { yuan: 30, figure: 'pet_04', chests: 3 },
   { yuan: 98, figure: 'pet_05', chests: 8 },
 ];
-const days = [1, 2, 3, 5, 7];
+/** Two days of a run may be missed. */
+const days = [1, 2, 3, 4, 5];
 
 /** How many days of a run have seen top-ups of so much. */
 const daysWith =

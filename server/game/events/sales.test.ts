@@ -121,7 +121,7 @@ it('days with enough paid are counted tier by tier', () => {
   nextDay();
   yun.type('@ pay 1 2');
   expect(yun.told(2523)).toEqual([{ money: 30 }]);
-  expect(rows().slice(1, 6)).toEqual(['6/2: 2 1', '6/3: 2 0', '6/5: 2 0', '6/7: 2 0', '30/1: 1 1']);
+  expect(rows().slice(1, 6)).toEqual(['6/2: 2 1', '6/3: 2 0', '6/4: 2 0', '6/5: 2 0', '30/1: 1 1']);
   const [first] = yun.ask(2521, {}).config!;
   expect([
     yun.ask(2522, { id: first!.id }).code,

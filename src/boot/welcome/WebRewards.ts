@@ -15,11 +15,14 @@ export interface WebRewards {
     report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },
   ): void;
   reportLevelUpgrade(report: ChannelReport): void;
-  /** Whether there are rewards for following the game and for inviting friends, known after the checks. */
-  showSubscribe: boolean;
-  showInvite: boolean;
+  /** For following the game's account, and for sharing the game. */
   checkSubscribeReward(): Promise<unknown>;
   checkShareReward(): Promise<unknown>;
+  /** How to follow. */
+  showQr(): void;
+  /** They reject with a message for the player. */
+  getSubscribeReward(): Promise<unknown>;
+  getShareReward(): Promise<unknown>;
   checkAuthenticateReward(roleId: Id, serverId: Id): Answer;
   doAuthenticate(): Answer;
   getAuthReward(): void;

@@ -11,6 +11,7 @@ export class EventClock {
     /** On the server's clock; nothing for what is over already. */
     private readonly endTime: () => number | undefined,
     private readonly told: (left: number) => void = () => {},
+    private readonly label = '倒计时：',
   ) {}
 
   start(): void {
@@ -25,7 +26,7 @@ export class EventClock {
   tick(): void {
     const end = this.endTime();
     const left = (end ?? 0) - DateUtils.serverTime;
-    this.field.text = `倒计时：${end === undefined ? '已过期' : formatCountDownTime(left)}`;
+    this.field.text = `${this.label}${end === undefined ? '已过期' : formatCountDownTime(left)}`;
     if (end !== undefined) this.told(left);
   }
 }

@@ -10,7 +10,10 @@ import { ZeroGiftService } from './ZeroGiftService';
 
 export const gifts: Feature = {
   services: { [ServiceId.ZERO_BAG]: ZeroBagService, [ServiceId.ZERO_GIFT]: ZeroGiftService },
-  screens: {},
+  screens: {
+    [ScreenId.VITALITY_GIFT]: 'VitalityGiftMediator',
+    [ScreenId.ZERO_GIFT]: 'ZeroGiftMediator',
+  },
   firstConnection() {
     eventData.set(ScreenId.VITALITY_GIFT, () => singleton(VitalityGiftModel).endTime > 0);
     eventData.set(ScreenId.ZERO_GIFT, () => singleton(ZeroGiftModel).endTime > 0);

@@ -22,7 +22,8 @@ export class VQSingleChargeService extends Service {
   }
 
   vQSingleChargeGetInfo_C2S(): void {
-    this.send(2960);
+    // News that come close together are all asked for: only the last list is right.
+    this.send(2960, null, 0);
   }
 
   vQSingleChargeGetAward_C2S(id: string): void {

@@ -31,6 +31,12 @@ export const pay: Feature = {
   screens: {
     [ScreenId.FIRST_CHARGE]: 'FirstChargeMediator',
     [ScreenId.RECHARGE]: 'RechargeMediator',
+    [ScreenId.CHAOZHI_GIFT]: 'ChaozhiGiftMediator',
+    [ScreenId.VQ_CHARGE_BAG]: 'VQChargeBagMeidator',
+    [ScreenId.VQ_SINGLE_CHARGE]: 'VQSingleChargeMeidator',
+    [ScreenId.GROW_FUND]: 'GrowFundMediator',
+    [ScreenId.EVERY_CHARGE]: 'EveryChargeMediator',
+    [ScreenId.MORE_CHARGE]: 'MoreChargeMediator',
   },
   badges: {
     [Badge.VQ_SINGLE_CHARGE]: () => singleton(VQSingleChargeModel).updateSteak(),

@@ -5,6 +5,11 @@ import type { WebRewards } from '#boot/welcome/WebRewards';
 /** The channel's own script, with what some channels have besides. */
 export interface PlatformAdapter extends GamePlatform {
   readonly other: GamePlatformOther & Partial<WebRewards>;
+  /** Whether there are rewards for following the game and for sharing it, known after the checks. */
+  showSubscribe?: boolean;
+  showInvite?: boolean;
+  /** The player follows already. */
+  hasSubscribed?: boolean;
   /** Files come from beside the page instead of the remote root. */
   isLocal?: boolean;
   /** Reloads the game on channels that do it their own way. */

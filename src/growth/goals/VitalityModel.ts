@@ -5,6 +5,9 @@ import { AchieveGoalsModel } from './AchieveGoalsModel';
 
 /** What the button of the goals has to tell. */
 export class VitalityModel {
+  /** The points of the day. */
+  activity = 0;
+
   /** Only on fields, where the player has the time for it. */
   getAllSteak(): boolean {
     const goals = singleton(AchieveGoalsModel);

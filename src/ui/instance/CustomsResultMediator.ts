@@ -92,7 +92,8 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
 
   private showWays(): void {
     const { m_btnBag, m_ways } = this.skin;
-    const offersBag = Core.firstOneCharge === 0;
+    const offersBag =
+      Core.firstOneCharge === 0 && upperLayers.checkModuleOpenByPanelID(ScreenId.VQ_CHARGE_BAG);
     m_btnBag.visible = offersBag;
     m_ways.visible = !offersBag;
     const { level } = Core.hero!;

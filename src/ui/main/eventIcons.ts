@@ -59,14 +59,14 @@ export const eventIcons: readonly EventIcon[] = [
   {
     screen: ScreenId.FOLLOW,
     events: [Events.FOLLOW_REWARD_CLAIMED],
-    hasData: () => globalThis.platform?.other.showSubscribe,
+    hasData: () => globalThis.platform?.showSubscribe,
     returns: true,
     marksNothing: true,
   },
   {
     screen: ScreenId.INVITE,
     events: [Events.SHARE_REWARD_CLAIMED],
-    hasData: () => globalThis.platform?.other.showInvite,
+    hasData: () => globalThis.platform?.showInvite,
     returns: true,
     marksNothing: true,
   },

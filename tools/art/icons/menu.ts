@@ -61,6 +61,10 @@ export const menu = {
   grouppurchase: plate(sign('shaking-hands', 5)),
   zerogift: plate(sign('price-tag', 6)),
   timelimitbag: plate(sign('hourglass', 5)),
+  chaozhigift: plate(sign('open-treasure-chest', 7)),
+  vitalitygift: plate(sign('sprint', 2)),
+  vqchargebag: plate(sign('swap-bag', 6)),
+  vqsinglecharge: plate(sign('cash', 2)),
 
   // Events
   welfare: plate(sign('calendar', 6)),

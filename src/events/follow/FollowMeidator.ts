@@ -1,0 +1,36 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
+import { platformFlags } from '#framework/core/platform';
+import { ScreenId } from '#framework/core/ScreenId';
+import { screen } from '#framework/modules/screen';
+import { claimReward } from './claimReward';
+
+/** A reward for those who follow the game's account. Only some channels have it. */
+export class FollowMeidator extends screen('follow', 'Follow', { hasMaskShape: true }) {
+  /** The player follows, or has at least seen how to. */
+  private hasShow = false;
+
+  override afterAllReady(): void {
+    this.skin.m_btnGet.onClick(this.receive, this);
+  }
+
+  private receive(): void {
+    if (!platformFlags().showFollow) return;
+    const { hasSubscribed, other } = globalThis.platform!;
+    if (hasSubscribed) {
+      this.hasShow = true;
+      this.resumed();
+    } else if (other.showQr) {
+      other.showQr();
+      this.hasShow = true;
+    }
+  }
+
+  @d_interest(Events.APP_RESUMED)
+  protected resumed(): void {
+    if (!this.hasShow) return;
+    claimReward(ScreenId.FOLLOW, Events.FOLLOW_REWARD_CLAIMED, '关注', () =>
+      globalThis.platform!.other.getSubscribeReward?.(),
+    );
+  }
+}

@@ -1,0 +1,41 @@
+// Package "morecharge": rewards for days in a row, by how much is paid on each
+import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
+import { duskAbove, glow, Sheet } from './kit';
+import { Bar, body, c, GoldButton, heading, PanelTop, Slot, Tab, title } from './lib';
+import { doneMark, timeLeft } from './offers';
+
+const chosen = pages('up', 'on');
+/** A chest on the bar of days. */
+export const ChargeBox = button({ w: 108, h: 128, mode: 'radio' })({
+  chosen,
+  light: glow({ center: 'x', y: -14, w: 116, h: 112, show: chosen.is('on') }),
+  m_icon: loader({ center: 'x', y: 4, w: 76, h: 76 }),
+  m_txtDay: body('', { center: 'x', y: 84, size: 18, bold: true, markup: true, textAlign: 'center', leading: 2 }),
+});
+
+export const MoreCharge = component({ w: 640, h: 1136 })({
+  m_bg: loader({ x: 0, y: -80, right: 0, bottom: 560, crop: true }),
+  above: duskAbove(150, 80),
+  m_panelTop: PanelTop(),
+  name: title('连充豪礼', { x: 90, y: 30 }),
+  stage: group({ x: 0, right: 0, y: 120, bottom: 560 })({
+    light: glow({ center: true, w: 520, h: 420 }),
+    m_figure: holder({ center: 'x', bottom: 40, w: 1, h: 1 }),
+    m_icon: loader({ x: 16, bottom: 66, w: 232, h: 208 }),
+    m_bg2: loader({ right: 16, bottom: 66, w: 232, h: 208 }),
+    clock: timeLeft({ right: 16, y: 16 }),
+  }),
+  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 580 }),
+  m_tab: list(Tab, { x: 16, right: 16, bottom: 494, h: 64, flow: 'row', gap: 10, justify: 'center' }),
+  m_txtMoney: heading('', { center: 'x', bottom: 444, size: 24 }),
+  days: group({ x: 20, right: 20, bottom: 274, h: 160 })({
+    m_bar: Bar({ x: 0, right: 46, y: 46 }),
+    ...numbered('m_box', 0, 9, () => ChargeBox({ x: 0, y: 0 })),
+  }),
+  prize: group({ x: 24, right: 24, bottom: 122, h: 128 })({
+    ground: shape({ cover: true, fill: c.white, line: c.rim, radius: 14, alpha: 0.7 }),
+    m_list: list(Slot, { center: 'x', y: 20, w: 560, h: 88, flow: 'row', gap: 16, justify: 'center', selects: false }),
+  }),
+  m_btnGet: GoldButton('领取', { center: 'x', bottom: 34, w: 260 }),
+  m_got: doneMark('已领取', { center: 'x', bottom: 38 }),
+});
