@@ -30,6 +30,8 @@ export interface FieldRules {
   petsStay?: boolean;
   /** How much of its harm a blow does. Heroes are made to strike monsters, which endure more than they do. */
   harmShare?: number;
+  /** By which share a hero and its pet strike harder there. */
+  harmBonus?(hero: Hero): number;
 }
 
 /** Who has to know what happens on one map. It hears of it at once, before the clients do. */

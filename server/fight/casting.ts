@@ -66,6 +66,14 @@ export function strikeAlone(
   land(field, { attacker, skill }, [target], [target.id]);
 }
 
+/** How much of its harm a blow does by the map's own rules. */
+function shareOf({ rules }: Battlefield, attacker: Unit): number {
+  const { driver } = attacker;
+  const isHeroic = driver !== undefined && !(attacker instanceof Monster);
+  const bonus = isHeroic ? (rules.harmBonus?.(driver) ?? 0) : 0;
+  return (rules.harmShare ?? 1) * (1 + bonus);
+}
+
 /** Somebody strikes others. All on the map see it unless only some are to be told. */
 function land(
   field: Battlefield,
@@ -74,9 +82,8 @@ function land(
   targetIds: number[],
   listeners: readonly Hero[] = field.find(Hero),
 ): void {
-  const harmDTO = targets.map((target) =>
-    strike(field.realm, attacker, skill, target, field.rules.harmShare),
-  );
+  const share = shareOf(field, attacker);
+  const harmDTO = targets.map((target) => strike(field.realm, attacker, skill, target, share));
   const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = settle(field, attacker, harmDTO);

@@ -34,6 +34,13 @@ export function strike(
   );
 }
 
+/** How often a hero strikes in a second, measured in plain blows. */
+const BLOWS_A_SECOND = 2;
+
+/** What an attacker does to a target in a second, on an average. */
+export const harmOf = (attacker: Strength, target: Strength): number =>
+  BLOWS_A_SECOND * Math.max(1, attacker.atk - target.def);
+
 export const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
   clamp(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
 

@@ -7,7 +7,7 @@ import { Monster } from './Monster';
 const RETURN_MS = 12_000;
 
 /** Puts the map's monsters into their places. On fields they come again. */
-export function populate(field: Battlefield, comeAgain: boolean): void {
+export function populate(field: Battlefield, comeAgain: boolean, hp?: number): void {
   const { realm, map, mapId } = field;
   const groups = realm.tables.MonsterPoint[mapId]?.monsterlist ?? [];
   groups.forEach(([template], index) => {
@@ -19,6 +19,7 @@ export function populate(field: Battlefield, comeAgain: boolean): void {
       row.type === MonsterType.BOSS ? cells.slice(0, 1) : cells,
       index + 1,
       comeAgain,
+      hp,
     );
   });
 }
@@ -30,13 +31,14 @@ function appear(
   cells: readonly Cell[],
   group: number,
   comesAgain: boolean,
+  hp?: number,
 ): void {
   let standing = cells.length;
   const onFall = () => {
     if (--standing > 0 || !comesAgain) return;
-    field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain));
+    field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain, hp));
   };
-  const options = { group, onFall, isShared: comesAgain };
+  const options = { group, onFall, isShared: comesAgain, hp };
   field.addMonsters(
     cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, options)),
   );

@@ -3,6 +3,7 @@ import { addBosses } from './bosses';
 import { addBreakthroughs } from './breakthroughs';
 import { addBuffs } from './buffs';
 import { addCamp } from './camp';
+import { addCampBosses } from './campBosses';
 import { addChapters } from './chapters';
 import { addDivineArts } from './divineArts';
 import { addDungeons } from './dungeons';
@@ -101,6 +102,7 @@ const features: ((world: World) => void)[] = [
   addPalace,
   addArena,
   addCamp,
+  addCampBosses,
   addMarriage,
 ];
 

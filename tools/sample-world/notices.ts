@@ -17,6 +17,14 @@ export function addNotices(world: World): void {
     chatUrl: `${ScreenId.BOSS}:setTab:${WORLD_BOSS_TAB}`,
   });
   world.add('Notice', {
+    id: NoticeId.CAMP_BEAST,
+    ...inList,
+    ...inBar,
+    noticeContent: '宗门神兽已现身，诸位同门速来讨伐！',
+    showTime: true,
+    chatUrl: String(ScreenId.CAMP_CALL_BOSS),
+  });
+  world.add('Notice', {
     id: NoticeId.FIRST_PLACE,
     ...inList,
     ...inBar,

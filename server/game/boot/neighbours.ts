@@ -29,7 +29,7 @@ const CHANGES_A_MINUTE = 1 / 30;
 const CHOICES = 1000;
 
 /** How fast somebody climbs, by the measure of a hero who fights four hours a day, and when it comes online. */
-const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0 }));
+const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0, staysUpUntil: 0 }));
 
 /**
  * People who live in the server: they fight on the fields, stand in the ranks, and answer other features. Some hardly
@@ -103,7 +103,14 @@ function climb(game: Game, player: Player): void {
   if (role.level > level) game.strength.refresh(player);
 }
 
+/** Somebody gets up for something that lasts until then. */
+export function wake(game: Game, player: Player, until: number): void {
+  habits(player).staysUpUntil = until;
+  if (!game.maps.heroOf(player)) appear(game, player);
+}
+
 function isAwake(game: Game, player: Player): boolean {
+  if (game.clock.now < habits(player).staysUpUntil) return true;
   const hour = ((game.clock.now - game.clock.opening) / HOUR) % 24;
   return (hour - habits(player).wakesAt + 24) % 24 < HOURS_ONLINE;
 }

@@ -1,4 +1,6 @@
 export { arena } from './arena';
+export { campBeast } from './campBeast';
+export { campDungeon } from './campDungeon';
 export { camps } from './camps';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';

@@ -3,7 +3,7 @@ import type { HeroVO } from '../account/HeroVO';
 import type { RequestStep } from './RequestQueue';
 
 const campSteps: RequestStep[] = [
-  [ServiceId.TRIBE, 'tribeGetInfo_C2S', 'tribeMasterInfo_C2S'],
+  [ServiceId.TRIBE, 'tribeGetInfo_C2S', 'tribeALLBoss_C2S', 'tribeMasterInfo_C2S'],
   [ServiceId.TRIBE_CALL_BOSS, 'tribeCallBossInfo_C2S'],
 ];
 const marriageStep: RequestStep = [

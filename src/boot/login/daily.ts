@@ -7,7 +7,7 @@ const DAILY_STEPS: readonly RequestStep[] = [
   [ServiceId.MATERIALS, 'getAllMaterials_C2S'],
   [ServiceId.FOURTEEN_LOGIN, 'fourteenLoginGetInfo_C2S'],
   [ServiceId.TRIBE_CALL_BOSS, 'tribeCallBossInfo_C2S'],
-  [ServiceId.TRIBE, 'tribeGetInfo_C2S'],
+  [ServiceId.TRIBE, 'tribeALLBoss_C2S', 'tribeGetInfo_C2S'],
   [ServiceId.WELFARE, 'signInGetInfo_C2S', 'signInTimeInfo_C2S'],
   [ServiceId.TITLE, 'titleGetInfo_C2S'],
   [ServiceId.ALL_ACTIVITY, 'allActivityGetInfo_C2S'],

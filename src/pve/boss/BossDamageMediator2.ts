@@ -12,6 +12,7 @@ import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showServerTips } from '#framework/tips/SystemTips';
+import { CampCallBossModel } from '#social/campbeast/CampCallBossModel';
 import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { MapType } from '#tables/map/MapType';
@@ -118,13 +119,22 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     this.showOwn(playerList);
   }
 
+  @d_interest(Events.CAMP_BEAST_DAMAGE_CHANGED)
+  protected campBeastDamaged(): void {
+    this.showFellows(singleton(CampCallBossModel).playerList);
+  }
+
   /** A couple among themselves. */
   @d_interest(Events.MARRIAGE_DUNGEON_DAMAGE_CHANGED)
   protected coupleDamaged(): void {
-    const { playerList } = singleton(MarriageProxy);
-    this.showPlayers(playerList);
+    this.showFellows(singleton(MarriageProxy).playerList);
+  }
+
+  /** Where nobody of another camp fights. */
+  private showFellows(players: readonly EntryDTO5[]): void {
+    this.showPlayers(players);
     this.skin.m_txtCamp.text = '';
-    this.showOwn(playerList);
+    this.showOwn(players);
   }
 
   @d_interest(Events.SELF_BOSS_DAMAGE_CHANGED)

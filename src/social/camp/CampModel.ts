@@ -8,12 +8,12 @@ import type {
   TribeMemberDTO,
   TribeRecommend_S2C_Msg,
 } from '#framework/net/messages.generated';
-import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { DonationKind } from '#tables/camp/DonateCfg';
 import { Office } from '#tables/camp/Office';
 import { purse } from '#tables/purse';
+import { isCampPartOpen } from './isCampPartOpen';
 
 /** The hero's camp as the server has last told of it: who belongs to it, and what the hero has given and may still do. */
 export class CampModel {
@@ -87,13 +87,15 @@ export class CampModel {
   }
 
   allDonateRewardSteak(): boolean {
-    if (!isOpen(ScreenId.CAMP_LOBBY)) return false;
+    if (!isCampPartOpen(ScreenId.CAMP_LOBBY)) return false;
     return this.coinSteak() || this.db.getRewards().some(({ id }) => this.rewardSteak(id));
   }
 
   updateBossSteak(): boolean {
     return (
-      isOpen(ScreenId.CAMP_BOSS) && this.worshipsLeft > 0 && Object.keys(this.leader).length > 0
+      isCampPartOpen(ScreenId.CAMP_BOSS) &&
+      this.worshipsLeft > 0 &&
+      Object.keys(this.leader).length > 0
     );
   }
 
@@ -150,8 +152,3 @@ export class CampModel {
 }
 
 type Donations = Omit<TribeDonate_S2C_Msg, 'code'>;
-
-/** A part of the camp: only members find something to do there. */
-const isOpen = (screen: number): boolean =>
-  Core.hero!.camp !== '0' &&
-  [ScreenId.CAMP, screen].every((id) => upperLayers.checkModuleOpenByPanelID(id));

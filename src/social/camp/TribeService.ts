@@ -32,6 +32,7 @@ import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { FightController } from '#world/units/FightController';
 import { NameColour } from '#world/units/head/UnitTitlePanel';
+import { withCampDungeon } from '../campdungeon/withCampDungeon';
 import { CampModel } from './CampModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -48,7 +49,7 @@ declare module '#framework/core/EventData' {
   }
 }
 
-export class TribeService extends Service {
+export class TribeService extends withCampDungeon(Service) {
   private get model(): CampModel {
     return singleton(CampModel);
   }
@@ -90,6 +91,7 @@ export class TribeService extends Service {
     nameAnew(id, data.tribeId, NameColour.OWN, realname);
     this.tribeGetInfo_C2S();
     this.tribeMasterInfo_C2S();
+    this.tribeALLBoss_C2S();
     toggle(ScreenId.CAMP, 1);
   }
 

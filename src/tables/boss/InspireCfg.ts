@@ -1,6 +1,9 @@
 import { int, pair, ref } from '../columns';
 import { record } from '../record';
 
+/** Whom it makes stronger. */
+export const InspireKind = { CAMP: 1, OWN: 2 } as const;
+
 export class InspireCfg extends record({
   id: int,
   type: int,

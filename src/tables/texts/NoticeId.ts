@@ -5,6 +5,7 @@ export const NoticeId = {
   FALLEN_LORD: 3,
   RARE_LOOT: 4,
   WEDDING: 5,
+  CAMP_BEAST: 6,
   /** Reaches the one that it names a little late: it has to see the result first. */
   TREASURE: 11,
 } as const;

@@ -21,7 +21,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.PET_ACTIVATED, Events.PET_EQUIP_CHANGED], [Badge.PET]],
   [[Events.CAMP_INFO_CHANGED, Events.CAMP_DONATION_CHANGED], [Badge.CAMP_DONATE_REWARD]],
   [[Events.CAMP_LEADERS_CHANGED, Events.CAMP_WORSHIP_DONE], [Badge.CAMP_BOSS]],
-  [[Events.CAMP_DUNGEON_CHANGED], [Badge.CAMP_FUBEN]],
+  [[Events.CAMP_DUNGEON_CHANGED, Events.CAMP_DUNGEON_BOSS_CHANGED], [Badge.CAMP_FUBEN]],
   [
     [
       Events.DAILY_TASKS_CHANGED,

@@ -4,4 +4,5 @@ import type { IconPainter } from './painters';
 /** One line an event of the calendar, whose time the main screen announces: `p/activitytime/NAME.png`. */
 export const activities = {
   boss: menu.boss,
+  beast: menu.camp,
 } satisfies Record<string, IconPainter>;

@@ -160,3 +160,22 @@ export const marsh: Mood = {
   light: ['rgba(200,230,255,.25)', 'rgba(30,30,140,.45)'],
   words: ['雷泽', '雷', '蛟潭', '泽'],
 };
+
+const CORALS: Leaves = ['#2a1650', '#6a2f98', '#e07ae8'];
+
+/** Far below, where only crystals shine. */
+export const abyss: Mood = {
+  ...ghost,
+  meadow: ['#4a3f6e', '#352c5a', '#221c40'],
+  patches: ['200,110,255', '8,4,24', '90,80,200'],
+  grass: ['rgba(14,8,34,.6)', 'rgba(200,130,255,.5)', 'rgba(90,80,150,.7)'],
+  flowers: ['#e07aff', '#7ac8ff'],
+  sand: '#6f6288',
+  bank: '#2a2040',
+  water: '#7a4ae0',
+  depth: '190,120,255',
+  woods: [[CORALS], [['#1a2050', '#3a4a98', '#7ac8e8']], [CORALS], [CORALS], [CORALS]],
+  pines: ['#140e2c', '#2f2658', '#7a5ab8'],
+  light: ['rgba(210,150,255,.25)', 'rgba(20,0,70,.5)'],
+  words: ['深渊', '渊', '沉渊', '渊'],
+};

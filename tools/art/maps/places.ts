@@ -56,7 +56,8 @@ export type MapId =
   | '1435'
   | '1436'
   | '1437'
-  | '1438';
+  | '1438'
+  | '1439';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -179,6 +180,7 @@ export const places: Record<MapId, Place> = {
   '1436': { ...temple, name: '惊雷泽殿' },
   '1437': { ...temple, name: '万妖王殿' },
   '1438': { ...temple, name: '天墟残殿' },
+  '1439': { ...temple, name: '黑暗深渊' },
   '1422': {
     name: '登天岔路',
     columns: 27,

@@ -32,4 +32,5 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1436': stage('1436'),
   '1437': stage('1437'),
   '1438': stage('1438'),
+  '1439': stage('1439'),
 };

@@ -1,4 +1,4 @@
-import { desert, fire, forest, ghost, type Mood, marsh, snow } from './moods';
+import { abyss, desert, fire, forest, ghost, type Mood, marsh, snow } from './moods';
 import type { MapId } from './places';
 import { AUTUMN, BLOSSOM, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
 
@@ -89,5 +89,13 @@ export const yards = {
     trees: [AUTUMN],
     pines: snow.pines,
     light: ['#ffe8b8', '#fffaf0', '#e0d8ff'],
+  },
+  '1439': {
+    mood: abyss,
+    hall: '深渊',
+    slabs: ['#5a4a78', '#2f2650'],
+    trees: [abyss.woods[0]![0]!],
+    pines: abyss.pines,
+    light: ['#5a3a9a', '#b08ae8', '#4a3a8a'],
   },
 } satisfies Partial<Record<MapId, Yard>>;

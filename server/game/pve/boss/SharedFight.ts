@@ -19,12 +19,17 @@ const FIRST_CAMP = 10;
 
 interface SharedPlan {
   map: number;
+  /** The table's unless given. */
+  hp?: number;
   /** How long somebody who has fallen lies there, and how much longer each time. */
   seconds: number;
   moreSeconds?: number;
   /** What it costs to get up at once. */
   cost: number;
   won(slayer: Player | undefined): void;
+  /** Somebody has to wait for its revival. */
+  fallen?(player: Player): void;
+  harmBonus?(hero: Hero): number;
   /** The boss belongs to somebody else now. */
   passedOn?(owner: Player): void;
 }
@@ -46,6 +51,7 @@ export class SharedFight {
   ) {
     this.instance = game.maps.open(plan.map, {
       lasts: true,
+      harmBonus: plan.harmBonus,
       left: (_, player) => this.owner === player && this.passOn(),
       // Clients count for themselves what their heroes do, without the pets. Both must agree.
       harmed: (instance, attacker, target, value) => {
@@ -58,13 +64,14 @@ export class SharedFight {
         else this.win(slayer);
       },
     });
-    this.instance.populate();
+    this.instance.populate(false, plan.hp);
   }
 
   // ---- coming and going
 
   enter(player: Player): void {
     if (!player.isNeighbour) this.participants.add(player);
+    this.falls.delete(player);
     this.instance.enter(player, { team: FIRST_CAMP + Number(player.role.camp) });
   }
 
@@ -140,7 +147,8 @@ export class SharedFight {
     if (next) this.setOwner(next);
   }
 
-  private get ranks(): Player[] {
+  /** Whoever has hurt it, the best first. */
+  get ranks(): Player[] {
     return [...this.damages].sort(([, one], [, other]) => other - one).map(([player]) => player);
   }
 
@@ -174,6 +182,7 @@ export class SharedFight {
     const count = this.falls.get(player)?.count ?? 0;
     const risesAt = this.game.clock.now + 1000 * (seconds + count * moreSeconds);
     this.falls.set(player, { count: count + 1, risesAt });
+    this.plan.fallen?.(player);
   }
 
   revive(player: Player, isPaid: boolean): void {

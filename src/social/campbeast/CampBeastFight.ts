@@ -1,0 +1,47 @@
+import type { UITextField } from '#engine/ui/UITextField';
+import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { MapType } from '#tables/map/MapType';
+import type { Fight } from '#ui/instance/Fight';
+import { showRevivePanel } from '#world/combat/revive';
+import { CampCallBossModel } from './CampCallBossModel';
+
+/** The beast that all members of a camp fight together. */
+export class CampBeastFight implements Fight {
+  readonly mapType = MapType.CAMP_BOSS;
+  readonly delay = 500;
+  readonly panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_CAMP_CALL_BOSS, ScreenId.CAMP_BUFFER];
+  /** How often the hero has got up. Each time it takes longer. */
+  reviviedCount = 0;
+
+  begin(): void {
+    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
+    toggle(ScreenId.IN_CAMP_CALL_BOSS, 1);
+  }
+
+  exit(): void {
+    getProxySync(ServiceId.TRIBE_CALL_BOSS)?.tribeCallBossExit_C2S();
+  }
+
+  /** The server tells how long the hero has to lie there. */
+  hasFallen(ms: number): void {
+    const { cost, revivecd } = singleton(CampCallBossModel).curBoss;
+    const [, more = 0] = revivecd.map(Number);
+    showRevivePanel(this, ScreenId.REVIVE_2, ms / 1000, cost, more, this.reviviedCount);
+  }
+
+  revive(yb: boolean): void {
+    getProxySync(ServiceId.TRIBE_CALL_BOSS)?.tribeCallBossRoleRevive_C2S({ yb });
+  }
+
+  fubenTick(label: UITextField): boolean {
+    const left = singleton(CampCallBossModel).worldBossOverTimer - DateUtils.serverTime;
+    label.text = formatCountDownTime(left);
+    if (left > 0) getProxySync(ServiceId.TRIBE_CALL_BOSS)?.tribeCallBossRoleDamage_C2S();
+    return left > 0;
+  }
+}

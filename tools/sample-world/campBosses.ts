@@ -1,0 +1,122 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { coinsOf } from '#tables/balance/curve';
+import { InspireKind } from '#tables/boss/InspireCfg';
+import type { ItemCount } from '#tables/columns';
+import { MapType } from '#tables/map/MapType';
+import { NoticeId } from '#tables/texts/NoticeId';
+import type { MapId } from '#tools/art/maps/places';
+import { bossRow } from './bosses';
+import type { World } from './World';
+
+/** Free in its middle, with a way from each side. */
+const COURT: MapId = '1424';
+
+const ABYSS: MapId = '1439';
+const FIRST_MAP = 3700;
+
+/** By name and figure, from the upper rim of the abyss to its ground. */
+const abyss = [
+  ['噬影魔狼', 'boss_01'],
+  ['幽泉虎煞', 'boss_02'],
+  ['沉渊石魔', 'boss_11'],
+  ['忘川鬼姥', 'boss_03'],
+  ['渊火巨灵', 'boss_04'],
+  ['寒渊狼后', 'boss_05'],
+  ['流沙渊主', 'boss_10'],
+  ['幽雷蛟皇', 'boss_07'],
+  ['万骨魔龙', 'boss_08'],
+  ['深渊之主', 'boss_06'],
+] as const;
+/** A hero who has just come in is a match for the first, who has played for some days for the last. */
+const levelInAbyss = (number: number): number => 21 + 3 * number;
+/** How many pictures of it there are. */
+const DEPTHS = 3;
+
+export function addCampBosses(world: World): void {
+  addAbyss(world);
+  addBeast(world);
+}
+
+function addAbyss(world: World): void {
+  abyss.forEach(([name, figure], index) => {
+    const id = index + 1;
+    const map = FIRST_MAP + id;
+    const level = levelInAbyss(id);
+    const coins = (minutes: number): ItemCount => ['10201', 25 * minutes * coinsOf(level)];
+    world.add('Monster', bossRow({ id: map, name, figure, level, layers: 9 }));
+    world.add('MapLine', { id: map, resPath: ABYSS, mapType: MapType.CAMP_DUNGEON });
+    world.add('Dungeons', {
+      id,
+      name,
+      mapId: map,
+      bossId: map,
+      icon: figure,
+      background: `abyss_${Math.ceil((DEPTHS * id) / abyss.length)}`,
+      itemOrder: [['10009', 1], ['10008', 2], coins(20)],
+      damageRewards: [
+        [0, [['10008', 1], coins(5)]],
+        [0.03, [['10008', 2], coins(10)]],
+        [0.08, [['10009', 1], coins(15)]],
+      ],
+      KillRewards: [['10009', 2], coins(20)],
+    });
+  });
+}
+
+const BEAST = 3720;
+const BEAST_LEVEL = 30;
+const inspiration = 3720;
+const INSPIRES = 5;
+const Money = { COINS: 1, DIAMONDS: 2 } as const;
+
+function addBeast(world: World): void {
+  const coins = (minutes: number): ItemCount => ['10201', 25 * minutes * coinsOf(BEAST_LEVEL)];
+  const reward: ItemCount[] = [['10009', 2], coins(30)];
+  const ascription: ItemCount[] = [['10009', 3]];
+  const name = '镇宗雷龙';
+  const beast = { id: BEAST, name, figure: 'boss_07', level: BEAST_LEVEL, layers: 9 };
+  world.add('Monster', bossRow(beast));
+  world.add('MapLine', { id: BEAST, resPath: COURT, mapType: MapType.CAMP_BOSS });
+  world.add('MonsterPoint', { id: BEAST, monsterlist: [[BEAST]] });
+  world.add('FactionsBoss', {
+    id: 1,
+    bossid: BEAST,
+    map: BEAST,
+    time: '20:30',
+    reward,
+    ascription,
+    preview: [...ascription, ...reward],
+    cost: 20,
+    revivecd: ['10', '5'],
+  });
+  [5, 4, 3, 2, 2, 1, 1, 1, 1, 1].forEach((count, index) => {
+    world.add('FactionsRanking', { id: index + 1, reward: [['10009', count], coins(5 * count)] });
+  });
+  addInspiration(world);
+  world.add('ActivityTime', {
+    id: 2,
+    name: '宗门神兽',
+    icon: 'beast',
+    time: '20:30',
+    lastTime: 900,
+    linkPanel: String(ScreenId.CAMP_CALL_BOSS),
+    level: 1,
+    notice: NoticeId.CAMP_BEAST,
+    functionOpen: [ScreenId.CAMP_CALL_BOSS, -1],
+  });
+}
+
+/** Each time it costs more. */
+function addInspiration(world: World): void {
+  world.add('Buff', { id: inspiration, name: '鼓舞', type: 1, effectvalue1: 0.1 });
+  const prices = [
+    [InspireKind.CAMP, Money.COINS, 20_000],
+    [InspireKind.OWN, Money.DIAMONDS, 10],
+  ] as const;
+  for (const [type, money, price] of prices) {
+    for (let num = 1; num <= INSPIRES; num++) {
+      const consume = [money, num * price] as const;
+      world.add('Inspire', { id: 100 * type + num, type, buffId: inspiration, num, consume });
+    }
+  }
+}
