@@ -1,20 +1,15 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { titleTokens } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
+import { type GoalKind, goalKinds } from './goalKinds';
 import { godsOfTiers } from './godBook';
-import { linkTo, type Place } from './linkTo';
+import { linkTo } from './linkTo';
 import { looksOfTiers } from './lookNames';
 import { levelFrom } from './openings';
 import { roundOff } from './roundOff';
 import type { World } from './World';
 
-/** With where to go for it. */
-interface Chain extends Place {
-  /** `#` stands for the count. */
-  name: string;
-  event: number;
+interface Chain extends GoalKind {
   picture: GoalPicture;
   /** How much the goal of a number asks for, from 1 on. */
   count(goal: number): number;
@@ -35,93 +30,18 @@ const everySteps =
     start + step * goal;
 
 const chains: readonly Chain[] = [
-  {
-    name: '等级达到#级',
-    event: TaskEvent.LEVEL,
-    picture: 'level',
-    count: everySteps(5, 15),
-    screen: ScreenId.CUSTOMS,
-  },
-  {
-    name: '通关#个关卡',
-    event: TaskEvent.CLIMB,
-    picture: 'climb',
-    count: everySteps(20),
-    screen: ScreenId.CUSTOMS,
-  },
-  {
-    name: '击败#只怪物',
-    event: TaskEvent.KILL_ANY,
-    picture: 'kill',
-    count: from(500),
-    screen: ScreenId.CUSTOMS,
-  },
-  {
-    name: '熔炼#件装备',
-    event: TaskEvent.SMELT,
-    picture: 'smelt',
-    count: from(30),
-    screen: ScreenId.BAG,
-  },
-  {
-    name: '技能总等级达到#级',
-    event: TaskEvent.SKILL_LEVELS,
-    picture: 'skills',
-    count: everySteps(25),
-    screen: ScreenId.SKILL,
-  },
-  {
-    name: '装备强化#次',
-    event: TaskEvent.STRENGTHEN,
-    picture: 'strengthen',
-    count: everySteps(25),
-    screen: ScreenId.EQUIP,
-  },
-  {
-    name: '击败#次个人首领',
-    event: TaskEvent.PERSONAL_BOSS,
-    picture: 'personalboss',
-    count: from(2),
-    screen: ScreenId.BOSS,
-  },
-  {
-    name: '登上通天塔#层',
-    event: TaskEvent.TOWER,
-    picture: 'tower',
-    count: everySteps(3),
-    screen: ScreenId.TOWER,
-  },
-  {
-    name: '通关#次材料副本',
-    event: TaskEvent.MATERIAL_DUNGEON,
-    picture: 'dungeon',
-    count: from(1),
-    screen: ScreenId.FUBEN_MATERIALS,
-  },
-  {
-    name: '镶嵌宝石#次',
-    event: TaskEvent.GEM,
-    picture: 'gem',
-    count: everySteps(12),
-    screen: ScreenId.EQUIP,
-    tab: 1,
-  },
-  {
-    name: '装备升星#次',
-    event: TaskEvent.STAR,
-    picture: 'star',
-    count: everySteps(15),
-    screen: ScreenId.EQUIP,
-    tab: 2,
-  },
-  {
-    name: '击败#次多人首领',
-    event: TaskEvent.MULTI_BOSS,
-    picture: 'multiboss',
-    count: from(1),
-    screen: ScreenId.BOSS,
-    tab: 1,
-  },
+  { ...goalKinds.level, picture: 'level', count: everySteps(5, 15) },
+  { ...goalKinds.climb, picture: 'climb', count: everySteps(20) },
+  { ...goalKinds.kill, picture: 'kill', count: from(500) },
+  { ...goalKinds.smelt, picture: 'smelt', count: from(30) },
+  { ...goalKinds.skills, picture: 'skills', count: everySteps(25) },
+  { ...goalKinds.strengthen, picture: 'strengthen', count: everySteps(25) },
+  { ...goalKinds.personalBoss, picture: 'personalboss', count: from(2) },
+  { ...goalKinds.tower, picture: 'tower', count: everySteps(3) },
+  { ...goalKinds.dungeon, picture: 'dungeon', count: from(1) },
+  { ...goalKinds.gem, picture: 'gem', count: everySteps(12) },
+  { ...goalKinds.star, picture: 'star', count: everySteps(15) },
+  { ...goalKinds.multiBoss, picture: 'multiboss', count: from(1) },
 ];
 
 /** Each rank of five stars. */

@@ -22,6 +22,8 @@ export interface Target {
   measure: Measure;
   goal: number;
   reward: readonly ItemCount[];
+  /** So many days after the run has begun nobody knows of it yet; none unless told. */
+  waits?: number;
 }
 
 export interface Offer {
@@ -81,6 +83,8 @@ interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
   /** Somebody who is online can claim one more. */
   reached?(player: Player, target: number): void;
+  /** What else a player has earned in a run and not fetched before it ended. */
+  leftOver?(player: Player, run: Run): readonly ItemCount[];
 }
 
 /**
@@ -170,9 +174,11 @@ export class TimedEvent<P extends Plan = Plan> {
   targets(player: Player, run = this.run(player)) {
     if (!run) return [];
     const { claimed, isReached } = this.deals(player, run);
-    const isOver = run.last < this.game.clock.day;
+    const { day } = this.game.clock;
+    const isOver = run.last < day;
     const targets = (this.plan(run).targets ?? []) as readonly TargetOf<P>[];
-    return targets.map((target, index) => {
+    return targets.flatMap((target, index) => {
+      if (run.first + (target.waits ?? 0) > day) return [];
       const id = IDS * run.first + index;
       const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
       const reached = isOver || claimed.includes(id) ? State.CLAIMED : State.READY;
@@ -300,7 +306,11 @@ export class TimedEvent<P extends Plan = Plan> {
       state === State.OPEN || claimed.includes(id) ? [] : reward,
     );
     const place = this.placeOf(player, run);
-    const goods = [...unclaimed, ...(race && place ? rewardOfPlace(race, place) : [])];
+    const goods = [
+      ...unclaimed,
+      ...(race && place ? rewardOfPlace(race, place) : []),
+      ...(this.options.leftOver?.(player, run) ?? []),
+    ];
     delete deals(player)[`${this.screen}:${run.first}`];
     if (goods.length === 0) return;
     const told = place ? `您获得了第${place}名，` : '';

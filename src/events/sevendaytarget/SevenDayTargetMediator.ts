@@ -1,0 +1,102 @@
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { openPanel } from '#framework/modules/openPanel';
+import { screen } from '#framework/modules/screen';
+import type { ActSevTargetDTO } from '#framework/net/messages.generated';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { clamp } from '#framework/values/numbers';
+import { NumberToChinese } from '#framework/values/numberTexts';
+import { goalPages, RewardState, showRewards } from '../frame/rewards';
+import { SevenDayTargetModel } from './SevenDayTargetModel';
+import type { SevenDayTargetService } from './SevenDayTargetService';
+import { TargetBoxes } from './TargetBoxes';
+
+/** The goals of a hero's first days, a tab a day. */
+export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTarget') {
+  @d_dependProxy(ServiceId.SEVEN_DAY_TARGET) service!: SevenDayTargetService;
+  private boxes!: TargetBoxes;
+  /** Whose goals show: 0 is the first day. */
+  private preSelect = 0;
+
+  private get model(): SevenDayTargetModel {
+    return singleton(SevenDayTargetModel);
+  }
+
+  private get targets(): ActSevTargetDTO[] {
+    return this.model.targets[this.preSelect + 1] ?? [];
+  }
+
+  override afterAllReady(): void {
+    const { m_tab, m_list, m_btnLeft, m_btnRight, m_box0, m_box1, m_box2, m_box3 } = this.skin;
+    this.boxes = new TargetBoxes([m_box0, m_box1, m_box2, m_box3]);
+    m_tab.itemRenderer = (index, tab) => {
+      tab.title = `第${NumberToChinese(index + 1)}天`;
+      tab.isShowRedPoint(this.model.isShowRPByDay(index + 1));
+    };
+    m_tab.onItemTap(() => this.clickTab());
+    m_btnLeft.onClick(() => this.turn(-1));
+    m_btnRight.onClick(() => this.turn(1));
+    m_list.itemRenderer = (index, row) => {
+      const { name = '', score, item, state = RewardState.OPEN } = this.targets[index]!;
+      row.m_state.page = goalPages[state] ?? 'open';
+      row.m_txtName.text = name;
+      row.m_txtProgress.text = `积分:${score}`;
+      row.m_btnGet.isShowRedPoint(state === RewardState.READY);
+      showRewards(row.m_list, item?.slice(0, 1));
+    };
+    m_list.onPartTap('m_btnGo', (index) => this.goFor(this.targets[index]!));
+    m_list.onPartTap('m_btnGet', (index) => {
+      this.service.sevTarget_Reward_C2S({ id: this.targets[index]!.id });
+    });
+  }
+
+  override awake(): void {
+    this.preSelect = 0;
+    this.skin.m_tab.count = this.model.day;
+    this.skin.m_tab.selectedIndex = 0;
+    this.clickTab();
+  }
+
+  override sleep(): void {
+    this.boxes.stop();
+  }
+
+  private turn(step: number): void {
+    const { m_tab } = this.skin;
+    m_tab.selectedIndex = clamp(this.preSelect + step, 0, this.model.day - 1);
+    m_tab.scrollTo(m_tab.selectedIndex, true);
+    this.clickTab();
+  }
+
+  @d_interest(Events.SEVEN_DAY_TARGET_CHANGED)
+  protected clickTab(): void {
+    const { m_tab } = this.skin;
+    const selected = m_tab.selectedIndex;
+    if (this.model.targets[selected + 1]) {
+      this.preSelect = selected;
+      this.showDay();
+    } else if (selected !== this.preSelect) {
+      m_tab.selectedIndex = this.preSelect;
+      showClientTips('活动未开启');
+    }
+    m_tab.count = this.model.day;
+  }
+
+  private showDay(): void {
+    const { m_list, m_bar, m_txtScore } = this.skin;
+    const { allScore, score } = this.model;
+    m_list.count = this.targets.length;
+    m_bar.max = allScore;
+    m_bar.value = score;
+    m_txtScore.text = String(score);
+    this.boxes.show();
+  }
+
+  private goFor({ linkPanel }: ActSevTargetDTO): void {
+    openPanel(linkPanel, ScreenId.SEVEN_DAY_TARGET);
+  }
+}

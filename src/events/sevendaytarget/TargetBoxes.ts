@@ -1,0 +1,63 @@
+import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
+import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { ActSevBoxDTO } from '#framework/net/messages.generated';
+import { RewardState } from '../frame/rewards';
+import { SevenDayTargetModel } from './SevenDayTargetModel';
+
+const SHAKE = { reach: 2, ms: 5 };
+
+/** The boxes over the bar of points. One that can be opened shakes. */
+export class TargetBoxes {
+  /** Where a closed box stands. */
+  private readonly place: number;
+
+  constructor(private readonly buttons: readonly Live<'sevendaytarget', 'TargetBox'>[]) {
+    this.place = buttons[0]!.m_closed.x;
+    for (const [index, button] of buttons.entries()) button.onClick(() => this.open(index));
+  }
+
+  show(): void {
+    const { box } = singleton(SevenDayTargetModel);
+    for (const [index, button] of this.buttons.entries()) {
+      const entry = box[index];
+      button.visible = entry !== undefined;
+      if (!entry) continue;
+      button.m_state.page = entry.state === RewardState.CLAIMED ? 'opened' : 'closed';
+      button.title = String(entry.score);
+      if (canOpen(entry)) this.shake(button);
+      else this.calm(button);
+    }
+  }
+
+  stop(): void {
+    for (const button of this.buttons) this.calm(button);
+  }
+
+  private open(index: number): void {
+    const box = singleton(SevenDayTargetModel).box[index]!;
+    if (canOpen(box)) {
+      getProxySync(ServiceId.SEVEN_DAY_TARGET)?.sevTarget_Score_C2S({ id: box.id });
+    } else {
+      mediatorExec(ScreenId.SEVEN_DAY_TARGET_REWARD, true, 'updateView', true, box);
+    }
+  }
+
+  private shake({ m_closed }: Live<'sevendaytarget', 'TargetBox'>): void {
+    const { place } = this;
+    Global.getTween(m_closed, { loop: true }, true)
+      .to({ x: place - SHAKE.reach }, SHAKE.ms)
+      .to({ x: place + SHAKE.reach }, SHAKE.ms);
+  }
+
+  private calm({ m_closed }: Live<'sevendaytarget', 'TargetBox'>): void {
+    Global.removeTweens(m_closed);
+    m_closed.x = this.place;
+  }
+}
+
+const canOpen = ({ state, score }: ActSevBoxDTO): boolean =>
+  state !== RewardState.CLAIMED && score <= singleton(SevenDayTargetModel).score;

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it } from 'vitest';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { eventData } from '#ui/main/eventIcons';
+import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { isShown, openScreen } from '../../../test/screens';
+import type { TestPlayer } from '../../../test/serverBed';
+import { sevenDayTarget } from './feature';
+import type { SevenDayTargetMediator } from './SevenDayTargetMediator';
+import { SevenDayTargetModel } from './SevenDayTargetModel';
+import type { SevenDayTargetRewardMediator } from './SevenDayTargetRewardMediator';
+
+const { SEVEN_DAY_TARGET, SEVEN_DAY_TARGET_REWARD } = ScreenId;
+
+await register(sevenDayTarget);
+sevenDayTarget.firstConnection!();
+
+let yun: TestPlayer;
+let told: unknown[];
+beforeEach(() => {
+  toggle(SEVEN_DAY_TARGET, -1);
+  toggle(SEVEN_DAY_TARGET_REWARD, -1);
+  ({ yun, told } = startPlaying([2901]));
+});
+
+function comeTo(day: number): void {
+  type(`@ day ${day}`);
+  yun.login();
+  ask(2901, {});
+}
+
+const open = async () => (await openScreen<SevenDayTargetMediator>(SEVEN_DAY_TARGET)).skin;
+const isDue = () => Object.values(sevenDayTarget.badges!).some((badge) => badge());
+
+it('claims a goal, whose points fill the bar; a day ahead stays closed', async () => {
+  const { m_list, m_tab, m_txtScore, m_btnRight, m_btnLeft } = await open();
+  expect([m_tab.count, m_list.count, isDue()]).toEqual([7, 8, false]);
+  type('@ level 12');
+  expect(isDue()).toBe(true);
+  tap(m_list.itemAt(0)!.m_btnGet);
+  expect([m_list.itemAt(0)!.m_state.page, m_txtScore.text, isDue()]).toEqual(['done', '10', false]);
+  tap(m_btnRight);
+  expect([told, m_tab.selectedIndex]).toEqual([['活动未开启'], 0]);
+  tap(m_btnLeft);
+  expect(m_tab.selectedIndex).toBe(0);
+});
+
+it('a box tells what is in it until the points are there, then it opens', async () => {
+  const { m_box0 } = await open();
+  tap(m_box0);
+  const { skin } = await openScreen<SevenDayTargetRewardMediator>(SEVEN_DAY_TARGET_REWARD);
+  expect([skin.m_list.count, skin.m_txt_txt.text]).toEqual([1, expect.stringContaining('(0/112)')]);
+  toggle(SEVEN_DAY_TARGET_REWARD, -1);
+  type('@ reach');
+  comeTo(2);
+  for (const id in singleton(SevenDayTargetModel).targetsDic) ask(2904, { id: Number(id) });
+  expect(m_box0.m_state.page).toBe('closed');
+  tap(m_box0);
+  expect([m_box0.m_state.page, isShown(SEVEN_DAY_TARGET_REWARD)]).toEqual(['opened', false]);
+});
+
+it('the screen and its icon go when it is over', async () => {
+  await open();
+  const hasIcon = eventData.get(SEVEN_DAY_TARGET)!;
+  expect(hasIcon()).toBe(true);
+  comeTo(9);
+  expect([hasIcon(), isShown(SEVEN_DAY_TARGET)]).toEqual([false, false]);
+});
