@@ -1,5 +1,6 @@
 // Package "itemuse": how many of something to use, or to buy
 import { button, component, group, row, shape } from '#engine/ui/layout';
+import { PriceButton } from './kit';
 import { body, CloseButton, c, GoldButton, g, heading, NumberSlider, PopupBg, power, Slot, small, title } from './lib';
 
 const upright = shape({ center: true, w: 6, h: 24, fill: c.white, radius: 2 });
@@ -8,7 +9,7 @@ const plate = shape({ cover: 4, fill: g.jade, line: [c.white, c.leaf], lineWidth
 const More = button({ w: 64, h: 64 })({ plate, upright, flat });
 const Fewer = button({ w: 64, h: 64 })({ plate, flat });
 
-const dialogue = (name: string, verb: string) =>
+const dialogue = (name: string, verb: string, Use: typeof GoldButton | typeof PriceButton) =>
   component({ w: 560, h: 610 })({
     m_tipsBg: PopupBg({ cover: true }),
     name: title(name, { center: 'x', y: 12 }),
@@ -26,7 +27,7 @@ const dialogue = (name: string, verb: string) =>
       m_slider: NumberSlider({ w: 300 }),
       m_btn_add: More(),
     }),
-    m_btn_use: GoldButton(verb, { center: 'x', bottom: 44, w: 260 }),
+    m_btn_use: Use(verb, { center: 'x', bottom: 44, w: 260 }),
   });
-export const ItemUse = dialogue('使用物品', '使用');
-export const ItemBuy = dialogue('购买物品', '购买');
+export const ItemUse = dialogue('使用物品', '使用', GoldButton);
+export const ItemBuy = dialogue('购买物品', '购买', PriceButton);

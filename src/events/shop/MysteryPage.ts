@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { type CountdownFormat, DateUtils } from '#framework/time/DateUtils';
@@ -53,10 +55,6 @@ export class MysteryPage implements Page {
     timerUtil.remove(SECOND, this.tick, this);
   }
 
-  bagChanged(): void {
-    this.showCost();
-  }
-
   private tick(): void {
     const left = Math.max(0, this.proxy.refreshTime - DateUtils.serverTime);
     this.skin.m_txtTime.text = DateUtils.getCountdown(left, clock);
@@ -66,7 +64,8 @@ export class MysteryPage implements Page {
   }
 
   /** A ticket for it is used first. */
-  private showCost(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected showCost(): void {
     const { m_txtCost, m_costIcon } = this.skin;
     const ticket = readPrice(this.shop.refreshItem);
     const hasTicket = purse.canPay(ticket);

@@ -1,3 +1,4 @@
+import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -5,6 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
 import { Currency } from '#tables/items/Currency';
 import { ShopId } from '#tables/shop/ShopId';
 import { type Page, tabbedScreen } from '#ui/tabbedScreen';
@@ -20,6 +22,7 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const CAMP_TAB = 3;
+const PATIENCE_MS = 500;
 
 /** What one pays with in most cases; diamonds stand beside it anyway. */
 const moneyOf: Partial<Record<number, string>> = {
@@ -55,12 +58,13 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
   @d_interest(Events.SHOP_CHANGED)
   @d_interest(Events.MYSTERY_SHOP_REFRESHED)
   protected shopChanged(): void {
-    this.page?.show();
+    this.showPage();
   }
 
-  @d_interest(Events.BAG_CHANGED)
-  protected bagChanged(): void {
-    this.page?.bagChanged?.();
+  /** Their rows are the last to come after a login. */
+  protected override showPage(): void {
+    if ($DD.Mall[ShopId.MYSTERY]) super.showPage();
+    else if (this.page) Global.callLater(this.showPage, PATIENCE_MS, this);
   }
 
   private showGoods(): void {

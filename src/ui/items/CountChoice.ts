@@ -14,7 +14,10 @@ export class CountChoice {
   count = 1;
   private most = 1;
 
-  constructor(private readonly parts: Parts) {
+  constructor(
+    private readonly parts: Parts,
+    private readonly chosen: (count: number) => void = () => {},
+  ) {
     const { m_btn_add, m_btn_mul, m_slider } = parts;
     m_btn_add.onClick(() => this.choose(this.count + 1));
     m_btn_mul.onClick(() => this.choose(this.count - 1));
@@ -36,5 +39,6 @@ export class CountChoice {
     m_txt_count.text = `${count}/${this.most}`;
     m_btn_add.enabled = count < this.most;
     m_btn_mul.enabled = count > 1;
+    this.chosen(count);
   }
 }

@@ -4,6 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { currencyOf } from '#tables/items/MoneyKind';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import { upperFeatures } from '#world/upperFeatures';
 import { CountChoice } from './CountChoice';
@@ -21,7 +22,9 @@ export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape
   private goods!: MallGoodsCfg;
 
   override afterAllReady(): void {
-    this.choice = new CountChoice(this.skin);
+    this.choice = new CountChoice(this.skin, (count) => {
+      this.skin.m_btn_use.title = String(count * this.goods.moneyNum);
+    });
     this.skin.m_btn_use.onClick(this.buy, this);
   }
 
@@ -30,6 +33,7 @@ export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(goods.itemId)!;
     this.goods = goods;
     updateItemSlot2(cfg, skin.m_slot, 1, { tips: false });
+    skin.m_btn_use.icon = `ui://libbasic/${currencyOf[goods.moneyType]}`;
     skin.m_txt_name.text = cfg.name;
     skin.m_txt_des.text = cfg.describe;
     this.choice.offer(mostOf(goods), 1);

@@ -14,6 +14,7 @@ import { Currency } from '#tables/items/Currency';
 const sources: Partial<Record<string, number>> = {
   [Currency.COIN]: ScreenId.MONEY_TREE,
   [Currency.ARENA_POINTS]: ScreenId.ARENA,
+  [Currency.CONTRIBUTION]: ScreenId.CAMP,
 };
 const SHORT_FROM = 100_000;
 
