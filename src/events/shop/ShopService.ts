@@ -56,7 +56,8 @@ export class ShopService extends Service {
   }
 
   buyCommodity_C2S(request: BuyCommodity_C2S_Msg): void {
-    if (this.ask(1603, request)) this.asked.set(request.mallId, request.count);
+    this.asked.set(request.mallId, request.count);
+    this.ask(1603, request);
   }
 
   /** At midnight it comes unasked. */

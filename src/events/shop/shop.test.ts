@@ -60,7 +60,9 @@ it('each tab has its shop, with what the hero lacks and may still buy', async ()
   expect([box.m_txtLimit.text, box.m_btnBuy.title]).toEqual(['今日限购 20/20', '2000']);
   tap(box.m_btnBuy);
   const dialogue = await openScreen<ItemBuyMediator>(ITEM_BUY);
+  stepFrames(50);
   tap(dialogue.skin.m_btn_add);
+  expect(dialogue.skin.m_btn_use.title).toBe('4000');
   tap(dialogue.skin.m_btn_use);
   expect(lastReward()).toMatchObject({ itemId: '10003', count: 2 });
   expect(m_list.itemAt(0)!.m_txtLimit.text).toBe('今日限购 18/20');
