@@ -33,6 +33,12 @@ type AnswersTo<Asker> = {
 };
 export type Answers = AnswersTo<Player>;
 
+/** Somebody looks for opponents, or wants none any more. */
+export interface Matching {
+  search(player: Player): void;
+  stop(player: Player): void;
+}
+
 /** What a feature of the server brings. */
 export interface ServerFeature {
   answers?: Answers;
@@ -47,6 +53,8 @@ export interface ServerFeature {
   raises?: Record<string, (player: Player, level: number) => void>;
   /** What it sells for real money, by `PayType`. `Deeds` tells of each purchase: 'toppedUp'. */
   sells?: { readonly [payType: number]: Seller };
+  /** How players find opponents for it, by map type. They ask as they do for the companions of a party. */
+  matches?: { readonly [mapType: number]: Matching };
   /** A person has made a new role: what it begins with. */
   created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */

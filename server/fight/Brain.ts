@@ -7,7 +7,7 @@ import type { Unit } from './Unit';
 
 const SPEED = 256;
 
-/** Plays a hero that has no client: it goes for the nearest enemy, as a player's hero does. */
+/** Plays a hero that has no client: it goes for the nearest monster, as a player's hero does, or else for its opponent. */
 export class Brain {
   private enemy: Unit | undefined;
 
@@ -17,7 +17,9 @@ export class Brain {
   act(field: Battlefield, hero: Hero): void {
     if (hero.isStunned(field.now) || hero.place.isWalking(field.now)) return;
     if (!this.enemy?.isAlive || !field.units.has(this.enemy.id)) {
-      this.enemy = field.findNearestEnemy(hero, Monster, this.group);
+      this.enemy =
+        field.findNearestEnemy(hero, Monster, this.group) ??
+        (this.group ? undefined : field.findNearestEnemy(hero));
     }
     const { enemy } = this;
     const skill = enemy && pursue(field, hero, enemy, hero.row.skill, SPEED);

@@ -73,7 +73,11 @@ export function settle(
   attacker.driver?.fightsOn(field.now);
   const wounds = harms.filter(({ value }) => value > 0);
   const targets = wounds.map(({ targetId }) => field.units.get(targetId)!);
-  for (const target of targets) field.tellHp(target);
+  for (const target of targets) {
+    field.tellHp(target);
+    // A hero that is struck while it does nothing doesn't rest.
+    if (target.driver === target) target.driver.fightsOn(field.now);
+  }
   targets.forEach((target, index) => {
     field.listener.harmed?.(attacker, target, wounds[index]!.value);
     if (target.isAlive) target.turnOn(attacker);

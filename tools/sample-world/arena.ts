@@ -58,12 +58,4 @@ export function addArena(world: World): void {
     const row = { id: index + 1, arenaRank, item: prize(coins, boxes) };
     world.add('ArenaAchievementReward', row);
   });
-  world.add('SanQian', {
-    id: 1,
-    win: 3,
-    fail: 1,
-    time: '12:00-14:00|19:00-21:00',
-    mateNumber: 10,
-    doubleConsume: 50,
-  });
 }

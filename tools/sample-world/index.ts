@@ -6,6 +6,7 @@ import { addCamp } from './camp';
 import { addCampBosses } from './campBosses';
 import { addChapters } from './chapters';
 import { addDivineArts } from './divineArts';
+import { addDuels } from './duels';
 import { addDungeons } from './dungeons';
 import { addEncounters } from './encounters';
 import { addEquipment } from './equipment';
@@ -101,6 +102,7 @@ const features: ((world: World) => void)[] = [
   addDivineArts,
   addPalace,
   addArena,
+  addDuels,
   addCamp,
   addCampBosses,
   addMarriage,

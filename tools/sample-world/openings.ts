@@ -98,6 +98,7 @@ export const openings: readonly Opening[] = [
   { stage: 38, id: 34, name: 'VIP首领', opens: [Screen.BOSS, 3], isAnnounced: true },
   { stage: 39, ...event(Screen.VQ_SINGLE_CHARGE) },
   { stage: 40, id: 72, name: '远古派遣', opens: [Screen.FUBEN_MATERIALS, 1], isAnnounced: true },
+  { stage: 41, id: 82, name: '跨服对决', opens: [Screen.ARENA, 1], isAnnounced: true },
   { stage: lines.spirit.opens, id: 363, name: '灵宠', opens: [Screen.LINGCHONG], icon: 'lingchong' },
   { stage: 44, id: 33, name: '世界首领', opens: [Screen.BOSS, 2], isAnnounced: true },
   { stage: lines.meridian.opens, id: 161, name: '经脉', opens: [Screen.SKILL, 1] },
@@ -111,7 +112,6 @@ export const openings: readonly Opening[] = [
   { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
   // These are still to come.
-  { stage: LAST_STAGE + 1, id: 82, name: '跨服对决', opens: [Screen.ARENA, 1] },
   { stage: LAST_STAGE + 1, id: 83, name: '神纹争夺', opens: [Screen.ARENA, 2] },
   { stage: LAST_STAGE + 1, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
 ];

@@ -7,6 +7,8 @@ const TIME_LIMIT = 90_000;
 const PEACE_MS = 3000;
 /** Heroes strike for monsters, which endure more. With this, equals fight for half a minute. */
 const HARM_SHARE = 0.4;
+/** Neighbours stay so long after the end. */
+const REST_MS = 9000;
 
 /** Between the two when they come, in rows of the map. */
 const DISTANCE = 7;
@@ -80,7 +82,16 @@ export class PlayerFight {
 
   private lose(loser: Player, hasLeft = false): void {
     this.instance.end();
+    this.game.clock.after(REST_MS, () => this.sendHome());
     const winner = this.plan.sides.find((each) => each !== loser)!;
     this.plan.finish(winner, loser, hasLeft);
+  }
+
+  /** Neighbours stand on a field again within a minute. */
+  private sendHome(): void {
+    const { maps } = this.game;
+    for (const player of this.plan.sides) {
+      if (player.isNeighbour && maps.instanceOf(player) === this.instance) maps.left(player);
+    }
   }
 }

@@ -6,6 +6,7 @@ export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';
 export { coupleTasks } from './coupleTasks';
+export { duels } from './duels';
 export { envelopes } from './envelopes';
 export { friends } from './friends';
 export { mail } from './mail';

@@ -80,6 +80,7 @@ export const notices = (game: Game): ServerFeature => {
         const samples: Partial<Record<number, string[]>> = {
           [NoticeId.WORLD_BOSS]: [],
           [NoticeId.CAMP_BEAST]: [],
+          [NoticeId.DUELS]: [],
           [NoticeId.FIRST_PLACE]: [name, '战力榜'],
           [NoticeId.WEDDING]: [name, players.all.find((each) => each.isNeighbour)?.role.name ?? ''],
           [NoticeId.TREASURE]: [name, rareGear(player)],

@@ -14,6 +14,7 @@ import { RankList } from '#tables/arena/RankList';
 import { heroAt } from '#tables/balance/curve';
 import { type GrowthLine, growthAt, growthLines, stepsAt } from '#tables/balance/growth';
 import { RoleDB } from '#tables/role/RoleDB';
+import { duelScore } from './duelScore';
 import { Ladder } from './Ladder';
 
 type Measure = (game: Game, player: Player) => number;
@@ -52,10 +53,9 @@ const measures: Record<number, Measure> = {
     (_, player) => climb(player).floor,
   ),
   [RankList.FORMATION]: (_, player) => formationScore(player),
-  // Persons can't fight there yet.
   [RankList.DUEL]: orByLevel(
     (level) => DUEL_POINTS * level,
-    () => 0,
+    (_, player) => duelScore(player).total,
   ),
 };
 

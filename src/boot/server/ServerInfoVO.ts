@@ -1,5 +1,6 @@
 import type { ServerInfoDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
+import { isWithin } from '#framework/time/isWithin';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
@@ -57,11 +58,7 @@ export class ServerInfoVO {
 
   /** Whether it is now within one of the windows of "12:00-13:30|20:00-21:00". */
   checkIsInTime(windows: string): boolean {
-    const now = minuteOfDay();
-    return windows.split('|').some((window) => {
-      const [start, end] = window.split('-').map(minutesOf);
-      return now >= start! && now < end!;
-    });
+    return isWithin(windows, minuteOfDay());
   }
 
   private get openingMidnight(): number {
@@ -73,8 +70,3 @@ const minuteOfDay = (): number =>
   Math.floor((DateUtils.serverTime - DateUtils.getDayStart()) / MINUTE);
 
 const isBefore = (hour: number, minute: number): boolean => minuteOfDay() < 60 * hour + minute;
-
-function minutesOf(time: string): number {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return 60 * hour + minute;
-}

@@ -133,7 +133,12 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     countsBossDamage: true,
   },
   [MapType.SEVEN_TOWER]: { readyKind: Ready.LONG, listsRewards: true },
-  [MapType.DUEL]: { opponents: AIState.PLAYERS, readyKind: Ready.LONG, isDuel: true },
+  [MapType.DUEL]: {
+    opponents: AIState.PLAYERS,
+    readyKind: Ready.LONG,
+    hasNoExit: true,
+    isDuel: true,
+  },
   [MapType.KILL_FORMATION]: { readyKind: Ready.LONG, listsRewards: true },
   [MapType.VIP_BOSS]: { readyKind: Ready.SHORT, hasFury: true },
   [MapType.COUPLE_DUNGEON]: {

@@ -53,24 +53,17 @@ export class Party {
   /** Tells everybody who is in it. */
   tell(): void {
     if (this.isSecret) return;
-    const playList = this.members.map((member) => this.describe(member));
+    const playList = this.members.map((member) => describeMember(this.game, member));
     const state = this.isMatching ? IS_MATCHING : 0;
     for (const person of this.persons) {
       person.push(1972, { id: this.id, state, playList, ...this.dungeon });
     }
   }
+}
 
-  private describe(member: Player): TeamPlayerDTO {
-    const { id, name, job, gender, level } = member.role;
-    return {
-      id,
-      name,
-      job,
-      gender,
-      level,
-      camp: member.role.camp,
-      zhanli: this.game.strength.powerOf(member),
-      isRobot: member.isNeighbour,
-    };
-  }
+/** What others see of somebody who goes with them, or against them. */
+export function describeMember({ strength }: Game, member: Player): TeamPlayerDTO {
+  const { id, name, job, gender, level, camp } = member.role;
+  const zhanli = strength.powerOf(member);
+  return { id, name, job, gender, level, camp, zhanli, isRobot: member.isNeighbour };
 }

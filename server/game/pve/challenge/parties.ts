@@ -1,4 +1,4 @@
-import type { Game, ServerFeature } from '#server/Game';
+import type { Game, Matching, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { MapType } from '#tables/map/MapType';
@@ -61,6 +61,10 @@ export const parties = (game: Game): ServerFeature => {
       : Refusal.NOT_ON_A_FIELD;
   }
 
+  /** Who finds opponents there. On all other maps players look for companions. */
+  const matchingFor = (mapType: number): Matching | undefined =>
+    game.features.flatMap(({ matches }) => matches?.[mapType] ?? [])[0];
+
   return {
     answers: {
       ...dungeons.answers,
@@ -69,6 +73,11 @@ export const parties = (game: Game): ServerFeature => {
       1971: (player, { mapType, fubenId }) => {
         const dungeon = { mapType, fubenId };
         maps.requireField(player);
+        const opponents = matchingFor(mapType);
+        if (opponents) {
+          opponents.search(player);
+          return ok;
+        }
         dungeons.requireEntry(player, dungeon);
         const own = list.of(player);
         if (own && !own.isSecret) list.requireLedBy(player);
@@ -86,14 +95,20 @@ export const parties = (game: Game): ServerFeature => {
         return { ...ok, id };
       },
 
-      1975: (player) => {
+      1975: (player, { mapType }) => {
+        const opponents = matchingFor(mapType);
+        if (opponents) {
+          opponents.stop(player);
+          return ok;
+        }
         const party = list.requireLedBy(player);
         party.isMatching = false;
         player.after(() => party.tell());
         return ok;
       },
 
-      1976: (player) => {
+      1976: (player, { mapType }) => {
+        matchingFor(mapType)?.stop(player);
         list.leave(player);
         return ok;
       },

@@ -1,0 +1,132 @@
+import type { Game, Matching } from '#server/Game';
+import { describeMember } from '#server/game/pve/challenge/Party';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+
+const Refusal = { NO_OPPONENT: 3703, NOT_THE_FIRST: 3704 } as const;
+/** Who finds no other person so soon meets a neighbour. */
+const SEARCH_MS = { least: 3000, more: 5000 };
+const RETRY_MS = 1000;
+/** Clients show the two to each other, and the first one's asks for the fight. */
+const MEETING_MS = 10_000;
+
+export interface Pair {
+  readonly first: Player;
+  readonly second: Player;
+}
+
+interface Plan {
+  dungeon: { mapType: number; fubenId: number };
+  requireEntry(player: Player): void;
+}
+
+/** Finds opponents: persons who search at the same time, or else a neighbour who is about as strong. */
+export class DuelMatching implements Matching {
+  /** Those who search, and what ends their search. */
+  private readonly waiting = new Map<Player, () => void>();
+  private readonly pairs = new Map<Pair, () => void>();
+  private lastId = 0;
+
+  constructor(
+    private readonly game: Game,
+    private readonly plan: Plan,
+  ) {}
+
+  search(player: Player): void {
+    this.plan.requireEntry(player);
+    if (this.waiting.has(player) || this.pairOf(player)) return;
+    player.after(() => {
+      const other = [...this.waiting.keys()].find((each) => this.game.maps.isOnField(each));
+      if (other) this.join(other, player);
+      else this.wait(player, SEARCH_MS.least + SEARCH_MS.more * this.game.random());
+    });
+  }
+
+  stop(player: Player): void {
+    this.forget(player);
+    const pair = this.pairOf(player);
+    if (pair) this.part(pair);
+  }
+
+  /** The window has closed. */
+  stopAll(): void {
+    for (const player of [...this.waiting.keys()]) {
+      this.forget(player);
+      tellOfEnd(player);
+    }
+  }
+
+  /** The two whom the player leads into their fight. */
+  take(player: Player): Pair {
+    const pair = this.pairOf(player) ?? refuse(Refusal.NO_OPPONENT);
+    if (pair.first !== player) refuse(Refusal.NOT_THE_FIRST);
+    const isFree = [pair.first, pair.second].every(
+      (each) => each.isNeighbour || this.game.maps.isOnField(each),
+    );
+    if (!isFree) {
+      player.after(() => this.part(pair));
+      this.game.maps.requireField(pair.first);
+      refuse(Refusal.NO_OPPONENT);
+    }
+    this.release(pair);
+    return pair;
+  }
+
+  private wait(player: Player, ms: number): void {
+    const meet = () => {
+      // The hero may be on a stage for a moment.
+      const rival = this.game.maps.isOnField(player) && this.neighbourFor(player);
+      if (rival) this.join(player, rival);
+      else this.wait(player, RETRY_MS);
+    };
+    this.waiting.set(player, this.game.clock.after(ms, meet));
+  }
+
+  private forget(player: Player): void {
+    this.waiting.get(player)?.();
+    this.waiting.delete(player);
+  }
+
+  /** None while all sleep. */
+  private neighbourFor(player: Player): Player | undefined {
+    const { maps, players, random, strength } = this.game;
+    const own = strength.powerOf(player);
+    const distance = (each: Player) => Math.abs(Math.log(strength.powerOf(each) / own));
+    const free = players.all.filter((each) => each.isNeighbour && maps.isOnField(each));
+    const nearest = free.sort((one, other) => distance(one) - distance(other)).slice(0, 5);
+    return nearest[Math.floor(random() * nearest.length)];
+  }
+
+  // ---- pairs
+
+  private pairOf(player: Player): Pair | undefined {
+    return [...this.pairs.keys()].find((pair) => pair.first === player || pair.second === player);
+  }
+
+  private join(first: Player, second: Player): void {
+    const pair = { first, second };
+    for (const player of [first, second]) this.forget(player);
+    this.pairs.set(
+      pair,
+      this.game.clock.after(MEETING_MS, () => this.part(pair)),
+    );
+    const playList = [first, second].map((player) => describeMember(this.game, player));
+    const team = { id: ++this.lastId, state: 0, playList, ...this.plan.dungeon };
+    for (const player of [first, second]) player.push(1972, team);
+  }
+
+  private release(pair: Pair): void {
+    this.pairs.get(pair)?.();
+    this.pairs.delete(pair);
+  }
+
+  private part(pair: Pair): void {
+    this.release(pair);
+    for (const player of [pair.first, pair.second]) tellOfEnd(player);
+  }
+}
+
+function tellOfEnd(player: Player): void {
+  player.push(1975, ok);
+  player.push(1976, ok);
+}

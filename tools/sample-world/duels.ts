@@ -1,0 +1,94 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { ItemCount } from '#tables/columns';
+import { MapType } from '#tables/map/MapType';
+import { NoticeId } from '#tables/texts/NoticeId';
+import type { World } from './World';
+
+const MAP = 3802;
+const GROUND = '1424';
+const TAB = 1;
+const MINUTES = 60;
+
+const windows = [
+  { start: '12:00', end: '14:00', minutes: 2 * MINUTES },
+  { start: '19:00', end: '20:00', minutes: MINUTES },
+] as const;
+
+/** The day's score for each chest, with its coins and boxes. */
+const chests = [
+  [5, 10_000, '10008', 1],
+  [10, 20_000, '10008', 2],
+  [15, 30_000, '10009', 1],
+  [22, 50_000, '10009', 2],
+] as const;
+
+/** The score that each takes. Who duels every day comes to the last one in about two months. */
+export const duelTiers = [
+  ['青铜', 0],
+  ['白银', 20],
+  ['黄金', 60],
+  ['白玉', 120],
+  ['碧玉', 200],
+  ['紫晶', 320],
+  ['赤炎', 480],
+  ['星辰', 700],
+  ['天人', 1000],
+  ['至尊', 1400],
+] as const;
+
+const places = 10;
+
+const prize = (coins: number, boxes: number): ItemCount[] => [
+  ['10201', coins],
+  ['10009', boxes],
+];
+
+export function addDuels(world: World): void {
+  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.DUEL });
+  world.add('SanQian', {
+    id: 1,
+    map: MAP,
+    win: 3,
+    fail: 1,
+    time: windows.map(({ start, end }) => `${start}-${end}`).join('|'),
+    mateNumber: 10,
+    doubleConsume: 20,
+  });
+  chests.forEach(([integral, coins, box, count], index) => {
+    const reward: ItemCount[] = [
+      ['10201', coins],
+      [box, count],
+    ];
+    world.add('Integral', { id: index + 1, integral, reward });
+  });
+  duelTiers.forEach(([paragraph, needscore], index) => {
+    const id = index + 1;
+    const urls = { url1: `sqbig_${id}`, url2: `sqsmall_${id}` };
+    world.add('Paragraph', { id, paragraph, needscore, reward: prize(20_000 * id, id), ...urls });
+  });
+  for (let id = 1; id <= places; id++) {
+    world.add('Ranking', { id, reward: prize(20_000 * (places + 5 - id), places + 1 - id) });
+  }
+  const link = `${ScreenId.ARENA}:setTab:${TAB}`;
+  world.add('Notice', {
+    id: NoticeId.DUELS,
+    chatType: 1,
+    announceType: 1,
+    noticeContent: '{0} 跨服对决已开启，诸位修士可前往一战！',
+    showTime: true,
+    chatUrl: link,
+  });
+  windows.forEach(({ start, minutes }, index) => {
+    world.add('ActivityTime', {
+      id: 11 + index,
+      name: '跨服对决',
+      icon: 'arena',
+      time: start,
+      lastTime: 60 * minutes,
+      linkPanel: link,
+      level: 1,
+      notice: NoticeId.DUELS,
+      functionOpen: [ScreenId.ARENA, TAB],
+    });
+  });
+}
