@@ -1,15 +1,9 @@
 // Package "arenareward": what a place in the arena brings, once for the best ever, and each day.
-import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, GoldButton, g, heading, PopupBg, Slot, small, Tab, title } from './lib';
+import { component, group, list, pages, row } from '#engine/ui/layout';
+import { rewardRow } from './kit';
+import { body, CloseButton, c, GoldButton, heading, PopupBg, Slot, small, Tab, title } from './lib';
 
 const tab = pages('best', 'daily');
-
-const rewardRow = {
-  ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
-  m_rankIcon: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
-  m_stage: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
-  m_txtRank: heading('', { x: 8, center: 'y', w: 112, textAlign: 'center', size: 24 }),
-};
 
 export const ArenaAchieveItem = component({ w: 520, h: 112 })({
   ...rewardRow,

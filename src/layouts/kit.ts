@@ -303,6 +303,13 @@ export const Medal = component({ w: 60, h: 68 })({
   disc: shape({ center: 'x', y: 2, w: 54, h: 54, fill: metal, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
   m_txtPlace: bright('1', { center: 'x', y: 10, size: 28 }),
 });
+/** What a row begins with that tells what a place or a tier brings. */
+export const rewardRow = {
+  ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
+  m_rankIcon: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
+  m_stage: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
+  m_txtRank: heading('', { x: 8, center: 'y', w: 112, textAlign: 'center', size: 24 }),
+};
 /** The player's own row, always in sight at the foot of the list. */
 export const ownRow = <const K extends Children>(bottom: number, parts: K) =>
   group({ x: 0, right: 0, bottom, h: 84 })({

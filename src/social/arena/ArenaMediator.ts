@@ -1,6 +1,9 @@
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { tabbedScreen } from '#ui/tabbedScreen';
+import { DUEL_TAB, DuelModel } from '../duel/DuelModel';
+import { DuelPage } from '../duel/DuelPage';
 import { ArenaPage } from './ArenaPage';
 
 declare module '#framework/core/ScreenClasses' {
@@ -14,13 +17,25 @@ export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
   override afterAllReady(): void {
     const { skin } = this;
     const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
-    // Duels and the hunt for runes are still to come.
-    this.setPages(skin.m_c1, tabs, [new ArenaPage(skin, this.unlocking), undefined, undefined]);
+    // The hunt for runes is still to come.
+    this.setPages(skin.m_c1, tabs, [
+      new ArenaPage(skin, this.unlocking),
+      new DuelPage(skin),
+      undefined,
+    ]);
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
+  }
+
+  /** Who duels automatically goes on after each duel. */
+  override setTab(tab: number | string): void {
+    super.setTab(tab);
+    const duels = singleton(DuelModel);
+    if (Number(tab) === DUEL_TAB && duels.isKuafupkAutoBattle) duels.startMatching();
   }
 
   override sleep(): void {
     super.sleep();
     toggle(ScreenId.ARENA_REWARD, -1);
+    toggle(ScreenId.KUAFU_PK_MATCHING, -1);
   }
 }

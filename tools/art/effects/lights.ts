@@ -53,6 +53,8 @@ export const lights: Readonly<Record<string, Light>> = {
     rarecircle4: { colour: RARITIES[0] },
     rarecircle5: { colour: RARITIES[1] },
     activeopening: { colour: GOLD, scale: 0.95 },
+    // Round a chest that waits to be opened
+    baoxiang001: { colour: GOLD, scale: 1.05 },
     // Round a clue that is unlocked
     wushangshenwu_1: { colour: GOLD, scale: 1.1 },
   }),

@@ -1,0 +1,23 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { MapType } from '#tables/map/MapType';
+import { PlayerFight } from '#ui/instance/PlayerFight';
+import { backToArena } from '../arena/backToArena';
+import { DUEL_TAB } from './DuelModel';
+
+/** Against a player of another server, or a neighbour. */
+export class DuelFight extends PlayerFight {
+  readonly mapType = MapType.DUEL;
+  readonly panels = [ScreenId.KUAFU_PK_RESULT];
+  /** The server has told who has won. */
+  isDecided = false;
+
+  exit(): void {
+    getProxySync(ServiceId.KUAFU_PK)?.kuafuPkExit_C2S();
+  }
+
+  end(): void {
+    if (this.isDecided) backToArena(DUEL_TAB);
+  }
+}

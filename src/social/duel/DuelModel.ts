@@ -1,0 +1,123 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
+import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
+import { Matching } from '#pve/challenge/ChallengeFubenService';
+import type { IntegralCfg } from '#tables/arena/IntegralCfg';
+import { KuafuPkDB } from '#tables/arena/KuafuPkDB';
+import { MapType } from '#tables/map/MapType';
+import { checkMapType } from '#world/map/checkMapType';
+
+const NO_TRIES = 2611;
+export const DUEL_TAB = 1;
+
+/** The hero's duels with players of other servers. */
+export class DuelModel {
+  /** Duels of today. */
+  kuafuPkChallengeCount = 0;
+  /** Won today, for the chests. */
+  score = 0;
+  /** Points that the hero has. */
+  allSocre = 0;
+  /** The tier. */
+  paragraph = 0;
+  /** 0 without a place. */
+  kuafuRank = 0;
+  /** The chests that are claimed today. */
+  rewardInfos: readonly number[] = [];
+  /** Unknown before the first look. */
+  kuafuPkIsOpen: boolean | undefined;
+  kuafuPkIsWin = false;
+  /** After each duel the next opponent is sought at once. */
+  isKuafupkAutoBattle = false;
+
+  init(): void {
+    timerUtil.add(1000, this.tick, this);
+  }
+
+  private get party(): ChallengeFubenProxy {
+    return singleton(ChallengeFubenProxy);
+  }
+
+  get duelsLeft(): number {
+    const { mateNumber = 0 } = singleton(KuafuPkDB).sanqianCfg ?? {};
+    return Math.max(0, mateNumber - this.kuafuPkChallengeCount);
+  }
+
+  get isSearching(): boolean {
+    return this.party.isMatching && this.party.matchingType === Matching.OPPONENTS;
+  }
+
+  tick(): void {
+    const { sanqianCfg } = singleton(KuafuPkDB);
+    if (!sanqianCfg || !Core.serverInfoVO) return;
+    const isOpen = Core.serverInfoVO.checkIsInTime(sanqianCfg.time);
+    if (isOpen === this.kuafuPkIsOpen) return;
+    this.kuafuPkIsOpen = isOpen;
+    if (!isOpen && this.isSearching) {
+      showClientTips('活动已结束');
+      toggle(ScreenId.KUAFU_PK_MATCHING, -1);
+    }
+    dispatch(Events.CROSS_DUEL_OPEN_CHANGED);
+  }
+
+  // ---- the search for an opponent
+
+  private get dungeon() {
+    return { mapType: MapType.DUEL, fubenId: singleton(KuafuPkDB).sanqianCfg!.id };
+  }
+
+  startMatching(): void {
+    if (!checkMapType(true)) return;
+    if (this.duelsLeft === 0) showClientTips(NO_TRIES);
+    else if (!this.kuafuPkIsOpen) showClientTips('活动未开启');
+    else {
+      this.party.matchingType = Matching.OPPONENTS;
+      getProxySync(ServiceId.CHALLENGE_FUBEN)?.startMatching_C2S(this.dungeon);
+    }
+  }
+
+  /** The player wants no opponent any more. */
+  cancelMatching(): void {
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.stopMatching_C2S(this.dungeon);
+    this.isKuafupkAutoBattle = false;
+    dispatch(Events.CROSS_DUEL_MATCHING_CANCELLED);
+  }
+
+  /** The search ends, and so does the meeting with an opponent that it has found. */
+  leaveTeam(): void {
+    const isThere = this.party.matchingType === Matching.OPPONENTS && this.party.teamID > 0;
+    if (!isThere && !this.isSearching) return;
+    getProxySync(ServiceId.CHALLENGE_FUBEN)?.teamExit_C2S(MapType.DUEL);
+  }
+
+  @d_interest(Events.SOCKET_CLOSED)
+  protected lineLost(): void {
+    if (this.party.matchingType !== Matching.OPPONENTS) return;
+    this.party.leaveTeam();
+    toggle(ScreenId.KUAFU_PK_MATCHING, -1);
+  }
+
+  // ---- rewards
+
+  isClaimed({ id }: IntegralCfg): boolean {
+    return this.rewardInfos.includes(id);
+  }
+
+  canClaim(chest: IntegralCfg): boolean {
+    return !this.isClaimed(chest) && this.score >= chest.integral;
+  }
+
+  getKuafupkSteak(): boolean {
+    if (!upperLayers.checkModuleOpenByPanelID(ScreenId.ARENA, DUEL_TAB)) return false;
+    const mayDuel = this.kuafuPkIsOpen === true && this.duelsLeft > 0;
+    return mayDuel || singleton(KuafuPkDB).integralList.some((chest) => this.canClaim(chest));
+  }
+}

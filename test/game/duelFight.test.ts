@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { DuelModel } from '#social/duel/DuelModel';
+import { MapType } from '#tables/map/MapType';
+import { MapManager } from '#world/map/MapManager';
+import { bed } from '../gameBed';
+
+it('who duels automatically meets an opponent, fights by itself, and looks for the next one', async () => {
+  await bed.enterAsNewPlayer();
+  for (const line of ['@ stage 45', '@ task 3010', '@ level 45', '@ duel']) bed.type(line);
+  await bed.live(15_000);
+  const model = singleton(DuelModel);
+  expect(model.kuafuPkIsOpen).toBe(true);
+  model.isKuafupkAutoBattle = true;
+  mediatorExec(ScreenId.ARENA, false, 'setTab', true, 1);
+  for (let duel = 1; duel <= 2; duel++) {
+    await bed.watch(() => bed.isOpen(ScreenId.KUAFU_PK_MATCHING));
+    await bed.watch(() => MapManager.mapType === MapType.DUEL);
+    expect(bed.isOpen(ScreenId.KUAFU_PK_MATCHING)).toBe(false);
+    await bed.watch(() => bed.isOpen(ScreenId.KUAFU_PK_RESULT));
+    expect(model.kuafuPkChallengeCount).toBe(duel);
+    expect(model.score).toBeGreaterThanOrEqual(duel);
+    await bed.watch(() => MapManager.mapType === MapType.FIELD);
+    expect(bed.isOpen(ScreenId.KUAFU_PK_RESULT)).toBe(false);
+  }
+}, 120_000);
