@@ -8,6 +8,7 @@ export { paidBag } from './paidBag';
 export { privilegeCards } from './privilegeCards';
 export { purchases } from './purchases';
 export { rankRush } from './rankRush';
+export { scoreRace } from './scoreRace';
 export { sevenDayTarget } from './sevenDayTarget';
 export { sevenLogin } from './sevenLogin';
 export { shop } from './shop';

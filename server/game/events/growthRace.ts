@@ -26,7 +26,7 @@ export interface GrowthRace extends Plan {
 }
 
 /** After so many hours of play a hero comes to each goal. */
-const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
+export const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
 const HOURS_A_DAY = MINUTES_A_DAY / 60;
 
 /** Shares of what a day of play brings to the line: for all goals, and for each place. Other events give, too. */
