@@ -181,6 +181,7 @@ export const values: Partial<Record<number, () => void>> = {
     mediatorExec(ScreenId.ITEM_USE_2, false, 'use', true, boxWithPrice()),
   [ScreenId.ITEM_BUY]: () =>
     mediatorExec(ScreenId.ITEM_BUY, false, 'use', true, firstOf($DD.MallGoods)),
+  [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
   [ScreenId.BIANQIANG]: () => showBianqian(Object.values($DD.Strength)[0]!.group),
   [ScreenId.DIALOGUE]: () => mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, 1),
   [ScreenId.LABA]: () =>
