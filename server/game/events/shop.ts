@@ -119,7 +119,10 @@ export const shop = (game: Game): ServerFeature => {
     mallDTO: shops.map((row) => describeShop(player, row)),
     replyCount: tries.used(player, RENEWAL),
   });
-  tries.listen((player) => player.push(1601, describe(player)));
+  tries.listen((player) => {
+    // Nobody draws offers for those who are away.
+    if (player.session) player.push(1601, describe(player));
+  });
 
   // ---- buying
 
