@@ -55,6 +55,8 @@ export interface ServerFeature {
   sells?: { readonly [payType: number]: Seller };
   /** How players find opponents for it, by map type. They ask as they do for the companions of a party. */
   matches?: { readonly [mapType: number]: Matching };
+  /** To what players call their camps, by the type of the call. */
+  calls?: { readonly [type: number]: (caller: Player) => Reply<1358> };
   /** A person has made a new role: what it begins with. */
   created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */

@@ -179,6 +179,13 @@ export class Battlefield {
     this.showToOthers(hero);
   }
 
+  /** A hero takes what lies at a point. */
+  gather(hero: Hero, point: number): void {
+    this.gatheringPoints.delete(point);
+    this.tellAll(1138, { guids: [point] });
+    this.listener.gathered?.(hero);
+  }
+
   addMonsters(monsters: readonly Monster[]): void {
     for (const monster of monsters) this.units.set(monster.id, monster);
     const monsterDTOs = monsters.map((monster) => monster.toRecord(this.now));

@@ -5,11 +5,11 @@ import { Monster } from './Monster';
 import { pursue } from './pursuit';
 import type { Unit } from './Unit';
 
-const SPEED = 256;
+export const SPEED = 256;
 
 /** Plays a hero that has no client: it goes for the nearest monster, as a player's hero does, or else for its opponent. */
 export class Brain {
-  private enemy: Unit | undefined;
+  protected enemy: Unit | undefined;
 
   /** With a group of monsters the hero fights those only, and waits for them to come again. */
   constructor(private readonly group?: number) {}
@@ -17,12 +17,20 @@ export class Brain {
   act(field: Battlefield, hero: Hero): void {
     if (hero.isStunned(field.now) || hero.place.isWalking(field.now)) return;
     if (!this.enemy?.isAlive || !field.units.has(this.enemy.id)) {
-      this.enemy =
-        field.findNearestEnemy(hero, Monster, this.group) ??
-        (this.group ? undefined : field.findNearestEnemy(hero));
+      this.enemy = this.findEnemy(field, hero);
     }
     const { enemy } = this;
     const skill = enemy && pursue(field, hero, enemy, hero.row.skill, SPEED);
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
+
+  protected findEnemy(field: Battlefield, hero: Hero): Unit | undefined {
+    return (
+      field.findNearestEnemy(hero, Monster, this.group) ??
+      (this.group ? undefined : field.findNearestEnemy(hero))
+    );
+  }
+
+  /** Somebody has hurt the hero. */
+  struckBy(_attacker: Unit): void {}
 }

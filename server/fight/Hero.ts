@@ -105,6 +105,10 @@ export class Hero extends Unit {
     field.tell(this, 1013, { dto: { energy: reached } });
   }
 
+  override turnOn(attacker: Unit): void {
+    this.brain?.struckBy(attacker);
+  }
+
   override fall(field: Battlefield): void {
     this.fallTime = field.now;
   }

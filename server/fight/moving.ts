@@ -47,11 +47,9 @@ export const moving: Handlers = {
   },
 
   1208: (field, hero, { guid }) => {
-    const ok = field.gatheringPoints.delete(guid);
+    const ok = field.gatheringPoints.has(guid);
     field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NO_SUCH_POINT }, guid });
-    if (!ok) return;
-    field.tellAll(1138, { guids: [guid] });
-    field.listener.gathered?.(hero);
+    if (ok) field.gather(hero, guid);
   },
 };
 

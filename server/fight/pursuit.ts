@@ -118,7 +118,7 @@ function lieOnEachOther(one: Point, other: Point): boolean {
   return Math.abs(one.x - other.x) < HIDDEN.aside && Math.abs(one.y - other.y) < HIDDEN.below;
 }
 
-function walk(field: Battlefield, unit: Unit, to: Point, speed: number): void {
+function walk(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number): void {
   const { now } = field;
   const from = unit.place.at(now);
   unit.place.walk(from, to, speed, now);
@@ -139,7 +139,17 @@ function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): 
   const to = enemy.place.at(field.now);
   const places = enemy.isLarge ? findRoom(field, unit, to) : besides(unit, from, to);
   const free = places.find((place) => field.isClear(from, place));
-  if (free || !isFar) return free;
+  return free || !isFar ? free : findTurn(field, from, to);
+}
+
+/** Walks towards a place, around whatever stands between. */
+export function approach(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number): void {
+  const from = unit.place.at(field.now);
+  const step = field.isClear(from, to) ? to : findTurn(field, from, to);
+  if (step) walk(field, unit, step, speed);
+}
+
+function findTurn(field: Battlefield, from: Point, to: Readonly<Point>): Point | undefined {
   const [start, goal] = [map2Grid({ ...from }), map2Grid({ ...to })];
   const search = recyclable(PathSearch);
   search.begin(field.map.walkGrid, start.x, start.y, goal.x, goal.y);

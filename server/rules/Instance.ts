@@ -1,4 +1,5 @@
 import type { Battlefield, FieldRules } from '#server/fight/Battlefield';
+import type { Brain } from '#server/fight/Brain';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
 import { Monster, type MonsterOptions } from '#server/fight/Monster';
@@ -35,6 +36,13 @@ interface MonsterPlace extends MonsterOptions {
 }
 
 const HEROES = 0;
+
+interface InstanceEntry {
+  team?: number;
+  cell?: readonly number[];
+  /** How a neighbour fights there, if not as on the fields. */
+  brain?: Brain;
+}
 
 /**
  * A fight apart from the fields: a stage, a boss, a dungeon, a duel.
@@ -81,8 +89,8 @@ export class Instance {
   }
 
   /** Lets somebody in, after the reply to the present request. Who has been here before may come back. */
-  enter(player: Player, { team = HEROES, cell }: { team?: number; cell?: readonly number[] } = {}) {
-    this.maps.enterInstance(player, this, team, cell);
+  enter(player: Player, { team = HEROES, ...options }: InstanceEntry = {}): void {
+    this.maps.enterInstance(player, this, { team, ...options });
   }
 
   /** The player is gone already. */

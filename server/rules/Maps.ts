@@ -141,15 +141,19 @@ export class Maps implements ServerFeature {
   }
 
   /** To be called by the instance, which knows who may come. */
-  enterInstance(player: Player, instance: Instance, team: number, cell?: readonly number[]): void {
+  enterInstance(
+    player: Player,
+    instance: Instance,
+    { brain, ...options }: EntryOptions & { brain?: Brain },
+  ): void {
     player.after(() => {
       // Neighbours fight whoever is there, and not the group that they have on their field.
       if (player.isNeighbour) this.left(player);
       const presence = player.isNeighbour
-        ? this.awaken(player, new Brain())
+        ? this.awaken(player, brain ?? new Brain())
         : this.presences.get(player.id);
       if (!presence || instance.isClosed) return;
-      this.putOn(presence, instance.line, instance.field, { instance, team, cell });
+      this.putOn(presence, instance.line, instance.field, { instance, ...options });
     });
   }
 

@@ -40,13 +40,4 @@ export function addCamp(world: World): void {
   gifts.forEach(([price, rewards], index) => {
     world.add('DonateRewards', { id: index + 1, price, rewards });
   });
-  world.add('TribeBattle', {
-    id: 1,
-    name: '宗门争锋',
-    startDay2: [3, 6],
-    time: '21:00',
-    lastTime: 1800,
-    cost: 20,
-    revivecd: 15,
-  });
 }

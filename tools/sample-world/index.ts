@@ -4,6 +4,7 @@ import { addBreakthroughs } from './breakthroughs';
 import { addBuffs } from './buffs';
 import { addCamp } from './camp';
 import { addCampBosses } from './campBosses';
+import { addCampWar } from './campWar';
 import { addChapters } from './chapters';
 import { addDivineArts } from './divineArts';
 import { addDuels } from './duels';
@@ -105,6 +106,7 @@ const features: ((world: World) => void)[] = [
   addDuels,
   addCamp,
   addCampBosses,
+  addCampWar,
   addMarriage,
 ];
 

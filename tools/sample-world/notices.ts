@@ -50,6 +50,14 @@ export function addNotices(world: World): void {
     chatUrl: String(ScreenId.MARRIAGE),
   });
   world.add('Notice', {
+    id: NoticeId.CAMP_WAR,
+    ...inList,
+    ...inBar,
+    noticeContent: '{0} 宗门战争已经打响，诸位弟子速来助战！',
+    showTime: true,
+    chatUrl: String(ScreenId.CAMP_BATTLE),
+  });
+  world.add('Notice', {
     id: NoticeId.TREASURE,
     ...inList,
     noticeContent: '{0}寻宝时获得了{1}！',

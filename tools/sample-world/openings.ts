@@ -95,6 +95,7 @@ export const openings: readonly Opening[] = [
   { stage: lines.body.opens, id: 112, name: '圣体', opens: [Screen.SHENGTI], icon: 'shengti' },
   { stage: 36, id: 51, name: '组队副本', opens: [Screen.CHALLENGE_FUBEN, 1], isAnnounced: true },
   { stage: 37, ...event(Screen.MORE_CHARGE) },
+  { stage: 37, id: 129, name: '宗门战争', part: [Screen.CAMP, String(Screen.CAMP_BATTLE)], opens: [Screen.CAMP_BATTLE], isAnnounced: true },
   { stage: 38, id: 34, name: 'VIP首领', opens: [Screen.BOSS, 3], isAnnounced: true },
   { stage: 39, ...event(Screen.VQ_SINGLE_CHARGE) },
   { stage: 40, id: 72, name: '远古派遣', opens: [Screen.FUBEN_MATERIALS, 1], isAnnounced: true },

@@ -17,6 +17,7 @@ const Refusal = {
   AWAY: 2907,
   BLOCKED: 2908,
   NO_FRIEND: 2810,
+  NOTHING_TO_CALL_TO: 2603,
 } as const;
 const LONGEST = 60;
 const UNLIMITED = -1;
@@ -74,6 +75,11 @@ export const chat = (game: Game): ServerFeature => {
         return { ...ok, type: isPublic ? type : Channel.PRIVATE, chatDTO };
       },
       1353: counts,
+
+      1358: (player, { type }) => {
+        const { calls } = game.features.find((feature) => feature.calls?.[type]) ?? {};
+        return calls ? calls[type]!(player) : refuse(Refusal.NOTHING_TO_CALL_TO);
+      },
     },
 
     entered: () => company.gather(),

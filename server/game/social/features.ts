@@ -2,6 +2,7 @@ export { arena } from './arena';
 export { campBeast } from './campBeast';
 export { campDungeon } from './campDungeon';
 export { camps } from './camps';
+export { campWar } from './campWar';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';

@@ -25,11 +25,14 @@ import { upperLayers } from '#framework/upperLayers';
 import { BossProxy } from '#pve/boss/BossProxy';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
+import { warSettings } from '#tables/camp/warSettings';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
 import type { NoticeCfg } from '#tables/texts/NoticeCfg';
 import { askInTurn } from '#ui/alert/askInTurn';
+import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
 import { checkMapType } from '#world/map/checkMapType';
+import { CampBattleProxy } from '../campwar/CampBattleProxy';
 import { FriendModel } from '../friends/FriendModel';
 import { Channel, ChatProxy, type NoticeVO } from './ChatProxy';
 import { writeNotice } from './writeNotice';
@@ -40,7 +43,8 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-const TO_MULTI_BOSS = 2;
+const CallType = { WAR: 1, MULTI_BOSS: 2 } as const;
+const WAR_OPENING = 129;
 /** Texts of the server that stand in the list. All others run through the bar. */
 const TO_LIST = 3;
 /** Tells of a draw. Whoever has drawn sees the result first. */
@@ -194,22 +198,41 @@ export class ChatService extends Service {
 
   /** Somebody calls, maybe the hero itself. */
   private playerCall_S2C({ data }: NetData<PlayerCall_S2C_Msg>): void {
-    if (!this.checkSuccess(data) || data.type !== TO_MULTI_BOSS) return;
-    const { fubenID = 0, originatorName = '' } = data;
+    if (!this.checkSuccess(data)) return;
+    const { type, fubenID = 0, originatorName = '' } = data;
+    if (type === CallType.WAR) calledToWar(originatorName);
+    if (type !== CallType.MULTI_BOSS) return;
     const end = DateUtils.serverTime + 1000 * bossSettings.callSeconds;
     singleton(BossProxy).zhaohuanTimer[fubenID] = end;
     if (mayFollow(fubenID)) askToFollow(fubenID, originatorName);
   }
 }
 
+/** On a field, alive, and on its way to no other fight. */
+function isFree(): boolean {
+  const isAlone = !Core.isMatching && singleton(ChallengeFubenProxy).teamID === 0;
+  return isAlone && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
+}
+
+function calledToWar(name: string): void {
+  const { callSeconds: seconds } = warSettings;
+  singleton(CampBattleProxy).zhaohuanTimer = DateUtils.serverTime + 1000 * seconds;
+  if (!singleton(FunctionOpenModel).checkFunctionIsOpen(WAR_OPENING) || !isFree()) return;
+  askInTurn({
+    message: `玩家${escapeMarkup(name)}召唤你参与宗门战争活动，是否接受？`,
+    seconds,
+    isWelcome: true,
+    makesSense: isFree,
+    accept: () => getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleEnter_C2S(),
+  });
+}
+
 function mayFollow(id: number): boolean {
   const boss = $DD.Multiplayer[id];
   const { times, isFirstMultiBoss } = singleton(BossProxy);
-  const isAlone = !Core.isMatching && singleton(ChallengeFubenProxy).teamID === 0;
-  const isFree = isAlone && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
   const mayEnter = upperLayers.checkModuleOpenByPanelID(ScreenId.BOSS, 1) && times > 0;
   return (
-    isFree &&
+    isFree() &&
     mayEnter &&
     !isFirstMultiBoss &&
     boss !== undefined &&

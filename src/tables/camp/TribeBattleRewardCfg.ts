@@ -1,9 +1,9 @@
-import { int, items, raw } from '../columns';
+import { int, items } from '../columns';
 import { record } from '../record';
 
 export class TribeBattleRewardCfg extends record({
   id: int,
   type: int,
-  value: raw,
+  value: int,
   reward: items,
 }) {}

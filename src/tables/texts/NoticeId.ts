@@ -6,6 +6,7 @@ export const NoticeId = {
   RARE_LOOT: 4,
   WEDDING: 5,
   CAMP_BEAST: 6,
+  CAMP_WAR: 7,
   DUELS: 8,
   /** Reaches the one that it names a little late: it has to see the result first. */
   TREASURE: 11,

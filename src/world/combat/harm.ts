@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import type { HarmDTO } from '#framework/net/messages.generated';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
 import { AIManager } from '../units/ai/AIManager';
 import { ControlState } from '../units/control/UnitEntity';
@@ -47,7 +48,12 @@ function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUni
 
 /** The hero turns to players who attack it. */
 function hitBack(attacker: GUnit, harm: number): void {
-  singleton(AIManager).setThreat(attacker.guid, harm);
+  const ai = singleton(AIManager);
+  ai.setThreat(attacker.guid, harm);
+  // In a war nobody gathers on, or goes for the boss, under the blows of others.
+  if (MapManager.rules.offersChoice && ai.goal && Core.unitEntity) {
+    Core.unitEntity.target = undefined;
+  }
   Core.unitEntity?.changeState(ControlState.STANDBY);
 }
 

@@ -5,6 +5,10 @@ import { GCollection } from './GCollection';
 export class CollectionElementMgr {
   private readonly points = new Map<number, GCollection>();
 
+  get all(): GCollection[] {
+    return [...this.points.values()];
+  }
+
   getElement(guid: number | undefined): GCollection | undefined {
     return this.points.get(guid!);
   }

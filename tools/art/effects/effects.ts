@@ -23,6 +23,7 @@ import {
 } from './painters/status';
 import { fallingSword, flyingSword } from './painters/sword';
 import { closingRing } from './painters/timing';
+import { spiritVein } from './painters/vein';
 import { writeWord } from './writeWord';
 
 const GOLD = '#ffc23a';
@@ -110,6 +111,9 @@ export const effects: Readonly<Record<string, Effect>> = {
 
   // Over the ponds of the woods
   pond: loop(16, 110, livelyPond),
+
+  // Spirit stone that grows out of the ground
+  spiritvein: loop(12, 110, spiritVein),
 
   // The curtain between two maps
   change_scene: once(8, 60, cutThrough),

@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { CallType, callAsNeighbour, callCamp, describeCall } from '#server/game/social/campCalls';
 import { MINUTE } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import { requireLevel } from '#server/rules/levels';
@@ -7,7 +8,6 @@ import { ok, refuse } from '#server/rules/refuse';
 import { bossSettings } from '#tables/boss/bossSettings';
 import type { MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import { Currency } from '#tables/items/Currency';
-import { CALL_TO_BOSS, callAsNeighbour, callCamp, describeCall } from './bossCalls';
 import { MultiBossTries, multiBossRecord } from './MultiBossTries';
 import { openMultiBoss, tellOwner } from './openMultiBoss';
 import { SharedBosses } from './SharedBosses';
@@ -20,6 +20,8 @@ const CALLED = 0.03;
 const HELPERS = 3;
 const JOIN_MS = 9000;
 const FOLLOW_MS = 10_000;
+
+const callTo = ({ id: fubenID }: MultiplayerCfg) => ({ type: CallType.BOSS, fubenID });
 
 /** Players fight together against bosses that are there for all at once, and come again. */
 export const multiBosses = (game: Game): ServerFeature => {
@@ -57,7 +59,7 @@ export const multiBosses = (game: Game): ServerFeature => {
       level <= player.role.level && rebirth <= player.rebirth;
     const boss = bosses.all.findLast(({ row, returnsAt }) => isReached(row) && !returnsAt);
     if (!boss || !maps.isOnField(player) || tries.restore(player).times === 0) return;
-    callAsNeighbour(game, player, boss.row);
+    callAsNeighbour(game, player, callTo(boss.row));
   }
   clock.every(MINUTE, () => {
     for (const player of players.online) if (game.random() < CALLED) invite(player);
@@ -65,16 +67,6 @@ export const multiBosses = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      1358: (player, { type }) => {
-        const { fight, row } = fightOf(player);
-        if (type !== CALL_TO_BOSS || fight.instance.isOver) refuse(Refusal.NOT_THERE);
-        goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
-        fight.call(HELPERS, row.level, FOLLOW_MS, player.role.camp);
-        // Nobody else can come to somebody's first boss.
-        if (bosses.find(row.id)) callCamp(game, player, row);
-        return describeCall(player, row);
-      },
-
       1911: describe,
 
       1912: (player, { id }) => {
@@ -114,6 +106,18 @@ export const multiBosses = (game: Game): ServerFeature => {
       },
 
       1919: (player) => fights.get(player)?.fight.describe() ?? {},
+    },
+
+    calls: {
+      [CallType.BOSS]: (player) => {
+        const { fight, row } = fightOf(player);
+        if (fight.instance.isOver) refuse(Refusal.NOT_THERE);
+        goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
+        fight.call(HELPERS, row.level, FOLLOW_MS, player.role.camp);
+        // Nobody else can come to somebody's first boss.
+        if (bosses.find(row.id)) callCamp(game, player, callTo(row));
+        return describeCall(player, callTo(row));
+      },
     },
 
     left: leave,

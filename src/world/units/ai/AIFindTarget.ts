@@ -46,10 +46,11 @@ function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefin
   return asked ?? findNearest(unit, isOpponent, isMonster);
 }
 
-function findAttacker(ai: AIManager): GUnit | undefined {
+/** The player who has hurt the hero most, and still lives. */
+export function findAttacker(ai: AIManager): GUnit | undefined {
   const guid = ai.getHightestThreatGuid();
   const attacker = singleton(FightController).getEntity(guid);
   if (!attacker || attacker.hp > 0) return attacker;
   ai.removeThreat(guid!);
-  return undefined;
+  return findAttacker(ai);
 }

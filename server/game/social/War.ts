@@ -1,0 +1,236 @@
+import type { Battlefield } from '#server/fight/Battlefield';
+import { Hero } from '#server/fight/Hero';
+import type { Monster } from '#server/fight/Monster';
+import type { Unit } from '#server/fight/Unit';
+import { Warrior } from '#server/fight/Warrior';
+import type { Game } from '#server/Game';
+import { wake } from '#server/game/boot/neighbours';
+import type { Instance } from '#server/rules/Instance';
+import type { Player } from '#server/rules/Player';
+import { refuse } from '#server/rules/refuse';
+import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
+import { Currency } from '#tables/items/Currency';
+
+/** The client asks each second, and needs no reason. */
+const NOT_YET = 0;
+/** Heroes strike for monsters, which endure more. With this, equals fight for half a minute. */
+const HARM_SHARE = 0.4;
+const NEIGHBOURS = 6;
+const ARRIVAL_MS = 30_000;
+const NEIGHBOURS_RISE_MS = 12_000;
+/** The boss falls after so many seconds if every fourth hero goes for it. */
+const BOSS_SECONDS = 1300;
+const ATTACKERS = 0.25;
+const HUNDREDTHS = 100;
+const POINT = 3;
+const POINTS = 8;
+const NEXT_POINT_MS = 10_000;
+/** Between two gathering points, and around the boss, in cells. */
+const ROOM = { columns: 3, rows: 5 } as const;
+/** The boss has a team of its own, and so has each camp. */
+const FIRST_CAMP = 10;
+
+/** What a camp has reached together. */
+interface Camp {
+  score: number;
+  gathered: number;
+}
+
+/** Three camps on one ground: they gather, go for the boss in its middle, and fall upon one another. */
+export class War {
+  readonly instance: Instance;
+  /** Of all who have come, also of those who have gone again. */
+  readonly scores = new Map<Player, number>();
+  private readonly camps = new Map<string, Camp>();
+  private readonly boss: Monster;
+  /** What each has done to the boss. */
+  private readonly wounds = new Map<Player, number>();
+  private readonly risesAt = new Map<Player, number>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly row: TribeBattleCfg,
+    readonly endsAt: number,
+  ) {
+    for (const camp of Object.keys(game.tables.TribeType)) {
+      this.camps.set(camp, { score: 0, gathered: 0 });
+    }
+    this.instance = game.maps.open(row.map, {
+      lasts: true,
+      petsStay: true,
+      harmShare: HARM_SHARE,
+      harmBonus: (hero) => this.bonusOf(this.instance.playerOf(hero).role.camp),
+      harmed: (_, attacker, target, value) => {
+        if (target === this.boss && attacker.driver) this.wound(attacker.driver, value);
+      },
+      fallen: (_, unit, slayer) => this.hasFallen(unit, slayer),
+      gathered: (_, player) => this.gathered(player),
+    });
+    const fighters = [...this.camps.keys()].flatMap((camp) => this.call(camp, ARRIVAL_MS));
+    const force = fighters.reduce((sum, each) => sum + game.strength.of(each).atk, 0);
+    const hp = Math.round(HARM_SHARE * ATTACKERS * BOSS_SECONDS * force);
+    [this.boss] = this.instance.addMonsters(row.npc, { cells: [row.npcPoint], hp }) as [Monster];
+    for (let point = 0; point < POINTS; point++) this.addPoint();
+  }
+
+  // ---- coming and going
+
+  enter(player: Player): void {
+    const { camp } = player.role;
+    if (!this.scores.has(player)) this.scores.set(player, 0);
+    const cell = this.gateOf(player);
+    const brain = player.isNeighbour ? new Warrior() : undefined;
+    this.instance.enter(player, { team: FIRST_CAMP + Number(camp), cell, brain });
+    player.after(() => this.tellScore(player));
+  }
+
+  private gateOf({ role }: Player): readonly number[] {
+    const { bornPoint1, bornPoint2, bornPoint3 } = this.row;
+    return [bornPoint1, bornPoint2, bornPoint3][Number(role.camp) - 1]!;
+  }
+
+  /** Neighbours of a camp come one after the other, also out of their beds: those who are about as strong as the persons. */
+  call(camp: string, within: number, count = NEIGHBOURS): Player[] {
+    const { maps, players, clock } = this.game;
+    const persons = players.online.filter(({ role }) => this.camps.has(role.camp));
+    const level = persons.reduce((sum, { role }) => sum + role.level, 0) / persons.length || 0;
+    const farFrom = ({ role }: Player) => Math.abs(role.level - level);
+    const called = players.all
+      .filter((each) => each.isNeighbour && each.role.camp === camp && !maps.instanceOf(each))
+      .sort((one, other) => farFrom(one) - farFrom(other))
+      .slice(0, count);
+    called.forEach((neighbour, index) => {
+      wake(this.game, neighbour, this.endsAt);
+      clock.after(((index + 1) * within) / count, () => {
+        if (!this.instance.isOver) this.enter(neighbour);
+      });
+    });
+    return called;
+  }
+
+  /** The time is up. */
+  end(): void {
+    this.instance.end();
+  }
+
+  close(): void {
+    const { maps } = this.game;
+    for (const player of this.instance.players) maps.toField(player);
+    for (const hero of this.instance.field.find(Hero)) {
+      if (!hero.hasClient) maps.left(this.instance.playerOf(hero));
+    }
+    this.instance.close();
+  }
+
+  // ---- scores
+
+  private bonusOf(camp: string): number {
+    const buff = this.game.tables.Buff[this.row.buffId];
+    return buff ? buff.effectvalue1 * Math.min(buff.maxNumber, this.stacksOf(camp)) : 0;
+  }
+
+  private stacksOf(camp: string): number {
+    return Math.floor((this.camps.get(camp)?.gathered ?? 0) / this.row.buffNumber);
+  }
+
+  private add(player: Player, score: number): void {
+    this.scores.set(player, (this.scores.get(player) ?? 0) + score);
+    this.camps.get(player.role.camp)!.score += score;
+    this.tellScore(player);
+  }
+
+  private tellScore(player: Player): void {
+    const socre = this.scores.get(player) ?? 0;
+    player.push(2196, { socre, socre2: this.camps.get(player.role.camp)?.score ?? 0 });
+  }
+
+  private gathered(player: Player): void {
+    this.camps.get(player.role.camp)!.gathered++;
+    this.add(player, this.row.miningIntegral);
+    this.instance.after(NEXT_POINT_MS, () => this.addPoint());
+  }
+
+  private wound(hero: Hero, harm: number): void {
+    const player = this.instance.playerOf(hero);
+    const before = this.wounds.get(player) ?? 0;
+    this.wounds.set(player, before + harm);
+    const part = this.boss.strength.hp / HUNDREDTHS;
+    const parts = Math.floor((before + harm) / part) - Math.floor(before / part);
+    if (parts > 0) this.add(player, parts * this.row.battleIntegral);
+  }
+
+  describe() {
+    const camps = [...this.camps];
+    return {
+      scoreInfo: camps.map(([key, { score }]) => ({ key, value: score })),
+      buffInfo: camps.map(([key]) => ({ key, value: this.stacksOf(key) })),
+    };
+  }
+
+  /** The camps, the best first. */
+  get ranks(): string[] {
+    return [...this.camps].sort(([, one], [, other]) => other.score - one.score).map(([id]) => id);
+  }
+
+  /** Who has done something, the best first. */
+  get fighters(): Player[] {
+    return [...this.scores]
+      .filter(([, score]) => score > 0)
+      .sort(([, one], [, other]) => other - one)
+      .map(([player]) => player);
+  }
+
+  // ---- falling and getting up
+
+  private hasFallen(unit: Unit, { driver }: Unit): void {
+    if (!(unit instanceof Hero)) return;
+    const player = this.instance.playerOf(unit);
+    if (driver) this.add(this.instance.playerOf(driver), this.row.pkPoint);
+    if (unit.hasClient) {
+      this.risesAt.set(player, this.game.clock.now + 1000 * this.row.revivecd);
+    } else this.instance.after(NEIGHBOURS_RISE_MS, () => this.rise(unit));
+  }
+
+  revive(player: Player, isPaid: boolean): void {
+    const hero = this.instance.heroOf(player);
+    if (!hero || hero.isAlive) refuse(NOT_YET);
+    if (isPaid) this.game.goods.take(player, [[Currency.DIAMOND, this.row.cost]]);
+    else if (this.game.clock.now < (this.risesAt.get(player) ?? 0)) refuse(NOT_YET);
+    this.rise(hero);
+  }
+
+  /** At the gate of its camp. */
+  private rise(hero: Hero): void {
+    const [x, y] = this.gateOf(this.instance.playerOf(hero)) as [number, number];
+    hero.place.standOn({ x, y });
+    this.instance.revive(hero);
+  }
+
+  // ---- what there is to gather
+
+  private addPoint(): void {
+    const cells = freeCells(this.instance.field, this.row);
+    const cell = cells[Math.floor(cells.length * this.game.random())];
+    if (cell) this.instance.addGatheringPoint(POINT, cell);
+  }
+}
+
+/** Away from boss, gates and other points, and not at the edge, where nobody could stand beside it. */
+function freeCells(field: Battlefield, row: TribeBattleCfg): [number, number][] {
+  const { map, gatheringPoints } = field;
+  const { columns, rows } = ROOM;
+  const taken = [row.npcPoint, row.bornPoint1, row.bornPoint2, row.bornPoint3].map(
+    ([x = 0, y = 0]) => ({ x, y }),
+  );
+  taken.push(...gatheringPoints.values());
+  const isFree = (column: number, line: number) =>
+    taken.every(({ x, y }) => Math.abs(x - column) > columns || Math.abs(y - line) > rows) &&
+    [-1, 0, 1].every((aside) => map.getWalk(column + aside, line) > 0);
+  const cells: [number, number][] = [];
+  for (let line = 0; line < map.rows; line++) {
+    for (let column = 0; column < map.columns; column++) {
+      if (isFree(column, line)) cells.push([column, line]);
+    }
+  }
+  return cells;
+}

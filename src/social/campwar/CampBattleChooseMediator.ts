@@ -1,0 +1,34 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { MapType } from '#tables/map/MapType';
+import { Fights } from '#ui/instance/Fights';
+import { CampBattleFight } from './CampBattleFight';
+
+/** What the hero does next in the war. */
+export class CampBattleChooseMediator extends screen('campbattlechoose', 'CampBattleChoose', {
+  includeIn: [MapType.CAMP_BATTLE],
+}) {
+  private get fight(): CampBattleFight | undefined {
+    return singleton(Fights).find(CampBattleFight);
+  }
+
+  override afterAllReady(): void {
+    this.skin.m_btnCollect.onClick(() => this.fight?.goToCollect());
+    this.skin.m_btnAttack.onClick(() => this.fight?.goToAttack());
+  }
+
+  override awake(): void {
+    timerUtil.add(1000, this.tick, this);
+    this.tick();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(1000, this.tick, this);
+  }
+
+  private tick(): void {
+    const { automaticTime = 0 } = this.fight ?? {};
+    this.skin.m_txtTime.text = automaticTime > 0 ? `随机倒计时：${automaticTime}秒` : '';
+  }
+}

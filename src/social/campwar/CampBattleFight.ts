@@ -1,0 +1,171 @@
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import type { AlertParams } from '#framework/upperLayers';
+import { getDist } from '#framework/util/geometry';
+import { CampBattleDB } from '#tables/camp/CampBattleDB';
+import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
+import { MapType } from '#tables/map/MapType';
+import { hideAlert, showAlert } from '#ui/alert/alert';
+import type { Fight } from '#ui/instance/Fight';
+import { CollectionElementMgr } from '#world/map/CollectionElementMgr';
+import { findAttacker } from '#world/units/ai/AIFindTarget';
+import { AIManager } from '#world/units/ai/AIManager';
+import { AIState } from '#world/units/ai/AIState';
+import { findNearest, opponentsIn } from '#world/units/ai/opponents';
+import { ControlState } from '#world/units/control/UnitEntity';
+import { FightController } from '#world/units/FightController';
+
+const CHOICE_SECONDS = 10;
+/** So long the player may read that the war is over. */
+const END_SECONDS = 10;
+
+/**
+ * The war of the three camps. The player chooses whether the hero gathers or attacks; who doesn't is spared the choice
+ * after a while. The hero strikes back by itself, and has to choose anew when nothing is left to do.
+ */
+export class CampBattleFight implements Fight {
+  readonly mapType = MapType.CAMP_BATTLE;
+  readonly delay = 500;
+  readonly panels = [ScreenId.IN_CAMP_BATTLE, ScreenId.CAMP_BATTLE_CHOOSE];
+  /** Seconds until chance chooses; 0 while nothing is to be chosen. */
+  automaticTime = 0;
+  private isChoosing = false;
+  /** The hero doesn't gather at the same point twice. */
+  private lastCollectionGuid: number | undefined;
+  private alert: AlertParams | undefined;
+
+  begin(): void {
+    if (this.longzhuGuid !== undefined) toggle(ScreenId.BOSS_FACE, 1);
+    toggle(ScreenId.IN_CAMP_BATTLE, 1);
+    this.offerChoice();
+  }
+
+  end(): void {
+    if (this.alert) hideAlert(this.alert);
+  }
+
+  exit(): void {
+    getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleExit_C2S();
+  }
+
+  tick(): void {
+    if (!Core.unitEntity?.unit?.hp || this.alert) return;
+    if (this.isStrikingBack()) this.clearAutoChoose();
+    else if (this.isChoosing) this.countDown();
+    else if (!this.hasGoal()) this.offerChoice();
+  }
+
+  // ---- what to do next
+
+  /** The hero waits for what the player wants. */
+  offerChoice(): void {
+    singleton(AIManager).clearThreatList();
+    Core.unitEntity!.target = undefined;
+    Core.unitEntity!.changeState(ControlState.WAIT);
+    this.startAutoChoose();
+    toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1);
+  }
+
+  collected(guid: number): void {
+    this.lastCollectionGuid = guid;
+    this.offerChoice();
+  }
+
+  startAutoChoose(): void {
+    this.isChoosing = true;
+    this.automaticTime = CHOICE_SECONDS;
+  }
+
+  @d_interest(Events.HERO_DIED)
+  clearAutoChoose(): void {
+    this.isChoosing = false;
+    this.automaticTime = 0;
+  }
+
+  private countDown(): void {
+    if (this.automaticTime-- > 0) return;
+    if (byChance()) this.goToCollect();
+    else this.goToAttack();
+  }
+
+  private hasGoal(): boolean {
+    const ai = singleton(AIManager);
+    if (Core.unitEntity!.state === ControlState.GATHERING) return true;
+    if (ai.goal?.kind !== 'unit') return ai.getGatheringPoint() !== undefined;
+    return (singleton(FightController).getEntity(ai.goal.id)?.hp ?? 0) > 0;
+  }
+
+  private isStrikingBack(): boolean {
+    const isWaiting = Core.unitEntity!.state === ControlState.WAIT;
+    return !isWaiting && findAttacker(singleton(AIManager)) !== undefined;
+  }
+
+  /** To one of the two nearest points. */
+  goToCollect(): void {
+    const unit = Core.unitEntity!.unit!;
+    const [first, second] = singleton(CollectionElementMgr)
+      .all.filter(({ guid }) => guid !== this.lastCollectionGuid)
+      .sort((one, other) => getDist(unit, one) - getDist(unit, other));
+    const point = second && !byChance() ? second : first;
+    if (point) this.send(point.guid);
+    else this.attackNearest();
+  }
+
+  /** To the boss, or to whoever is nearest when that has fallen. */
+  goToAttack(): void {
+    const { longzhuGuid } = this;
+    if (longzhuGuid === undefined) this.attackNearest();
+    else this.send(longzhuGuid);
+  }
+
+  private attackNearest(): void {
+    const enemy = findNearest(Core.unitEntity!.unit!, opponentsIn(AIState.ENEMIES), () => true);
+    this.send(enemy?.guid);
+  }
+
+  private send(guid: number | undefined): void {
+    this.clearAutoChoose();
+    Core.unitEntity!.target = guid;
+    Core.unitEntity!.changeState(ControlState.STANDBY);
+    toggle(ScreenId.CAMP_BATTLE_CHOOSE, -1);
+  }
+
+  /** The boss in the middle, while it lives. */
+  private get longzhuGuid(): number | undefined {
+    for (const unit of singleton(FightController).unitDict.values()) {
+      if (unit.isBoss && unit.hp > 0) return unit.guid;
+    }
+    return undefined;
+  }
+
+  // ---- falling, and the end
+
+  offerRevival(): TribeBattleCfg | undefined {
+    return this.alert ? undefined : singleton(CampBattleDB).tribeBattleCfg;
+  }
+
+  revive(isPaid: boolean): void {
+    getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleRevive_C2S(isPaid);
+  }
+
+  tellEnd(): void {
+    this.clearAutoChoose();
+    toggle(ScreenId.REVIVE_2, -1);
+    toggle(ScreenId.CAMP_BATTLE_CHOOSE, -1);
+    this.alert = {
+      message: '宗门战争已结束',
+      showNo: false,
+      timer: END_SECONDS,
+      callback: this.exit,
+      thisObj: this,
+    };
+    showAlert(this.alert);
+  }
+}
+
+const byChance = (): boolean => Math.random() < 0.5;

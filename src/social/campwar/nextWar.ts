@@ -1,0 +1,21 @@
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { NumberToChinese } from '#framework/values/numberTexts';
+import { CampBattleDB } from '#tables/camp/CampBattleDB';
+
+/** So long certain days of the server count, then days of the week. */
+const FIRST_DAYS = 15;
+
+/** When the next war begins, as the player reads it. */
+export function nextWar(): string {
+  const { startDay1, startDay2, time } = singleton(CampBattleDB).tribeBattleCfg ?? {};
+  const server = Core.serverInfoVO;
+  if (!startDay1 || !startDay2?.length || !time || !server) return '';
+  const { hour, minute } = time;
+  const isNew = server.getInKaifuDay(FIRST_DAYS);
+  const date =
+    (isNew ? server.getNextTimerByNaturalDay(0, startDay1, hour, minute) : undefined) ??
+    server.getNextTimerByWeekDay(0, startDay2, hour, minute);
+  const weekday = date.getDay() === 0 ? '日' : NumberToChinese(date.getDay());
+  return `${date.getMonth() + 1}月${date.getDate()}日（周${weekday}）${hour}:${minute}开启`;
+}

@@ -1,0 +1,58 @@
+import { coinsOf } from '#tables/balance/curve';
+import type { ItemCount } from '#tables/columns';
+import { MapType } from '#tables/map/MapType';
+import { bossRow } from './bosses';
+import type { World } from './World';
+
+const MAP = 3900;
+const BOSS_LEVEL = 40;
+const BUFF = 31;
+/** In coins that monsters leave at the level of the boss, and boxes. */
+const prize = (coins: number, boxes: number): ItemCount[] => [
+  ['10201', coins * coinsOf(BOSS_LEVEL)],
+  ['10008', boxes],
+];
+
+/** By what is placed, the camps or the heroes, and down to which place. */
+const prizes = [
+  [1, 1, [...prize(300, 2), ['10009', 2]]],
+  [1, 2, [...prize(200, 2), ['10009', 1]]],
+  [1, 3, prize(150, 2)],
+  [2, 1, [['10009', 2]]],
+  [2, 3, [['10009', 1]]],
+  [2, 10, [['10008', 1]]],
+] as const;
+
+/** Three camps, each with its gate, a boss in the middle, and veins of spirit stone between. */
+export function addCampWar(world: World): void {
+  world.add('MapLine', { id: MAP, resPath: '1424', mapType: MapType.CAMP_BATTLE });
+  const boss = { id: MAP, name: '镇域石君', figure: 'boss_11', level: BOSS_LEVEL, layers: 9 };
+  world.add('Monster', bossRow(boss));
+  world.add('Collection', { id: 3, name: '灵脉', pst: 'spiritvein', max: 1, time: 5 });
+  world.add('Buff', { id: BUFF, name: '宗门士气', type: 1, effectvalue1: 0.02, maxNumber: 15 });
+  world.add('TribeBattle', {
+    id: 1,
+    name: '宗门战争',
+    map: MAP,
+    npc: MAP,
+    npcPoint: [14, 22],
+    bornPoint1: [4, 22],
+    bornPoint2: [14, 13],
+    bornPoint3: [24, 22],
+    startDay1: [2, 5, 8, 11, 14],
+    startDay2: [3, 6],
+    time: '21:00',
+    lastTime: 1200,
+    cost: 20,
+    revivecd: 15,
+    miningIntegral: 10,
+    battleIntegral: 10,
+    pkPoint: 15,
+    /** So many gatherings raise the whole camp's force. */
+    buffNumber: 5,
+    buffId: BUFF,
+  });
+  prizes.forEach(([type, value, reward], index) => {
+    world.add('TribeBattleReward', { id: index + 1, type, value, reward });
+  });
+}
