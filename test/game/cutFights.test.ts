@@ -8,6 +8,7 @@ import { AdventureProxy } from '#pve/adventure/AdventureProxy';
 import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
 import { ArenaProxy } from '#social/arena/ArenaProxy';
+import { BeastState, CampCallBossModel } from '#social/campbeast/CampCallBossModel';
 import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
@@ -25,6 +26,8 @@ const PANELS = [
   ScreenId.IN_WANSHAZHEN,
   ScreenId.IN_FUBEN_REWARD,
   ScreenId.REVIVE_2,
+  ScreenId.IN_CAMP_CALL_BOSS,
+  ScreenId.CAMP_BUFFER,
 ];
 const moments = ['at the reply', 'in the fight', 'at the result'] as const;
 /** What panels over a fight ask each second. */
@@ -48,6 +51,15 @@ async function setOff(cmd: 1981 | 2102, mapType: number): Promise<void> {
   await bed.live(500);
   bed.type('@ party');
   ask(cmd, dungeon);
+}
+
+/** It comes later than the world boss. */
+async function enterBeast(): Promise<void> {
+  if (singleton(CampCallBossModel).curBoss.state !== BeastState.OPEN) {
+    bed.type('@ beast');
+    await bed.live(15_000);
+  }
+  ask(2173, { fubenId: 1 });
 }
 
 const fights: [name: string, mapType: number, enter: () => unknown][] = [
@@ -93,6 +105,8 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
     () => getProxySync(ServiceId.ARENA)!.arenaToFight_C2S(singleton(ArenaProxy).rankDTOs[0]!.guid),
   ],
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
+  ['the abyss', MapType.CAMP_DUNGEON, () => ask(1863, { id: 1 })],
+  ["the camp's beast", MapType.CAMP_BOSS, enterBeast],
 ];
 
 /** Lets the hero fall, and pays for it to get up at once. */

@@ -52,6 +52,9 @@ export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss')
     const { model } = this;
     const now = DateUtils.serverTime;
     const { WAITING, OPEN, OVER } = BeastState;
+    m_btn_enter.visible = false;
+    // The server has not told yet.
+    if (model.worldBossOpenTimer === 0) return;
     if (model.curBoss.state === WAITING && now > model.worldBossOpenTimer) model.setState(OPEN);
     if (model.curBoss.state === OPEN && now > model.worldBossOverTimer) model.setState(OVER);
     const { state } = model.curBoss;
