@@ -7,7 +7,7 @@ import { Monster } from './Monster';
 const RETURN_MS = 12_000;
 
 /** Puts the map's monsters into their places. On fields they come again. */
-export function populate(field: Battlefield, comeAgain: boolean, hp?: number): void {
+export function populate(field: Battlefield, comeAgain: boolean): void {
   const { realm, map, mapId } = field;
   const groups = realm.tables.MonsterPoint[mapId]?.monsterlist ?? [];
   groups.forEach(([template], index) => {
@@ -19,7 +19,6 @@ export function populate(field: Battlefield, comeAgain: boolean, hp?: number): v
       row.type === MonsterType.BOSS ? cells.slice(0, 1) : cells,
       index + 1,
       comeAgain,
-      hp,
     );
   });
 }
@@ -31,14 +30,13 @@ function appear(
   cells: readonly Cell[],
   group: number,
   comesAgain: boolean,
-  hp?: number,
 ): void {
   let standing = cells.length;
   const onFall = () => {
     if (--standing > 0 || !comesAgain) return;
-    field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain, hp));
+    field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain));
   };
-  const options = { group, onFall, isShared: comesAgain, hp };
+  const options = { group, onFall, isShared: comesAgain };
   field.addMonsters(
     cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, options)),
   );

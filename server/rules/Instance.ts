@@ -112,9 +112,9 @@ export class Instance {
     return monsters;
   }
 
-  /** Those that the map's own table names, once or again and again, with its hit points unless others are given. */
-  populate(comeAgain = false, hp?: number): void {
-    populate(this.field, comeAgain, hp);
+  /** Those that the map's own table names, once or again and again. */
+  populate(comeAgain = false): void {
+    populate(this.field, comeAgain);
     this.maps.flush(this.field);
   }
 

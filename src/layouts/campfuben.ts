@@ -32,14 +32,14 @@ export const CampFuben = component({ w: 640, h: 1136 })({
   below: shade({ x: 0, right: 0, bottom: 260, h: 260 }),
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
-  name: title('黑暗深渊', { x: 88, y: 34, size: 29 }),
-  m_multiList: list(CampFubenItem, { x: 12, y: 128, w: 112, bottom: 346, gap: 10, virtual: true }),
+  name: title('黑暗深渊', { x: 86, y: 36, size: 26, spacing: 2 }),
+  m_multiList: list(CampFubenItem, { x: 12, y: 128, w: 126, bottom: 346, gap: 10, virtual: true }),
 
   boss: group({ x: 136, right: 0, y: 128, bottom: 336 })({
     light: glow({ center: true, w: 560, h: 560, alpha: 0.5 }),
     m_figure: loader({ center: 'x', bottom: 96, w: 440, h: 440 }),
     m_seal: Seal({ center: 'x', bottom: 270, scale: 1.9, rotation: -12 }),
-    ranks: column({ right: 12, y: 6, w: 220, pad: [8, 12], gap: 2, align: 'start' })({
+    m_ranks: column({ right: 12, y: 6, w: 220, pad: [8, 12], gap: 2, align: 'start' })({
       pane: Glass({ cover: true }),
       label: bright('伤害榜', { size: 22, color: c.pale }),
       m_ranklist: list(CampFubenRankItem, { w: 196, h: 84, gap: 3, selects: false }),

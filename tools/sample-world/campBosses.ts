@@ -77,7 +77,6 @@ function addBeast(world: World): void {
   const beast = { id: BEAST, name, figure: 'boss_07', level: BEAST_LEVEL, layers: 9 };
   world.add('Monster', bossRow(beast));
   world.add('MapLine', { id: BEAST, resPath: COURT, mapType: MapType.CAMP_BOSS });
-  world.add('MonsterPoint', { id: BEAST, monsterlist: [[BEAST]] });
   world.add('FactionsBoss', {
     id: 1,
     bossid: BEAST,

@@ -8,6 +8,7 @@ import type { Player } from '#server/rules/Player';
 import { bossAt } from '#tables/balance/curve';
 import { InspireKind } from '#tables/boss/InspireCfg';
 import type { FactionsBossCfg } from '#tables/camp/FactionsBossCfg';
+import { COURT } from '#tools/art/maps/places';
 import { membersOf } from './campMembers';
 
 const ENDURES = 8 * MINUTE;
@@ -34,7 +35,7 @@ export class BeastHunt {
     const neighbours = this.wakeNeighbours(overAt);
     this.fight = new SharedFight(game, {
       map: row.map,
-      hp: this.measure(neighbours),
+      boss: { id: row.bossid, hp: this.measure(neighbours), cell: COURT },
       cost: row.cost,
       seconds,
       moreSeconds,

@@ -113,6 +113,7 @@ export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
     skin.m_txt_hp.text = `${Math.ceil((100 * curHp) / maxHp)}%`;
     skin.m_seal.visible = skin.m_rankInfo.visible = isKilled;
     skin.m_txtJisha.text = killer;
+    skin.m_ranks.visible = ranks.length > 0;
     skin.m_ranklist.count = Math.min(TOP, ranks.length);
     showPreview(skin.m_rewardlist, selected.itemOrder);
     this.showTries();

@@ -19,8 +19,8 @@ const FIRST_CAMP = 10;
 
 interface SharedPlan {
   map: number;
-  /** The table's unless given. */
-  hp?: number;
+  /** Where and with how many hit points somebody else stands there than whom the map's own table names. */
+  boss?: { id: number; hp: number; cell: readonly number[] };
   /** How long somebody who has fallen lies there, and how much longer each time. */
   seconds: number;
   moreSeconds?: number;
@@ -64,7 +64,9 @@ export class SharedFight {
         else this.win(slayer);
       },
     });
-    this.instance.populate(false, plan.hp);
+    const { boss } = plan;
+    if (boss) this.instance.addMonsters(boss.id, { hp: boss.hp, cells: [boss.cell] });
+    else this.instance.populate();
   }
 
   // ---- coming and going
