@@ -1,6 +1,7 @@
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
+import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { columnsOf, tableNames } from './Rows';
@@ -17,10 +18,13 @@ const usedByItself = new Set<number>(
   Object.values(UseKind).filter((kind) => kind !== UseKind.MATERIAL),
 );
 
+/** The dice board's die, which its bosses leave, and the signs on its squares. */
+const ofBoard: readonly string[] = [boardDie, ...Object.values(BoardMove)];
+
 /** The items that nobody can get and those that are good for nothing, by id. */
 export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
-  const given = new Set<string>();
-  const taken = new Set<string>();
+  const given = new Set(ofBoard);
+  const taken = new Set(ofBoard);
   for (const name of tableNames) {
     for (const [key, column] of Object.entries(columnsOf(name))) {
       const { target, ids } = column;

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
+import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
@@ -156,6 +157,11 @@ function call(
   const describe = `集齐十件，可唤来${pet}。`;
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
 }
+
+/** Shows what a square of the dice board does. */
+const boardSign = (id: string, name: string, picture: ItemPicture): Item => {
+  return { id, name, describe: '棋盘上的机关。', rareLevel: 3, picture };
+};
 
 const things: Item[] = [
   {
@@ -343,6 +349,19 @@ const things: Item[] = [
     rareLevel: 5,
     picture: 'medal',
   },
+  {
+    id: boardDie,
+    name: '玲珑骰',
+    describe: '棋盘活动期间，击败首领所得，可掷一次骰子。',
+    getUrl: `boss:击败首领:${ScreenId.BOSS}`,
+    type: UseKind.MATERIAL,
+    rareLevel: 4,
+    picture: 'dice',
+  },
+  boardSign(BoardMove.FORWARD, '前行', 'forward'),
+  boardSign(BoardMove.BACK, '后退', 'back'),
+  boardSign(BoardMove.JUMP, '飞跃', 'leap'),
+  boardSign(BoardMove.GOTO, '传送', 'gate'),
   {
     id: '10031',
     name: '屠魔券',

@@ -1,5 +1,6 @@
 export { consecutiveTopUps } from './consecutiveTopUps';
 export { dailyTopUp } from './dailyTopUp';
+export { diceBoard } from './diceBoard';
 export { eventDays } from './eventDays';
 export { growthFunds } from './growthFunds';
 export { moneyTree } from './moneyTree';

@@ -1,0 +1,79 @@
+import type { Loader } from '#engine/ui/Loader';
+import { Global } from '#framework/clock/Global';
+import type { EntryDTO2 } from '#framework/net/messages.generated';
+import { BoardMove, endOfMove } from '#tables/event/boardMoves';
+
+const SHAKE_MS = 1000;
+/** How many pictures of the shaking die show in that time, and how many there are. */
+const SHAKES = 15;
+const PICTURES = 5;
+const STEP_MS = 300;
+const LEAP_MS = 400;
+
+interface Listener {
+  moveTo(square: number): void;
+  /** The token is where what has been won lies. */
+  won(): void;
+  landed(): void;
+}
+
+/** The die shakes, the token walks as far as it says, and makes the move that waits there. */
+export class DiceThrow {
+  isRunning = false;
+  private shakes = 0;
+
+  constructor(
+    private readonly die: Loader,
+    private readonly listener: Listener,
+  ) {}
+
+  start(from: number, to: number, square: EntryDTO2 | undefined): void {
+    const { listener } = this;
+    this.stop();
+    this.isRunning = true;
+    this.die.visible = true;
+    const tween = Global.getTween(this, { onStep: () => this.shake() })
+      .to({ shakes: SHAKES }, SHAKE_MS)
+      .call(() => this.show(`static${to - from}`));
+    const walk = (start: number, end: number) => {
+      const step = Math.sign(end - start);
+      for (let next = start; next !== end; ) {
+        next += step;
+        tween.wait(STEP_MS).call(listener.moveTo, listener, [next]);
+      }
+    };
+
+    walk(from, to);
+    tween.call(this.hideDie, this);
+    const end = endOfMove(to, square);
+    const isForward = square?.key === BoardMove.FORWARD;
+    if (!isForward) tween.call(listener.won, listener);
+    if (isForward || square?.key === BoardMove.BACK) walk(to, end);
+    else if (end !== to) tween.wait(LEAP_MS).call(listener.moveTo, listener, [end]);
+    if (isForward) tween.call(listener.won, listener);
+    tween.call(this.land, this);
+  }
+
+  stop(): void {
+    Global.removeTweens(this);
+    this.isRunning = false;
+    this.shakes = 0;
+  }
+
+  private shake(): void {
+    this.show(`shaking${1 + (Math.floor(this.shakes) % PICTURES)}`);
+  }
+
+  private show(picture: string): void {
+    this.die.url = `ui://checkerboard/${picture}`;
+  }
+
+  private hideDie(): void {
+    this.die.visible = false;
+  }
+
+  private land(): void {
+    this.stop();
+    this.listener.landed();
+  }
+}
