@@ -16,12 +16,12 @@ export const FundItem = component({ w: 608, h: 138 })({
 
 export const GrowFund = component({ w: 640, h: 1136 })({
   ...offerHead('成长基金', '一次购买，步步有回报'),
-  m_tab: list(FundButton, { x: 16, y: 300, w: 420, h: 116, flow: 'row', gap: 10 }),
-  buy: group({ right: 16, y: 300, w: 190, h: 116 })({
+  m_tab: list(FundButton, { x: 16, y: 332, w: 420, h: 116, flow: 'row', gap: 10 }),
+  buy: group({ right: 16, y: 332, w: 190, h: 116 })({
     need: row({ center: 'x', y: 0, h: 36 })({ m_txtVip: bright('', { size: 22, color: c.pale }) }),
     m_btnBuy: GoldButton('购买', { center: 'x', bottom: 8, w: 186 }),
     m_bought: doneMark('已购买', { center: 'x', bottom: 12 }),
   }),
-  sheet: Sheet({ x: 0, right: 0, y: 430, bottom: 0 }),
-  m_list: list(FundItem, { x: 16, right: 16, y: 454, bottom: 0, gap: 12, virtual: true, selects: false }),
+  sheet: Sheet({ x: 0, right: 0, y: 462, bottom: 0 }),
+  m_list: list(FundItem, { x: 16, right: 16, y: 486, bottom: 0, gap: 12, virtual: true, selects: false }),
 });

@@ -1,14 +1,14 @@
 // Package "morecharge": rewards for days in a row, by how much is paid on each
 import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
 import { duskAbove, glow, Sheet } from './kit';
-import { Bar, body, c, GoldButton, heading, PanelTop, Slot, Tab, title } from './lib';
+import { Bar, body, c, GoldButton, g, heading, PanelTop, Slot, Tab, title } from './lib';
 import { doneMark, timeLeft } from './offers';
 
 const chosen = pages('up', 'on');
 /** A chest on the bar of days. */
 export const ChargeBox = button({ w: 108, h: 128, mode: 'radio' })({
   chosen,
-  light: glow({ center: 'x', y: -14, w: 116, h: 112, show: chosen.is('on') }),
+  plate: shape({ center: 'x', y: -2, w: 92, h: 86, fill: g.ready, line: c.gold, lineWidth: 4, radius: 14, show: chosen.is('on') }),
   m_icon: loader({ center: 'x', y: 4, w: 76, h: 76 }),
   m_txtDay: body('', { center: 'x', y: 84, size: 18, bold: true, markup: true, textAlign: 'center', leading: 2 }),
 });
@@ -17,7 +17,7 @@ export const MoreCharge = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, y: -80, right: 0, bottom: 560, crop: true }),
   above: duskAbove(150, 80),
   m_panelTop: PanelTop(),
-  name: title('连充豪礼', { x: 90, y: 30 }),
+  name: title('连充豪礼', { x: 84, y: 36, size: 26, spacing: 0 }),
   stage: group({ x: 0, right: 0, y: 120, bottom: 560 })({
     light: glow({ center: true, w: 520, h: 420 }),
     m_figure: holder({ center: 'x', bottom: 40, w: 1, h: 1 }),

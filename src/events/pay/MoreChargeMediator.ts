@@ -136,6 +136,7 @@ export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
     showRewards(m_list, row.reward);
     m_got.visible = row.state === RewardState.CLAIMED;
     m_btnGet.visible = !m_got.visible;
+    m_btnGet.grayed = !isDue(row);
     m_btnGet.isShowRedPoint(isDue(row));
   }
 }
