@@ -19,11 +19,11 @@ export const timeLeft = (place: Place) =>
     m_txtTime: bright('', { color: c.live }),
   });
 
-/** The head of a full page, down to y 360. Code chooses the picture. */
-export const offerHead = (name: string, promise: string) => ({
-  m_bg: loader({ x: 0, y: -80, right: 0, h: 470, crop: true }),
+/** The head of a full page, down to where its sheet begins. Code chooses the picture. */
+export const offerHead = (name: string, promise: string, sheet: number) => ({
+  m_bg: loader({ x: 0, y: -80, right: 0, h: sheet + 120, crop: true }),
   above: duskAbove(150, 80),
-  below: shade({ x: 0, y: 180, right: 0, h: 210 }),
+  below: shade({ x: 0, y: 180, right: 0, h: sheet - 140 }),
   m_panelTop: PanelTop(),
   words: column({ x: 24, y: 206, gap: 2, align: 'start' })({
     name: title(name, { size: 50 }),
