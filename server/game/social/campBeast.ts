@@ -42,10 +42,10 @@ export const campBeast = (game: Game): ServerFeature => {
   const tell = (camp: string) =>
     tellCamp(game, camp, 2178, { ...ok, entry: describe(camp), tribeId: Number(camp) });
 
-  const beastOf = (player: Player): BeastHunt => {
+  /** Clients still ask when it has just ended. */
+  const beastOf = (player: Player): BeastHunt | undefined => {
     const beast = beasts.get(player.role.camp);
-    if (!beast || maps.instanceOf(player) !== beast.fight.instance) refuse(Refusal.NOT_THERE);
-    return beast;
+    return beast && maps.instanceOf(player) === beast.fight.instance ? beast : undefined;
   };
 
   // ---- the evening
@@ -122,15 +122,19 @@ export const campBeast = (game: Game): ServerFeature => {
         return ok;
       },
 
-      2176: (player) => ({ ...ok, playerList: beastOf(player).fight.describe().playerList }),
+      2176: (player) => {
+        const beast = beastOf(player);
+        return beast && { ...ok, playerList: beast.fight.describe().playerList };
+      },
 
       2177: (player, { yb }) => {
-        beastOf(player).fight.revive(player, yb);
-        return ok;
+        const beast = beastOf(player);
+        beast?.fight.revive(player, yb);
+        return beast && ok;
       },
 
       2180: (player, { type }) => {
-        const beast = beastOf(player);
+        const beast = beastOf(player) ?? refuse(Refusal.NOT_THERE);
         const next = db.getTypeInspireArr(type)[beast.count(player, type)];
         if (!next) refuse(Refusal.NO_MORE);
         const [kind, price] = next.consume;
