@@ -12,6 +12,7 @@ import { bed } from '../gameBed';
 it('two companions strike beside a hero at its first shared boss, each from a place of its own', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ level 29');
+  bed.server!.game.players.online[0]!.role.camp = '1';
   singleton(BossProxy).multiBossID = FIRST_MULTI_BOSS;
   getProxySync(ServiceId.BOSS)!.multiBossChallenge_C2S(FIRST_MULTI_BOSS);
   const strikes = vi.spyOn(GUnit.prototype, 'toAttack');

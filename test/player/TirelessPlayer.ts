@@ -77,7 +77,7 @@ export class TirelessPlayer {
   private prefersStage = false;
   /** The dot that was followed last, how things stood, and where it has led. */
   private followed:
-    | { dot: RedPoint; place: string; standing: string; led: string; hasMore: boolean }
+    | { dot: DisplayObject; place: string; standing: string; led: string; hasMore: boolean }
     | undefined;
 
   /** Whoever is not curious only follows the arrow and the task, and closes whatever else comes up. */
@@ -118,8 +118,7 @@ export class TirelessPlayer {
     const buttons = [...buttonsOf(skin)];
     if (this.followed) {
       this.followed.led ||= nameOf(id);
-      this.followed.hasMore ||=
-        buttons.some(hasDot) || [...dotsIn(viewOf(id))].some((dot) => dot.isShown);
+      this.followed.hasMore ||= buttons.some(hasDot) || [...dotsOf(id)].some((dot) => dot.isShown);
     }
     const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
     if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
@@ -184,7 +183,7 @@ export class TirelessPlayer {
 
   /** Much that has a dot is no button: things in the bag, pictures in a list. */
   private chooseDot(screen: number): boolean {
-    for (const dot of dotsIn(viewOf(screen))) {
+    for (const dot of dotsOf(screen)) {
       const place = `${screen}:dot at ${placeOf(dot)}`;
       if (!dot.isShown || this.tapped.has(place)) continue;
       this.tapped.add(place);
@@ -234,7 +233,7 @@ export class TirelessPlayer {
   /** First the one that was not followed for longest: some never go out for hours. */
   private followDot(): boolean {
     const dots = mainScreen.flatMap((screen) =>
-      [...dotsIn(viewOf(screen))]
+      [...dotsOf(screen)]
         .filter(({ stage, isShown }) => stage && isShown)
         .map((dot) => ({ dot, screen })),
     );
@@ -243,11 +242,11 @@ export class TirelessPlayer {
   }
 
   /** Until when it is left alone. */
-  private restOf(dot: RedPoint): number {
+  private restOf(dot: DisplayObject): number {
     return this.dotsRestUntil.get(cornerOf(dot)) ?? 0;
   }
 
-  private follow(dot: RedPoint, screen: number): boolean {
+  private follow(dot: DisplayObject, screen: number): boolean {
     if (this.seconds < this.restOf(dot) || !tapBelow(dot, screen)) return false;
     const place = cornerOf(dot);
     this.dotsRestUntil.set(place, this.seconds + DOT_PAUSE);
@@ -305,13 +304,13 @@ export class TirelessPlayer {
 }
 
 /** By its place on the stage a dot is known again. */
-function cornerOf(dot: RedPoint): string {
+function cornerOf(dot: DisplayObject): string {
   const { x, y } = dot.getBounds(dot.stage!);
   return `${Math.round(x)},${Math.round(y)}`;
 }
 
 /** Dots sit at the upper right corner of what they belong to. */
-function tapBelow(dot: RedPoint, screen: number): boolean {
+function tapBelow(dot: DisplayObject, screen: number): boolean {
   const { x, y } = dot.getBounds(dot.stage!);
   const hit = dot.stage!.hitTest(x - 10, y + 24);
   if (!viewOf(screen).contains(hit)) return false;
@@ -343,6 +342,14 @@ function placeOf(object: DisplayObject): number[] {
 function compare(one: readonly number[], other: readonly number[]): number {
   const index = one.findIndex((value, level) => value !== other[level]);
   return index < 0 ? 0 : one[index]! - (other[index] ?? -1);
+}
+
+/** Some are laid upon a part, others are drawn with it. */
+function* dotsOf(screen: number): Generator<DisplayObject> {
+  yield* dotsIn(viewOf(screen));
+  for (const { part } of partsOf(skinOf(screen))) {
+    if (ownDots.includes(part.name)) yield part.display;
+  }
 }
 
 function* dotsIn(view: DisplayObject): Generator<RedPoint> {
@@ -404,7 +411,7 @@ const pathOf = (part: UIObject): string =>
     ? `${pathOf(part.parent)}.${part.name || part.parent.children.indexOf(part)}`
     : part.name;
 
-const ownDots = ['badgeIcon', 'red', 'steak'];
+const ownDots = ['badgeIcon', 'red', 'redPoint', 'steak'];
 
 /** Dots lie in the button, or beside it at its corner. */
 function hasDot(button: UIObject): boolean {

@@ -81,6 +81,11 @@ export class Service extends Proxy {
     return this._ns.ask(cmd, record, requestType(cmd), 0, JSON.stringify(record));
   }
 
+  /** Like `ask`, where one request rules out all others of its command, such as an answer the other one. */
+  askOnce<C extends keyof Requests & keyof Replies>(cmd: C, record: RequestOf<C>): boolean {
+    return this._ns.ask(cmd, record, requestType(cmd), 0);
+  }
+
   /** The handler of replies after which nothing is left to do. */
   protected tellRefusal({ data }: NetData<{ code?: Code }>): void {
     this.checkSuccess(data);

@@ -16,7 +16,6 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { currencyOf } from '#tables/items/MoneyKind';
 import { purse } from '#tables/purse';
 import { confirm } from '#ui/alert/confirm';
-import { claimTap } from '#ui/claimTap';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -61,9 +60,8 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
       button.title = `${'AB'[index]}: ${answer}`;
     };
     skin.m_answerList.onItemTap((index) => {
-      if (!claimTap()) return;
-      this.answer = this.answers[index]!;
-      getProxySync(ServiceId.ADVENTURE)?.adventureAnswer_C2S(this.answer);
+      const answer = this.answers[index]!;
+      if (getProxySync(ServiceId.ADVENTURE)?.adventureAnswer_C2S(answer)) this.answer = answer;
     });
     skin.m_list.itemRenderer = (index, slot) => this.showReward(this.rewards[index], slot);
     skin.m_btnLingqu.onClick(() => this.claim(false));

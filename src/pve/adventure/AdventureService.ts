@@ -47,8 +47,8 @@ export class AdventureService extends Service {
     this.send(1801);
   }
 
-  adventureAnswer_C2S(answerIndex: number): void {
-    this.ask(1802, { answerIndex });
+  adventureAnswer_C2S(answerIndex: number): boolean {
+    return this.askOnce(1802, { answerIndex });
   }
 
   adventureChallenge_C2S(adventureId: number): void {
