@@ -1,3 +1,4 @@
+import { exchangeToken } from '#tables/balance/eventGifts';
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
@@ -42,6 +43,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   }
   for (const { limit, value } of world.of('Title'))
     if (limit === TitleAsks.ITEM) taken.add(String(value[0]));
+  taken.add(exchangeToken);
   const items = world.of('Item');
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {

@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { exchangeToken } from '#tables/balance/eventGifts';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
@@ -185,7 +186,7 @@ const things: Item[] = [
     name: '大免战牌',
     describe: '长时间内，神纹不会被他人夺走。',
     rareLevel: 5,
-    picture: 'bell',
+    picture: 'trophy',
     getUrl: fromShop(ShopId.TREASURES),
   },
   {
@@ -362,6 +363,15 @@ const things: Item[] = [
   boardSign(BoardMove.BACK, '后退', 'back'),
   boardSign(BoardMove.JUMP, '飞跃', 'leap'),
   boardSign(BoardMove.GOTO, '传送', 'gate'),
+  {
+    id: exchangeToken,
+    name: '伏妖令',
+    describe: '击败关卡首领所得，可在精彩活动中兑换好礼。',
+    getUrl: fromMonsters,
+    type: UseKind.MATERIAL,
+    rareLevel: 4,
+    picture: 'trophy',
+  },
   {
     id: '10031',
     name: '屠魔券',

@@ -63,7 +63,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('刮刮乐', 'lotteryticket', ScreenId.LOTTERY_TICKET),
     button('棋盘', 'checkerboard', ScreenId.CHECKER_BOARD),
     button('连充豪礼', 'morecharge', ScreenId.MORE_CHARGE),
-    button('礼包活动', 'redenvelope', ScreenId.GIFT_ACTIVITY),
+    button('礼包活动', 'giftactivity', ScreenId.GIFT_ACTIVITY),
     button('特惠福袋', 'vqchargebag', ScreenId.VQ_CHARGE_BAG),
     button('单笔充值', 'vqsinglecharge', ScreenId.VQ_SINGLE_CHARGE),
   ],

@@ -1,4 +1,5 @@
 import { ScreenId as Screen } from '#framework/core/ScreenId';
+import { hubStage } from '#tables/balance/eventGifts';
 import { growthLines as lines } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage, REGION, stageOfLevel } from '#tables/balance/levels';
 import type { MenuPicture } from '#tools/art/icons/menu';
@@ -53,7 +54,7 @@ export const openings: readonly Opening[] = [
   { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { stage: 8, ...event(Screen.SEVEN_ACTIVITY) },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
-  { stage: 10, ...event(Screen.ALL_ACTIVITY) },
+  { stage: hubStage, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
   { stage: 11, ...event(Screen.VIP_CARD) },
   // Only its button: the next stage leads to its own ranks earlier.

@@ -1,6 +1,7 @@
 import { coinsOf } from '#tables/balance/curve';
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
+import { dayPrice } from '#tables/balance/sales';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
 import { shopTabs } from './fromShop';
@@ -10,8 +11,6 @@ import type { World } from './World';
 
 type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
 
-/** What a growth line gets in a day, in diamonds. */
-const DAY_OF_GROWTH = 350;
 /** At whose supply the shops look, where it grows with the hero. */
 const LEVEL = 40;
 /** Of a day's supply, as the mystery shop sells it, and for which part of the price. */
@@ -72,7 +71,7 @@ export function addShop(world: World): void {
 // ---- the mystery shop
 
 const worthOf = (line: GrowthLine, count: number): number =>
-  (DAY_OF_GROWTH * count) / line.supply(LEVEL);
+  (dayPrice * count) / line.supply(LEVEL);
 
 /** Each piece that a line may ask for, in up to three sizes. */
 function offersOf(line: GrowthLine, place: number): Goods[] {

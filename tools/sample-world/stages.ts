@@ -1,4 +1,5 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
+import { exchangeToken, hubStage } from '#tables/balance/eventGifts';
 import { gearId } from '#tables/balance/gear';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
@@ -66,6 +67,7 @@ export function rewardOf(stage: number): ItemCount[] {
   ];
   // The first boss leaves the sword that makes the hero look into its bag.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
+  if (stage > hubStage) reward.push([exchangeToken, 1]);
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
   reward.push(...mountPiecesOf(stage));

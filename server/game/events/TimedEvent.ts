@@ -7,7 +7,7 @@ import { roleRecord, worldRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { calendar, type Run } from './calendar';
-import { type Race, rewardOfPlace, type Standing, standingsOf } from './race';
+import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 
 /** How far a player has come in a run. */
 export type Measure = (deeds: Deeds, player: Player, run: Run) => number;
@@ -56,7 +56,8 @@ export const claimRefusals = {
   brief: { AHEAD: 5051, OVER: 5051, OPEN: 5052, CLAIMED: 5053 },
   precise: { AHEAD: 8301, OVER: 8302, OPEN: 8303, CLAIMED: 8304 },
 } as const;
-const BuyRefusal = { UNKNOWN: 8401, OVER: 8402, SOLD_OUT: 8403, AHEAD: 8404 } as const;
+/** Why a purchase is. An event may have texts of its own. */
+export const saleRefusals = { UNKNOWN: 8401, OVER: 8402, SOLD_OUT: 8403, AHEAD: 8404 } as const;
 
 /** So many targets, and so many offers, have room in a run. Their ids begin with its first day. */
 const IDS = 100;
@@ -81,6 +82,7 @@ type TargetOf<P extends Plan> = Target & NonNullable<P['targets']>[number];
 
 interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
+  sale?: Partial<Record<keyof typeof saleRefusals, number>>;
   /** Somebody who is online can claim one more. */
   reached?(player: Player, target: number): void;
   /** What else a player has earned in a run and not fetched before it ended. */
@@ -238,12 +240,13 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** Takes the price, gives the goods, and returns how many the player has bought by now. */
   buy(player: Player, id: string): number {
+    const refusals = { ...saleRefusals, ...this.options.sale };
     const run = this.run(player);
     const first = Math.floor(Number(id) / IDS);
-    if (!run || first < run.first) refuse(BuyRefusal.OVER);
-    if (first > run.first) refuse(BuyRefusal.AHEAD);
-    const offer = this.offers(player).find((each) => each.id === id) ?? refuse(BuyRefusal.UNKNOWN);
-    if (offer.bought >= offer.limit) refuse(BuyRefusal.SOLD_OUT);
+    if (!run || first < run.first) refuse(refusals.OVER);
+    if (first > run.first) refuse(refusals.AHEAD);
+    const offer = this.offers(player).find((each) => each.id === id) ?? refuse(refusals.UNKNOWN);
+    if (offer.bought >= offer.limit) refuse(refusals.SOLD_OUT);
     this.game.goods.take(player, offer.price);
     return this.handOver(player, id);
   }
@@ -274,6 +277,15 @@ export class TimedEvent<P extends Plan = Plan> {
   /** From 1 on; 0 for who has none. */
   placeOf(player: Player, run: Run): number {
     return this.standings(run).findIndex((each) => each.player === player) + 1;
+  }
+
+  /** What everybody has brought together, neighbours included. */
+  total(run: Run): number {
+    const { race } = this.plan(run);
+    const all = race
+      ? competitorsIn(this.game, race, run, (player) => this.score(player, run))
+      : [];
+    return all.reduce((sum, { value }) => sum + value, 0);
   }
 
   // ---- for developers

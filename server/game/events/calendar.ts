@@ -47,6 +47,10 @@ const firstDays =
   ({ day, arrival }) =>
     day < arrival + count ? { first: arrival, last: arrival + count - 1 } : undefined;
 
+/** Of events that change twice a week: 0 for the run that begins with day 1, 1 for that of day 4, 2 for day 8. */
+export const roundOf = ({ first }: Run): number =>
+  2 * Math.floor((first - 1) / 7) + Number((first - 1) % 7 > 0);
+
 /** When each event is on, by its screen. All begin and end at midnight, when clients ask anew. */
 export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.SEVEN_DAY_TARGET]: firstDays(8),

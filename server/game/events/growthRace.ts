@@ -10,7 +10,7 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
-import { suppliesOf } from './supplies';
+import { reducedPrice, suppliesOf } from './supplies';
 import { entriesOf, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
 /** A race in one line of growth, with its goals and a sale of what the line asks for. */
@@ -45,8 +45,6 @@ const sale = [
   { title: '精品礼包', share: 0.5, tenths: 6, limit: 3 },
   { title: '豪华礼包', share: 1, tenths: 7, limit: 5 },
 ];
-/** What a day's supply of a line costs without a discount. */
-const DAY_PRICE = 350;
 
 const BOX = '10003';
 const SCROLL = '10013';
@@ -82,7 +80,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
       ...offer,
       tenths,
       goods: [some(share / days, index / sale.length)],
-      price: [[Currency.DIAMOND, Math.round((DAY_PRICE * share * tenths) / 10)]],
+      price: [[Currency.DIAMOND, reducedPrice(share, tenths)]],
     })),
     race: {
       measure,

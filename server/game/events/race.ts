@@ -30,13 +30,32 @@ const STRIDE = 7;
 export const shareOfDay = (clock: Clock, day: number): number =>
   clamp((clock.now - clock.startOf(day) - BEGINS) / PLAYS, 0, 1);
 
+/** How many days of play the neighbours have behind them in a run. */
+export function daysPlayed(clock: Clock, { first, last }: Run): number {
+  let days = 0;
+  for (let day = first; day <= last; day++) days += shareOfDay(clock, day);
+  return days;
+}
+
 /**
  * Everybody with a place, the first one first. Twenty neighbours take part, of whom the best one plays nearly five hours a
  * day and the last one a single hour. All that they do follows from the run, so nothing of it is kept.
  */
-export function standingsOf(
+export const standingsOf = (
   game: Game,
-  { anHour, places }: Race,
+  race: Race,
+  run: Run,
+  scoreOf: (player: Player) => number,
+): Standing[] =>
+  competitorsIn(game, race, run, scoreOf)
+    .filter(({ value }) => value >= race.anHour)
+    .sort((one, other) => other.value - one.value)
+    .slice(0, race.places.at(-1)!.to);
+
+/** Persons and neighbours, also those who have too little for a place. */
+export function competitorsIn(
+  game: Game,
+  { anHour }: Race,
   run: Run,
   scoreOf: (player: Player) => number,
 ): Standing[] {
@@ -44,18 +63,14 @@ export function standingsOf(
   return [
     ...persons.map((player) => ({ player, value: scoreOf(player) })),
     ...rivalsOf(game, anHour, run),
-  ]
-    .filter(({ value }) => value >= anHour)
-    .sort((one, other) => other.value - one.value)
-    .slice(0, places.at(-1)!.to);
+  ];
 }
 
-function rivalsOf(game: Game, anHour: number, { first, last }: Run): Standing[] {
+function rivalsOf(game: Game, anHour: number, run: Run): Standing[] {
   const neighbours = game.players.all.filter(({ isNeighbour }) => isNeighbour);
-  let days = 0;
-  for (let day = first; day <= last; day++) days += shareOfDay(game.clock, day);
+  const days = daysPlayed(game.clock, run);
   return neighbours.slice(0, RIVALS).map((_, index) => {
-    const player = neighbours[(first + STRIDE * index) % neighbours.length]!;
+    const player = neighbours[(run.first + STRIDE * index) % neighbours.length]!;
     const hours = 5 - (index + 1) / 5;
     return { player, value: Math.round(hours * days * anHour) };
   });

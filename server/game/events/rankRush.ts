@@ -2,22 +2,20 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import { ok } from '#server/rules/refuse';
 import type { GrowthName } from '#tables/balance/growth';
-import type { Run } from './calendar';
+import { type Run, roundOf } from './calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from './growthRace';
 import { tabsUntil, titleOf } from './openingWeek';
 import { claimRefusals, type EventFeature, TimedEvent } from './TimedEvent';
 
 /** One after the other, and then from the beginning. */
 const lines: readonly GrowthName[] = ['spirit', 'rune', 'god', 'godBook', 'mountSkin', 'petLook'];
+/** Those before belong to the opening week. */
+const FIRST_ROUND = 2;
 const PLACES = Array.from({ length: 10 }, (_, index) => [index + 1]);
 
 /** After the opening week: twice a week a race in one line of growth, with goals and a sale. */
 export const rankRush = (game: Game): EventFeature => {
-  const lineOf = ({ first }: Run) => {
-    const days = first - 8;
-    const race = 2 * Math.floor(days / 7) + Number(days % 7 > 0);
-    return lines[Math.max(0, race) % lines.length]!;
-  };
+  const lineOf = (run: Run) => lines[Math.max(0, roundOf(run) - FIRST_ROUND) % lines.length]!;
   const event = new TimedEvent(
     game,
     ScreenId.UP_RANK,

@@ -1,4 +1,5 @@
 import { type GrowthLine, type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import { dayPrice } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 
 /** As much of a line's material as so many days of play bring at a level. */
@@ -6,3 +7,7 @@ export function suppliesOf(name: GrowthName, level: number, days: number, luck =
   const line: GrowthLine = growthLines[name];
   return [pieceOf(line, level, luck), Math.max(1, Math.round(days * line.supply(level)))];
 }
+
+/** What so many days' supplies cost in an event that takes so many tenths of the price. */
+export const reducedPrice = (days: number, tenths = 10): number =>
+  Math.max(1, Math.round((dayPrice * days * tenths) / 10));

@@ -20,10 +20,11 @@ interface Reward {
 }
 
 /** What can be claimed stands on top, what is claimed at the foot. */
-export function byState(one: Reward, other: Reward): number {
-  const rank = ({ state = 0 }: Reward) => (state === RewardState.READY ? -1 : state);
-  return rank(one) - rank(other) || (one.id ?? 0) - (other.id ?? 0);
-}
+export const stateRank = ({ state = 0 }: Pick<Reward, 'state'>): number =>
+  state === RewardState.READY ? -1 : state;
+
+export const byState = (one: Reward, other: Reward): number =>
+  stateRank(one) - stateRank(other) || (one.id ?? 0) - (other.id ?? 0);
 
 const countsOf = (entries: Entries = []) =>
   entries.flatMap((entry) => (entry?.key ? [[entry.key, entry.value ?? 0] as const] : []));

@@ -16,3 +16,7 @@ export const openingWeek: readonly GrowthName[] = [
  * later to each line that is open. More would break the law of growth.
  */
 export const giftShare = { openingWeek: 0.5, later: 0.05 } as const;
+
+/** The stage that opens the hub of events. Who beats a later boss gets what its exchange takes. */
+export const hubStage = 10;
+export const exchangeToken = '10021';

@@ -1,3 +1,6 @@
+/** What a growth line gets in a day costs as much in the shops, in 元宝. Events sell it for less. */
+export const dayPrice = 350;
+
 /** Packs for real money are known by their price, so no two of a kind cost the same. In yuan. */
 export const packPrices = [6, 30, 98] as const;
 export const bagPrice = 12;

@@ -152,7 +152,14 @@ export const badgesAfter: readonly (readonly [
   [[Events.BAG_CHANGED, Events.EQUIPS_CHANGED], [Badge.GEM]],
   [
     [Events.HERO_MONEY_CHANGED],
-    [Badge.SKILL_UPGRADE, Badge.CAMP_DONATE_REWARD, Badge.SEVEN_ACTIVITY, Badge.UP_RANK, Badge.BAG],
+    [
+      Badge.SKILL_UPGRADE,
+      Badge.CAMP_DONATE_REWARD,
+      Badge.SEVEN_ACTIVITY,
+      Badge.UP_RANK,
+      Badge.BAG,
+      Badge.GROUP_PURCHASE,
+    ],
   ],
   [
     [Events.CHAT_MESSAGE_ADDED, Events.CHAT_NOTICE_ADDED, Events.CHAT_UNREAD_CLEARED],

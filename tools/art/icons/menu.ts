@@ -59,6 +59,7 @@ export const menu = {
   vip: plate(sign('queen-crown', 7)),
   vipcard: plate(sign('imperial-crown', 4)),
   grouppurchase: plate(sign('shaking-hands', 5)),
+  giftactivity: plate(sign('basket', 6)),
   zerogift: plate(sign('price-tag', 6)),
   timelimitbag: plate(sign('hourglass', 5)),
   chaozhigift: plate(sign('open-treasure-chest', 7)),

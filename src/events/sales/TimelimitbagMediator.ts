@@ -1,0 +1,85 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_dependProxy } from '#framework/core/FHost';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { screen } from '#framework/modules/screen';
+import { type CountdownFormat, DateUtils } from '#framework/time/DateUtils';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { getResUrl } from '#tables/getResUrl';
+import { Currency } from '#tables/items/Currency';
+import { confirm } from '#ui/alert/confirm';
+import { showRewards } from '../frame/rewards';
+import { endOf, TimeLimitBagProxy } from './TimeLimitBagProxy';
+import type { TimeLimitBagService } from './TimeLimitBagService';
+
+const SECOND = 1000;
+const clock: CountdownFormat = { h: '{0}:', m: '{0}:', s: '{0}' };
+/** "VIP3解锁" */
+const VIP_OPENS = 4504;
+
+/** The bag that is on offer at the moment. */
+export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag', {
+  hasMaskShape: true,
+}) {
+  @d_dependProxy(ServiceId.TIME_LIMIT_BAG) service!: TimeLimitBagService;
+
+  private get bags(): TimeLimitBagProxy {
+    return singleton(TimeLimitBagProxy);
+  }
+
+  override afterAllReady(): void {
+    this.skin.m_btnBuy.icon = `ui://libbasic/${Currency.DIAMOND}`;
+    this.skin.m_btnBuy.onClick(this.buy, this);
+  }
+
+  override awake(): void {
+    this.refresh();
+    timerUtil.add(SECOND, this.tick, this);
+    this.tick();
+  }
+
+  override sleep(): void {
+    timerUtil.remove(SECOND, this.tick, this);
+  }
+
+  /** Another bag may have taken the place of this one. */
+  @d_interest(Events.CURRENT_TIME_LIMIT_BAG_CHANGED)
+  protected refresh(): void {
+    const bag = this.bags.curTimeLimitBag;
+    if (!bag) return;
+    const { skin } = this;
+    skin.m_bg.url = getResUrl(`p/timelimitbag/${bag.bg}.png`);
+    skin.m_picture.url = getResUrl(`p/timelimitbag/${bag.icon}.png`);
+    skin.m_txtVip.text = `VIP${bag.vip} 可购买`;
+    skin.m_txtVip.visible = bag.vip > 0;
+    skin.m_discount.m_txt.text = `${bag.discount}折`;
+    skin.m_btnBuy.title = String(bag.buyCost);
+    showRewards(skin.m_list, bag.rewards);
+  }
+
+  private tick(): void {
+    const bag = this.bags.curTimeLimitBag;
+    const left = bag ? endOf(bag) - DateUtils.serverTime : 0;
+    if (left > 0) {
+      this.skin.m_txtTime.text = `限时：${DateUtils.getCountdown(left, clock)}`;
+      return;
+    }
+    this.bags.checkCurTimeLimitBag();
+    this.close();
+  }
+
+  /** "Yes" buys what was asked about, whatever is on offer by then. */
+  private buy(): void {
+    const bag = this.bags.curTimeLimitBag;
+    if (!bag) return;
+    const { id, vip, buyCost } = bag;
+    if (Core.hero!.vipLevel < vip) showClientTips(VIP_OPENS, vip);
+    else {
+      const buy = () => this.service.timeLimitBag_Buy_C2S({ id });
+      confirm(`是否确定花费${buyCost}元宝购买礼包？`, buy, { okLabel: '确定' });
+    }
+  }
+}

@@ -1,0 +1,144 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import * as popups from '#framework/modules/popups';
+import { DateUtils } from '#framework/time/DateUtils';
+import { Currency } from '#tables/items/Currency';
+import * as questions from '#ui/alert/alert';
+import { Badge } from '#ui/badges/badges';
+import { eventData } from '#ui/main/eventIcons';
+import { line } from '../../../test/field';
+import { stepFrames } from '../../../test/frames';
+import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { isShown, openScreen } from '../../../test/screens';
+import type { ServerBed, TestPlayer } from '../../../test/serverBed';
+import { sales } from './feature';
+import type { GiftActivityMediator } from './GiftActivityMediator';
+import type { GroupPurchaseMediator } from './GroupPurchaseMediator';
+import type { TimelimitbagMediator } from './TimelimitbagMediator';
+
+const { GIFT_ACTIVITY, GROUP_PURCHASE, TIMELIMITBAG } = ScreenId;
+await register(sales);
+sales.firstConnection!();
+
+let bed: ServerBed;
+let yun: TestPlayer;
+let told: unknown[];
+let asked: string[];
+/** What the player says to a question. */
+let answer: (agree: () => void) => void;
+const rewards = vi.fn<typeof popups.showGetRewards>();
+
+beforeEach(() => {
+  ({ bed, yun, told } = startPlaying([]));
+  for (const id of [GIFT_ACTIVITY, GROUP_PURCHASE, TIMELIMITBAG]) toggle(id, -1);
+  rewards.mockClear();
+  asked = [];
+  answer = (agree) => agree();
+  vi.spyOn(popups, 'showGetRewards').mockImplementation(rewards);
+  vi.spyOn(questions, 'showAlert').mockImplementation(({ message, callback }) => {
+    asked.push(String(message));
+    answer(() => callback!(1));
+  });
+  DateUtils.setServerTime(bed.game.clock.now);
+});
+
+function own(diamonds: number): void {
+  yun.item(Currency.DIAMOND, diamonds - yun.count(Currency.DIAMOND));
+  Core.hero!.moneyMaps[Currency.DIAMOND] = { id: Currency.DIAMOND, count: diamonds };
+  dispatch(Events.HERO_MONEY_CHANGED);
+}
+
+it('a gift is bought after a question, until its limit; others may be faster', async () => {
+  own(10_000);
+  const { skin } = await openScreen<GiftActivityMediator>(GIFT_ACTIVITY);
+  const first = () => skin.m_giftList.itemAt(0)!;
+  expect([skin.m_tabList.count, first().m_txtPrice.text, first().m_btnBuy.title]).toEqual([
+    3,
+    '30',
+    '15',
+  ]);
+  for (let time = 0; time < 5; time++) tap(first().m_btnBuy);
+  expect(asked[0]).toBe('是否确定花费15元宝购买白银宝箱？');
+  expect([rewards.mock.calls.length, first().m_btnBuy.grayed]).toEqual([5, true]);
+  tap(first().m_btnBuy);
+  expect(told).toEqual([8403]);
+
+  tap(skin.m_tabList.itemAt(2)!);
+  expect([skin.m_c1.page, skin.m_bigList.count]).toEqual(['big', 3]);
+  const { items = [] } = yun.ask(2301, { type: '3' });
+  line.push(2303, { id: items[0]!.id!, curCount: items[0]!.serviceMaxCount! });
+  stepFrames(100);
+  expect(skin.m_bigList.itemAt(0)!.m_txtStock.text).toBe('全服仅剩0件');
+});
+
+it('the packs of the group open with its wealth, and their dot follows the purse', async () => {
+  const isDue = () => sales.badges![Badge.GROUP_PURCHASE]!();
+  type('@ day 2');
+  yun.login();
+  ask(2871, {});
+  type('@ wealth 2000');
+  expect(isDue()).toBe(false);
+  own(1000);
+  expect(isDue()).toBe(true);
+  const { skin } = await openScreen<GroupPurchaseMediator>(GROUP_PURCHASE);
+  const rows = () => skin.m_tierList;
+  expect([0, 1, 2].map((index) => rows().itemAt(index)!.m_lock.page)).toEqual([
+    'open',
+    'open',
+    'locked',
+  ]);
+  tap(rows().itemAt(2)!.m_btnBuy);
+  expect(told).toEqual([6201]);
+  for (let time = 0; time < 3; time++) tap(rows().itemAt(0)!.m_btnBuy);
+  expect(rewards).toHaveBeenCalledTimes(3);
+  expect(rows().itemAt(0)!.m_txtCount.text).toContain(']0[');
+
+  tap(skin.m_btn1);
+  expect([skin.m_rankList.count, skin.m_rankList.itemAt(4)!.m_txtName.text]).toEqual([
+    20,
+    '虚位以待',
+  ]);
+  expect(skin.m_txtRank.text).toBe('我的排名:暂未上榜');
+  line.push(2871, { serverWealth: 0, userWealth: 0, userRank: 0, startTime: 0, endTime: 0 });
+  stepFrames(100);
+  expect([isShown(GROUP_PURCHASE), isDue()]).toEqual([false, false]);
+});
+
+it('a bag is on offer for its hour, and gone once it is bought', async () => {
+  const offered = () => eventData.get(TIMELIMITBAG)!() as { id: number } | undefined;
+  own(1000);
+  ask(2811, {});
+  expect(offered()).toBeUndefined();
+  type('@ bag 2');
+  expect(offered()!.id).toBe(2);
+  const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
+  stepFrames(1000);
+  expect(skin.m_txtTime.text).toBe('限时：00:59:59');
+  // Another one takes its place while the player still thinks.
+  let agree = () => {};
+  answer = (yes) => {
+    agree = yes;
+  };
+  tap(skin.m_btnBuy);
+  type('@ bag 4');
+  expect([offered()!.id, skin.m_btnBuy.title]).toEqual([4, '112']);
+  const before = yun.count(Currency.DIAMOND);
+  agree();
+  expect([before - yun.count(Currency.DIAMOND), offered()!.id]).toEqual([42, 4]);
+  expect(isShown(TIMELIMITBAG)).toBe(false);
+
+  await openScreen(TIMELIMITBAG);
+  DateUtils.setServerTime(DateUtils.serverTime + 3_600_000);
+  stepFrames(1100);
+  expect([isShown(TIMELIMITBAG), offered()]).toEqual([false, undefined]);
+});
+
+it('a bag for patrons tells others so, without a question', async () => {
+  type('@ bag 6');
+  const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
+  tap(skin.m_btnBuy);
+  expect([told, asked]).toEqual([[4504], []]);
+});
