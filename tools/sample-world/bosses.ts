@@ -1,4 +1,3 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
 import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
 import { REGION, stageOfLevel } from '#tables/balance/levels';
@@ -196,18 +195,6 @@ function addWorldBoss(world: World): void {
     cost: 20,
     revivecd: 20,
     preview: [...kill, ...reward],
-  });
-  // The main screen tells when it comes.
-  world.add('ActivityTime', {
-    id: 1,
-    name: '世界首领',
-    icon: 'boss',
-    time: `${WORLD_BOSS.hour}:00`,
-    lastTime: WORLD_BOSS.seconds,
-    linkPanel: String(ScreenId.BOSS),
-    level: 1,
-    notice: 1,
-    functionOpen: [ScreenId.BOSS, -1],
   });
 }
 

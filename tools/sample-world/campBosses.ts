@@ -1,9 +1,7 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { coinsOf } from '#tables/balance/curve';
 import { InspireKind } from '#tables/boss/InspireCfg';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
-import { NoticeId } from '#tables/texts/NoticeId';
 import type { MapId } from '#tools/art/maps/places';
 import { bossRow } from './bosses';
 import type { World } from './World';
@@ -92,17 +90,6 @@ function addBeast(world: World): void {
     world.add('FactionsRanking', { id: index + 1, reward: [['10009', count], coins(5 * count)] });
   });
   addInspiration(world);
-  world.add('ActivityTime', {
-    id: 2,
-    name: '宗门神兽',
-    icon: 'beast',
-    time: '20:30',
-    lastTime: 900,
-    linkPanel: String(ScreenId.CAMP_CALL_BOSS),
-    level: 1,
-    notice: NoticeId.CAMP_BEAST,
-    functionOpen: [ScreenId.CAMP_CALL_BOSS, -1],
-  });
 }
 
 /** Each time it costs more. */

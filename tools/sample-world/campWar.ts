@@ -39,7 +39,7 @@ export function addCampWar(world: World): void {
     bornPoint1: [4, 22],
     bornPoint2: [14, 13],
     bornPoint3: [24, 22],
-    startDay1: [2, 5, 8, 11, 14],
+    startDay1: [2, 5, 8, 11, 15],
     startDay2: [3, 6],
     time: '21:00',
     lastTime: 1200,

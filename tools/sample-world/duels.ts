@@ -73,22 +73,8 @@ export function addDuels(world: World): void {
   world.add('Notice', {
     id: NoticeId.DUELS,
     chatType: 1,
-    announceType: 1,
     noticeContent: '{0} 跨服对决已开启，诸位修士可前往一战！',
     showTime: true,
     chatUrl: link,
-  });
-  windows.forEach(({ start, minutes }, index) => {
-    world.add('ActivityTime', {
-      id: 11 + index,
-      name: '跨服对决',
-      icon: 'arena',
-      time: start,
-      lastTime: 60 * minutes,
-      linkPanel: link,
-      level: 1,
-      notice: NoticeId.DUELS,
-      functionOpen: [ScreenId.ARENA, TAB],
-    });
   });
 }

@@ -39,6 +39,7 @@ import { addRanks } from './ranks';
 import { addRoad } from './road';
 import { addRunes } from './runes';
 import { addSales } from './sales';
+import { addSchedule } from './schedule';
 import { addScreens } from './screens';
 import { addSettings } from './settings';
 import { addShop } from './shop';
@@ -108,6 +109,7 @@ const features: ((world: World) => void)[] = [
   addCampBosses,
   addCampWar,
   addMarriage,
+  addSchedule,
 ];
 
 /** A small world to play in. The stand-in server takes its rows from here, the page from the files. */

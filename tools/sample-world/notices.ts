@@ -6,12 +6,14 @@ const WORLD_BOSS_TAB = 2;
 const inList = { chatType: 1 };
 const inBar = { announceType: 1 };
 
-/** What everybody hears of. Lists keep it, the bar shows it to those who fight. */
+/**
+ * What everybody hears of. Lists keep it, the bar shows it to those who fight. What the schedule has comes into the bar
+ * without a word of the server.
+ */
 export function addNotices(world: World): void {
   world.add('Notice', {
     id: NoticeId.WORLD_BOSS,
     ...inList,
-    ...inBar,
     noticeContent: '{0} 世界首领现身，诸位修士速来迎战！',
     showTime: true,
     chatUrl: `${ScreenId.BOSS}:setTab:${WORLD_BOSS_TAB}`,
@@ -19,7 +21,6 @@ export function addNotices(world: World): void {
   world.add('Notice', {
     id: NoticeId.CAMP_BEAST,
     ...inList,
-    ...inBar,
     noticeContent: '宗门神兽已现身，诸位同门速来讨伐！',
     showTime: true,
     chatUrl: String(ScreenId.CAMP_CALL_BOSS),
@@ -52,7 +53,6 @@ export function addNotices(world: World): void {
   world.add('Notice', {
     id: NoticeId.CAMP_WAR,
     ...inList,
-    ...inBar,
     noticeContent: '{0} 宗门战争已经打响，诸位弟子速来助战！',
     showTime: true,
     chatUrl: String(ScreenId.CAMP_BATTLE),

@@ -13,6 +13,7 @@ export { paidBag } from './paidBag';
 export { privilegeCards } from './privilegeCards';
 export { purchases } from './purchases';
 export { rankRush } from './rankRush';
+export { schedule } from './schedule';
 export { scoreRace } from './scoreRace';
 export { sevenDayTarget } from './sevenDayTarget';
 export { sevenLogin } from './sevenLogin';

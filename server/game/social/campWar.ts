@@ -6,13 +6,12 @@ import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { TribeBattleRewardCfg } from '#tables/camp/TribeBattleRewardCfg';
 import { warSettings } from '#tables/camp/warSettings';
+import { takesPlace } from '#tables/event/takesPlace';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
-import { NoticeId } from '#tables/texts/NoticeId';
 import { CallType, callCamp, describeCall } from './campCalls';
 import { headOf } from './campMembers';
 import { sendMail } from './mail';
-import { announce } from './notices';
 import { War } from './War';
 
 const Refusal = { CLOSED: 5001, NOT_THERE: 2603, NOT_THE_HEAD: 3029 } as const;
@@ -37,11 +36,7 @@ export const campWar = (game: Game): ServerFeature => {
   let war: War | undefined;
 
   const startOf = (day: number) => clock.startOf(day) + row.time.time;
-  /** Certain days of the server first, then certain days of the week. */
-  const isWarDay = (day: number) => {
-    if (day <= row.startDay1.at(-1)!) return row.startDay1.includes(day);
-    return row.startDay2.includes(new Date(startOf(day)).getDay());
-  };
+  const isWarDay = (day: number) => takesPlace(row, day, new Date(startOf(day)).getDay());
 
   const describe = () => ({
     isOpen: war !== undefined,
@@ -59,7 +54,6 @@ export const campWar = (game: Game): ServerFeature => {
     const begun = new War(game, row, end);
     war = begun;
     tell();
-    announce(game, NoticeId.CAMP_WAR);
     clock.after(CALL_MS, () => begun === war && callAsHeads());
     clock.at(end, () => finish(begun));
   }

@@ -7,6 +7,7 @@ import { ok } from '#server/rules/refuse';
 import { GEAR_GRADES, gearId, gearParts, levelOfGrade } from '#tables/balance/gear';
 import { REGION } from '#tables/balance/levels';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
+import { takesPlace } from '#tables/event/takesPlace';
 import { NoticeId } from '#tables/texts/NoticeId';
 import { isOnline } from './friends';
 
@@ -62,8 +63,11 @@ export const notices = (game: Game): ServerFeature => {
   };
   clock.every(EVERY_MS, tellNews);
 
-  for (const { time, notice } of Object.values(tables.ActivityTime) as ActivityTimeCfg[]) {
-    if (notice) clock.daily(time.strTime, () => announce(game, notice));
+  for (const activity of Object.values(tables.ActivityTime) as ActivityTimeCfg[]) {
+    clock.daily(activity.time.strTime, () => {
+      const weekday = new Date(clock.now).getDay();
+      if (takesPlace(activity, clock.day, weekday)) announce(game, activity.notice);
+    });
   }
 
   deeds.listen('clearedStage', ({ role }, stage) => {

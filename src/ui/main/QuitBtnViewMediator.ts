@@ -103,6 +103,9 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override awake(): void {
     const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
     m_btn_auto.visible = m_autoTip.visible = false;
+    // It may have been told while this screen slept.
+    const nextActivity = eventData.get(ScreenId.ACTIVITY_TIME);
+    if (nextActivity) this.timedActivity.activity = nextActivity() as ActivityTimeCfg | undefined;
     this.showStage();
     this.mapChanged();
     this.refreshBag();

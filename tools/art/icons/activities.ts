@@ -6,4 +6,5 @@ export const activities = {
   arena: menu.arena,
   boss: menu.boss,
   beast: menu.camp,
+  war: menu.campbattle,
 } satisfies Record<string, IconPainter>;

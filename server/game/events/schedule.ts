@@ -1,0 +1,38 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
+import { takesPlace } from '#tables/event/takesPlace';
+import { NoticeId } from '#tables/texts/NoticeId';
+
+/** Tells of activities that are over before their time. All else clients know from the table. */
+export const schedule = (game: Game): ServerFeature => {
+  const { clock, deeds, players } = game;
+  const activities = Object.values(game.tables.ActivityTime) as ActivityTimeCfg[];
+  /** Until when an activity is over, by id. */
+  const ended = new Map<number, number>();
+
+  const startOf = ({ time }: ActivityTimeCfg) => clock.startOf(clock.day) + time.time;
+  const endOf = (activity: ActivityTimeCfg) => startOf(activity) + 1000 * activity.lastTime;
+  const isRunning = (activity: ActivityTimeCfg) =>
+    takesPlace(activity, clock.day, new Date(clock.now).getDay()) &&
+    startOf(activity) <= clock.now &&
+    clock.now <= endOf(activity);
+  const describe = (id: number) => ({ id, over: (ended.get(id) ?? 0) > clock.now });
+
+  deeds.listen('beatWorldBoss', () => {
+    const boss = activities.find((each) => each.notice === NoticeId.WORLD_BOSS && isRunning(each));
+    if (!boss || describe(boss.id).over) return;
+    ended.set(boss.id, endOf(boss));
+    for (const player of players.online) player.push(2541, describe(boss.id));
+  });
+
+  return {
+    answers: { 2541: (_, { id }) => describe(id) },
+
+    /** When a client asks for itself, it is too late to announce what is on. */
+    entered(player) {
+      for (const activity of activities) {
+        if (isRunning(activity)) player.push(2541, describe(activity.id));
+      }
+    },
+  };
+};
