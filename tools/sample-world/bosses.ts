@@ -8,7 +8,7 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { bubble } from './buffs';
 import type { NewRow } from './Rows';
-import { runeOf } from './runes';
+import { fragmentOf } from './runes';
 import type { World } from './World';
 
 /** Where each figure is at home. */
@@ -113,9 +113,9 @@ function addMultiBosses(world: World): void {
   const add = (id: number, index: number, level: number, endurance: number) => {
     const [name, figure] = shared[index]!;
     const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
-    const reward = [...rewardAt(level), runeOf(index, 2 + Math.floor(index / 4))];
+    const reward = [...rewardAt(level), fragmentOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [['10008', 1]];
-    const ascription: ItemCount[] = [['10009', 1], runeOf(index, 5)];
+    const ascription: ItemCount[] = [['10009', 1], fragmentOf(index, 5)];
     addBoss(world, {
       id: map,
       name,

@@ -9,14 +9,10 @@ const withoutSource = {
   10601: 'points of the daily goals',
   10701: 'points of the arena',
 };
-const withoutUse = {
-  11321: 'keeps a rune from being fought for',
-  11331: 'keeps it for longer',
-};
 
 it('every item can be got and is good for something', () => {
   expect(idleItems(createWorld())).toEqual({
     withoutSource: Object.keys(withoutSource),
-    withoutUse: Object.keys(withoutUse),
+    withoutUse: [],
   });
 });

@@ -5,6 +5,7 @@ import { item } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { TitleAsks } from '#tables/role/TitleAsks';
+import { protections } from '#tables/rune/protections';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
 
@@ -45,6 +46,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
     if (limit === TitleAsks.ITEM) taken.add(String(value[0]));
   taken.add(exchangeToken);
   const items = world.of('Item');
+  for (const id in protections) taken.add(id);
+  // Others have every fragment of a rune.
+  for (const { compose = [] } of world.of('GodRune')) for (const id of compose) given.add(id);
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {
     if (conditionType === BoxCondition.ITEM) taken.add(String(condition[0]));

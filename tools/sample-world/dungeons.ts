@@ -4,7 +4,7 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
-import { runeOf } from './runes';
+import { fragmentOf } from './runes';
 import type { World } from './World';
 
 const HALL: MapId = '1421';
@@ -220,7 +220,7 @@ function addTeamDungeon(world: World, index: number): void {
       ['13703', 1],
       calls[index]!,
     ],
-    mvpReward: [['10009', 1], [star.material, 3], ['13704', 1], runeOf(index, 6)],
+    mvpReward: [['10009', 1], [star.material, 3], ['13704', 1], fragmentOf(index, 6)],
     max: 2,
     mapTime: 480,
     cost: 10,

@@ -5,6 +5,7 @@ import { addBuffs } from './buffs';
 import { addCamp } from './camp';
 import { addCampBosses } from './campBosses';
 import { addCampWar } from './campWar';
+import { addCapture } from './capture';
 import { addChapters } from './chapters';
 import { addDivineArts } from './divineArts';
 import { addDuels } from './duels';
@@ -105,6 +106,7 @@ const features: ((world: World) => void)[] = [
   addPalace,
   addArena,
   addDuels,
+  addCapture,
   addCamp,
   addCampBosses,
   addCampWar,

@@ -4,6 +4,7 @@ import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
+import { runePieces } from '#tools/art/icons/runePieces';
 import { fromMonsters } from './items';
 import type { World } from './World';
 
@@ -34,11 +35,16 @@ const REFINED = 5;
 const runeId = (part: number, rarity: number): string =>
   String(40001 + 100 * part + rarity - LOWEST);
 
-/** Bosses that others fight, too, leave runes of one part after the other. */
-export const runeOf = (boss: number, rarity: number): ItemCount => [
-  runeId(1 + (boss % parts.length), Math.min(rarity, HIGHEST)),
-  1,
-];
+const fragmentId = (rune: string, fragment: number): string => `${rune}${fragment}`;
+type RuneRarity = keyof typeof runePieces;
+const PIECES = ['一', '二', '三', '四', '五'];
+
+/** Bosses that others fight, too, leave fragments of one part's runes after the other. */
+export function fragmentOf(boss: number, rarity: number): ItemCount {
+  const known = Math.min(rarity, HIGHEST);
+  const fragment = 1 + (Math.floor(boss / parts.length) % runePieces[known as RuneRarity]);
+  return [fragmentId(runeId(1 + (boss % parts.length), known), fragment), 1];
+}
 
 const pills: readonly (readonly [id: string, experience: number, picture: ItemPicture])[] = [
   ['13701', 50, 'runepill1'],
@@ -56,7 +62,7 @@ export function addRunes(world: World): void {
   world.add('FunctionUrl', { id: 10 * screen, functionId: [screen, 0], getUrl: fromBosses });
 }
 
-const fromBosses = `boss:多人首领:${ScreenId.BOSS}:setTab:1|challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}:setTab:1`;
+const fromBosses = `arena:神纹争夺:${ScreenId.ARENA}:setTab:2|boss:多人首领:${ScreenId.BOSS}:setTab:1|challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}:setTab:1`;
 
 function addRune(world: World, part: number, rarity: number): void {
   const id = runeId(part, rarity);
@@ -74,6 +80,7 @@ function addRune(world: World, part: number, rarity: number): void {
     devourExp,
     url,
     getUrl: fromBosses,
+    compose: addFragments(world, id, { name: `${grade}·${name}`, rarity, url }),
   });
   let totalExp = 0;
   for (let level = 1; level <= strengthen.steps; level++) {
@@ -102,6 +109,33 @@ function addRune(world: World, part: number, rarity: number): void {
       ],
     });
   }
+}
+
+function addFragments(
+  world: World,
+  rune: string,
+  { name, rarity, url }: { name: string; rarity: number; url: string },
+): string[] {
+  const count = runePieces[rarity as RuneRarity];
+  return Array.from({ length: count }, (_, index) => {
+    const id = fragmentId(rune, index + 1);
+    const picture = `${url}_${index + 1}` as ItemPicture;
+    world.add('Item', {
+      id,
+      name: `${name}残片${PIECES[index]}`,
+      describe: `集齐${count}块不同的残片，可合成神纹「${name}」。`,
+      type: UseKind.RUNE_FRAGMENT,
+      itemType: 4,
+      rareLevel: rarity,
+      maxStack: 99,
+      level: 1,
+      url: picture,
+      dropUrl: picture,
+      getUrl: fromBosses,
+      useUrl: `${ScreenId.ARENA}:setTab:2`,
+    });
+    return id;
+  });
 }
 
 /** One copy at first, three in the end. */

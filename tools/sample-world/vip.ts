@@ -59,6 +59,7 @@ export function addVip(world: World): void {
       killFormationCount: Math.floor(id / 5),
       arenaMaxCount: 10 + id,
       arenBuyCount: 3 + id,
+      energyBuy: 2 + id,
       channel1: linesAt(id),
       channel2: linesAt(id),
       channel3: linesAt(id),

@@ -45,9 +45,6 @@ export const runes = (game: Game): ServerFeature => {
       2052: (player) => ({ ...ok, dto: collection.wearBest(player) }),
 
       2053: listOf,
-
-      // Every client asks with the runes how often it may capture some. That is still to come.
-      2067: () => ({ useCount: 0, recoveryTime: 0, replyCount: 0 }),
     },
 
     raises: {

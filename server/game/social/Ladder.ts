@@ -1,10 +1,10 @@
 import type { Game } from '#server/Game';
-import { dress, nameOf } from '#server/game/boot/neighbours';
-import { newRole } from '#server/game/boot/newRole';
+import { nameOf } from '#server/game/boot/neighbours';
 import { DAY } from '#server/rules/Clock';
-import { Player } from '#server/rules/Player';
+import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
-import { levelOfDay, stageOfLevel } from '#tables/balance/levels';
+import { levelOfDay } from '#tables/balance/levels';
+import { makeStranger } from './makeStranger';
 
 const PLACES = 1000;
 /** Ids of players are far larger, those of whatever else fights are smaller. */
@@ -99,31 +99,21 @@ export class Ladder {
     this.day = game.clock.day;
     let stranger = this.strangers.get(number);
     if (!stranger) {
-      stranger = makeStranger(game, number);
+      stranger = strangerOf(game, number);
       this.strangers.set(number, stranger);
     }
     return stranger;
   }
 }
 
-function makeStranger(game: Game, number: number): Player {
+function strangerOf(game: Game, number: number): Player {
   const gender = number % 2;
-  const level = levelOfStranger(game, number);
-  const role = newRole({
+  return makeStranger(game, {
     id: FIRST_STRANGER + number,
     // Past the names of the neighbours.
     name: nameOf(number + 100, gender),
     gender,
-    level,
+    level: levelOfStranger(game, number),
+    choice: number,
   });
-  const player = new Player({
-    userId: '',
-    serverId: 0,
-    isNeighbour: true,
-    role,
-    coin: 0,
-    diamond: 0,
-  });
-  dress(game, player, { stage: Math.floor(stageOfLevel(level)), choice: number });
-  return player;
 }

@@ -3,6 +3,7 @@ export { campBeast } from './campBeast';
 export { campDungeon } from './campDungeon';
 export { camps } from './camps';
 export { campWar } from './campWar';
+export { capture } from './capture';
 export { chat } from './chat';
 export { coupleDungeon } from './coupleDungeon';
 export { coupleHouse } from './coupleHouse';

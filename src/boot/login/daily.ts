@@ -19,6 +19,7 @@ const DAILY_STEPS: readonly RequestStep[] = [
   [ServiceId.SEVEN_ACTIVITY, 'sevenActivityGetInfo_C2S'],
   [ServiceId.TOWER, 'sevenTowerGetInfo_C2S'],
   [ServiceId.CHAT, 'playerChatCount_C2S'],
+  [ServiceId.RUNE, 'runeCaptureItemUpdate_C2S'],
   [ServiceId.LUN_XUN, 'getInfo_C2S'],
   [ServiceId.VIP, 'vipBossGetInfo_C2S'],
   [ServiceId.LOTTERY, 'getLotteryAllGroup_C2S'],

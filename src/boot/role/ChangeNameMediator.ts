@@ -4,12 +4,12 @@ import { Core } from '#framework/core/Core';
 import { d_dependProxy } from '#framework/core/FHost';
 import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
+import { drawName } from '#framework/text/drawName';
 import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { confirm } from '#ui/alert/confirm';
 import type { AccountService } from '../account/AccountService';
-import { drawName } from './drawName';
 
 /** Gives the hero another name. */
 export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasMaskShape: true }) {

@@ -1,6 +1,5 @@
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
-import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type {
@@ -16,6 +15,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
+import { CaptureService } from '#social/capture/CaptureService';
 import { GodRuneModel } from './GodRuneModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -25,7 +25,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 /** Wears, strengthens and refines runes. */
-export class RuneService extends Service {
+export class RuneService extends CaptureService {
   override onRegister(): void {
     super.onRegister();
     this.onReply(2051, this.roleRuneReplace_S2C);
@@ -57,10 +57,6 @@ export class RuneService extends Service {
 
   jinglianRune_C2S(request: JinglianRune_C2S_Msg): void {
     this.ask(2055, request);
-  }
-
-  runeCaptureUpdateCount_C2S(): void {
-    this.send(2067);
   }
 
   // ---- replies

@@ -2,6 +2,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { tabbedScreen } from '#ui/tabbedScreen';
+import { CapturePage } from '../capture/CapturePage';
 import { DUEL_TAB, DuelModel } from '../duel/DuelModel';
 import { DuelPage } from '../duel/DuelPage';
 import { ArenaPage } from './ArenaPage';
@@ -17,11 +18,10 @@ export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
   override afterAllReady(): void {
     const { skin } = this;
     const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
-    // The hunt for runes is still to come.
     this.setPages(skin.m_c1, tabs, [
       new ArenaPage(skin, this.unlocking),
       new DuelPage(skin),
-      undefined,
+      new CapturePage(skin),
     ]);
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
   }

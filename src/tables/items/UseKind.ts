@@ -7,6 +7,8 @@ export const UseKind = {
   POINTS: 4,
   /** Pays for growth, opens a box or calls somebody. */
   MATERIAL: 11,
+  /** Several of them make a rune. */
+  RUNE_FRAGMENT: 12,
   /** Boxes that may hold equipment. Some are opened as soon as the hero has them. */
   BOX: 21,
   POTION: 22,

@@ -8,6 +8,8 @@ import {
   type Rarity,
   rarityTones,
 } from './painters';
+import { runePieces } from './runePieces';
+import { shard } from './shard';
 
 /** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
 export const items = {
@@ -88,11 +90,11 @@ export const items = {
   onyx: colour('gem-stone', '#6a7088'),
 
   // Runes, orbs and books
-  ...everyRarity('rune', 'rune-stone'),
-  ...everyRarity('runeblade', 'rune-sword'),
-  ...everyRarity('runebolt', 'lightning-tree'),
-  ...everyRarity('runewind', 'tornado'),
-  ...everyRarity('runelife', 'pentagram-rose'),
+  ...rune('rune', 'rune-stone'),
+  ...rune('runeblade', 'rune-sword'),
+  ...rune('runebolt', 'lightning-tree'),
+  ...rune('runewind', 'tornado'),
+  ...rune('runelife', 'pentagram-rose'),
   runepill1: colour('crystal-ball', '#6fc48a'),
   runepill2: colour('crystal-ball', '#58aef0'),
   runepill3: colour('crystal-ball', '#b974ea'),
@@ -228,6 +230,23 @@ export const items = {
 export type ItemPicture = keyof typeof items;
 
 /** `NAME1` to `NAME7`, one for each rarity. */
+/** `rune5` and what it breaks into: `rune5_1` to `rune5_4`. */
+function rune<Name extends string>(name: Name, icon: string) {
+  const shards = Object.entries(runePieces).flatMap(([rarity, count]) =>
+    Array.from({ length: count }, (_, index) => [
+      `${name}${rarity}_${index + 1}`,
+      shard(metal(icon, Number(rarity) as Rarity), index, count),
+    ]),
+  );
+  return {
+    ...everyRarity(name, icon),
+    ...(Object.fromEntries(shards) as Record<
+      `${Name}${keyof typeof runePieces}_${1 | 2 | 3 | 4 | 5}`,
+      IconPainter
+    >),
+  };
+}
+
 function everyRarity<Name extends string>(name: Name, icon: string) {
   const rarities = Object.keys(rarityTones).map(Number) as Rarity[];
   const pictures = rarities.map((rarity) => [`${name}${rarity}`, metal(icon, rarity)]);

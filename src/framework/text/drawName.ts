@@ -1,5 +1,5 @@
-import { NameUtils } from '#framework/text/NameUtils';
-import { WordFilter } from '#framework/text/WordFilter';
+import { NameUtils } from './NameUtils';
+import { WordFilter } from './WordFilter';
 
 const MOST_DRAWS = 1000;
 

@@ -1,0 +1,29 @@
+import type { Game } from '#server/Game';
+import { dress } from '#server/game/boot/neighbours';
+import { newRole } from '#server/game/boot/newRole';
+import { Player } from '#server/rules/Player';
+import { stageOfLevel } from '#tables/balance/levels';
+
+interface Stranger {
+  id: number;
+  name: string;
+  gender: number;
+  level: number;
+  /** What it likes to wear. */
+  choice: number;
+}
+
+/** Somebody whom players fight, and who lives nowhere. It is as strong as neighbours of its level. */
+export function makeStranger(game: Game, { choice, ...person }: Stranger): Player {
+  const role = newRole(person);
+  const player = new Player({
+    userId: '',
+    serverId: 0,
+    isNeighbour: true,
+    role,
+    coin: 0,
+    diamond: 0,
+  });
+  dress(game, player, { stage: Math.floor(stageOfLevel(person.level)), choice });
+  return player;
+}

@@ -1,0 +1,28 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { MapType } from '#tables/map/MapType';
+import { PlayerFight } from '#ui/instance/PlayerFight';
+import { backToArena } from '../arena/backToArena';
+import { CAPTURE_TAB } from './TreasureModel';
+
+/** For a fragment, against the image of somebody who may have it. */
+export class CaptureFight extends PlayerFight {
+  readonly mapType = MapType.ARENA_INSTANCE;
+  readonly panels = [ScreenId.TREASURE_RESULT];
+  /** The server has told what it has brought. */
+  isDecided = false;
+
+  override begin(): void {
+    super.begin();
+    getProxySync(ServiceId.ARENA)?.arenaGM_C2S();
+  }
+
+  exit(): void {
+    getProxySync(ServiceId.RUNE)?.exitRuneCapture_C2S();
+  }
+
+  end(): void {
+    if (this.isDecided) backToArena(CAPTURE_TAB);
+  }
+}

@@ -1,0 +1,42 @@
+import { MapType } from '#tables/map/MapType';
+import type { World } from './World';
+
+const MAP = 3803;
+const GROUND = '1424';
+
+/** By the rarity of the rune: how likely a won fight brings the fragment, from a player and from a robot. */
+const chances = [
+  [2, 0.9, 0.6],
+  [3, 0.8, 0.5],
+  [4, 0.7, 0.4],
+  [5, 0.5, 0.3],
+  [6, 0.4, 0.2],
+] as const;
+
+/** The marks on targets, from the highest chance to the lowest. */
+const labelOf = (chance: number): string => {
+  if (chance >= 0.8) return '1';
+  if (chance >= 0.5) return '2';
+  return chance >= 0.3 ? '3' : '4';
+};
+
+export function addCapture(world: World): void {
+  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.ARENA_INSTANCE });
+  chances.forEach(([rareLevel, playerProbability, robotProbability], index) => {
+    world.add('TreasureSnatch', {
+      id: index + 1,
+      rareLevel,
+      playerProbability,
+      robotProbability,
+      extrProbability: 0.2,
+      playerLabel: labelOf(playerProbability),
+      robotLabel: labelOf(robotProbability),
+    });
+  });
+  const setting = (id: number, value: string, comment: string) =>
+    world.add('Config', { id, value, comment });
+  setting(73, '20', '夺宝精力上限');
+  setting(75, '20:1|50:3|100:6', '购买夺宝精力的元宝，以及从第几次起');
+  setting(76, '3', '一键夺宝的VIP等级');
+  setting(133, '10', '夺宝精力每日恢复次数上限');
+}
