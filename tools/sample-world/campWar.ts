@@ -1,6 +1,7 @@
 import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
+import { BATTLE, GATES } from '#tools/art/maps/places';
 import { bossRow } from './bosses';
 import type { World } from './World';
 
@@ -25,7 +26,7 @@ const prizes = [
 
 /** Three camps, each with its gate, a boss in the middle, and veins of spirit stone between. */
 export function addCampWar(world: World): void {
-  world.add('MapLine', { id: MAP, resPath: '1424', mapType: MapType.CAMP_BATTLE });
+  world.add('MapLine', { id: MAP, resPath: '1425', mapType: MapType.CAMP_BATTLE });
   const boss = { id: MAP, name: '镇域石君', figure: 'boss_11', level: BOSS_LEVEL, layers: 9 };
   world.add('Monster', bossRow(boss));
   world.add('Collection', { id: 3, name: '灵脉', pst: 'spiritvein', max: 1, time: 5 });
@@ -35,13 +36,14 @@ export function addCampWar(world: World): void {
     name: '宗门战争',
     map: MAP,
     npc: MAP,
-    npcPoint: [14, 22],
-    bornPoint1: [4, 22],
-    bornPoint2: [14, 13],
-    bornPoint3: [24, 22],
+    npcPoint: BATTLE,
+    bornPoint1: GATES[0],
+    bornPoint2: GATES[1],
+    bornPoint3: GATES[2],
     startDay1: [2, 5, 8, 11, 15],
     startDay2: [3, 6],
-    time: '21:00',
+    // The page writes it without leading zeros.
+    time: '21:10',
     lastTime: 1200,
     cost: 20,
     revivecd: 15,

@@ -2,12 +2,12 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Monster } from '#server/fight/Monster';
 import { neighbours } from '#server/game/boot/neighbours';
+import { GATES } from '#tools/art/maps/places';
 import { seededRandom } from '#tools/art/random';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../test/serverBed';
 
 const MINUTE = 60_000;
-const GATES = { yun: { x: 4, y: 22 } };
 
 let ann: TestPlayer;
 useOwnServer(45, [...features, neighbours]);
@@ -74,7 +74,7 @@ it('who has fallen rises at the gate of its camp, in time or for diamonds', () =
   expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1207, 2194].includes(cmd))).toEqual([
     1207, 2194,
   ]);
-  expect(yun.told(1207)).toMatchObject([{ point: GATES.yun }]);
+  expect(yun.told(1207)).toMatchObject([{ point: { x: GATES[0]![0], y: GATES[0]![1] } }]);
 });
 
 it('neighbours gather, fight and fall to the end; then everybody goes home with its prize', () => {

@@ -82,6 +82,11 @@ export class CampBattleFight implements Fight {
   }
 
   @d_interest(Events.HERO_DIED)
+  protected fallen(): void {
+    this.clearAutoChoose();
+    toggle(ScreenId.CAMP_BATTLE_CHOOSE, -1);
+  }
+
   clearAutoChoose(): void {
     this.isChoosing = false;
     this.automaticTime = 0;

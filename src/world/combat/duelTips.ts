@@ -12,12 +12,19 @@ import { Harm } from './numbers/DmgInfo';
 
 const RED = 0xee2a09;
 
+/** Who has struck the hero on the present map: among many enemies a tip for each blow would fill the screen. */
+const attackers = new Set<number>();
+export const forgetAttackers = (): void => attackers.clear();
+
 /** Tells the player what goes on between its hero and other players. */
 export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
   if (MapManager.rules.isDuel) return;
   for (const { targetId, type, dead } of harms) {
     const target = singleton(FightController).getEntity(targetId);
     if (!target || type === Harm.HEAL) continue;
+    const isHero = target.guid === Core.hero?.id;
+    if (isHero && dead !== 1 && attackers.has(attacker.guid)) continue;
+    if (isHero) attackers.add(attacker.guid);
     const text = textOf(attacker, target, dead === 1);
     if (text) showClientTips(createColorHtml(text, RED));
   }

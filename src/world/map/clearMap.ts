@@ -3,6 +3,7 @@ import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { BossDamageProxy } from '../combat/BossDamageProxy';
+import { forgetAttackers } from '../combat/duelTips';
 import { DmgEffect } from '../combat/numbers/DmgEffect';
 import { DropItemHelper } from '../drops/DropItemHelper';
 import { resMgr } from '../render/ResMgr';
@@ -21,6 +22,7 @@ export function clearMap(): void {
   singleton(CollectionElementMgr).removeAll();
   Core.unitEntity?.reset();
   singleton(DmgEffect).dispose();
+  forgetAttackers();
   singleton(BossDamageProxy).selfDamage = 0;
   resMgr.deleteUnitAniRes();
   for (const id of [LayerId.EFFECTS_UNDER_UNITS, LayerId.EFFECTS]) {

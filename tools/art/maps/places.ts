@@ -49,6 +49,7 @@ export type MapId =
   | '1422'
   | '1423'
   | '1424'
+  | '1425'
   | '1431'
   | '1432'
   | '1433'
@@ -70,6 +71,14 @@ const monsterSteps: Cell[] = [
 
 /** Where the road of the map with two ends divides. */
 export const FORK: Cell = [13, 25];
+
+/** Where the three camps come onto their battleground, in their order, and the boss between them. */
+export const GATES: readonly Cell[] = [
+  [4, 38],
+  [18, 14],
+  [32, 38],
+];
+export const BATTLE: Cell = [18, 38];
 
 /** The middle of the court with four ways. */
 export const COURT: Cell = [14, 22];
@@ -209,6 +218,19 @@ export const places: Record<MapId, Place> = {
     mist: [
       [4, 8],
       [25, 38],
+    ],
+    clouds: [],
+  },
+  '1425': {
+    name: '三宗古战场',
+    columns: 37,
+    rows: 62,
+    birth: BATTLE,
+    ...stands([BATTLE]),
+    flights: [],
+    mist: [
+      [6, 10],
+      [30, 54],
     ],
     clouds: [],
   },

@@ -1,3 +1,4 @@
+import { paintBattleground } from './battleground';
 import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
@@ -21,6 +22,7 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1422': ['fork', paintFork],
   '1423': ['islands', paintIslands],
   '1424': ['court', paintCourt],
+  '1425': ['battleground', paintBattleground],
   '1311': ['field', () => planField('1311', bamboo, 'camp')],
   '1312': ['field', () => planField('1312', highland, 'ruin')],
   '1421': stage('1421'),
