@@ -3,10 +3,10 @@ import { column, component, group, row, shape } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from './kit';
 import { bright, c, campColours, GoldButton, JadeButton } from './lib';
 
-const LINE = 26;
+const LINE = 21;
 /** Beside the two lines of a camp. */
 const flag = (camp: keyof typeof campColours, y: number) =>
-  shape({ x: 0, y: y + 3, w: 6, h: 2 * LINE - 8, fill: campColours[camp], radius: 3 });
+  shape({ x: 0, y: y + 3, w: 6, h: 2 * LINE - 4, fill: campColours[camp], radius: 3 });
 
 export const InCampBattle = component({ w: 640, h: 1136 })({
   m_show: row({ x: 6, y: 146, w: 508, pad: 10, gap: 10, align: 'start' })({

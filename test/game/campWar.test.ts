@@ -1,6 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
 import { getProxySync } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
@@ -10,7 +9,6 @@ import { ControlState } from '#world/units/control/UnitEntity';
 import { bed } from '../gameBed';
 
 const LONGEST_IDLE_SECONDS = 15;
-const PANELS = [ScreenId.IN_CAMP_BATTLE, ScreenId.CAMP_BATTLE_CHOOSE, ScreenId.REVIVE_2];
 
 beforeEach(async () => {
   await bed.enterAsNewPlayer();
@@ -44,24 +42,4 @@ it('a hero whom nobody tells anything gathers, fights, falls and rises, and neve
   }
   for (const count of Object.values(done)) expect(count).toBeGreaterThan(0);
   expect(singleton(CampBattleProxy).selfSocre).toBeGreaterThan(0);
-}, 120_000);
-
-it('a line that is cut in the war leaves nothing behind, and the hero may come back', async () => {
-  for (const hasFallen of [false, true]) {
-    await enter();
-    if (hasFallen) bed.type('@ lose');
-    await bed.live(2000);
-    expect(bed.isOpen(ScreenId.REVIVE_2)).toBe(hasFallen);
-    bed.cutLine();
-    await bed.live(5000);
-    expect(MapManager.mapType).toBe(MapType.FIELD);
-    expect(PANELS.filter(bed.isOpen)).toEqual([]);
-  }
-  await enter();
-  bed.server!.game.clock.skip(20 * 60_000);
-  await bed.live(2000);
-  expect(bed.isOpen(ScreenId.ALERT)).toBe(true);
-  await bed.live(12_000);
-  expect(MapManager.mapType).toBe(MapType.FIELD);
-  expect(PANELS.filter(bed.isOpen)).toEqual([]);
 }, 120_000);

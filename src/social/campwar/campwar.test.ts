@@ -6,6 +6,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { Office } from '#tables/camp/Office';
+import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
@@ -32,6 +33,7 @@ beforeEach(() => {
     rows.add('Buff', { id: 31, effectvalue1: 0.029, maxNumber: 10 });
     for (const id of [1, 2, 3]) rows.add('TribeType', { id, name: `宗${id}` });
   });
+  $DD.pst = {};
   Core.hero = { id: HERO, camp: '1', diamond: 0 } as HeroVO;
   goTo(MapType.FIELD);
 });
