@@ -2,9 +2,7 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { CampBattleDB } from '#tables/camp/CampBattleDB';
-
-/** So long certain days of the server count, then days of the week. */
-const FIRST_DAYS = 15;
+import { FIRST_DAYS } from '#tables/event/takesPlace';
 
 /** When the next war begins, as the player reads it. */
 export function nextWar(): string {
