@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
+import { MapType } from '#tables/map/MapType';
 import { SkillCfg } from '#tables/skill/SkillCfg';
+import { MapManager } from '../map/MapManager';
 import { AIManager } from '../units/ai/AIManager';
 import { Domain } from '../units/Domain';
 import { FightController } from '../units/FightController';
@@ -80,6 +82,19 @@ it.each<[Name, number, number | undefined]>([
   hit(caster, 'hero', type);
   expect(singleton(AIManager).getHightestThreatGuid()).toBe(expected);
   expect(changeState).toHaveBeenCalledTimes(expected ? 1 : 0);
+});
+
+it.each([
+  [MapType.CAMP_BATTLE, undefined],
+  [MapType.MULTI_BOSS, units.wolf.guid],
+])('on a map of type %i a blow of another player leaves the hero the goal %s', (mapType, goal) => {
+  MapManager.changeMap(mapType);
+  const ai = singleton(AIManager);
+  const setTarget = (guid?: number) => ai.sendHeroTo(guid);
+  Object.defineProperty(Core.unitEntity!, 'target', { set: setTarget });
+  ai.sendHeroTo(units.wolf.guid);
+  hit('stranger', 'hero', Harm.HIT);
+  expect(ai.goal?.id).toBe(goal);
 });
 
 it.each<[Name, Name, boolean, string | undefined]>([
