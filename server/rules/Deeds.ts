@@ -27,6 +27,7 @@ export type Deed =
   | 'clearedTeamDungeon' // its number
   | 'defended' // the waves that were stood
   | 'dispatchedGods' // the errand's quality
+  | 'drew' // the hunt's number; counted by the draw
   | 'enteredPalace'
   | 'fedLook' // its id
   | 'fedMount'
@@ -36,10 +37,12 @@ export type Deed =
   | 'forged' // a part of the god equipment
   | 'foughtFormation'
   | 'gaveGift' // to a friend
+  | 'handedInDailyGoal' // its id
   | 'handedInGoal' // its id
   | 'joinedCamp' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number
+  | 'loggedIn' // once a day
   | 'raisedBody' // which of its lights
   | 'raisedDivineBook' // the art
   | 'raisedFormation' // its id

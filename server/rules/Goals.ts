@@ -37,6 +37,11 @@ export class Goals {
     this.measure(TaskEvent.COUPLE_DUNGEON, { deed: 'clearedCoupleDungeon' });
     this.measure(TaskEvent.ARENA, { deed: 'beatRival' });
     this.measure(TaskEvent.ACHIEVEMENT, { deed: 'handedInGoal' });
+    this.measure(TaskEvent.LOGIN, { deed: 'loggedIn' });
+    this.measure(TaskEvent.DRAW, { deed: 'drew' });
+    this.measure(TaskEvent.DAILY_GOAL, { deed: 'handedInDailyGoal' });
+    this.measure(TaskEvent.RAISE_SKILLS, { deed: 'raisedSkill' });
+    this.measure(TaskEvent.FEED_PET, { deed: 'fedPet' });
     this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }
 

@@ -1,4 +1,5 @@
 // Package "vitality": the hero's goals. The way up of its breakthroughs, and achievements.
+import tick from '@iconify-icons/game-icons/check-mark';
 import star from '@iconify-icons/game-icons/round-star';
 import { column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, glow, goalParts, Sheet } from './kit';
@@ -58,10 +59,19 @@ const step = (isNext: boolean) =>
 export const NextStage = step(true);
 export const CurrentStage = step(false);
 
+/** A reward on the bar of the day's points. It is as narrow as the mark that it stands on. */
+export const DailyBox = component({ w: 10, h: 150 })({
+  m_item: Slot({ center: 'x', y: 0 }),
+  m_got: icon(tick, { center: 'x', y: 14, w: 60, h: 60, color: c.live, edge: c.pine }),
+  m_txtName: small('', { center: 'x', y: 88, size: 20 }),
+  pill: shape({ center: 'x', y: 118, w: 56, h: 30, fill: g.red, line: c.pale, radius: 15 }),
+  m_txtPoints: bright('', { center: 'x', y: 121, size: 20 }),
+});
+
 const page = pages('0', '1', '2', '3');
 export const Vitality = component({ w: 640, h: 1136 })({
   m_c1: page,
-  m_bg: loader({ x: 0, y: -80, right: 0, bottom: 0, crop: true }),
+  m_bg: loader({ x: 0, y: -80, right: 0, bottom: 0, crop: true, url: 'resource/zhcn/p/vitality/bg_02.jpg' }),
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title('目标', { x: 90, y: 30 }),
@@ -77,6 +87,21 @@ export const Vitality = component({ w: 640, h: 1136 })({
       m_txtNeed: bright('', { size: 24, markup: true, spacing: 1 }),
     }),
     m_btnTupo: GoldButton('突破', { center: 'x', bottom: 14, w: 280 }),
+  }),
+
+  daily: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('1') })({
+    sheet: Sheet({ x: 0, right: 0, y: 0, bottom: 0 }),
+    today: group({ x: 12, y: 28, w: 98, h: 98 })({
+      disc: shape({ cover: true, fill: g.gold, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 6 }),
+      m_txtActivity: bright('0', { x: 0, y: 18, w: 98, size: 36, textAlign: 'center', edge: c.umber }),
+      unit: bright('今日活跃', { x: 0, y: 62, w: 98, size: 18, textAlign: 'center', edge: c.umber }),
+    }),
+    m_pointBar: Bar({ x: 30, y: 142, w: 550 }),
+    m_box0: DailyBox({ x: 160, y: 22 }),
+    m_box1: DailyBox({ x: 300, y: 22 }),
+    m_box2: DailyBox({ x: 440, y: 22 }),
+    m_box3: DailyBox({ x: 575, y: 22 }),
+    m_dailyList: list(GoalItem, { x: 16, right: 16, y: 188, bottom: 0, gap: 12, virtual: true }),
   }),
 
   achievements: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('2') })({

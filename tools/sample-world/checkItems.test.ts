@@ -4,9 +4,7 @@ import { createWorld } from './index';
 
 /** Their features are still to come, and take them off this list. */
 const withoutSource = {
-  10007: 'the compass of treasure hunts',
   10401: 'points of a camp',
-  10601: 'points of the daily goals',
   10701: 'points of the arena',
 };
 

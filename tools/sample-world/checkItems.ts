@@ -3,6 +3,7 @@ import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
+import { Currency } from '#tables/items/Currency';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { protections } from '#tables/rune/protections';
@@ -49,6 +50,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   for (const id in protections) taken.add(id);
   // Others have every fragment of a rune.
   for (const { compose = [] } of world.of('GodRune')) for (const id of compose) given.add(id);
+  if (world.of('DailyGoals').length > 0) given.add(Currency.ACTIVITY);
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {
     if (conditionType === BoxCondition.ITEM) taken.add(String(condition[0]));

@@ -18,7 +18,10 @@ export function addEvents(world: World): void {
     buyNumber: 10,
     cd: 3600,
   });
-  for (const id of [1, 2]) {
+  for (const [id, ticket] of [
+    [1, '10007'],
+    [2, '10033'],
+  ] as const) {
     world.add('TreasureHunt', {
       id,
       reward: [
@@ -31,7 +34,7 @@ export function addEvents(world: World): void {
         ['10002', 10],
       ],
       costs: 10,
-      itemCost: ['10007', 1],
+      itemCost: [ticket, 1],
     });
   }
 }

@@ -7,6 +7,7 @@ import { addCampBosses } from './campBosses';
 import { addCampWar } from './campWar';
 import { addCapture } from './capture';
 import { addChapters } from './chapters';
+import { addDailyGoals } from './dailyGoals';
 import { addDivineArts } from './divineArts';
 import { addDuels } from './duels';
 import { addDungeons } from './dungeons';
@@ -86,6 +87,7 @@ const features: ((world: World) => void)[] = [
   addBuffs,
   addTitles,
   addGoals,
+  addDailyGoals,
   addBreakthroughs,
   addOpenings,
   addForecasts,

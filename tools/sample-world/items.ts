@@ -75,6 +75,7 @@ export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
+const fromDailyGoals = `vitality:每日目标:${ScreenId.VITALITY}:setTab:1`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 
 /** What the material dungeons give, too. */
@@ -420,6 +421,15 @@ const things: Item[] = [
     describe: '寻宝一次所需。',
     rareLevel: 4,
     picture: 'compass',
+    getUrl: fromDailyGoals,
+  },
+  {
+    id: '10033',
+    name: '天机签',
+    describe: '在天机阁求签一次所需。',
+    rareLevel: 5,
+    picture: 'lot',
+    getUrl: fromDailyGoals,
   },
 ];
 

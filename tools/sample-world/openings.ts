@@ -1,7 +1,7 @@
 import { ScreenId as Screen } from '#framework/core/ScreenId';
 import { hubStage } from '#tables/balance/eventGifts';
 import { growthLines as lines } from '#tables/balance/growth';
-import { LAST_STAGE, levelOfStage, REGION, stageOfLevel } from '#tables/balance/levels';
+import { levelOfStage, REGION, stageOfLevel } from '#tables/balance/levels';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import { eventButtons } from './menus';
 import { placeOfTask } from './road';
@@ -56,15 +56,17 @@ export const openings: readonly Opening[] = [
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
   { stage: hubStage, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
+  { task: 130, id: 131, name: '目标', part: [Screen.QUIT_BTN_VIEW, 'm_target'], opens: [Screen.VITALITY], icon: 'vitality' },
+  { task: 130, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
   { stage: 11, ...event(Screen.VIP_CARD) },
   // Only its button: the next stage leads to its own ranks earlier.
   { stage: 12, id: 17, name: '排行', part: [Screen.QUIT_BTN_VIEW, 'm_rank'] },
   { stage: 13, ...event(Screen.GIFT_ACTIVITY) },
+  { stage: 14, id: 21, name: '寻宝', part: [Screen.QUIT_BTN_VIEW, 'm_treasurehunt'], opens: [Screen.TREASURE_HUNT] },
   { stage: 14, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
   { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },
   { stage: 15, ...event(Screen.LUN_XUN) },
   { stage: 16, id: 42, name: '奇遇', part: [Screen.ADVENTURE_TIPS, 'btn_tishi'], opens: [Screen.ADVENTURE_TIPS] },
-  { stage: 16, id: 131, name: '目标', part: [Screen.QUIT_BTN_VIEW, 'm_target'], opens: [Screen.VITALITY], icon: 'vitality' },
   { stage: 16, id: 132, name: '成就', opens: [Screen.VITALITY, 2] },
   { task: 160, id: 336, name: '坐骑', opens: [Screen.MOUNT], icon: 'mount' },
   { stage: lines.gem.opens, id: 102, name: '宝石', opens: [Screen.EQUIP, 1] },
@@ -114,8 +116,6 @@ export const openings: readonly Opening[] = [
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
   { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
-  // These are still to come.
-  { stage: LAST_STAGE + 1, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
 ];
 
 /** The icon of an event, which shows while there is something to tell. */

@@ -162,6 +162,19 @@ const firstHour: readonly Step[] = [
       [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.BELOW],
     ],
   },
+  {
+    id: 130,
+    name: '在目标领取1个每日奖励',
+    stage: 11,
+    event: TaskEvent.DAILY_GOAL,
+    values: [1],
+    screen: ScreenId.VITALITY,
+    tab: 1,
+    arrows: [
+      [`${ScreenId.QUIT_BTN_VIEW}:m_target`, '每天都有目标和奖励', Arrow.RIGHT],
+      [`${ScreenId.VITALITY}:btn_daily`, '点击领取奖励', Arrow.BELOW],
+    ],
+  },
   stageTask(140, 15),
   {
     id: 150,

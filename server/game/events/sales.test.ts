@@ -144,7 +144,7 @@ it('one purchase at the price of a tier pays that tier once', () => {
 
 it('the points of the day pay for the vitality gift', () => {
   const { actId = 0 } = yun.ask(2851, {});
-  yun.type('@ activity 100');
+  yun.item(Currency.ACTIVITY, 100);
   expect(yun.ask(2852, { actId: actId + 100 }).code).toEqual(refused(5902));
   expect([yun.ask(2852, { actId }).rewardList, gained()]).toEqual([[actId], -20]);
   expect(yun.ask(2852, { actId }).code).toEqual(refused(5902));

@@ -1,7 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
-import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { levelOfDay } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
@@ -10,9 +9,6 @@ import { type EventFeature, entriesOf, TimedEvent } from './TimedEvent';
 
 const BOUGHT = 5902;
 const PRICE = 120;
-
-/** What the player has got for the goals of the day. */
-const activity = roleRecord('activity', () => ({ points: 0 }));
 
 /** A gift a day that costs the less, the more the player has done. */
 export const vitalityGift = (game: Game): EventFeature => {
@@ -26,6 +22,8 @@ export const vitalityGift = (game: Game): EventFeature => {
       },
     ],
   }));
+  /** What the player has got for the goals of the day. */
+  const pointsOf = (player: Player) => game.goods.count(player, Currency.ACTIVITY);
   const idsBought = (player: Player) =>
     event.offers(player).flatMap(({ id, bought }) => (bought > 0 ? [Number(id)] : []));
 
@@ -41,7 +39,7 @@ export const vitalityGift = (game: Game): EventFeature => {
           endTime: event.endTime(player),
           rewardList: idsBought(player),
           actId: Number(offer.id),
-          activity: activity(player).points,
+          activity: pointsOf(player),
           cost: PRICE,
           tip: '每1点活跃值抵扣1元宝',
           reward: entriesOf(offer.goods),
@@ -51,21 +49,10 @@ export const vitalityGift = (game: Game): EventFeature => {
       2852(player, { actId }) {
         const offer = event.offers(player).find(({ id }) => Number(id) === actId);
         if (!offer || offer.bought > 0) refuse(BOUGHT);
-        const extra = Math.max(0, PRICE - activity(player).points);
+        const extra = Math.max(0, PRICE - pointsOf(player));
         game.goods.take(player, [[Currency.DIAMOND, extra]]);
         event.handOver(player, offer.id);
         return { ...ok, rewardList: idsBought(player) };
-      },
-    },
-
-    newDay(player) {
-      activity(player).points = 0;
-    },
-
-    commands: {
-      /** "@ activity 120": points of today */
-      activity(player, points) {
-        activity(player).points = Math.max(0, Number(points) || 0);
       },
     },
   };

@@ -1,4 +1,5 @@
 export { breakthroughs } from './breakthroughs';
+export { dailyGoals } from './dailyGoals';
 export { divineArts } from './divineArts';
 export { equipment } from './equipment';
 export { fashions } from './fashions';

@@ -8,8 +8,8 @@ import { nearestId } from '#server/rules/tables';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 
-const Refusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
-const State = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
+export const GoalRefusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
+export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 
 const journal = roleRecord('goals', () => ({
   points: 0,
@@ -38,8 +38,12 @@ export const goals = (game: Game): ServerFeature => {
     const { finished, granted } = journal(player);
     const isDone = granted.includes(row.id);
     const value = isDone ? row.maxjindu : Math.min(row.maxjindu, game.goals.count(player, row));
-    const state = value < row.maxjindu ? State.RUNNING : State.DONE;
-    return { key: row.id, value, state: finished.includes(row.group) ? State.HANDED_IN : state };
+    const state = value < row.maxjindu ? GoalState.RUNNING : GoalState.DONE;
+    return {
+      key: row.id,
+      value,
+      state: finished.includes(row.group) ? GoalState.HANDED_IN : state,
+    };
   }
 
   const news = new GoalNews(
@@ -58,9 +62,9 @@ export const goals = (game: Game): ServerFeature => {
       /** The next goal of the chain comes after the reply, which names the one that has been handed in. */
       2702: (player, { taskId }) => {
         const row = tables.AchieveGoals[taskId];
-        if (!row || currentOf(player, row.group) !== row) refuse(Refusal.NOT_DONE);
+        if (!row || currentOf(player, row.group) !== row) refuse(GoalRefusal.NOT_DONE);
         const { state, value } = describe(player, row);
-        if (state !== State.DONE) refuse(Refusal.NOT_DONE);
+        if (state !== GoalState.DONE) refuse(GoalRefusal.NOT_DONE);
         const record = journal(player);
         record.points += row.activity;
         if (row.nextId) record.current[row.group] = row.nextId;
@@ -68,15 +72,15 @@ export const goals = (game: Game): ServerFeature => {
         goods.give(player, row.itemOrder);
         deeds.report(player, 'handedInGoal', taskId);
         player.after(() => news.tellChanges(player));
-        const reply = { id: taskId, state: State.HANDED_IN, condition: value };
+        const reply = { id: taskId, state: GoalState.HANDED_IN, condition: value };
         return { ...ok, ...reply, jindu: record.points };
       },
 
       2704: (player, { rewardId }) => {
         const row = tables.AchieveGoalsReward[rewardId];
         const { points, rewards } = journal(player);
-        if (rewards.includes(rewardId)) refuse(Refusal.CLAIMED, { rewardId });
-        if (!row || points < row.activityValue) refuse(Refusal.POINTS, { rewardId });
+        if (rewards.includes(rewardId)) refuse(GoalRefusal.CLAIMED, { rewardId });
+        if (!row || points < row.activityValue) refuse(GoalRefusal.POINTS, { rewardId });
         rewards.push(rewardId);
         goods.give(player, row.itemOrder);
         return { ...ok, rewardId };

@@ -44,6 +44,7 @@ export class VitalityGiftMediator extends screen('vitalitygift', 'VitalityGift',
   }
 
   @d_interest(Events.VITALITY_GIFT_CHANGED)
+  @d_interest(Events.DAILY_TASKS_CHANGED)
   protected refresh(): void {
     const { m_list, m_txtTip, m_txtActivity, m_btnBuy, m_got } = this.skin;
     const { endTime, reward, tip, actId, rewardList, cost } = this.model;

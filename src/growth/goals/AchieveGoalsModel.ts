@@ -117,5 +117,5 @@ function update(goal: Goal, state = 0, progress = 0): boolean {
   return isNew;
 }
 
-const isPageOpen = (page: number): boolean =>
+export const isPageOpen = (page: number): boolean =>
   upperLayers.checkModuleOpenByPanelID(ScreenId.VITALITY, page);

@@ -25,6 +25,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { Fights } from '#ui/instance/Fights';
@@ -37,8 +38,6 @@ declare module '#framework/core/ServiceClasses' {
     [ServiceId.ACHIEVE_GOALS]: AchieveGoalsService;
   }
 }
-
-const GOAL_POINTS = '10601';
 
 /** Achievements, and the breakthroughs of the hero. */
 export class AchieveGoalsService extends Service {
@@ -89,7 +88,7 @@ export class AchieveGoalsService extends Service {
     this.goals.takeGoals([{ key: id, state, value: condition }]);
     this.goals.jindu = jindu;
     const goal = singleton(AchieveGoalsDB).taskDic[id];
-    if (goal) showGoods([...goal.itemOrder, [GOAL_POINTS, goal.activity]]);
+    if (goal) showGoods([...goal.itemOrder, [Currency.ACTIVITY, goal.activity]]);
     dispatch(Events.ACHIEVE_GOALS_CHANGED);
   }
 

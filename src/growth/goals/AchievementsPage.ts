@@ -4,48 +4,29 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 
 import { getResUrl } from '#tables/getResUrl';
+import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
-import type { AchieveGroup } from '#tables/task/AchieveGroup';
-import { claimTap } from '#ui/claimTap';
-import { showPreview } from '#ui/instance/showPreview';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ExpBar } from '#ui/raising/ExpBar';
 import type { Page } from '#ui/tabbedScreen';
-import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
-import { goalAction } from './goalAction';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
+import { GoalRows } from './GoalRows';
 import type { VitalitySkin } from './RoadPage';
-
-const GOAL_POINTS = '10601';
-const REWARDS = 2;
 
 /** Chains of achievements, and the tiers that their points fill. */
 export class AchievementsPage implements Page {
-  private chains: readonly AchieveGroup[] = [];
+  private readonly rows: GoalRows<AchieveGoalsCfg>;
   private readonly bar: ExpBar;
-  /** The goal whose rewards each row shows. */
-  private readonly shown = new Map<object, AchieveGoalsCfg>();
 
   constructor(private readonly skin: VitalitySkin) {
     const { m_goalList, m_btnReward, m_btnPreview, m_effSp } = skin;
     this.bar = new ExpBar(m_effSp);
-    m_goalList.itemRenderer = (index, item) => {
-      const goal = this.goals.goalOf(this.chains[index]!);
-      const { state, jindu, maxjindu, itemOrder, activity } = goal;
-      const isDone = state === GoalState.DONE && jindu >= maxjindu;
-      item.m_state.page = state === GoalState.HANDED_IN ? 'done' : isDone ? 'ready' : 'open';
-      item.m_txtName.text = goal.name;
-      item.m_txtProgress.text = `进度：${jindu}/${maxjindu}`;
-      item.m_icon.url = getResUrl(`p/vitality/${goal.iconResource}.png`);
-      item.m_btnGet.isShowRedPoint(isDone);
-      // Progress comes every second, and the lights round the rewards would begin anew.
-      if (this.shown.get(item) === goal) return;
-      this.shown.set(item, goal);
-      showPreview(item.m_list, [...itemOrder, [GOAL_POINTS, activity] as const].slice(0, REWARDS));
-    };
-    for (const button of ['m_btnGo', 'm_btnGet'] as const) {
-      m_goalList.onPartTap(button, (index) => this.act(this.chains[index]!));
-    }
+    this.rows = new GoalRows(
+      m_goalList,
+      ({ itemOrder, activity }) => [...itemOrder, [Currency.ACTIVITY, activity]],
+      ({ id }) => getProxySync(ServiceId.ACHIEVE_GOALS)?.giveBackAchieveGoals_C2S({ taskId: id }),
+    );
     m_btnReward.onClick(() =>
       getProxySync(ServiceId.ACHIEVE_GOALS)?.getAchieveGoalsReward_C2S({
         rewardId: this.goals.getRewardInfo().id,
@@ -69,8 +50,8 @@ export class AchievementsPage implements Page {
   }
 
   refresh(): void {
-    this.chains = this.goals.getTaskList();
-    this.skin.m_goalList.count = this.chains.length;
+    const { goals } = this;
+    this.rows.show(goals.getTaskList().map((chain) => goals.goalOf(chain)));
     this.showTier();
     this.bar.show(this.share);
   }
@@ -97,13 +78,5 @@ export class AchievementsPage implements Page {
     skin.m_btnReward.visible = isFull;
     skin.m_txtHint.visible = !isFull;
     skin.m_btnReward.isShowRedPoint(goals.isRewardDue());
-  }
-
-  private act(chain: AchieveGroup): void {
-    if (!claimTap()) return;
-    const goal = this.goals.goalOf(chain);
-    goalAction(goal, () =>
-      getProxySync(ServiceId.ACHIEVE_GOALS)?.giveBackAchieveGoals_C2S({ taskId: goal.id }),
-    );
   }
 }

@@ -1,17 +1,86 @@
 import { Core } from '#framework/core/Core';
+import { mediatorExec } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { EntryDTO4 } from '#framework/net/messages.generated';
+import type { DailyGoalsCfg } from '#tables/task/DailyGoalsCfg';
+import type { DailyGoalsRewardCfg } from '#tables/task/DailyGoalsRewardCfg';
+import { VitalityDB } from '#tables/task/VitalityDB';
 import { isOnField } from '#world/map/isOnField';
-import { AchieveGoalsModel } from './AchieveGoalsModel';
+import { AchieveGoalsModel, GoalPage, GoalState, isPageOpen } from './AchieveGoalsModel';
 
-/** What the button of the goals has to tell. */
+/** What the day asks for, and what the button of all goals has to tell. */
 export class VitalityModel {
   /** The points of the day. */
   activity = 0;
+  /** The boxes that are claimed. */
+  rewardIds: number[] = [];
+  /** Nothing before the server has told of the day. */
+  vitalityTask: DailyGoalsCfg[] | undefined;
+
+  private get db(): VitalityDB {
+    return singleton(VitalityDB);
+  }
+
+  /** A new day, or the same one after a login. */
+  reset(entries: readonly EntryDTO4[]): void {
+    const goals = Object.values(this.db.taskDic) as DailyGoalsCfg[];
+    const { level } = Core.hero!;
+    for (const goal of goals) {
+      goal.state = GoalState.RUNNING;
+      goal.jindu = 0;
+    }
+    this.vitalityTask = goals.filter(({ closeLevel }) => !closeLevel || closeLevel >= level);
+    this.takeProgress(entries);
+  }
+
+  takeProgress(entries: readonly EntryDTO4[]): void {
+    for (const { key = 0, state = 0, value = 0 } of entries) {
+      const goal = this.db.taskDic[key];
+      if (goal) Object.assign(goal, { state, jindu: value });
+    }
+  }
+
+  /** Those that the hero is old enough for: what can be handed in comes first, what is over last. */
+  getTaskList(): DailyGoalsCfg[] {
+    const { level } = Core.hero!;
+    return (this.vitalityTask ?? [])
+      .filter(({ startLevel }) => startLevel <= level)
+      .sort(this.sortTask);
+  }
+
+  private sortTask(one: DailyGoalsCfg, other: DailyGoalsCfg): number {
+    const rank = ({ state }: DailyGoalsCfg) => (state === GoalState.DONE ? 0 : state);
+    return rank(one) - rank(other) || one.id - other.id;
+  }
+
+  isClaimed({ id }: DailyGoalsRewardCfg): boolean {
+    return this.rewardIds.includes(id);
+  }
+
+  isClaimable(box: DailyGoalsRewardCfg): boolean {
+    return !this.isClaimed(box) && box.activityValue <= this.activity;
+  }
+
+  vitalitySteak(): boolean {
+    if (!isPageOpen(GoalPage.DAILY) || !this.vitalityTask) return false;
+    return (
+      this.getTaskList().some(({ state }) => state === GoalState.DONE) ||
+      this.db.getRewards().some((box) => this.isClaimable(box))
+    );
+  }
 
   /** Only on fields, where the player has the time for it. */
   getAllSteak(): boolean {
+    if (!isOnField() || Core.isPveScene) return false;
+    const isDailyDue = this.vitalitySteak();
+    this.showTargetTip(isDailyDue);
     const goals = singleton(AchieveGoalsModel);
-    const hasTime = isOnField() && !Core.isPveScene;
-    return hasTime && (goals.updateSteak() || goals.updateJuyuanSteak());
+    return isDailyDue || goals.updateSteak() || goals.updateJuyuanSteak();
+  }
+
+  /** The hint beside the button. */
+  private showTargetTip(isShown: boolean): void {
+    mediatorExec(ScreenId.QUIT_BTN_VIEW, false, 'showTargetShow', false, isShown);
   }
 }

@@ -7,9 +7,13 @@ import type { Feature } from '#ui/Feature';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { AchieveGoalsService } from './AchieveGoalsService';
 import { VitalityModel } from './VitalityModel';
+import { VitalityService } from './VitalityService';
 
 export const goals: Feature = {
-  services: { [ServiceId.ACHIEVE_GOALS]: AchieveGoalsService },
+  services: {
+    [ServiceId.ACHIEVE_GOALS]: AchieveGoalsService,
+    [ServiceId.VITALITY]: VitalityService,
+  },
   screens: {
     [ScreenId.VITALITY]: 'VitalityMediator',
     [ScreenId.VITALITY_SUCCESS]: 'VitalitySuccessMediator',

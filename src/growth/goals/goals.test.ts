@@ -5,6 +5,7 @@ import { dispatch, off, on, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { DAY, HOUR } from '#server/rules/Clock';
 import { MapType } from '#tables/map/MapType';
 import { BagService } from '#ui/bag/BagService';
 import { Fights } from '#ui/instance/Fights';
@@ -14,7 +15,7 @@ import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { leaveWorld } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
-import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
+import { ask, doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { goTo, openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
@@ -23,6 +24,7 @@ import { TrialFight } from './TrialFight';
 import type { VitalityMediator } from './VitalityMediator';
 
 const { IN_FUBEN, VITALITY, VITALITY_REWARD } = ScreenId;
+const DAILY = 1;
 const ACHIEVEMENTS = 2;
 
 await register({ services: { [ServiceId.BAG]: BagService } }, goals, instance);
@@ -32,7 +34,7 @@ let yun: TestPlayer;
 let told: unknown[];
 
 beforeEach(() => {
-  ({ bed, yun, told } = startPlaying([1050, 2701, 2706]));
+  ({ bed, yun, told } = startPlaying([1050, 1921, 2701, 2706]));
 });
 afterEach(() => {
   for (const id of [IN_FUBEN, VITALITY, VITALITY_REWARD]) toggle(id, -1);
@@ -91,4 +93,30 @@ it('achievements are handed in one by one, also with double taps, and their poin
   tap(skin.m_btnReward);
   expect([skin.m_txtPoints.text, skin.m_btnReward.visible]).toEqual(['50/100', false]);
   expect(told).toEqual([]);
+});
+
+it('the day: the goal that is done comes first, its points open a box, and a new day begins anew', async () => {
+  Core.hero!.level = 30;
+  const screen = await openScreen<VitalityMediator>(VITALITY);
+  const { skin } = screen;
+  screen.setTab(DAILY);
+  const first = () => skin.m_dailyList.itemAt(0)!;
+  expect([first().m_txtName.text, first().m_state.page]).toEqual(['登录游戏', 'ready']);
+  doubleTap(first().m_btnGet);
+  expect([skin.m_txtActivity.text, first().m_state.page]).toEqual(['10', 'open']);
+  tap(skin.m_box0.m_item.m_icon);
+  expect(skin.m_box0.m_got.visible).toBe(false);
+
+  type('@ daily');
+  while (first().m_state.page === 'ready') doubleTap(first().m_btnGet);
+  expect(skin.m_pointBar.value).toBe(120);
+  const { diamond } = yun.player.stored;
+  doubleTap(skin.m_box0.m_item.m_icon);
+  expect([skin.m_box0.m_got.visible, skin.m_box1.m_got.visible]).toEqual([true, false]);
+  expect(yun.player.stored.diamond).toBe(diamond + 50);
+
+  bed.pass(DAY, HOUR);
+  ask(1921, {});
+  expect([skin.m_txtActivity.text, skin.m_box0.m_got.visible]).toEqual(['0', false]);
+  expect([first().m_state.page, told]).toEqual(['ready', []]);
 });

@@ -6,4 +6,6 @@ export const Currency = {
   /** Points of the hero's camp. */
   CONTRIBUTION: '10401',
   ARENA_POINTS: '10701',
+  /** Points for the goals of the day, and for achievements where rewards are shown. */
+  ACTIVITY: '10601',
 } as const;

@@ -51,4 +51,14 @@ export const TaskEvent = {
   COUPLE_DUNGEON: 67,
   /** The hero belongs to a camp: 1. */
   CAMP: 68,
+  /** The player has been there: days. */
+  LOGIN: 69,
+  /** Something is drawn in a treasure hunt or the like: count. */
+  DRAW: 70,
+  /** Goals of the day are handed in: count. */
+  DAILY_GOAL: 71,
+  /** Skills are raised, whichever: count. */
+  RAISE_SKILLS: 72,
+  /** The hero's pet is fed: count. */
+  FEED_PET: 73,
 } as const;

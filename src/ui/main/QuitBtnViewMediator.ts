@@ -24,6 +24,12 @@ import { openScreen } from './openScreen';
 import { PreViewPanel } from './PreViewPanel';
 import { TimedActivityIcon } from './TimedActivityIcon';
 
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.QUIT_BTN_VIEW]: QuitBtnViewMediator;
+  }
+}
+
 const COLUMN = { across: 1, dx: 0, dy: 87 };
 const FOLDABLE = { across: 99, dx: 58, dy: 0 };
 const BLOCK = { across: 5, dx: 70, dy: -80 };

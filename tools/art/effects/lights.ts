@@ -48,6 +48,8 @@ export const lights: Readonly<Record<string, Light>> = {
   light_frame3: playing(12, 80, runningLight(SLOT, ANY, 3), {
     rareitem6: { colour: RARITIES[2] },
     rareitem7: { colour: RARITIES[3] },
+    // Round a reward on the bar of the day's points
+    dailyreward: { colour: GOLD },
   }),
   light_comets2: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 2), turnMs: 1920 }], {
     rarecircle4: { colour: RARITIES[0] },

@@ -1,7 +1,7 @@
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 
-/** One line a chain of achievements: `p/vitality/NAME.png`. */
+/** One line for all that goals ask for: `p/vitality/NAME.png`. */
 export const goals = {
   level: menu.hero,
   climb: menu.customs,
@@ -15,6 +15,11 @@ export const goals = {
   gem: menu.godrune,
   multiboss: menu.camp,
   dungeon: menu.fubenmaterials,
+  login: menu.sevenlogin,
+  pet: menu.pet,
+  gift: menu.friend,
+  draw: menu.treasurehunt,
+  arena: menu.arena,
 } satisfies Record<string, IconPainter>;
 
 export type GoalPicture = keyof typeof goals;

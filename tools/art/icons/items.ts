@@ -213,6 +213,7 @@ export const items = {
   goldkey: colour('key'),
   bell: colour('bell'),
   compass: colour('compass'),
+  lot: metal('chopsticks', 6),
   dice: colour('game-die'),
   forward: metal('fast-arrow', 5),
   back: metal('return-arrow', 6),

@@ -8,7 +8,7 @@ import { sureStar } from '#tables/balance/growth';
 import { bossSettings } from '#tables/boss/bossSettings';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import type { VipBossCfg } from '#tables/boss/VipBossCfg';
-import type { ItemCount } from '#tables/columns';
+import { multiplied } from '#tables/items/multiplied';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { openSoloFight } from '../soloFight';
 import { BossShield } from './BossShield';
@@ -63,7 +63,7 @@ export const bosses = (game: Game): ServerFeature => {
   function beat(player: Player, boss: PersonalBOSSCfg, times = 1) {
     tries.use(player, keyOf(boss), times);
     deeds.report(player, 'beatPersonalBoss', boss.id, times);
-    const reward = boss.reward.map(([id, count]): ItemCount => [id, times * count]);
+    const reward = multiplied(boss.reward, times);
     for (let win = 0; win < times; win++) {
       if (game.random() < sureStar.chance) reward.push([sureStar.stone, 1]);
     }

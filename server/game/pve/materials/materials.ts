@@ -4,11 +4,11 @@ import { requireLevel, requireVip } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
-import type { ItemCount } from '#tables/columns';
 import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { Currency } from '#tables/items/Currency';
+import { multiplied } from '#tables/items/multiplied';
 import { MapType } from '#tables/map/MapType';
 import { stepPrice } from '#tables/stepPrice';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -56,10 +56,7 @@ export const materials = (game: Game): ServerFeature => {
     const factor = floor.weekendDoub && isWeekend ? 2 * times : times;
     tries.use(player, triesOf(floor.type), times);
     deeds.report(player, 'clearedMaterials', floor.type, times);
-    return goods.give(
-      player,
-      floor.drop.map(([id, count]): ItemCount => [id, factor * count]),
-    );
+    return goods.give(player, multiplied(floor.drop, factor));
   }
 
   function fight(player: Player, floor: MaterialsCfg): void {

@@ -2,10 +2,10 @@ import { clamp } from '#framework/values/numbers';
 import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
-import type { ItemCount } from '#tables/columns';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
 import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
+import { multiplied } from '#tables/items/multiplied';
 import { MapType } from '#tables/map/MapType';
 import { climb, TowerFloors } from './TowerFloors';
 
@@ -52,10 +52,7 @@ export const sevenTower = (game: Game): ServerFeature => {
     run.prizes++;
     run.hasPrize = true;
     const { drop } = rowOf(run.sevenFloor)!;
-    goods.give(
-      player,
-      drop.map(([id, count]): ItemCount => [id, times * count]),
-    );
+    goods.give(player, multiplied(drop, times));
   }
 
   return {
