@@ -123,6 +123,8 @@ it('no panel lies on another in any fight, and who falls among others may go on;
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');
+  // Neighbours beat no boss meanwhile.
+  vi.spyOn(game, 'random').mockReturnValue(0.5);
   // The world boss is there, too.
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
   await bed.live(15_000);

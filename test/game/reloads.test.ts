@@ -3,13 +3,13 @@ import type { Saved } from '#server/store/Store';
 
 /** The first tasks, up to the one that follows the fox. */
 const LAST_TASK = 50;
-const WEAR_TASK = 30;
 const MOST_SECONDS = 300;
 
 it('page and server begin anew after each of the first tasks, and the road goes on', async () => {
-  const tasks: number[] = [];
+  const reached: string[] = [];
   let saved: Saved = { roles: [], world: {} };
-  for (let task = 0; task < LAST_TASK; tasks.push(task)) {
+  let task = 0;
+  while (task < LAST_TASK) {
     vi.resetModules();
     const { bed } = await import('../gameBed');
     const { TirelessPlayer } = await import('../player/TirelessPlayer');
@@ -19,6 +19,8 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     Object.assign(bed.store.world, saved.world);
     await bed.start();
     bed.startWholeServer();
+    // Whoever has done a task before it comes hands it in at once: the player hardly sees it, but the server does.
+    bed.server!.game.deeds.listen('reachedTask', (_, id) => reached.push(id));
     if (saved.roles.length === 0) await bed.createRole();
     else {
       await bed.until(() => bed.isOpen(ScreenId.SERVER));
@@ -37,6 +39,5 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     saved = JSON.parse(JSON.stringify({ roles: bed.store.roles, world: bed.store.world }));
     vi.useRealTimers();
   }
-  // Whoever has found and put on a good piece before is done at once with the task to wear one.
-  expect(tasks.filter((task) => task !== WEAR_TASK)).toEqual([10, 20, 40, 50]);
+  expect(reached.slice(0, 4)).toEqual(['20', '30', '40', '50']);
 }, 600_000);
