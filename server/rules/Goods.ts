@@ -25,6 +25,8 @@ interface GivingOptions {
   whenFull?: 'mail' | 'keep' | 'lose';
   /** The client is about to ask for its whole bag, and need not show each piece. */
   isUntold?: boolean;
+  /** A draw has brought them: the client shows them only when the draw has been shown. Coins can't wait. */
+  waitsForShow?: boolean;
 }
 
 const bag = roleRecord('bag', () => ({ items: [] as ItemDTO[] }));
@@ -99,7 +101,7 @@ export class Goods {
       else things.push([id, count]);
     }
     this.store(player, things, options);
-    this.tellMoney(player, sums, options.isPickUp);
+    this.tellMoney(player, sums, options);
     const experience = sums.get(Currency.EXPERIENCE);
     if (experience) learn(this.game, player, experience, options.isPickUp);
     this.tellListeners(player, sums.keys());
@@ -128,7 +130,7 @@ export class Goods {
   private store(
     player: Player,
     things: readonly ItemCount[],
-    { whenFull = 'mail', isPickUp = false, isUntold = false }: GivingOptions,
+    { whenFull = 'mail', isPickUp = false, isUntold = false, waitsForShow }: GivingOptions,
   ): void {
     const { items } = bag(player);
     const changed: EntryDTO8[] = [];
@@ -155,8 +157,10 @@ export class Goods {
       }
       if (left > 0) homeless.push([itemId, left]);
     }
-    if (added.length > 0 && !isUntold) player.push(1060, { itemDtos: added });
-    if (changed.length > 0 && !isUntold) player.push(1061, { dtos: changed });
+    const clientType = Number(waitsForShow ?? false);
+    const told = <T>(entries: readonly T[]) => entries.map((entry) => ({ ...entry, clientType }));
+    if (added.length > 0 && !isUntold) player.push(1060, { itemDtos: told(added) });
+    if (changed.length > 0 && !isUntold) player.push(1061, { dtos: told(changed) });
     if (homeless.length > 0 && whenFull === 'mail') this.overflow(player, homeless, isPickUp);
   }
 
@@ -267,10 +271,14 @@ export class Goods {
 
   // ---- telling
 
-  private tellMoney(player: Player, sums: ReadonlyMap<string, number>, isPickUp = false): void {
+  private tellMoney(
+    player: Player,
+    sums: ReadonlyMap<string, number>,
+    { isPickUp = false, waitsForShow = false }: GivingOptions = {},
+  ): void {
     if (!sums.get(Currency.COIN) && !sums.get(Currency.DIAMOND)) return;
     const { coin, diamond } = player.stored;
-    player.push(1014, { coin, diamond, isPickUp });
+    player.push(1014, { coin, diamond, isPickUp, clientType: Number(waitsForShow) });
   }
 
   private tellListeners(player: Player, ids: Iterable<string>): void {

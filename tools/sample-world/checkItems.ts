@@ -4,9 +4,11 @@ import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { Currency } from '#tables/items/Currency';
+import { PoolShare } from '#tables/event/PoolShare';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { protections } from '#tables/rune/protections';
+import { SCRATCH_CARD } from './items';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
 
@@ -21,13 +23,18 @@ const usedByItself = new Set<number>(
   Object.values(UseKind).filter((kind) => kind !== UseKind.MATERIAL),
 );
 
-/** The dice board's die, which its bosses leave, and the signs on its squares. */
-const ofBoard: readonly string[] = [boardDie, ...Object.values(BoardMove)];
+/** What bosses leave for events, and signs that are there only for their pictures. */
+const ofEvents: readonly string[] = [
+  boardDie,
+  SCRATCH_CARD,
+  ...Object.values(BoardMove),
+  ...Object.values(PoolShare),
+];
 
 /** The items that nobody can get and those that are good for nothing, by id. */
 export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
-  const given = new Set(ofBoard);
-  const taken = new Set(ofBoard);
+  const given = new Set(ofEvents);
+  const taken = new Set(ofEvents);
   for (const name of tableNames) {
     for (const [key, column] of Object.entries(columnsOf(name))) {
       const { target, ids } = column;

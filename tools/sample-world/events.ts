@@ -1,4 +1,8 @@
+import { drawPools } from './drawPools';
 import type { World } from './World';
+
+/** What a draw of each hunt costs. */
+const tickets = ['10007', '10033'];
 
 export function addEvents(world: World): void {
   world.add('MoneyTree', {
@@ -18,23 +22,15 @@ export function addEvents(world: World): void {
     buyNumber: 10,
     cd: 3600,
   });
-  for (const [id, ticket] of [
-    [1, '10007'],
-    [2, '10033'],
-  ] as const) {
+  drawPools.forEach((pool, index) => {
+    const singles = pool.flatMap(({ goods }) => (goods?.[1] === 1 ? [goods] : []));
+    const others = pool.flatMap(({ goods }) => (goods && goods[1] > 1 ? [goods] : []));
     world.add('TreasureHunt', {
-      id,
-      reward: [
-        ['20103', 1],
-        ['20203', 1],
-        ['20303', 1],
-        ['10101', 100],
-        ['10003', 1],
-        ['10004', 1],
-        ['10002', 10],
-      ],
+      id: index + 1,
+      // The first ones show on the page, without their count.
+      reward: [...singles, ...others],
       costs: 10,
-      itemCost: [ticket, 1],
+      itemCost: [tickets[index]!, 1],
     });
-  }
+  });
 }

@@ -7,6 +7,7 @@ import type { gods as pictures } from '#tools/art/scenes/gods';
 import { fromAchievements, fromBreakthroughs, fromMonsters } from './items';
 import type { World } from './World';
 
+const fromPavilion = `tianjige:天机阁:${ScreenId.TIANJI_GE}`;
 const { steps, price, material } = growthLines.godBook;
 
 /** The gods of the collection: name, picture and quality. Each is bound by fate to the one before. */
@@ -20,7 +21,7 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
   ['霜狼', 'frostwolf', 3],
   ['沙君', 'sand', 3],
   ['雷公', 'thunder', 4],
-  ['电母', 'lightning', 4],
+  ['电母', 'lightninglady', 4],
   ['熔岩尊者', 'lava', 4],
   ['夜游神', 'night', 4],
   ['剑仙', 'sword', 4],
@@ -37,6 +38,13 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
 const tokenOf = (god: number): string => String(12100 + god);
 
 const tokens = gods.map((_, index) => tokenOf(index + 1));
+/** Those that can be drawn, too. Spare ones raise their god beyond what seals can do. */
+const RAREST_CARD = 5;
+export const godCards = gods.flatMap(([, , rarity], index) =>
+  rarity <= RAREST_CARD ? [{ id: tokenOf(index + 1), rarity }] : [],
+);
+const LEVELS_BY_CARD = 2;
+
 /** Achievements bring them, the late breakthroughs the last ones. */
 export const godsOfTiers = tokens.slice(0, -LATE_BREAKTHROUGHS);
 export const godsOfBreakthroughs = tokens.slice(-LATE_BREAKTHROUGHS);
@@ -47,12 +55,13 @@ export function addGodBook(world: World): void {
     const id = index + 1;
     const partner = id === 1 ? 2 : id - 1;
     world.add('Godbook', { id, name, icon, quality, item: tokenOf(id) });
-    for (let level = 1; level <= steps; level++) {
+    const last = quality <= RAREST_CARD ? steps + LEVELS_BY_CARD : steps;
+    for (let level = 1; level <= last; level++) {
       world.add('GodBookUpgrade', {
         id: 100 * id + level,
         GodBookID: id,
         level,
-        expend: level === 1 ? [tokenOf(id), 1] : [material, price(level)],
+        expend: level === 1 || level > steps ? [tokenOf(id), 1] : [material, price(level)],
         ...gainsAt('godBook', id, level),
       });
     }
@@ -79,15 +88,18 @@ function addMaterials(world: World): void {
     dropUrl: 'godseal',
     useUrl: String(ScreenId.GOD_BOOK),
   });
-  gods.forEach(([name, , quality], index) => {
+  gods.forEach(([name, icon, quality], index) => {
     world.add('Item', {
       ...common,
       id: tokenOf(index + 1),
       name: `${name}神像`,
       describe: `可在天书中激活仙神「${name}」。`,
       rareLevel: quality,
-      getUrl: index < godsOfTiers.length ? fromAchievements : fromBreakthroughs,
-      url: 'godstatue',
+      getUrl: [
+        ...(quality <= RAREST_CARD ? [fromPavilion] : []),
+        index < godsOfTiers.length ? fromAchievements : fromBreakthroughs,
+      ].join('|'),
+      url: icon,
       dropUrl: 'godstatue',
       useUrl: String(ScreenId.GOD_BOOK),
     });

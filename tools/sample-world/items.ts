@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
+import { PoolShare } from '#tables/event/PoolShare';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
@@ -13,6 +14,11 @@ import { spirits } from './spiritNames';
 import type { World } from './World';
 
 const { house, houseSkill } = growthLines;
+
+/** The best that a treasure hunt brings. */
+export const HUNT_CHEST = '10034';
+/** Pays for a draw of the lottery. */
+export const SCRATCH_CARD = '10035';
 
 /** More than anybody ever holds of a currency. */
 const CURRENCY_STACK = 9999999;
@@ -164,6 +170,11 @@ function call(
 const boardSign = (id: string, name: string, picture: ItemPicture): Item => {
   return { id, name, describe: '棋盘上的机关。', rareLevel: 3, picture };
 };
+
+/** Shows what the lottery's pool may bring. */
+function shareOfPool(id: string, name: string, rareLevel: number): Item {
+  return { id, name, describe: '赢得奖池中的元宝。', rareLevel, picture: 'ingot' };
+}
 
 const things: Item[] = [
   {
@@ -430,6 +441,34 @@ const things: Item[] = [
     rareLevel: 5,
     picture: 'lot',
     getUrl: fromDailyGoals,
+  },
+  {
+    id: SCRATCH_CARD,
+    name: '刮刮卡',
+    describe: '刮刮乐活动期间，击败首领所得，可抽奖一次。',
+    getUrl: `boss:击败首领:${ScreenId.BOSS}`,
+    type: UseKind.MATERIAL,
+    rareLevel: 4,
+    picture: 'scratchcard',
+  },
+  shareOfPool(PoolShare.HALF, '半池元宝', 6),
+  shareOfPool(PoolShare.SMALL, '一成半奖池', 5),
+  {
+    id: HUNT_CHEST,
+    name: '寻宝秘匣',
+    describe: '寻宝所得的稀世宝匣，藏有大量珍稀材料。',
+    type: UseKind.BOX,
+    rareLevel: 6,
+    picture: 'chest7',
+    // Worth 300元宝.
+    useDrop: [
+      ['12003', 10],
+      ['12006', 1],
+      ['12007', 7],
+      ['12035', 1],
+      ['12051', 6],
+    ],
+    useBatch: true,
   },
 ];
 

@@ -101,6 +101,7 @@ export const openings: readonly Opening[] = [
   { stage: 37, id: 129, name: '宗门战争', part: [Screen.CAMP, String(Screen.CAMP_BATTLE)], opens: [Screen.CAMP_BATTLE], isAnnounced: true },
   { stage: 38, id: 34, name: 'VIP首领', opens: [Screen.BOSS, 3], isAnnounced: true },
   { stage: 39, ...event(Screen.VQ_SINGLE_CHARGE) },
+  { stage: 39, id: 22, name: '天机阁', part: [Screen.QUIT_BTN_VIEW, 'm_tianjige'], opens: [Screen.TIANJI_GE], icon: 'tianjige' },
   { stage: 40, id: 72, name: '远古派遣', opens: [Screen.FUBEN_MATERIALS, 1], isAnnounced: true },
   { stage: 41, id: 82, name: '跨服对决', opens: [Screen.ARENA, 1], isAnnounced: true },
   { stage: lines.spirit.opens, id: 363, name: '灵宠', opens: [Screen.LINGCHONG], icon: 'lingchong' },

@@ -41,6 +41,15 @@ const every =
     return { first, last: first + days - 1 };
   };
 
+/** Each week between two weekdays, both included; Monday is 1, Sunday 7. */
+const weekly =
+  (from: number, to: number): Schedule =>
+  ({ day, weekday }) => {
+    const today = weekday || 7;
+    if (today < from || to < today) return undefined;
+    return { first: day + from - today, last: day + to - today };
+  };
+
 /** From the day on which the role was made. */
 const firstDays =
   (count: number): Schedule =>
@@ -67,5 +76,6 @@ export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.VQ_SINGLE_CHARGE]: every(7),
   [ScreenId.VITALITY_GIFT]: every(1),
   [ScreenId.ZERO_GIFT]: every(3),
+  [ScreenId.LOTTERY_TICKET]: weekly(2, 3),
   [ScreenId.UP_RANK]: onDays([8, 10], [11, 14]),
 };

@@ -14,6 +14,7 @@ import {
   isBoardMove,
 } from '#tables/event/boardMoves';
 import { Currency } from '#tables/items/Currency';
+import { leftByBosses } from './leftByBosses';
 import { type EventFeature, entriesOf, type Plan, TimedEvent } from './TimedEvent';
 
 interface Board extends Plan {
@@ -24,7 +25,6 @@ interface Board extends Plan {
 const Refusal = { CLOSED: 8501, NO_DIE: 8502, AT_END: 8503, AT_START: 8504, POOR: 8505 } as const;
 const RESET_COST = 50;
 const DICE_A_DAY = 8;
-const TRIES = 'boardDice';
 
 /** None leads to another one, for nobody moves twice. */
 const moves: Readonly<Partial<Record<number, ItemCount>>> = {
@@ -49,7 +49,7 @@ const board = roleRecord('diceBoard', () => ({ position: 0 }));
 
 /** Whoever beats bosses may throw a die, and takes what lies where the token comes to stand. */
 export const diceBoard = (game: Game): EventFeature => {
-  const { goods, tries, deeds } = game;
+  const { goods } = game;
 
   const squareOf = (number: number, level: number): ItemCount => {
     if (number === BOARD_SQUARES) return FINISH;
@@ -76,13 +76,7 @@ export const diceBoard = (game: Game): EventFeature => {
     };
   };
 
-  const bringDie = (player: Player) => {
-    if (!event.run(player) || tries.used(player, TRIES) >= DICE_A_DAY) return;
-    tries.use(player, TRIES);
-    goods.give(player, [[boardDie, 1]]);
-  };
-  for (const deed of ['beatPersonalBoss', 'beatMultiBoss', 'beatVipBoss', 'beatWorldBoss'] as const)
-    deeds.listen(deed, bringDie);
+  leftByBosses(game, event, boardDie, DICE_A_DAY);
 
   return {
     event,

@@ -1,12 +1,14 @@
 export { consecutiveTopUps } from './consecutiveTopUps';
 export { dailyTopUp } from './dailyTopUp';
 export { diceBoard } from './diceBoard';
+export { treasureHunts } from './draws';
 export { eventDays } from './eventDays';
 export { giftSale } from './giftSale';
 export { groupPurchase } from './groupPurchase';
 export { growthFunds } from './growthFunds';
 export { hub } from './hub';
 export { limitedBags } from './limitedBags';
+export { lottery } from './lottery';
 export { moneyTree } from './moneyTree';
 export { openingWeek } from './openingWeek';
 export { paidBag } from './paidBag';

@@ -30,6 +30,9 @@ export interface EventData {
   /** The screen. */
   [Events.MODULE_OPENED]: number;
   [Events.MODULE_CLOSED]: number;
+  /** The group of the lottery. */
+  [Events.LOTTERY_DRAWN]: string;
+  [Events.LOTTERY_HISTORY_CHANGED]: string;
   /** Levels gained. */
   [Events.PET_LEVELLED_UP]: number;
   /** The task. */

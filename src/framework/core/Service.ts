@@ -86,6 +86,11 @@ export class Service extends Proxy {
     return this._ns.ask(cmd, record, requestType(cmd), 0);
   }
 
+  /** Whether a reply to `ask` may still come, whatever it was for. */
+  protected isWaitingFor(cmd: keyof Replies): boolean {
+    return this._ns.isWaitingFor(cmd);
+  }
+
   /** The handler of replies after which nothing is left to do. */
   protected tellRefusal({ data }: NetData<{ code?: Code }>): void {
     this.checkSuccess(data);

@@ -91,6 +91,11 @@ export abstract class NetBase {
     return isSent;
   }
 
+  /** Whether a reply to `ask` may still come, whatever it was for. */
+  isWaitingFor(cmd: number): boolean {
+    return [...(this.owed.get(cmd)?.values() ?? [])].some(({ until }) => Global.now < until);
+  }
+
   /** What was asked on a line that is lost gets no reply. */
   protected forgetReplies(): void {
     this.owed.clear();

@@ -72,11 +72,18 @@ export const lights: Readonly<Record<string, Light>> = {
   // Round a divine weapon that lives
   light_comets4: turning(12, 80, [{ paint: runningLight(circle(140), ANY, 4), turnMs: 3840 }], {
     wushangshenwu_3: { colour: GOLD },
+    // Round the chest of treasure hunts, the globe of the sky pavilion and a rare god's card
+    xb_ef_03: { colour: GOLD, scale: 0.92 },
+    tianjige: { colour: '#a9c4ff', scale: 1.05 },
+    godbook: { colour: GOLD, scale: 1.25 },
   }),
 
   light_rays: turning(10, 90, [{ paint: rays(ANY, 130), turnMs: 5400 }], {
     guangci: { colour: GOLD },
     notice: { colour: '#8fdcff', scale: 0.77 },
+    // On both sides of the chest
+    xb_ef_01: { colour: '#ffb0f0', scale: 0.8 },
+    xb_ef_02: { colour: '#8fdcff', scale: 0.8 },
     // Behind what a privilege card shows
     supercard0: { colour: '#7fe0a8', scale: 1.2 },
     supercard1: { colour: '#a9c4ff', scale: 1.3 },

@@ -22,11 +22,14 @@ export const gods = {
   mountains: 'robe_02_0',
   rivers: 'robe_02_1',
   thunder: 'robe_03_0',
-  lightning: 'robe_03_1',
+  lightninglady: 'robe_03_1',
   venus: 'robe_04_0',
 } as const;
 
 export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 232, 312);
+
+/** For the slot of the god's card. */
+export const paintGodIcon = (figure: string): Promise<Canvas> => portrait(figure, 68, 68);
 
 /** Without colour, as long as nobody has woken it. */
 export async function paintSleepingGod(figure: string): Promise<Canvas> {

@@ -2,6 +2,7 @@ import type { AncientDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { godsOf } from '#server/game/growth/godBook';
 import { HOUR, MINUTE } from '#server/rules/Clock';
+import { drawFrom } from '#server/rules/drawFrom';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -38,9 +39,8 @@ export const errands = (game: Game): ServerFeature => {
   /** The rarer, the better. */
   function deal(player: Player, quality = 0): AncientDTO {
     const suitable = rows.filter((row) => row.quality >= quality);
-    let luck = game.random() * suitable.reduce((sum, { weight }) => sum + weight, 0);
-    const row = suitable.find(({ weight }) => (luck -= weight) < 0) ?? suitable[0]!;
-    return { id: ++board(player).lastId, ancientId: row.id, endTime: 0, godBookIds: [] };
+    const { id } = drawFrom(suitable, game.random());
+    return { id: ++board(player).lastId, ancientId: id, endTime: 0, godBookIds: [] };
   }
 
   function tasksOf(player: Player): AncientDTO[] {

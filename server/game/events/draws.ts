@@ -1,0 +1,77 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { drawFrom } from '#server/rules/drawFrom';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { gearId, gearParts, type Rarity } from '#tables/balance/gear';
+import type { ItemCount } from '#tables/columns';
+import { drawPools, type Prize } from '#tools/sample-world/drawPools';
+
+const Refusal = { COUNT: 1009, TICKETS: 5101 } as const;
+/** Each tenth draw is at least this rare. */
+const EVERY = 10;
+const RARE = 5;
+
+/** How often the player has drawn, by the number of the hunt. */
+const draws = roleRecord('draws', () => ({ counts: drawPools.map(() => 0) }));
+
+/** The treasure hunt and the sky pavilion. */
+export const treasureHunts = (game: Game): ServerFeature => {
+  const { goods, deeds, random, tables } = game;
+
+  const goodsOf = ({ goods: fixed, rarity }: Prize, player: Player): ItemCount => {
+    const part = () => 1 + Math.floor(random() * gearParts.length);
+    return fixed ?? [gearId(part(), player.role.level, rarity as Rarity), 1];
+  };
+
+  const draw = (player: Player, hunt: number): ItemCount => {
+    const { counts } = draws(player);
+    const pool = drawPools[hunt]!;
+    counts[hunt]!++;
+    const isSure = counts[hunt]! % EVERY === 0;
+    const open = isSure ? pool.filter(({ rarity }) => rarity >= RARE) : pool;
+    return goodsOf(drawFrom(open, random()), player);
+  };
+
+  const countOf = (player: Player, funcId: number) => {
+    const count = draws(player).counts[funcId] ?? refuse(Refusal.COUNT);
+    return { ...ok, count, funcId };
+  };
+
+  return {
+    answers: {
+      2141: (player, { funcId }) => countOf(player, funcId),
+
+      2142: (player, { type, funcId }) => {
+        const { itemCost } = tables.TreasureHunt[funcId + 1] ?? refuse(Refusal.COUNT);
+        if (type !== 1 && type !== EVERY) refuse(Refusal.COUNT);
+        const price: ItemCount[] = [[itemCost[0], type * itemCost[1]]];
+        if (!goods.has(player, price)) refuse(Refusal.TICKETS);
+        goods.take(player, price);
+        const won = Array.from({ length: type }, () => draw(player, funcId));
+        goods.give(player, won, { waitsForShow: true });
+        deeds.report(player, 'drew', funcId, type);
+        const rewards = won.map(([itemId, count]) => ({ itemId, count }));
+        return { ...countOf(player, funcId), rewards };
+      },
+
+      2143: (player, { funcId }) => ({
+        funcId,
+        cfgs: (drawPools[funcId] ?? []).map((prize, index) => {
+          const [itemId, count] = goodsOf(prize, player);
+          const isShown = prize.goods !== undefined && prize.rarity >= RARE;
+          return { id: index + 1, show: Number(isShown), items: [{ itemId, count }] };
+        }),
+      }),
+    },
+
+    commands: {
+      /** "@ drawn 9": the next draw of each hunt is the tenth. */
+      drawn(player, count) {
+        const { counts } = draws(player);
+        counts.fill(Math.max(0, Number(count) || 0));
+        for (const hunt of counts.keys()) player.push(2141, countOf(player, hunt));
+      },
+    },
+  };
+};

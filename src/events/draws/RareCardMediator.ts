@@ -1,0 +1,31 @@
+import { Global } from '#framework/clock/Global';
+import { dispatch } from '#framework/core/Facade';
+import { Mediator } from '#framework/modules/Mediator';
+import type { ItemVO } from '#tables/items/ItemVO';
+
+const SHOW_MS = 2000;
+
+/** A popup for a single rare card. It closes by itself, or with any tap. */
+export abstract class RareCardMediator<Skin> extends Mediator<Skin> {
+  /** Tells the result behind it to go on. */
+  protected abstract readonly closed: number;
+
+  protected abstract showCard(item: ItemVO): void;
+
+  override awake(): void {
+    this.view.stage?.on('tap', this.close, this);
+  }
+
+  override sleep(): void {
+    this.view.stage?.off('tap', this.close, this);
+    Global.clearCallLater(this.close, this);
+    dispatch(this.closed);
+  }
+
+  /** Another card begins its time anew. */
+  setData(item: ItemVO): void {
+    this.showCard(item);
+    Global.clearCallLater(this.close, this);
+    Global.callLater(this.close, SHOW_MS, this);
+  }
+}

@@ -1,0 +1,63 @@
+import { Events } from '#framework/core/Events';
+import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
+import { screen } from '#framework/modules/screen';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { updateItemSlot } from '#ui/items/itemSlots';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import { CardReveal, tenCards } from './CardReveal';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.TEN_TIMES_REWARD]: TenTimesRewardMediator;
+  }
+}
+
+/** From here on a card has a popup of its own. */
+const RARE = 6;
+
+/** What a hunt or ten draws of the lottery have brought. */
+export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesReward', {
+  hasMaskShape: true,
+}) {
+  private reveal!: CardReveal<(typeof this.skin)['m_card0']>;
+  private again: (() => void) | undefined;
+
+  override afterAllReady(): void {
+    const { skin } = this;
+    this.reveal = new CardReveal({
+      fill({ m_slot, m_txtName }, item) {
+        updateItemSlot(item, m_slot);
+        m_txtName.text = item.getName();
+      },
+      celebrate(item) {
+        if (item.rareLevel < RARE) return false;
+        mediatorExec(ScreenId.TEN_TIMES_SUPER_REWARD, false, 'setData', true, item);
+        return true;
+      },
+      turned: () => {
+        skin.m_btnAgain.enabled = !this.reveal.isRunning;
+      },
+    });
+    skin.m_btnAgain.onClick(() => this.again?.());
+    skin.m_btnOk.onClick(this.close, this);
+    this.moduleHelp = new ModuleStateHelp(this.name as number);
+    this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);
+  }
+
+  override sleep(): void {
+    this.reveal.stop();
+    this.again = undefined;
+  }
+
+  setData(rewards: readonly ItemVO[], again: () => void): void {
+    this.again = again;
+    this.reveal.start(rewards, tenCards(this.skin));
+  }
+
+  @d_interest(Events.SUPER_REWARD_CLOSED)
+  protected goOn(): void {
+    this.reveal.goOn();
+  }
+}

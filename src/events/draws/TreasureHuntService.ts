@@ -1,0 +1,91 @@
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { Service } from '#framework/core/Service';
+import type { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
+import type {
+  TreasureHuntBuy_S2C_Msg,
+  TreasureHuntGetBuyCount_S2C_Msg,
+  TreasureHuntGetConfig_S2C_Msg,
+} from '#framework/net/messages.generated';
+import type { NetData } from '#framework/net/NetData';
+import { withoutGaps } from '#framework/values/lists';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { HuntId, TreasureHuntModel } from './TreasureHuntModel';
+
+declare module '#framework/core/ServiceClasses' {
+  interface ServiceClasses {
+    [ServiceId.TREASURE_HUNT]: TreasureHuntService;
+  }
+}
+
+const TEN = 10;
+const results = [ScreenId.TEN_TIMES_REWARD, ScreenId.TIANJIGE_RESULT];
+
+/** The treasure hunt and the sky pavilion, which messages tell apart by a number. */
+export class TreasureHuntService extends Service {
+  private get model(): TreasureHuntModel {
+    return singleton(TreasureHuntModel);
+  }
+
+  override onRegister(): void {
+    super.onRegister();
+    this.onReply(2141, this.treasureHuntGetBuyCount_S2C);
+    this.onReply(2142, this.treasureHuntBuy_S2C);
+    this.onReply(2143, this.treasureHuntGetConfig_S2C);
+  }
+
+  treasureHuntGetBuyCount_C2S(funcId: number): void {
+    this.send(2141, { funcId });
+  }
+
+  treasureHuntGetConfig_C2S(funcId: number): void {
+    this.send(2143, { funcId });
+  }
+
+  /** One draw or ten. Another one waits until this one shows, or nobody would see what it has brought. */
+  treasureHuntBuy_C2S(type: number, funcId: number): void {
+    const isComing = (id: number) => facade.mm?.getCfg(id)?.showState === ModuleState.OPENING;
+    if (!results.some(isComing)) this.askOnce(2142, { type, funcId });
+  }
+
+  try10Times(): void {
+    this.treasureHuntBuy_C2S(TEN, HuntId.TREASURE);
+  }
+
+  private treasureHuntGetBuyCount_S2C({ data }: NetData<TreasureHuntGetBuyCount_S2C_Msg>): void {
+    if (this.checkSuccess(data)) this.count(data);
+  }
+
+  private count({ funcId, count = 0 }: { funcId?: number; count?: number }): void {
+    this.model.hunt(funcId).buyTotalCount = count;
+    dispatch(Events.TREASURE_HUNT_COUNT_CHANGED);
+  }
+
+  private treasureHuntBuy_S2C({ data }: NetData<TreasureHuntBuy_S2C_Msg>): void {
+    if (!this.checkSuccess(data)) {
+      toggle(ScreenId.TIANJIGE_RESULT, -1);
+      return;
+    }
+    const goods = singleton(GoodsConfigParse);
+    const cards = withoutGaps(data.rewards).flatMap((each) => goods.getItemVOByItemDTO(each) ?? []);
+    if (data.funcId === HuntId.PAVILION) {
+      mediatorExec(ScreenId.TIANJIGE_RESULT, false, 'setData', true, cards);
+    } else {
+      const again = () => this.try10Times();
+      mediatorExec(ScreenId.TEN_TIMES_REWARD, false, 'setData', true, cards, again);
+    }
+    this.count(data);
+  }
+
+  private treasureHuntGetConfig_S2C({ data }: NetData<TreasureHuntGetConfig_S2C_Msg>): void {
+    const best = withoutGaps(data.cfgs).filter(({ show }) => show === 1);
+    const records = best.flatMap(({ items }) => withoutGaps(items));
+    const hunt = this.model.hunt(data.funcId);
+    const goods = singleton(GoodsConfigParse);
+    hunt.listHotReward = records.flatMap((each) => goods.getItemVOByItemDTO(each) ?? []);
+    dispatch(Events.TREASURE_HUNT_REWARDS_LOADED);
+  }
+}

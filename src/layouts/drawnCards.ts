@@ -1,0 +1,43 @@
+// What draws have brought: cards that lie on their faces and turn over, and one in a burst of light.
+import { component, group, loader, motion, row, shape } from '#engine/ui/layout';
+import { glow } from './kit';
+import { bright, CloseButton, c, GoldButton, g, JadeButton, Rays, title } from './lib';
+
+const back = {
+  rim: shape({ cover: true, fill: g.gold, radius: 12, shadow: 6 }),
+  cloth: shape({ cover: 4, fill: g.wine, radius: 9 }),
+  light: glow({ cover: 4 }),
+  sign: title('签', { center: true, size: 44, edgeWidth: 5, spacing: 0 }),
+};
+
+/** `face` is what shows when the card has turned over. */
+export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K) =>
+  component({ w: 112, h: 150, pivot: [0.5, 0.5] })({
+    ...back,
+    m_face: group({ cover: true, show: false })(face),
+  });
+
+/** The ground of a result, and its buttons. Cards lie between y 130 and 460. */
+export const resultParts = {
+  m_bg: loader({ cover: true, crop: true, url: 'resource/zhcn/p/tianjige/bg_1.png' }),
+  rim: shape({ cover: true, line: g.rim, lineWidth: 4, radius: 20 }),
+  m_btnClose: CloseButton({ right: 4, y: 4 }),
+  buttons: row({ center: 'x', bottom: 32, gap: 36 })({
+    m_btnOk: JadeButton('确定', { w: 220 }),
+    m_btnAgain: GoldButton('再抽十次', { w: 220 }),
+  }),
+};
+
+const turn = motion({ loop: true, auto: true });
+/** Behind a rare card. */
+export const burst = {
+  turn,
+  light: glow({ cover: -40 }),
+  far: Rays({ center: true, scale: 1.2, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
+  near: Rays({ center: true, rotation: turn.keys([0, 0], [24, 360]) }),
+};
+export const rareWord = (word: string) =>
+  group({ center: 'x', bottom: 30, w: 400, h: 70 })({
+    band: shape({ cover: true, fill: g.red, line: g.rim, lineWidth: 4, radius: 14, shadow: 10 }),
+    m_txtName: bright(word, { center: true, size: 32, color: c.pale }),
+  });

@@ -1,0 +1,43 @@
+// Package "tentimesreward": what a hunt or a lottery has brought
+import { component, group, row, shape } from '#engine/ui/layout';
+import { burst, rareWord, resultParts, turningCard } from './drawnCards';
+import { bright, g, Slot, title } from './lib';
+
+export const RewardCard = turningCard({
+  rim: shape({ cover: true, fill: g.gold, radius: 12 }),
+  ground: shape({ cover: 4, fill: g.night, radius: 9 }),
+  m_slot: Slot({ center: 'x', y: 14 }),
+  m_txtName: bright('', { x: 2, right: 2, bottom: 12, size: 18, textAlign: 'center' }),
+});
+
+export const TenTimesReward = component({ w: 632, h: 580 })({
+  ...resultParts,
+  name: title('获得奖励', { center: 'x', y: 34, size: 44 }),
+  upper: row({ center: 'x', y: 122, gap: 8 })({
+    m_card0: RewardCard(),
+    m_card1: RewardCard(),
+    m_card2: RewardCard(),
+    m_card3: RewardCard(),
+    m_card4: RewardCard(),
+  }),
+  lower: row({ center: 'x', y: 288, gap: 8 })({
+    m_card5: RewardCard(),
+    m_card6: RewardCard(),
+    m_card7: RewardCard(),
+    m_card8: RewardCard(),
+    m_card9: RewardCard(),
+  }),
+});
+
+export const RareCard = component({ w: 220, h: 220 })({
+  disc: group({ cover: true })({
+    rim: shape({ cover: true, fill: g.gold, round: true, shadow: 16 }),
+    ground: shape({ cover: 10, fill: g.dream, round: true }),
+  }),
+  m_slot: Slot({ x: 66, y: 66, scale: 1.6, pivot: [0.5, 0.5] }),
+});
+export const TenSuperReward = component({ w: 600, h: 600 })({
+  ...burst,
+  m_card: RareCard({ center: true }),
+  name: rareWord(''),
+});

@@ -1,0 +1,67 @@
+import { type GrowthLine, type GrowthName, growthLines } from '#tables/balance/growth';
+import type { ItemCount } from '#tables/columns';
+import { godCards } from './godBook';
+import { HUNT_CHEST } from './items';
+import { mounts } from './mountNames';
+
+/** What a draw may bring. */
+export interface Prize {
+  rarity: number;
+  /** In a hundred draws. */
+  weight: number;
+  /** Left out for a piece of gear, which is of the hero's own grade. */
+  goods?: ItemCount;
+}
+
+/** What a day brings for one line of growth, in 元宝. */
+const DAY_OF_LINE = 350;
+
+/** So much of a line's material, in 元宝. */
+export function materialWorth(worth: number, name: GrowthName): ItemCount {
+  const { material, supply }: GrowthLine = growthLines[name];
+  return [material as string, Math.max(1, Math.round((worth * supply(1)) / DAY_OF_LINE))];
+}
+
+const some = (worth: number, ...names: GrowthName[]) =>
+  names.map((name) => materialWorth(worth, name));
+const gear = undefined;
+
+/** All prizes of a rarity share its chance. */
+const tier = (rarity: number, chance: number, all: readonly (ItemCount | undefined)[]): Prize[] =>
+  all.map((goods) => ({ rarity, weight: chance / all.length, ...(goods && { goods }) }));
+
+const callsOfPets = ['10004', '12017'] as const;
+const callsOfMounts = mounts.slice(-2).map(({ item }) => item);
+
+const ofHunt: readonly Prize[] = [
+  ...tier(6, 1, [[HUNT_CHEST, 1], gear]),
+  ...tier(5, 7, [
+    ...[...callsOfPets, ...callsOfMounts].map((id): ItemCount => [id, 1]),
+    ...some(60, 'clue', 'formation', 'god', 'weapon'),
+  ]),
+  ...tier(4, 32, [
+    gear,
+    ...some(
+      20,
+      'body',
+      'meridian',
+      'petLook',
+      'mountSkin',
+      'fashion',
+      'huanwu',
+      'fabao',
+      'godBook',
+    ),
+  ]),
+  ...tier(3, 60, some(8, 'star', 'pet', 'mount', 'spirit')),
+];
+
+const cards = (rarity: number, chance: number) =>
+  tier(
+    rarity,
+    chance,
+    godCards.filter((card) => card.rarity === rarity).map(({ id }): ItemCount => [id, 1]),
+  );
+
+/** The pools of the treasure hunt and of the sky pavilion, the best things first. */
+export const drawPools = [ofHunt, [...cards(5, 5), ...cards(4, 30), ...cards(3, 65)]] as const;
