@@ -31,11 +31,11 @@ export const hub = (game: Game): EventFeature => {
     event.targets(player).filter((target) => target.tab === tab);
 
   function tellReached(player: Player, id: number): void {
-    const { tab, value } = event.targets(player).find((target) => target.id === id)!;
+    const { tab, goal } = event.targets(player).find((target) => target.id === id)!;
     player.push(2264, {
       rewardid: String(id),
       state: State.READY,
-      curCount: value,
+      curCount: goal,
       type: Number(tab),
     });
   }
@@ -46,7 +46,7 @@ export const hub = (game: Game): EventFeature => {
     event.offers(player).map(({ id, title, goods, price, limit, bought }) => ({
       id,
       bg: 'exchange',
-      explain: '击败关卡首领可得伏妖令，可在此兑换好礼。未用完的，下期仍可使用。',
+      explain: '击败关卡首领可得伏妖令，未用完的下期仍可使用。',
       rule: title,
       consume: entriesOf(price),
       reward: entriesOf(goods),

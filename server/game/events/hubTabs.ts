@@ -25,10 +25,10 @@ interface GoalTab {
   worth?(goal: number): number;
 }
 
-const byMail = '活动结束后，未领取的奖励将通过邮件发放。';
+const byMail = '未领的奖励，结束后邮寄。';
 const topUps: GoalTab = {
   name: '累计充值{0}元',
-  rule: `活动期间累计充值，即可领取超值好礼。${byMail}`,
+  rule: `累计充值，好礼相赠。${byMail}`,
   measure: sumOf('toppedUp'),
   goals: [6, 12, 24, 48],
   worth: (yuan) => (DIAMONDS_PER_YUAN * yuan) / 2,
@@ -46,21 +46,21 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   },
   4: {
     name: '击败首领{0}次',
-    rule: `个人、多人、世界与VIP首领，都算数。${byMail}`,
+    rule: `首领皆可，多打多得。${byMail}`,
     measure: sumOf(['beatPersonalBoss', 'beatMultiBoss', 'beatWorldBoss', 'beatVipBoss']),
     goals: [2, 5, 10, 20],
     openPanel: String(ScreenId.BOSS),
   },
   46: {
     name: '通关秘境{0}次',
-    rule: `秘境与组队副本，都算数。${byMail}`,
+    rule: `秘境与组队副本都算数。${byMail}`,
     measure: sumOf(['clearedMaterials', 'clearedTeamDungeon']),
     goals: [2, 6, 12, 24],
     openPanel: String(ScreenId.FUBEN_MATERIALS),
   },
   48: {
     name: '累计消费{0}元宝',
-    rule: `活动期间消费元宝，即可领取返利。${byMail}`,
+    rule: `消费元宝，即有返利。${byMail}`,
     measure: sumOf('spent', Currency.DIAMOND),
     goals: [100, 300, 800, 2000],
     worth: (spent) => spent / 10,
@@ -78,6 +78,7 @@ const rounds: readonly (readonly string[])[] = [
 /** What all goals of a tab that takes only play bring, as a share of what play brings meanwhile. */
 const OF_PLAY = 0.03;
 const BOX = '10003';
+const POUCH = '10012';
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
@@ -104,7 +105,7 @@ export function hubPlan(run: Run): HubPlan {
       const sum = goals.reduce((all, goal) => all + goal, 0);
       return goals.map((goal, index) => {
         const share = worth ? worth(goal) / dayPrice : (OF_PLAY * days * goal) / sum;
-        const reward: ItemCount[] = [some(place, share), [BOX, 1 + index]];
+        const reward: ItemCount[] = [some(place, share), [BOX, 2 + 2 * index], [POUCH, 1 + index]];
         return { tab, measure: measure!, goal, reward };
       });
     }),

@@ -73,7 +73,7 @@ export class WheelPage implements Page {
     const condition = substitute(wheelitem?.name ?? '', wheelMoney);
     m_txtCount.text = `剩余次数:${availableCount}`;
     m_txtTips.text = `${condition}\n已充值：${rechargeMoney}元`;
-    m_btnSpin.isShowRedPoint(availableCount > 0);
+    m_btnSpin.isShowRedPoint(availableCount > 0, true, -10, 10);
   }
 
   @d_interest(Events.RECHARGE_WHEEL_DRAWN)
