@@ -3,22 +3,22 @@ import { column, component, list, pages, shape } from '#engine/ui/layout';
 import { glow } from './kit';
 import { bright, c, g, Slot } from './lib';
 
-const result = pages('lost', 'one', 'both', 'list');
+const result = pages('lost', 'consoled', 'won', 'both', 'list');
 
 export const TreasureResult = component({ w: 600, flow: 'column', pad: [34, 30, 34, 30], align: 'center' })({
   m_c1: result,
   m_tipsBg: shape({
     cover: true,
-    fill: result.pick(g.red, { lost: g.night, list: g.night }),
+    fill: result.pick(g.night, { won: g.red, both: g.red }),
     line: c.gold,
     lineWidth: 3,
     radius: 20,
     shadow: 14,
   }),
-  light: glow({ center: 'x', y: 30, w: 320, h: 220, show: result.is('one', 'both') }),
+  light: glow({ center: 'x', y: 30, w: 320, h: 220, show: result.is('won', 'both') }),
   content: column({ w: 'full', gap: 20, align: 'center' })({
     m_txt_title: bright('', { size: 28, color: c.pale }),
-    prize: column({ gap: 8, align: 'center', show: result.is('one', 'both') })({
+    prize: column({ gap: 8, align: 'center', show: result.is('consoled', 'won', 'both') })({
       m_slot: Slot(),
       m_txt_name: bright('', { size: 22 }),
     }),

@@ -9,6 +9,7 @@ import { SevenTowerProxy } from '#pve/tower/SevenTowerProxy';
 import { TowerProxy } from '#pve/tower/TowerProxy';
 import { ArenaProxy } from '#social/arena/ArenaProxy';
 import { BeastState, CampCallBossModel } from '#social/campbeast/CampCallBossModel';
+import { TreasureModel } from '#social/capture/TreasureModel';
 import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
@@ -17,6 +18,7 @@ import { findOverlaps } from '../overlaps';
 
 const PANELS = [
   ScreenId.CUSTOMS_RESULT,
+  ScreenId.TREASURE_RESULT,
   ScreenId.BOSS_FACE,
   ScreenId.IN_FUBEN,
   ScreenId.IN_PALACE,
@@ -103,6 +105,17 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
     'the arena',
     MapType.ARENA,
     () => getProxySync(ServiceId.ARENA)!.arenaToFight_C2S(singleton(ArenaProxy).rankDTOs[0]!.guid),
+  ],
+  [
+    'a fight for a fragment',
+    MapType.ARENA_INSTANCE,
+    async () => {
+      const templateId = '401011';
+      ask(2056, { templateId });
+      await bed.live(500);
+      const { roleId: guid } = singleton(TreasureModel).targetDic[0]!;
+      ask(2058, { guid, name: '', sex: 0, templateId });
+    },
   ],
   ['the world boss', MapType.WORLD_BOSS, () => ask(2021, { fubenID: 1 })],
   ['the abyss', MapType.CAMP_DUNGEON, () => ask(1863, { id: 1 })],

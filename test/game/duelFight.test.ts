@@ -7,7 +7,37 @@ import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { bed } from '../gameBed';
 
-it('who duels automatically meets an opponent, fights by itself, and looks for the next one', async () => {
+/** What a line leaves of a duel when it is cut. */
+async function findLeftovers(): Promise<string[]> {
+  const isThere = () => MapManager.mapType === MapType.DUEL;
+  const moments: [name: string, come: () => Promise<unknown>][] = [
+    ['while it searches', () => bed.live(500)],
+    ['in the fight', () => bed.watch(isThere)],
+    [
+      'at the result',
+      async () => {
+        await bed.watch(isThere);
+        bed.type('@ lose');
+        await bed.watch(() => bed.isOpen(ScreenId.KUAFU_PK_RESULT));
+      },
+    ],
+  ];
+  const failed: string[] = [];
+  for (const [moment, come] of moments) {
+    singleton(DuelModel).startMatching();
+    await bed.watch(() => bed.isOpen(ScreenId.KUAFU_PK_MATCHING));
+    await come();
+    bed.cutLine();
+    await bed.live(6000);
+    if (MapManager.mapType !== MapType.FIELD) failed.push(`${moment}: the hero is not back`);
+    for (const panel of [ScreenId.KUAFU_PK_MATCHING, ScreenId.KUAFU_PK_RESULT]) {
+      if (bed.isOpen(panel)) failed.push(`${moment}: panel ${panel} is left`);
+    }
+  }
+  return failed;
+}
+
+it('who duels automatically meets an opponent, fights by itself, and looks for the next one; a cut line leaves nothing behind', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 45', '@ task 3010', '@ level 45', '@ duel']) bed.type(line);
   await bed.live(15_000);
@@ -25,4 +55,8 @@ it('who duels automatically meets an opponent, fights by itself, and looks for t
     await bed.watch(() => MapManager.mapType === MapType.FIELD);
     expect(bed.isOpen(ScreenId.KUAFU_PK_RESULT)).toBe(false);
   }
+  model.isKuafupkAutoBattle = false;
+  bed.cutLine();
+  await bed.live(6000);
+  expect(await findLeftovers()).toEqual([]);
 }, 120_000);

@@ -188,7 +188,7 @@ const things: Item[] = [
   {
     id: '11321',
     name: '小免战牌',
-    describe: '一段时间内，神纹不会被他人夺走。',
+    describe: '两小时内，神纹残片不会被他人夺走。',
     rareLevel: 3,
     picture: 'lantern',
     getUrl: fromShop(ShopId.TREASURES),
@@ -196,7 +196,7 @@ const things: Item[] = [
   {
     id: '11331',
     name: '大免战牌',
-    describe: '长时间内，神纹不会被他人夺走。',
+    describe: '八小时内，神纹残片不会被他人夺走。',
     rareLevel: 5,
     picture: 'trophy',
     getUrl: fromShop(ShopId.TREASURES),

@@ -18,11 +18,12 @@ declare module '#framework/core/ScreenClasses' {
 
 const SHOWN_MS = 15_000;
 /** The page for each result. */
-const pages = ['lost', 'one', 'one', 'list', 'both'] as const;
+const pages = ['lost', 'consoled', 'won', 'list', 'both'] as const;
 
 /** What a fight for a fragment, or five of them, have brought. */
 export class TreasureResultMediator extends screen('treasureresult', 'TreasureResult', {
   hasMaskShape: true,
+  hideByClieckOutSelf: true,
 }) {
   private result: number = CaptureResult.LOST;
   private fight: CaptureFight | undefined;
