@@ -84,7 +84,7 @@ type Listener = (player: Player, key: string, count: number) => void;
 /** What players have done. Whoever does it reports it once, and tasks, goals and events only count. */
 export class Deeds {
   private readonly listeners = new Map<Deed, Listener[]>();
-  private readonly watchers: ((player: Player) => void)[] = [];
+  private readonly watchers: ((player: Player, deed: Deed) => void)[] = [];
 
   constructor(private readonly clock: Clock) {}
 
@@ -103,7 +103,7 @@ export class Deeds {
     for (const listener of this.listeners.get(deed) ?? []) {
       guard(listener, undefined, [player, String(key), count]);
     }
-    for (const watcher of this.watchers) guard(watcher, undefined, [player]);
+    for (const watcher of this.watchers) guard(watcher, undefined, [player, deed]);
   }
 
   /**
@@ -132,7 +132,7 @@ export class Deeds {
   }
 
   /** For who looks at everything again after any deed. */
-  listenToAll(watcher: (player: Player) => void): void {
+  listenToAll(watcher: (player: Player, deed: Deed) => void): void {
     this.watchers.push(watcher);
   }
 }

@@ -52,6 +52,11 @@ export class Goals {
     });
   }
 
+  /** What brings players on with an event. */
+  deedOf(event: number): Deed | undefined {
+    return this.measures.get(event)?.deed;
+  }
+
   /** What the hero is or has counts at once, its deeds from the beginning of a task. */
   countsForEver({ completeEventId }: Asked): boolean {
     return this.measures.get(completeEventId)?.reached !== undefined;

@@ -10,13 +10,19 @@ import { calendar, type Run } from './calendar';
 import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 
 /** How far a player has come in a run. */
-export type Measure = (deeds: Deeds, player: Player, run: Run) => number;
+export interface Measure {
+  (deeds: Deeds, player: Player, run: Run): number;
+  /** What brings players on; it may be anything unless told. */
+  deeds?: readonly Deed[];
+}
 
 /** Counts deeds from the first day of a run to its last: `sumOf('killed')`, `sumOf('spent', '10002')`. */
-export const sumOf =
-  (deed: Deed | readonly Deed[], key?: string | number): Measure =>
-  (deeds, player, { first, last }) =>
-    [deed].flat().reduce((sum, each) => sum + deeds.count(player, each, key, first, last), 0);
+export function sumOf(deed: Deed | readonly Deed[], key?: string | number): Measure {
+  const all = [deed].flat();
+  const measure: Measure = (deeds, player, { first, last }) =>
+    all.reduce((sum, each) => sum + deeds.count(player, each, key, first, last), 0);
+  return Object.assign(measure, { deeds: all });
+}
 
 export interface Target {
   measure: Measure;
@@ -128,7 +134,7 @@ export class TimedEvent<P extends Plan = Plan> {
     private readonly makePlan: (run: Run) => P,
     private readonly options: Options = {},
   ) {
-    if (options.reached) game.deeds.listenToAll((player) => this.tellReached(player));
+    if (options.reached) game.deeds.listenToAll((player, deed) => this.tellReached(player, deed));
   }
 
   // ---- runs
@@ -172,15 +178,19 @@ export class TimedEvent<P extends Plan = Plan> {
 
   // ---- targets
 
-  /** In the order of the plan. What was reached in a past run is claimed: it has come by mail. */
-  targets(player: Player, run = this.run(player)) {
+  /**
+   * In the order of the plan, all or those that a deed brings nearer. What was reached in a past run is claimed: it has come
+   * by mail.
+   */
+  targets(player: Player, run = this.run(player), deed?: Deed) {
     if (!run) return [];
     const { claimed, isReached } = this.deals(player, run);
     const { day } = this.game.clock;
     const isOver = run.last < day;
     const targets = (this.plan(run).targets ?? []) as readonly TargetOf<P>[];
     return targets.flatMap((target, index) => {
-      if (run.first + (target.waits ?? 0) > day) return [];
+      const moves = !deed || (target.measure.deeds?.includes(deed) ?? true);
+      if (!moves || run.first + (target.waits ?? 0) > day) return [];
       const id = IDS * run.first + index;
       const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
       const reached = isOver || claimed.includes(id) ? State.CLAIMED : State.READY;
@@ -212,18 +222,20 @@ export class TimedEvent<P extends Plan = Plan> {
     this.told.set(player, new Set(this.readyIds(player)));
   }
 
-  private tellReached(player: Player): void {
+  private tellReached(player: Player, deed: Deed): void {
     const told = this.told.get(player);
     if (!told || !player.session) return;
-    for (const id of this.readyIds(player)) {
+    for (const id of this.readyIds(player, deed)) {
       if (told.has(id)) continue;
       told.add(id);
       this.options.reached!(player, id);
     }
   }
 
-  private readyIds(player: Player): number[] {
-    return this.targets(player).flatMap(({ id, state }) => (state === State.READY ? [id] : []));
+  private readyIds(player: Player, deed?: Deed): number[] {
+    return this.targets(player, this.run(player), deed).flatMap(({ id, state }) =>
+      state === State.READY ? [id] : [],
+    );
   }
 
   // ---- offers

@@ -15,6 +15,7 @@ import {
   claimRefusals,
   type EventFeature,
   entriesOf,
+  type Measure,
   type Plan,
   State,
   type Target,
@@ -57,12 +58,15 @@ export const sevenDayTarget = (game: Game): EventFeature => {
       goals.map(([kind, count], index) => {
         const { name, event, ...place } = goalKinds[kind];
         const asked = { completeEventId: event, completeEventConfig: [count] };
+        const measure: Measure = (_, player) => game.goals.count(player, asked, first);
+        const deed = game.goals.deedOf(event);
+        if (deed) measure.deeds = [deed];
         return {
           waits,
           day: waits + 1,
           name: name.replace('#', String(count)),
           linkPanel: linkTo(place),
-          measure: (_, player) => game.goals.count(player, asked, first),
+          measure,
           goal: count,
           reward: [rewardOf(waits + 1, index)],
         };

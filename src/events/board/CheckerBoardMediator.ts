@@ -8,6 +8,7 @@ import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { formatCNNumber } from '#framework/values/numberTexts';
 import { BOARD_SQUARES, isBoardMove } from '#tables/event/boardMoves';
 import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
@@ -103,7 +104,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
       const square = this.squareAt(index + 1)!;
       square.m_kind.page = isBoardMove(entry) ? 'move' : 'item';
       square.m_icon.url = row && iconOf(row);
-      square.m_txtCount.text = String(entry.value ?? '');
+      square.m_txtCount.text = formatCNNumber(entry.value ?? 0);
     });
     this.resetCheckerBoard();
   }
