@@ -23,6 +23,8 @@ export interface MonsterOptions {
   team?: number;
   /** The table's unless given. */
   hp?: number;
+  /** As one of which level it fights, if not its own. */
+  level?: number;
   /** It begins the fight, from wherever it is. */
   isAggressive?: boolean;
   /** It endures, and never strikes. */
@@ -35,6 +37,7 @@ export interface MonsterOptions {
 export class Monster extends Unit {
   readonly team: number;
   readonly strength: Strength;
+  readonly level: number;
   readonly group: number;
   override readonly isLarge: boolean;
   private readonly home: Readonly<Point>;
@@ -46,13 +49,14 @@ export class Monster extends Unit {
     cell: Readonly<Point>,
     private readonly options: MonsterOptions = {},
   ) {
-    const { hp = row.hp, team = 1, group = 1 } = options;
+    const { hp = row.hp, level = row.level, team = 1, group = 1 } = options;
     super(id, hp);
     this.team = team;
     this.group = group;
     this.isLarge = row.type === MonsterType.BOSS;
     const strengthAt = this.isLarge ? bossAt : monsterAt;
-    this.strength = { ...strengthAt(row.level), hp };
+    this.level = level;
+    this.strength = { ...strengthAt(level), hp };
     this.place.standOn(cell);
     this.home = this.place.at(0);
   }
@@ -125,7 +129,7 @@ export class Monster extends Unit {
       id: this.id,
       templateId: String(row.id),
       name: row.name,
-      level: row.level,
+      level: this.level,
       curHp: this.hp,
       maxHp: this.strength.hp,
       velocity: SPEED,

@@ -35,10 +35,12 @@ export type Deed =
   | 'fedSpirit'
   | 'finishedEncounter' // its number
   | 'forged' // a part of the god equipment
+  | 'foughtFestivalBoss'
   | 'foughtFormation'
   | 'gaveGift' // to a friend
   | 'handedInDailyGoal' // its id
   | 'handedInGoal' // its id
+  | 'harmedFestivalBoss' // counted by the hit points
   | 'joinedCamp' // its id
   | 'killed' // a monster's id
   | 'litMeridian' // its number

@@ -1,4 +1,5 @@
 import { exchangeToken } from '#tables/balance/eventGifts';
+import { festival } from '#tables/balance/festival';
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { item } from '#tables/columns';
@@ -27,6 +28,8 @@ const usedByItself = new Set<number>(
 const ofEvents: readonly string[] = [
   boardDie,
   SCRATCH_CARD,
+  festival.money,
+  festival.card,
   ...Object.values(BoardMove),
   ...Object.values(PoolShare),
 ];

@@ -14,6 +14,7 @@ import { addDungeons } from './dungeons';
 import { addEncounters } from './encounters';
 import { addEquipment } from './equipment';
 import { addEvents } from './events';
+import { addFestival } from './festival';
 import { addForging } from './forging';
 import { addGems } from './gems';
 import { addGoals } from './goals';
@@ -95,6 +96,7 @@ const features: ((world: World) => void)[] = [
   addPayments,
   addSales,
   addEvents,
+  addFestival,
   addLoginDays,
   addBosses,
   // It tells what bosses and gems ask of the player's level.

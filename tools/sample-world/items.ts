@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { exchangeToken } from '#tables/balance/eventGifts';
+import { festival } from '#tables/balance/festival';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
@@ -370,6 +371,22 @@ const things: Item[] = [
     type: UseKind.MATERIAL,
     rareLevel: 4,
     picture: 'dice',
+  },
+  {
+    id: festival.money,
+    name: '庆典灯笼',
+    describe: '挑战年兽所得，可在庆典中兑换礼包，下次庆典仍可使用。',
+    getUrl: `vqfestival:挑战年兽:${ScreenId.VQ_FESTIVAL}`,
+    type: UseKind.MATERIAL,
+    rareLevel: 4,
+    picture: 'lantern',
+  },
+  {
+    id: festival.card,
+    name: '庆典双倍卡',
+    describe: '本次庆典中，每个目标奖励可领取两次。',
+    rareLevel: 5,
+    picture: 'ticket',
   },
   boardSign(BoardMove.FORWARD, '前行', 'forward'),
   boardSign(BoardMove.BACK, '后退', 'back'),

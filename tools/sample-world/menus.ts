@@ -66,6 +66,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('礼包活动', 'giftactivity', ScreenId.GIFT_ACTIVITY),
     button('特惠福袋', 'vqchargebag', ScreenId.VQ_CHARGE_BAG),
     button('单笔充值', 'vqsinglecharge', ScreenId.VQ_SINGLE_CHARGE),
+    button('庆典', 'vqfestival', ScreenId.VQ_FESTIVAL),
   ],
 };
 

@@ -80,6 +80,7 @@ export const openings: readonly Opening[] = [
   { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
   { stage: 23, ...event(Screen.CHAOZHI_GIFT) },
   { stage: 24, ...event(Screen.VQ_CHARGE_BAG) },
+  { stage: 24, ...event(Screen.VQ_FESTIVAL) },
   { stage: lines.star.opens, id: 103, name: '升星', opens: [Screen.EQUIP, 2] },
   { stage: 26, id: 133, name: '聚元', opens: [Screen.VITALITY, 0] },
   { stage: 27, ...event(Screen.VITALITY_GIFT) },

@@ -89,6 +89,10 @@ type TargetOf<P extends Plan> = Target & NonNullable<P['targets']>[number];
 interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
   sale?: Partial<Record<keyof typeof saleRefusals, number>>;
+  /** How often each target can be claimed: once unless told. */
+  claims?(player: Player, run: Run): number;
+  /** A day of a run is over, before the run itself may be. */
+  dayEnded?(player: Player, run: Run, day: number): void;
   /** Somebody who is online can claim one more. */
   reached?(player: Player, target: number): void;
   /** What else a player has earned in a run and not fetched before it ended. */
@@ -187,14 +191,18 @@ export class TimedEvent<P extends Plan = Plan> {
     const { claimed, isReached } = this.deals(player, run);
     const { day } = this.game.clock;
     const isOver = run.last < day;
+    const most = this.options.claims?.(player, run) ?? 1;
     const targets = (this.plan(run).targets ?? []) as readonly TargetOf<P>[];
     return targets.flatMap((target, index) => {
       const moves = !deed || (target.measure.deeds?.includes(deed) ?? true);
       if (!moves || run.first + (target.waits ?? 0) > day) return [];
       const id = IDS * run.first + index;
       const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
-      const reached = isOver || claimed.includes(id) ? State.CLAIMED : State.READY;
-      return { ...target, id, value, state: value < target.goal ? State.OPEN : reached };
+      const times = claimed.filter((each) => each === id).length;
+      const reached = isOver || times >= most ? State.CLAIMED : State.READY;
+      const left = value < target.goal ? 0 : most - times;
+      const state = value < target.goal ? State.OPEN : reached;
+      return { ...target, id, value, state, claimed: times, left };
     });
   }
 
@@ -214,7 +222,7 @@ export class TimedEvent<P extends Plan = Plan> {
     if (target.state === State.CLAIMED) refuse(refusals.CLAIMED);
     this.deals(player, run).claimed.push(id);
     this.game.goods.give(player, target.reward);
-    return State.CLAIMED;
+    return target.left > 1 ? State.READY : State.CLAIMED;
   }
 
   /** What can be claimed already is no news. */
@@ -323,11 +331,11 @@ export class TimedEvent<P extends Plan = Plan> {
   /** Mails what is left when a run has ended with this day. Whoever calls it sees to it that each day comes once. */
   settle(player: Player, day: number): void {
     const run = this.run(player, day);
+    if (run) this.options.dayEnded?.(player, run, day);
     if (run?.last !== day) return;
     const { name, race } = this.plan(run);
-    const { claimed } = this.deals(player, run);
-    const unclaimed = this.targets(player, run).flatMap(({ id, state, reward }) =>
-      state === State.OPEN || claimed.includes(id) ? [] : reward,
+    const unclaimed = this.targets(player, run).flatMap(({ left, reward }) =>
+      Array.from({ length: left }, () => reward).flat(),
     );
     const place = this.placeOf(player, run);
     const goods = [

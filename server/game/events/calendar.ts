@@ -77,5 +77,6 @@ export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.VITALITY_GIFT]: every(1),
   [ScreenId.ZERO_GIFT]: every(3),
   [ScreenId.LOTTERY_TICKET]: weekly(2, 3),
+  [ScreenId.VQ_FESTIVAL]: weekly(4, 7),
   [ScreenId.UP_RANK]: onDays([8, 10], [11, 14]),
 };

@@ -3,6 +3,7 @@ export { dailyTopUp } from './dailyTopUp';
 export { diceBoard } from './diceBoard';
 export { treasureHunts } from './draws';
 export { eventDays } from './eventDays';
+export { festival } from './festival';
 export { giftSale } from './giftSale';
 export { groupPurchase } from './groupPurchase';
 export { growthFunds } from './growthFunds';

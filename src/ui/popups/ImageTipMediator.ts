@@ -1,4 +1,11 @@
+import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+
+declare module '#framework/core/ScreenClasses' {
+  interface ScreenClasses {
+    [ScreenId.IMAGE_TIP]: ImageTipMediator;
+  }
+}
 
 export interface ImageHelp {
   title: string;

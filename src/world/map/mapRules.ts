@@ -148,6 +148,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     sellsRevival: true,
     keepsFallen: true,
   },
+  [MapType.FESTIVAL_BOSS]: { readyKind: Ready.SHORT },
   [MapType.ROUND_INSTANCE]: { isRound: true, offerRevive: askToRevive, hasNoExit: true },
 };
 

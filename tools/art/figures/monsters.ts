@@ -9,6 +9,7 @@ import { panda } from './beast/panda';
 import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
+import { yearBeasts } from './beast/yearBeast';
 import { Creature, type CreatureLook } from './Creature';
 import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';
@@ -63,6 +64,7 @@ export const monsters: UnitPlan[] = [
   demon('boss_10', sandEmperor, 1.5),
   golem('boss_11', mountainGiant, 1.5),
   golem('boss_12', iceGiant, 1.5),
+  ...yearBeasts.map((look, index) => beast(`boss_${13 + index}`, look, 2)),
 
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),

@@ -179,3 +179,19 @@ export const abyss: Mood = {
   light: ['rgba(210,150,255,.25)', 'rgba(20,0,70,.5)'],
   words: ['深渊', '渊', '沉渊', '渊'],
 };
+
+/** A red night on which lanterns burn everywhere. */
+export const feast: Mood = {
+  ...forest,
+  meadow: ['#8a4a5a', '#5f2f4a', '#3f1f3c'],
+  patches: ['255,150,80', '30,8,30', '220,70,60'],
+  grass: ['rgba(40,10,30,.55)', 'rgba(255,180,110,.5)', 'rgba(170,70,70,.7)'],
+  flowers: ['#ffd84f', '#ff6a4a', '#ffb0a0'],
+  sand: '#b07a70',
+  bank: '#5a2a34',
+  woods: [[MAPLE], [BLOSSOM], [MAPLE], [MAPLE, BLOSSOM], [BLOSSOM]],
+  pines: ['#2a1430', '#5f2a4a', '#c8604a'],
+  hasBamboo: false,
+  light: ['rgba(255,190,110,.3)', 'rgba(60,0,50,.45)'],
+  words: ['灯市', '福', '瑞', '宴'],
+};

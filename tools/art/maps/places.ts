@@ -58,7 +58,8 @@ export type MapId =
   | '1436'
   | '1437'
   | '1438'
-  | '1439';
+  | '1439'
+  | '1440';
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
@@ -190,6 +191,7 @@ export const places: Record<MapId, Place> = {
   '1437': { ...temple, name: '万妖王殿' },
   '1438': { ...temple, name: '天墟残殿' },
   '1439': { ...temple, name: '黑暗深渊' },
+  '1440': { ...temple, name: '灯火夜市' },
   '1422': {
     name: '登天岔路',
     columns: 27,

@@ -35,4 +35,5 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1437': stage('1437'),
   '1438': stage('1438'),
   '1439': stage('1439'),
+  '1440': stage('1440'),
 };

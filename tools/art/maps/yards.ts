@@ -1,4 +1,4 @@
-import { abyss, desert, fire, forest, ghost, type Mood, marsh, snow } from './moods';
+import { abyss, desert, feast, fire, forest, ghost, type Mood, marsh, snow } from './moods';
 import type { MapId } from './places';
 import { AUTUMN, BLOSSOM, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
 
@@ -11,6 +11,8 @@ export interface Yard {
   slabs?: readonly [string, string];
   trees: readonly Leaves[];
   pines: Leaves;
+  /** Red ones of paper hang on poles where others are of stone. */
+  hasLanterns?: boolean;
   /** The light of the day, from the hall to the gate. */
   light: readonly [string, string, string];
 }
@@ -97,5 +99,14 @@ export const yards = {
     trees: [abyss.woods[0]![0]!],
     pines: abyss.pines,
     light: ['#5a3a9a', '#b08ae8', '#4a3a8a'],
+  },
+  '1440': {
+    mood: feast,
+    hall: '瑞兽台',
+    slabs: ['#b08a98', '#6f5478'],
+    trees: [MAPLE, BLOSSOM],
+    pines: feast.pines,
+    light: ['#7a5ab8', '#ffc0a8', '#5a4aa0'],
+    hasLanterns: true,
   },
 } satisfies Partial<Record<MapId, Yard>>;

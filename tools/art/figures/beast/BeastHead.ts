@@ -31,14 +31,64 @@ export class BeastHead implements Layer {
   paint(context: Context): void {
     const away = this.view.fromBehind;
     if (away) this.paintMuzzle(context);
+    if (!away) this.paintMane(context);
     const [near, far] = this.earsByDepth();
     for (const side of far) this.paintEar(context, side);
     this.paintCheeks(context);
     this.paintRound(context);
     for (const side of near) this.paintEar(context, side);
-    if (away) return;
+    if (away) {
+      this.paintMane(context);
+      this.paintHorn(context);
+      return;
+    }
     this.paintMuzzle(context);
     for (const side of [-1, 1] as const) this.paintEye(context, side);
+    this.paintHorn(context);
+  }
+
+  /** It grows behind the ears, so from the side it stands behind the head. */
+  private paintMane(context: Context): void {
+    const { mane } = this.look;
+    if (!mane) return;
+    const middle = { x: this.middle.x - this.view.sine * 9, y: this.middle.y + 2 };
+    const locks = (count: number, long: number, short: number, turn: number) =>
+      Array.from({ length: 2 * count }, (_, index): Place => {
+        const angle = turn + (index * Math.PI) / count;
+        const reach = RADIUS * (index % 2 ? short : long);
+        return { x: middle.x + Math.sin(angle) * reach, y: middle.y - Math.cos(angle) * reach };
+      });
+    trace(context, locks(13, 1.86, 1.24, 0));
+    context.fillStyle = mane[1];
+    context.fill();
+    strokeLine(context, this.line, 1.6);
+    trace(context, locks(13, 1.52, 1.05, Math.PI / 13));
+    context.fillStyle = mane[0];
+    context.fill();
+  }
+
+  private paintHorn(context: Context): void {
+    const { horn } = this.look;
+    if (!horn) return;
+    const { ball } = this;
+    const [left, right] = [ball.beyond(-20, 52, 0.96), ball.beyond(20, 52, 0.96)];
+    const bend = ball.beyond(0, 62, 1.5);
+    const tip = ball.beyond(0, 84, 2.15);
+    context.beginPath();
+    context.moveTo(left.x - 1, left.y);
+    context.quadraticCurveTo(bend.x - 3, bend.y, tip.x, tip.y);
+    context.quadraticCurveTo(bend.x + 4, bend.y, right.x + 1, right.y);
+    context.closePath();
+    context.fillStyle = gradient(
+      context,
+      [tip.x, tip.y],
+      [left.x, left.y],
+      '#ffffff',
+      horn,
+      mix(horn, INK, 0.3),
+    );
+    context.fill();
+    strokeLine(context, this.line, 1.5);
   }
 
   /** Seen from the side, one ear stands before the round of the head. */

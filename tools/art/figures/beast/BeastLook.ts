@@ -14,6 +14,10 @@ export interface BeastLook {
   markings?: 'stripes' | 'patches';
   /** The colour of stripes, patches and dark ear tips. */
   marks: string;
+  /** Locks that stand out all around the head, from their roots to their tips. */
+  mane?: readonly [root: string, tip: string];
+  /** The colour of a horn on its forehead. */
+  horn?: string;
   /** How far the muzzle stands out, as a share of the head. */
   muzzle: number;
   /** How a lord of its kind stands: ready to leap, or with a paw raised. */

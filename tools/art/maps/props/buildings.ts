@@ -3,7 +3,7 @@ import type { Context } from '../../common/canvas';
 import { GOLD, mix } from '../../common/colours';
 import { BRUSH } from '../../common/fonts';
 import { gradient, oval } from '../../common/shapes';
-import { glow, line, polygon } from '../shapes';
+import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
 type Tones = readonly [light: string, middle: string, dark: string];
@@ -119,6 +119,37 @@ export function stoneLantern(): Canvas {
       context.fill();
     },
     (context) => lanternLight(context, 0, -56),
+  );
+}
+
+/** Red paper lanterns on both arms of a pole. */
+export function lanternPole(): Canvas {
+  const lamps: readonly Point[] = [
+    [-44, -128],
+    [44, -128],
+    [-44, -84],
+    [44, -84],
+  ];
+  return prop(
+    150,
+    230,
+    (context) => {
+      box(context, -14, -8, 28, 12, gradient(context, [-14, 0], [14, 0], ...STONE));
+      box(context, -4, -176, 8, 170, '#7a2430');
+      box(context, -56, -168, 112, 7, '#7a2430');
+      for (const [x, y] of lamps) {
+        context.strokeStyle = '#5b2a1a';
+        context.lineWidth = 2;
+        line(context, [x, y - 34], [x, y + 32]);
+        const paper = gradient(context, [x - 20, y], [x + 20, y], '#ff9a4a', '#f0402a', '#98182a');
+        oval(context, { x, y }, 20, 17, paper);
+        box(context, x - 9, y - 19, 18, 4, '#ffd36a');
+        box(context, x - 9, y + 15, 18, 4, '#ffd36a');
+      }
+    },
+    (context) => {
+      for (const [x, y] of lamps) lanternLight(context, x, y);
+    },
   );
 }
 

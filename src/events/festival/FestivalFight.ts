@@ -1,0 +1,22 @@
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { MapType } from '#tables/map/MapType';
+import { BossTry } from '#ui/instance/BossTry';
+
+export class FestivalFight extends BossTry {
+  readonly mapType = MapType.FESTIVAL_BOSS;
+  /** Nobody brings the boss down alone. */
+  readonly verdict = 'over';
+
+  constructor(readonly timeLimit: number) {
+    super();
+  }
+
+  timeOut(): void {
+    getProxySync(ServiceId.VQ_FESTIVAL)?.bossResult_C2S();
+  }
+
+  protected leave(): void {
+    getProxySync(ServiceId.VQ_FESTIVAL)?.bossExit_C2S();
+  }
+}

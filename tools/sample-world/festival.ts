@@ -1,0 +1,28 @@
+import { festival } from '#tables/balance/festival';
+import { MapType } from '#tables/map/MapType';
+import { PayType } from '#tables/shop/PayType';
+import type { MapId } from '#tools/art/maps/places';
+import { bossRow } from './bosses';
+import type { World } from './World';
+
+const GROUND: MapId = '1440';
+/** By name and figure, a day each. */
+const beasts = [
+  ['赤焰年兽', 'boss_13'],
+  ['玄冰年兽', 'boss_14'],
+  ['金鳞年兽', 'boss_15'],
+  ['紫电年兽', 'boss_16'],
+] as const;
+/** It fights as one of the hero's level; this is only for who looks it up. */
+const LEVEL = 30;
+/** The operator's number of the card. */
+const CARD = 23;
+
+export function addFestival(world: World): void {
+  beasts.forEach(([name, figure], index) => {
+    const id = festival.bosses[index]!;
+    world.add('Monster', bossRow({ id, name, figure, level: LEVEL, layers: 9 }));
+    world.add('MapLine', { id, resPath: GROUND, mapType: MapType.FESTIVAL_BOSS });
+  });
+  world.add('PlatformIds', { id: CARD, type: PayType.FESTIVAL_CARD, index: 1 });
+}
