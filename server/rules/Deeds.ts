@@ -45,6 +45,7 @@ export type Deed =
   | 'killed' // a monster's id
   | 'litMeridian' // its number
   | 'loggedIn' // once a day
+  | 'openedDailyBox' // its id
   | 'raisedBody' // which of its lights
   | 'raisedDivineBook' // the art
   | 'raisedFormation' // its id

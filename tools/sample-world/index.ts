@@ -55,6 +55,7 @@ import { addForecasts, addOpenings } from './unlocks';
 import { addVip } from './vip';
 import { World } from './World';
 import { addWeapons } from './weapons';
+import { addWelfare } from './welfare';
 
 /** One file a feature. */
 const features: ((world: World) => void)[] = [
@@ -98,6 +99,7 @@ const features: ((world: World) => void)[] = [
   addEvents,
   addFestival,
   addLoginDays,
+  addWelfare,
   addBosses,
   // It tells what bosses and gems ask of the player's level.
   addVip,

@@ -9,12 +9,15 @@ const topUps = [6, 30, 68, 98, 198, 328, 488, 648];
 /** Each brings the player to the next VIP level, and pays once more what it has cost. */
 const firstTopUps = [6, 30, 98, 198];
 
-/** What the cards bring: at once, each day, and by which share the hero earns more while it is away. */
+/** What the cards bring: at once, each day, and by which share the hero earns more while it is away, and how many times as much signs and time online bring. */
 const cards = [
-  { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, box: '10003' },
-  { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, box: '10008' },
-  { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, box: '10009' },
+  { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: '10003' },
+  { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, gifts: 1, box: '10008' },
+  { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, gifts: 2, box: '10009' },
 ];
+
+/** Whoever has this one finds twice as much in the boxes of daily goals. */
+const DOUBLE_BOXES = 1;
 
 /** All that real money buys, but for what events sell. */
 export function addPayments(world: World): void {
@@ -51,7 +54,7 @@ export function sell(world: World, type: number, key: number): void {
 
 const addCard =
   (world: World) =>
-  ({ name, rmb, now, daily, more, box }: (typeof cards)[number], id: number): void => {
+  ({ name, rmb, now, daily, more, gifts, box }: (typeof cards)[number], id: number): void => {
     const reward: ItemCount[] = [
       [Currency.DIAMOND, daily],
       [box, 1],
@@ -60,9 +63,11 @@ const addCard =
     const lines = [`每日可领${daily}元宝与宝箱`];
     if (now > 0) lines.unshift(`激活立得${now}元宝`);
     if (more > 0) lines.push(`离线收益提升${100 * more}%`);
+    if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
+    if (gifts > 1) lines.push(`签到与在线奖励${gifts}倍`);
     const explain = lines.join('\n');
     // Other screens multiply what they give by the last three.
-    const shares = { line: more, dailyGoals: 1, signin: 1, online: 1 };
+    const shares = { line: more, dailyGoals: 1, signin: gifts, online: gifts };
     world.add('PrivilegeCard', { id, max: name, rmb, explain, reward, mail, ...shares });
     if (rmb > 0) sell(world, PayType.CARD, id);
   };

@@ -25,4 +25,5 @@ export { singleTopUps } from './singleTopUps';
 export { valuePacks } from './valuePacks';
 export { vip } from './vip';
 export { vitalityGift } from './vitalityGift';
+export { welfare } from './welfare';
 export { zeroGifts } from './zeroGifts';

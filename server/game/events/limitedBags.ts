@@ -1,5 +1,6 @@
 import type { TimeLimitBagDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { onlineToday } from '#server/game/growth/onlinePlate';
 import { taskOf } from '#server/game/pve/tasks/tasks';
 import { DAY, HOUR } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
@@ -13,7 +14,7 @@ import { entriesOf, saleRefusals } from './TimedEvent';
 
 const VIP_LEVEL = 1010;
 /** What a bag waits for, as clients number it. */
-const Asks = { TASK: '1', LEVEL: '2', LOGIN_DAYS: '4' } as const;
+const Asks = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3', LOGIN_DAYS: '4' } as const;
 type Ask = (typeof Asks)[keyof typeof Asks];
 
 interface Bag {
@@ -47,6 +48,17 @@ const bags: readonly Bag[] = [
     tenths: 4,
     vip: 2,
   },
+  {
+    asks: [
+      [Asks.SECONDS_ONLINE, 45 * 60],
+      [Asks.LEVEL, 16],
+    ],
+    hours: 1,
+    line: 'mount',
+    level: 20,
+    days: 0.5,
+    tenths: 3,
+  },
 ];
 const LIMIT = 1;
 /** All of them are for new players. */
@@ -66,6 +78,7 @@ export const limitedBags = (game: Game): ServerFeature => {
   const reached: Readonly<Record<Ask, (player: Player) => number>> = {
     [Asks.TASK]: taskOf,
     [Asks.LEVEL]: ({ role }) => role.level,
+    [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / 1000,
     [Asks.LOGIN_DAYS]: loginDays,
   };
   const goodsOf = ({ line, level, days }: Bag) =>

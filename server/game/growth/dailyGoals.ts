@@ -75,6 +75,7 @@ export const dailyGoals = (game: Game): ServerFeature => {
         boxes.push(rewardId);
         const times = heldCards(player).includes(DOUBLING_CARD) ? 2 : 1;
         goods.give(player, multiplied(row.itemOrder, times));
+        deeds.report(player, 'openedDailyBox', rewardId);
         return { ...ok, rewardId };
       },
 

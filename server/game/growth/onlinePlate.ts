@@ -1,40 +1,57 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { HOUR, MINUTE, readSpan } from '#server/rules/Clock';
+import { HOUR, MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 
 const SECOND = 1000;
-const MINUTES_TO_PLATE = 30;
+const TIME_TO_PLATE = 30 * MINUTE;
 const PLATE_LASTS = HOUR;
 
 const presence = roleRecord('onlinePlate', () => ({
-  /** Today. */
-  minutes: 0,
+  /** Today, in milliseconds, up to the last count. */
+  online: 0,
+  counted: 0,
   plateEnd: 0,
 }));
 
+/** How long the player has been there today, in milliseconds. */
+export function onlineToday(game: Game, player: Player): number {
+  count(game, player);
+  return presence(player).online;
+}
+
+/** Lets time with a connection pass for the player. */
+export function stayOnline(game: Game, player: Player, ms: number): void {
+  const record = presence(player);
+  const before = record.online;
+  record.online += ms;
+  if (before < TIME_TO_PLATE && record.online >= TIME_TO_PLATE) {
+    showPlate(player, game.clock.now + PLATE_LASTS);
+  }
+}
+
+/** Each second counts once. When the clock jumps, as developers make it, nobody has been there meanwhile. */
+function count(game: Game, player: Player): void {
+  if (!player.session) return;
+  const record = presence(player);
+  const { now } = game.clock;
+  const passed = now - record.counted;
+  record.counted = now;
+  if (passed <= MINUTE) stayOnline(game, player, passed);
+}
+
+function showPlate(player: Player, end: number): void {
+  presence(player).plateEnd = end;
+  player.push(2247, { time: end });
+}
+
 /** Whoever has been online for long enough wears a plate over the head for a while, once a day. */
-export const onlinePlate = ({ clock, players }: Game): ServerFeature => {
-  function stayOnline(player: Player, minutes: number): void {
-    const record = presence(player);
-    const before = record.minutes;
-    record.minutes += minutes;
-    if (before < MINUTES_TO_PLATE && record.minutes >= MINUTES_TO_PLATE) {
-      showPlate(player, clock.now + PLATE_LASTS);
-    }
-  }
-
-  function showPlate(player: Player, end: number): void {
-    presence(player).plateEnd = end;
-    player.push(2247, { time: end });
-  }
-
-  clock.every(MINUTE, () => {
-    for (const player of players.online) stayOnline(player, 1);
-  });
+export const onlinePlate = (game: Game): ServerFeature => {
+  const { clock, players } = game;
 
   clock.every(SECOND, () => {
     for (const player of players.online) {
+      count(game, player);
       const { plateEnd } = presence(player);
       if (plateEnd > 0 && plateEnd <= clock.now) showPlate(player, 0);
     }
@@ -45,15 +62,14 @@ export const onlinePlate = ({ clock, players }: Game): ServerFeature => {
       2247: (player) => ({ time: presence(player).plateEnd }),
     },
 
-    newDay(player) {
-      presence(player).minutes = 0;
+    entered(player) {
+      presence(player).counted = clock.now;
     },
 
-    commands: {
-      /** "@ online 30m" */
-      online(player, span = '') {
-        stayOnline(player, readSpan(span) / MINUTE);
-      },
+    left: (player) => count(game, player),
+
+    newDay(player) {
+      Object.assign(presence(player), { online: 0, counted: clock.now });
     },
   };
 };

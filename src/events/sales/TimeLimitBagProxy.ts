@@ -3,9 +3,11 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import type { TimeLimitBagDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
+import { WelfareModel } from '../welfare/WelfareModel';
 
 const SECOND = 1000;
 const LOOK_MS = 10 * SECOND;
@@ -14,6 +16,7 @@ const LOOK_MS = 10 * SECOND;
 const reached: Readonly<Record<string, () => number>> = {
   1: () => upperLayers.getMainTask()?.id ?? 0,
   2: () => Core.hero?.level ?? 0,
+  3: () => singleton(WelfareModel).onlineTime / SECOND,
   4: () => getProxySync(ServiceId.FOURTEEN_LOGIN)?.loginTotalDay ?? 0,
 };
 

@@ -1,5 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import type { PrivilegeCardDTO } from '#framework/net/messages.generated';
+import type { PrivilegeCardCfg } from '#tables/shop/PrivilegeCardCfg';
 import { VipCardDB } from '#tables/shop/VipCardDB';
 
 /** How it stands with a privilege card. */
@@ -14,6 +15,11 @@ export class VipCardModel {
   update({ id = 0, state = 0 }: PrivilegeCardDTO): void {
     const card = singleton(VipCardDB).cards[id];
     if (card) card.state = state;
+  }
+
+  /** The best card that the hero has. Other features give more to its owner. */
+  getCardInfo(): PrivilegeCardCfg | undefined {
+    return singleton(VipCardDB).cardsArr.findLast(({ state }) => state !== CardState.MISSING);
   }
 
   /** A reward waits, or the card that costs nothing. */

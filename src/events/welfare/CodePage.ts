@@ -1,0 +1,18 @@
+import type { Live } from '#engine/ui/ui';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { getResUrl } from '#tables/getResUrl';
+import type { Page } from '#ui/tabbedScreen';
+
+/** Takes the codes that the operator hands out elsewhere. */
+export class CodePage implements Page {
+  constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
+    const { m_btnCode, m_input } = skin;
+    m_btnCode.onClick(() => getProxySync(ServiceId.WELFARE)?.jihuomaReward_C2S(m_input.text));
+  }
+
+  show(): void {
+    this.skin.m_codeBg.url = getResUrl('p/welfare/bg.png');
+    this.skin.m_input.text = '';
+  }
+}

@@ -1,0 +1,84 @@
+import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
+import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { showClientTips } from '#framework/tips/SystemTips';
+import type { OnlineCfg } from '#tables/event/OnlineCfg';
+import { WelfareDB } from '#tables/event/WelfareDB';
+import { Badge } from '#ui/badges/badges';
+import { claimTap } from '#ui/claimTap';
+import { showPreview } from '#ui/instance/showPreview';
+import type { Page } from '#ui/tabbedScreen';
+import { GiftState, WelfareModel } from './WelfareModel';
+
+const SECOND = 1000;
+const MINUTE = 60;
+
+/** Gifts for who stays online today. */
+export class OnlinePage implements Page {
+  readonly badges = [Badge.WELFARE_ONLINE];
+  private gifts: OnlineCfg[] = [];
+  /** How it stood with them when the list was made. */
+  private states = '';
+
+  constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
+    const { m_onlineList } = skin;
+    m_onlineList.itemRenderer = (index, row) => {
+      const { time, reward, state } = this.gifts[index]!;
+      row.m_state.page = state === GiftState.CLAIMED ? 'done' : 'ready';
+      row.m_txtName.text = `在线${time / MINUTE}分钟可领取`;
+      row.m_txtProgress.text = this.timeLeft(this.gifts[index]!);
+      row.m_btnGet.isShowRedPoint(state === GiftState.READY);
+      showPreview(row.m_list, reward);
+    };
+    m_onlineList.onPartTap('m_btnGet', (index) => this.claim(this.gifts[index]!));
+  }
+
+  show(): void {
+    this.gifts = [...singleton(WelfareDB).getOnlineList()].sort(byState);
+    this.states = this.readStates();
+    this.skin.m_onlineList.count = this.gifts.length;
+  }
+
+  /** The event comes each second while something can be claimed, and a list made anew would jump under the finger. */
+  @d_interest(Events.ONLINE_REWARDS_LOADED)
+  @d_interest(Events.ONLINE_REWARD_CHANGED)
+  protected stateChanged(): void {
+    if (this.readStates() !== this.states) this.show();
+  }
+
+  @d_interest(Events.ONLINE_TIME_TICK)
+  protected tick(): void {
+    for (const [index, gift] of this.gifts.entries()) {
+      const row = this.skin.m_onlineList.itemAt(index);
+      if (row) row.m_txtProgress.text = this.timeLeft(gift);
+    }
+  }
+
+  private readStates(): string {
+    return singleton(WelfareDB)
+      .getOnlineList()
+      .map(({ state }) => state)
+      .join();
+  }
+
+  private timeLeft({ state, time }: OnlineCfg): string {
+    const left = state === GiftState.OPEN ? time * SECOND - singleton(WelfareModel).onlineTime : 0;
+    return `倒计时：${formatCountDownTime(Math.max(0, left))}`;
+  }
+
+  private claim({ id, state }: OnlineCfg): void {
+    if (state === GiftState.CLAIMED || !claimTap()) return;
+    if (state === GiftState.OPEN) showClientTips('领取时间没到');
+    else getProxySync(ServiceId.WELFARE)?.signInTimeReward_C2S({ rewardId: id });
+  }
+}
+
+/** What can be claimed stands on top, what is claimed at the foot; of the others the longest first. */
+function byState(one: OnlineCfg, other: OnlineCfg): number {
+  const rank = ({ state }: OnlineCfg) => (state === GiftState.READY ? -1 : state);
+  return rank(one) - rank(other) || other.time - one.time;
+}

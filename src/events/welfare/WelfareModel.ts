@@ -1,0 +1,92 @@
+import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { EntryDTO2 } from '#framework/net/messages.generated';
+import { DateUtils } from '#framework/time/DateUtils';
+import { WelfareDB } from '#tables/event/WelfareDB';
+
+/** How it stands with what lies ready for who stays and who grows. */
+export const GiftState = { OPEN: 0, CLAIMED: 1, READY: 2 } as const;
+
+const SECOND = 1000;
+
+/** The calendar of signs, gifts for time online and for levels. The rows of the tables hold how it stands with each gift. */
+export class WelfareModel {
+  /** Days of the calendar that are signed, and signs that make up for missed ones. */
+  signCount = 0;
+  otherSignCount = 0;
+  /** Today is signed. */
+  state = 0;
+  /** Today's time online in milliseconds: before this login, and in all. */
+  oldTime = 0;
+  onlineTime = 0;
+
+  private get db(): WelfareDB {
+    return singleton(WelfareDB);
+  }
+
+  // ---- signs
+
+  signSteak(): boolean {
+    return this.state === 0;
+  }
+
+  /** Today's sign comes first, then those that make up for missed days. */
+  canSign(day: number): boolean {
+    return day === this.signCount + 1 && (this.state === 0 || this.otherSignCount > 0);
+  }
+
+  // ---- time online
+
+  takeStay(entries: readonly EntryDTO2[]): void {
+    for (const row of this.db.getOnlineList()) row.state = GiftState.OPEN;
+    this.takeOnline(entries);
+    this.addColdDown();
+  }
+
+  takeOnline(entries: readonly EntryDTO2[]): void {
+    for (const { key = '', value = 0 } of entries) {
+      const row = this.db.online[key];
+      if (row) row.state = value;
+    }
+  }
+
+  addColdDown(): void {
+    timerUtil.add(SECOND, this.tick, this);
+  }
+
+  tick(): void {
+    const since = Core.serverInfoVO?.onlineTime ?? 0;
+    const gifts = this.db.getOnlineList();
+    this.onlineTime = DateUtils.serverTime - since + this.oldTime;
+    for (const gift of gifts) {
+      if (gift.state === GiftState.CLAIMED || gift.time * SECOND > this.onlineTime) continue;
+      gift.state = GiftState.READY;
+      dispatch(Events.ONLINE_REWARD_CHANGED);
+    }
+    if (gifts.every(({ state }) => state === GiftState.CLAIMED)) {
+      timerUtil.remove(SECOND, this.tick, this);
+    }
+    dispatch(Events.ONLINE_TIME_TICK);
+  }
+
+  onlineSteak(): boolean {
+    return this.db.getOnlineList().some(({ state }) => state === GiftState.READY);
+  }
+
+  // ---- levels
+
+  takeLevels(entries: readonly EntryDTO2[]): void {
+    for (const { key = '', value = 0 } of entries) {
+      const row = this.db.levels[key];
+      if (row) row.state = value;
+    }
+  }
+
+  levelRewardSteak(): boolean {
+    const level = Core.hero?.level ?? 0;
+    return this.db.getLevelList().some((bag) => bag.state === GiftState.OPEN && bag.level <= level);
+  }
+}

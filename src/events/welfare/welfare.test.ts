@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ServerInfoVO } from '#boot/server/ServerInfoVO';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { stepFrames } from '../../../test/frames';
+import { doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import type { ServerBed, TestPlayer } from '../../../test/serverBed';
+import { welfare } from './feature';
+import type { WelfareMediator } from './WelfareMediator';
+import { WelfareModel } from './WelfareModel';
+
+const { WELFARE } = ScreenId;
+await register(welfare);
+
+let bed: ServerBed;
+let yun: TestPlayer;
+let told: unknown[];
+
+beforeEach(() => {
+  Core.serverInfoVO = new ServerInfoVO();
+  ({ bed, yun, told } = startPlaying([2221, 2225]));
+  DateUtils.initServerTime(bed.time);
+});
+afterEach(() => {
+  toggle(WELFARE, -1);
+  Core.serverInfoVO = undefined;
+});
+
+it('today is signed first, then a tap for each missed day', async () => {
+  type('@ missed 2');
+  const { skin } = await openScreen<WelfareMediator>(WELFARE);
+  const pages = () => skin.m_signList.children.slice(0, 4).map(({ m_state }) => m_state.page);
+  const tapDay = (day: number) => doubleTap(skin.m_signList.itemAt(day - 1)!.m_icon);
+  expect(pages()).toEqual(['ready', 'ahead', 'ahead', 'ahead']);
+  tapDay(1);
+  expect(pages()).toEqual(['signed', 'missed', 'missed', 'ahead']);
+  tapDay(2);
+  tapDay(3);
+  expect(pages()).toEqual(['signed', 'signed', 'signed', 'ahead']);
+  tapDay(4);
+  expect([yun.ask(2221, {}).signCount, told]).toEqual([3, []]);
+});
+
+it('who stays sees the time run down, and claims once it is over', async () => {
+  type('@ online 4m');
+  const screen = await openScreen<WelfareMediator>(WELFARE);
+  const { skin } = screen;
+  screen.setTab(1);
+  const last = () => {
+    const index = skin.m_onlineList.count - 1;
+    skin.m_onlineList.scrollTo(index);
+    return skin.m_onlineList.itemAt(index)!;
+  };
+  tap(last().m_btnGet);
+  expect([last().m_txtName.text, told]).toEqual(['在线5分钟可领取', ['领取时间没到']]);
+  stepFrames(61_000, 500);
+  bed.pass(61_000);
+  expect(singleton(WelfareModel).onlineSteak()).toBe(true);
+  skin.m_onlineList.scrollTo(0);
+  const first = skin.m_onlineList.itemAt(0)!;
+  expect([first.m_txtName.text, first.m_txtProgress.text]).toEqual([
+    '在线5分钟可领取',
+    '倒计时：00:00:00',
+  ]);
+  doubleTap(first.m_btnGet);
+  expect([last().m_txtName.text, last().m_state.page]).toEqual(['在线5分钟可领取', 'done']);
+  expect(told).toHaveLength(1);
+});
+
+it('a bag waits for its level, and a code for whoever knows it', async () => {
+  Core.hero!.level = 10;
+  yun.type('@ level 10');
+  const screen = await openScreen<WelfareMediator>(WELFARE);
+  const { skin } = screen;
+  screen.setTab(2);
+  doubleTap(skin.m_levelList.itemAt(1)!.m_btnGet);
+  doubleTap(skin.m_levelList.itemAt(0)!.m_btnGet);
+  expect(skin.m_levelList.itemAt(0)!.m_txtName.text).toBe('等级达到20级');
+  screen.setTab(3);
+  skin.m_input.text = 'xianlu666';
+  tap(skin.m_btnCode);
+  tap(skin.m_btnCode);
+  expect(told).toEqual(['等级不足，无法领取', '恭喜成功领取礼包，礼包将通过邮件发放', 3407]);
+});

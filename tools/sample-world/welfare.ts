@@ -1,0 +1,55 @@
+import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import { MAX_LEVEL } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import type { World } from './World';
+
+const COMPASS = '10007';
+const LOT = '10033';
+const MINUTE = 60;
+const DAYS = 30;
+/** Of what a day of play brings to a hero of this level. */
+const SHARE = 0.02;
+const LEVEL = 20;
+
+const some = (name: GrowthName): ItemCount => {
+  const line = growthLines[name];
+  return [pieceOf(line, LEVEL, 0), Math.max(1, Math.round(SHARE * line.supply(LEVEL)))];
+};
+
+/** A week of the calendar. With the boxes of the day it comes to ten draws in the pavilion. */
+const week: readonly ItemCount[] = [
+  some('pet'),
+  [LOT, 1],
+  ['10011', 3],
+  some('strengthen'),
+  [LOT, 1],
+  some('mount'),
+  [LOT, 2],
+];
+
+/** Two more draws of the treasure hunt lie among them. */
+const stays: readonly (readonly [minutes: number, reward: readonly ItemCount[]])[] = [
+  [5, [['10003', 1]]],
+  [15, [['10012', 1]]],
+  [30, [[COMPASS, 1]]],
+  [60, [['10008', 1]]],
+  [90, [['10013', 1]]],
+  [120, [[COMPASS, 1]]],
+];
+
+export function addWelfare(world: World): void {
+  for (let day = 1; day <= DAYS; day++) {
+    world.add('Signin', { id: day, reward: week[(day - 1) % week.length]! });
+  }
+  stays.forEach(([minutes, reward], index) => {
+    world.add('Online', { id: index + 1, time: minutes * MINUTE, reward });
+  });
+  for (let level = 10; level <= MAX_LEVEL; level += 10) {
+    const reward: ItemCount[] = [
+      [COMPASS, 2],
+      ['10009', Math.ceil(level / 30)],
+      ['10013', level / 10],
+    ];
+    world.add('LevelBag', { id: level / 10, level, reward });
+  }
+}
