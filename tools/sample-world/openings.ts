@@ -53,7 +53,7 @@ export const openings: readonly Opening[] = [
   { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
   { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { stage: 8, ...event(Screen.SEVEN_ACTIVITY) },
-  { stage: 8, id: 22, name: '福利', part: [Screen.QUIT_BTN_VIEW, 'm_welfare'], opens: [Screen.WELFARE], icon: 'welfare' },
+  { stage: 8, id: 25, name: '福利', part: [Screen.QUIT_BTN_VIEW, 'm_welfare'], opens: [Screen.WELFARE], icon: 'welfare' },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
   { stage: hubStage, ...event(Screen.ALL_ACTIVITY) },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
