@@ -17,6 +17,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { registerAlert } from '#ui/alert/alert';
 import { gameEngine } from '#world/render/GameEngine';
+import { followMiniGameHost } from './host/miniGameHost';
 import { PlatformInterface } from './host/PlatformInterface';
 import { setExternalInterfaces } from './host/partnerApp';
 import { AdditionRequest } from './login/AdditionRequest';
@@ -105,6 +106,7 @@ export class Game extends DisplayObject {
     alarmClock.getDate = () => Core.getServerDate;
     alarmClock.start();
     new AdditionRequest();
+    followMiniGameHost();
   }
 
   /** Back to the choice of a server: the connection cannot be had, or the server refuses the player. */

@@ -25,6 +25,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { DataParser } from '#tables/DataParser';
 import { HeroVO } from '../account/HeroVO';
+import { advertId, getLaunchChannelID } from '../host/miniGameHost';
 import { PlatformInterface } from '../host/PlatformInterface';
 import { dataReport, RoleAction } from '../host/partnerApp';
 import { ServerInfoVO } from '../server/ServerInfoVO';
@@ -136,7 +137,8 @@ export class LoginService extends Service {
     const { id } = this.todoLoginRoleDTO!;
     traceRelease('start send login', id);
     HttpStep.send(25);
-    this.loginRole_C2S({ roleId: id, weixinadinfo: '' });
+    this.loginRole_C2S({ roleId: id, weixinadinfo: advertId });
+    getLaunchChannelID();
     if (platformFlags().needReportLogin) globalThis.platform!.other.reportRoleCreate(0);
   }
 

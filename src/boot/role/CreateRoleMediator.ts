@@ -16,6 +16,7 @@ import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
+import { advertId } from '../host/miniGameHost';
 import type { LoginService } from '../login/LoginService';
 import { coverStage } from '../start/coverStage';
 import { HttpStep } from '../start/HttpStep';
@@ -161,7 +162,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const { uid, pid } = Core.externalParams!;
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
-    this.request = { ...account, ...role, weixinadinfo: '', userType: 0 };
+    this.request = { ...account, ...role, weixinadinfo: advertId, userType: 0 };
     Core.newHeroGender = this.gender;
     // Else it would take half a name from whoever types another one after a refusal.
     this.endCountDown();

@@ -1,10 +1,11 @@
 import { Core } from '#framework/core/Core';
 import { settings } from '../settings';
+import { channelId } from './channelId';
 import type { ExternalParams } from './ExternalParams';
 
 const { token, gamekey, developmentServer } = settings;
 
-/** What is known before anybody has logged in. The app's players belong to the channel "web". */
+/** What is known before anybody has logged in. */
 export function createExternalParams(): ExternalParams {
   const server = { name: '双线1服', id: 1, ip: developmentServer, port: 9002 };
   return {
@@ -13,7 +14,7 @@ export function createExternalParams(): ExternalParams {
     uid: '',
     domain: globalThis.constantRes.wxWebResRoot,
     sign: 'sign',
-    pid: 'web',
+    pid: channelId(),
     appid: 0,
     token,
     gamekey,

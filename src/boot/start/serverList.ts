@@ -2,6 +2,7 @@ import { Core } from '#framework/core/Core';
 import { traceRelease } from '#framework/log/log';
 import type { ServerListReply } from '../adapter/GamePlatform';
 import { type ServerGroup, ServerVO } from '../server/ServerVO';
+import { settings } from '../settings';
 
 /** Asks the gate for the servers, and gives its notice, if there is one. */
 export async function requestServerList(): Promise<string> {
@@ -19,9 +20,15 @@ export async function requestServerList(): Promise<string> {
   return notice;
 }
 
+/** Developers without a list play on their own machine. */
+const ownServers = () => [
+  { name: '开发', data: [{ name: '开发', id: 1, ip: settings.developmentServer, port: 6001 }] },
+];
+
 function readServers({ servers, gm }: ServerListReply): void {
   const params = Core.externalParams!;
   params.servers = listOf(servers);
+  if (params.servers.length === 0 && params.pid === 'dev') params.servers = ownServers();
   params.groupSvrList = (params.servers as { name: string; data: unknown }[])
     .filter((group) => group)
     .map(({ name, data }) => readGroup(name, listOf(data) as object[], gm === 1));

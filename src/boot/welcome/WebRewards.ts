@@ -14,6 +14,8 @@ export interface WebRewards {
   reportEnterGame(
     report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },
   ): void;
+  /** The player sees the game. */
+  reportGameLoaded(): void;
   reportLevelUpgrade(report: ChannelReport): void;
   /** For following the game's account, and for sharing the game. */
   checkSubscribeReward(): Promise<unknown>;

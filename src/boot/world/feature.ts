@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { getProxySync, on } from '#framework/core/Facade';
+import { getProxySync, on, once } from '#framework/core/Facade';
+import { platformFlags } from '#framework/core/platform';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { Feature } from '#ui/Feature';
@@ -24,6 +25,9 @@ export const world: Feature = {
   firstConnection() {
     on(Events.MAP_ENTERED, () => HttpStep.send(26));
     on(Events.MAIN_TASK_SYNCED, () => HttpStep.send(29));
+    if (platformFlags().isIqiyi) {
+      once(Events.MAP_ENTERED, () => globalThis.platform!.other.reportGameLoaded?.());
+    }
     registerWorldCommands();
   },
 

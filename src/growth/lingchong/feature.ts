@@ -27,10 +27,10 @@ export const lingchong: Feature = {
     holdings.spiritStage = (kind) => singleton(SpiritPetProxy).huanhuaInfo[kind];
     const service = getProxySync(ServiceId.SPIRIT_PET)!;
     Command.regCommandValue('@', 'jihuolingchong', () => showNewSpiritPet(FIRST_KIND));
-    Command.regCommandValue('@', 'lingchongjihuo', ([id]) => {
+    Command.regCommandValue('@', 'lingchongjihuo', (id) => {
       service.spiritPetActivation_C2S({ id: Number(id) });
     });
-    Command.regCommandValue('@', 'lingchonghuanhua', ([id]) => {
+    Command.regCommandValue('@', 'lingchonghuanhua', (id) => {
       service.spiritPetHuanhua_C2S({ id: Number(id) });
     });
   },

@@ -26,7 +26,7 @@ export const mount: Feature = {
     Command.regCommandValue('@', 'jihuomount', () => {
       showNewMount(singleton(MountDB).huanhuaList[0]!.id);
     });
-    Command.regCommandValue('@', 'zuoqihuanhua', ([id]) => {
+    Command.regCommandValue('@', 'zuoqihuanhua', (id) => {
       service.mountHuanhua_C2S({ mountId: Number(id) });
     });
   },

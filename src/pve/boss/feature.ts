@@ -1,3 +1,5 @@
+import { Command } from '#framework/console/Command';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -19,5 +21,10 @@ export const boss: Feature = {
     [Badge.PERSONAL_BOSS]: () => singleton(BossProxy).getPersonalBossSteak(),
     [Badge.MULTI_BOSS]: () => singleton(BossProxy).getMultiBossSteak(),
     [Badge.VIP_BOSS]: () => singleton(BossProxy).getVipBossSteak(),
+  },
+  firstConnection() {
+    Command.regCommandValue('@', 'worldboss', () => {
+      getProxySync(ServiceId.WORLD_BOSS)?.worldBossChallenge_C2S(1);
+    });
   },
 };

@@ -1,5 +1,6 @@
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
+import { Command } from '#framework/console/Command';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
@@ -7,7 +8,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { throwError, traceRelease } from '#framework/log/log';
+import { throwError, trace, traceRelease } from '#framework/log/log';
 import { goOnWithout } from '#framework/modules/goOnWithout';
 import type {
   ChangeStage_S2C_Msg,
@@ -120,6 +121,7 @@ export class MapService extends Service {
     singleton(DropItemHelper).forgetGains();
     MapManager.changeMap(mapType);
     gameEngine.enterMap(map);
+    if (Command.flags.printChangeMapData) trace('玩家切换地图，当前服务器坐标', x, y);
     const [column, row] = (MapManager.rules.startsAtBirthPoint && map.birthPoint) || [x, y];
     singleton(ElementEditer).createRoleDto(Core.hero!, { x: column, y: row });
     this.isChangeMapEffectCompleted = true;

@@ -1,0 +1,60 @@
+import { Core } from '#framework/core/Core';
+import { platformFlags } from '#framework/core/platform';
+import { NetBase } from '#framework/net/NetBase';
+import type { WSNet } from '#framework/net/WSNet';
+import { upperLayers } from '#framework/upperLayers';
+
+/** What a host of mini games offers its pages. */
+interface MiniGameHost {
+  onShow(callback: () => void): void;
+  onHide(callback: () => void): void;
+  /** Counts microseconds. */
+  getPerformance(): { now(): number };
+  getLaunchOptionsSync?(): { query?: { channel?: string; weixinadinfo?: string } };
+  reportEvent?(name: string, data: object): void;
+}
+
+/** After so long an absence the host may have cut the line without a word. */
+const LONG_ABSENCE = 5_000_000;
+
+function miniGameHost(): MiniGameHost | undefined {
+  const { iswx, isqq } = platformFlags();
+  const hosts = globalThis as unknown as Record<'wx' | 'qq', MiniGameHost>;
+  if (iswx) return hosts.wx;
+  return isqq ? hosts.qq : undefined;
+}
+
+/** Other channels need none of this: their pages go on by the browser's own events. */
+export function followMiniGameHost(): void {
+  const host = miniGameHost();
+  if (!host) return;
+  host.onHide(() => onHideRule(host));
+  host.onShow(() => onShowRule(host));
+}
+
+function onHideRule(host: MiniGameHost): void {
+  Core.heroGameLastTime = host.getPerformance().now();
+}
+
+function onShowRule(host: MiniGameHost): void {
+  if (upperLayers.bgMusicSwitch()) upperLayers.startBackgroundMusic();
+  else upperLayers.stopBackgroundMusic();
+  const left = Core.heroGameLastTime;
+  Core.heroGameLastTime = 0;
+  if (!left || host.getPerformance().now() - left < LONG_ABSENCE) return;
+  const net = NetBase.getInstance() as WSNet;
+  net.close();
+  net.connect();
+}
+
+/** Which advertisement has brought the player. Empty on other channels. */
+export let advertId = '';
+
+export function getLaunchChannelID(): void {
+  const host = miniGameHost();
+  if (!host) return;
+  const options = host.getLaunchOptionsSync?.();
+  const { channel, weixinadinfo } = options?.query ?? {};
+  advertId = channel || weixinadinfo || (options ? '000' : '111');
+  host.reportEvent?.('广告id', { id: advertId });
+}
