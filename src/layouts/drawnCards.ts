@@ -11,8 +11,8 @@ const back = {
 };
 
 /** `face` is what shows when the card has turned over. */
-export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K) =>
-  component({ w: 112, h: 150, pivot: [0.5, 0.5] })({
+export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K, w = 112, h = 150) =>
+  component({ w, h, pivot: [0.5, 0.5] })({
     ...back,
     m_face: group({ cover: true, show: false })(face),
   });

@@ -16,14 +16,19 @@ export {
 const face = {
   m_frame: loader({ cover: true }),
   m_icon: loader({ x: 4, right: 4, y: 4, bottom: 4 }),
-  m_txtName: bright('', { x: 0, right: 0, bottom: 8, size: 18, textAlign: 'center' }),
+  m_txtName: bright('', { x: 0, right: 0, bottom: 8, size: 16, textAlign: 'center' }),
 };
 export const GodCard = turningCard(face);
+export const SingleGod = turningCard(
+  { ...face, m_txtName: bright('', { x: 0, right: 0, bottom: 14, size: 28, textAlign: 'center' }) },
+  214,
+  286,
+);
 
 export const TianjigeResult = component({ w: 632, h: 580 })({
   ...resultParts,
   m_txtTitle: title('', { center: 'x', y: 34, size: 36 }),
-  m_one: GodCard({ center: 'x', y: 206, scale: 1.9 }),
+  m_one: SingleGod({ center: 'x', y: 138 }),
   upper: row({ center: 'x', y: 122, gap: 8 })({
     m_card0: GodCard(),
     m_card1: GodCard(),

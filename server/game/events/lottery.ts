@@ -10,7 +10,7 @@ import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { Reply } from '#server/sockets/Session';
 import type { ItemCount } from '#tables/columns';
-import { PoolShare } from '#tables/event/PoolShare';
+import { PoolShare, shareOfPool } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
 import { HUNT_CHEST, SCRATCH_CARD } from '#tools/sample-world/items';
 import { leftByBosses } from './leftByBosses';
@@ -41,10 +41,6 @@ const CARDS_A_DAY = 3;
 const FIRST_POOL = 1000;
 /** So much of each price goes into the pool. */
 const SHARE_OF_PRICE = 0.2;
-const shareOfPool: Readonly<Record<string, number>> = {
-  [PoolShare.HALF]: 0.5,
-  [PoolShare.SMALL]: 0.15,
-};
 const WINS_SHOWN = 10;
 /** Everybody hears of wins from this rarity on. */
 const TOLD = 5;
@@ -76,7 +72,7 @@ const groups: Readonly<Record<string, Group>> = {
   },
   1: {
     name: '聚宝',
-    rule: '每次抽奖都会使奖池增长，更有机会赢取半池元宝！',
+    rule: '抽奖使奖池增长，更可赢取半池！',
     cost: COST,
     cost10: COST_OF_TEN,
     slots: [

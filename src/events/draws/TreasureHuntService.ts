@@ -1,10 +1,9 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
 import type {
   TreasureHuntBuy_S2C_Msg,
   TreasureHuntGetBuyCount_S2C_Msg,
@@ -13,6 +12,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { isResultComing, showDrawn, showGods } from './results';
 import { HuntId, TreasureHuntModel } from './TreasureHuntModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -22,7 +22,6 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const TEN = 10;
-const results = [ScreenId.TEN_TIMES_REWARD, ScreenId.TIANJIGE_RESULT];
 
 /** The treasure hunt and the sky pavilion, which messages tell apart by a number. */
 export class TreasureHuntService extends Service {
@@ -47,8 +46,7 @@ export class TreasureHuntService extends Service {
 
   /** One draw or ten. Another one waits until this one shows, or nobody would see what it has brought. */
   treasureHuntBuy_C2S(type: number, funcId: number): void {
-    const isComing = (id: number) => facade.mm?.getCfg(id)?.showState === ModuleState.OPENING;
-    if (!results.some(isComing)) this.askOnce(2142, { type, funcId });
+    if (!isResultComing()) this.askOnce(2142, { type, funcId });
   }
 
   try10Times(): void {
@@ -71,12 +69,8 @@ export class TreasureHuntService extends Service {
     }
     const goods = singleton(GoodsConfigParse);
     const cards = withoutGaps(data.rewards).flatMap((each) => goods.getItemVOByItemDTO(each) ?? []);
-    if (data.funcId === HuntId.PAVILION) {
-      mediatorExec(ScreenId.TIANJIGE_RESULT, false, 'setData', true, cards);
-    } else {
-      const again = () => this.try10Times();
-      mediatorExec(ScreenId.TEN_TIMES_REWARD, false, 'setData', true, cards, again);
-    }
+    if (data.funcId === HuntId.PAVILION) showGods(cards);
+    else showDrawn(cards, () => this.try10Times());
     this.count(data);
   }
 

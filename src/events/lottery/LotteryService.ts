@@ -1,7 +1,6 @@
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
+import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -16,6 +15,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { isResultComing, showDrawn } from '../draws/results';
 import { LotteryGroup } from './LotteryGroup';
 import { LotteryTicketModel } from './LotteryTicketModel';
 
@@ -44,9 +44,9 @@ export class LotteryService extends Service {
     this.onReply(2676, this.pushTotalYb_S2C);
   }
 
-  /** A draw has been asked for, and the server hasn't answered yet. */
+  /** A draw has been asked for, and the player hasn't seen an answer yet. */
   get isDrawing(): boolean {
-    return this.isWaitingFor(2673) || this.isWaitingFor(2675);
+    return this.isWaitingFor(2673) || this.isWaitingFor(2675) || isResultComing();
   }
 
   // ---- requests
@@ -120,8 +120,7 @@ export class LotteryService extends Service {
     const cards = withoutGaps(data.rewards).flatMap(
       ({ key = '', value = 0 }) => goods.getItemVOByArr([key, value]) ?? [],
     );
-    const again = () => this.lottery10times();
-    mediatorExec(ScreenId.TEN_TIMES_REWARD, false, 'setData', true, cards, again);
+    showDrawn(cards, () => this.lottery10times());
   }
 
   // ---- what all players win together

@@ -4,13 +4,10 @@ import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
-import { facade } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
-import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
 import { showGetRewards, showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import type { EntryDTO2 } from '#framework/net/messages.generated';
@@ -18,7 +15,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import { PoolShare } from '#tables/event/PoolShare';
+import { shareOfPool } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -36,7 +33,6 @@ const REST_MS = 1000;
 const NO_DIAMONDS = 1002;
 /** Whoever doesn't want to be asked again is asked about no draw. */
 const DRAWS = 9;
-const shares: readonly string[] = Object.values(PoolShare);
 
 const itemOf = (id: string, count = 0): ItemVO | undefined =>
   singleton(GoodsConfigParse).getItemVOByArr([id, count]);
@@ -69,8 +65,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
   /** Tabs wait, too, or the prize would seem to be another group's. */
   private get isBusy(): boolean {
-    const result = facade.mm?.getCfg(ScreenId.TEN_TIMES_REWARD)?.showState;
-    return this.isRolling || this.service.isDrawing || result === ModuleState.OPENING;
+    return this.isRolling || this.service.isDrawing;
   }
 
   override afterAllReady(): void {
@@ -142,12 +137,13 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     const { m_txtRule, m_btn10, m_pool } = skin;
     for (const [index, slot] of this.slots.entries()) {
       const { key = '', value } = group.data[index] ?? {};
+      const share = shareOfPool[key];
       updateItemSlot(itemOf(key, value), slot);
+      if (share) slot.m_txtCount.text = `${100 * share}%`;
     }
     m_txtRule.text = group.rule;
     m_btn10.visible = group.cost10 !== 0;
     m_pool.visible = this.model.hasPool(group);
-    this.showPool();
     this.showPrices();
     this.showWins();
     this.tick();
@@ -164,7 +160,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
   /** Before the ring has stopped it would give the prize away. */
   @d_interest(Events.LOTTERY_POOL_CHANGED)
   protected showPool(): void {
-    if (this.isRolling || !this.group) return;
+    if (this.isBusy || !this.group) return;
     this.skin.m_txtPool.text = formatCNNumber(this.group.allMoney);
   }
 
@@ -179,6 +175,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (left < 0) this.close();
     this.skin.m_txtTime.text = `倒计时：${formatCountDownTime(left)}`;
     if (!this.isRolling) this.ring.step();
+    this.showPool();
   }
 
   // ---- prices
@@ -213,9 +210,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     const { group } = this;
     if (group?.groupId !== data) return;
     const { key = '', value } = group.data[group.rewardIndex] ?? {};
-    this.prize = shares.includes(key)
-      ? itemOf(Currency.DIAMOND, group.cacheYB)
-      : itemOf(key, value);
+    this.prize = key in shareOfPool ? itemOf(Currency.DIAMOND, group.cacheYB) : itemOf(key, value);
     this.isRolling = true;
     this.ring.roll(group.rewardIndex);
   }
