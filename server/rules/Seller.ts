@@ -4,6 +4,8 @@ export interface Ware {
   name: string;
   /** Its price in yuan. */
   rmb: number;
+  /** Names it where something else may be sold under the same key later. */
+  offerId?: string;
 }
 
 /** Sells one kind of things for real money, each by a key of its own. */
@@ -14,5 +16,5 @@ export interface Seller {
    * Gives what is paid for, perhaps long after the offer and to somebody who is away, and tells the client. With `false`
    * it can't be had any more: the player gets its price in 元宝.
    */
-  deliver(player: Player, key: number): boolean;
+  deliver(player: Player, key: number, ware: Ware): boolean;
 }

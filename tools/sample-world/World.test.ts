@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { PayType } from '#tables/shop/PayType';
 import type { Opening } from './openings';
+import { sell } from './payments';
 import { checkOrder } from './unlocks';
 import { World } from './World';
 
@@ -59,6 +61,23 @@ it.each<[string, (world: World) => void]>([
   [
     'SpiritPetFate 109 asks for level 9 of 1, which ends before.',
     (world) => world.add('SpiritPetFate', { id: 109, fzLv: 9, fabao: [1] }),
+  ],
+  [
+    'Charge 3 is on sale, but the operator has no number for it.',
+    (world) => world.add('Charge', { id: 3, rmb: 68 }),
+  ],
+  [
+    'FirstCharge 2 is on sale, but the operator has no number for it.',
+    (world) => {
+      world.add('FirstCharge', {
+        id: 10001,
+        rebate: [
+          [6, 60, 60],
+          [30, 300, 300],
+        ],
+      });
+      sell(world, PayType.FIRST_TOP_UP, 1);
+    },
   ],
   [
     'Gem 30102 gives no more than 30101.',

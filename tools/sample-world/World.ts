@@ -3,6 +3,7 @@ import type { Column } from '#tables/columns';
 import { artFiles, artRows } from '#tools/art/rows';
 import { checkGrowth } from './checkGrowth';
 import { checkLooks } from './checkLooks';
+import { checkSales } from './checkSales';
 import { columnsOf, Rows, type TableName, tableNames } from './Rows';
 
 const goods: TableName[] = ['Item', 'Equipment', 'GodRune', 'PetEquipment', 'Gem', 'Artifact'];
@@ -29,6 +30,7 @@ export class World extends Rows {
       for (const name of tableNames) this.checkCells(rows, name);
     checkLooks(this);
     checkGrowth(this);
+    checkSales(this);
   }
 
   private checkCells(rows: Rows, name: TableName): void {

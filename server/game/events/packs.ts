@@ -50,10 +50,14 @@ export function packSeller(
   const find = (player: Player, price: number) =>
     packsOnSale(game, event, player).find(({ rmb, bought }) => rmb === price && bought === 0);
   return {
-    offer: find,
-    deliver(player, price) {
+    offer(player, price) {
       const pack = find(player, price);
-      if (!pack) return false;
+      return pack && { name: pack.name, rmb: pack.rmb, offerId: pack.id };
+    },
+    deliver(player, price, { offerId }) {
+      const pack = find(player, price);
+      // The next run sells others for the same price: this one is still to be had there.
+      if (pack?.id !== offerId) return false;
       event.handOver(player, pack.id);
       tell(player, pack.id);
       return true;

@@ -5,6 +5,7 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { Seller } from '#server/rules/Seller';
 import { PayType } from '#tables/shop/PayType';
+import { VipCardDB } from '#tables/shop/VipCardDB';
 
 const Refusal = { NOT_PAID: 3605, HELD: 5502, NOT_HELD: 5503, CLAIMED: 1014 } as const;
 const State = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
@@ -50,14 +51,16 @@ export const privilegeCards = (game: Game): ServerFeature => {
     },
   };
 
+  const describe = (player: Player) => ({
+    ...ok,
+    privilegeCard: wallet(player).held.map((id) => stateOf(player, id)),
+  });
+
   return {
     sells: { [PayType.CARD]: seller },
 
     answers: {
-      2401: (player) => ({
-        ...ok,
-        privilegeCard: wallet(player).held.map((id) => stateOf(player, id)),
-      }),
+      2401: describe,
 
       2402(player, { cardId }) {
         const { held } = wallet(player);
@@ -75,6 +78,11 @@ export const privilegeCards = (game: Game): ServerFeature => {
         goods.give(player, tables.PrivilegeCard[cardId]!.reward);
         return { ...ok, privilegeCard: stateOf(player, cardId) };
       },
+    },
+
+    rich(player) {
+      wallet(player).held = game.index(VipCardDB).cardsArr.map(({ id }) => id);
+      player.push(2401, describe(player));
     },
 
     newDay(player) {

@@ -3,8 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { features } from '#server/features';
+import { DAY, HOUR } from '#server/rules/Clock';
 import { Store } from '#server/store/Store';
 import { Currency } from '#tables/items/Currency';
+import { PayType } from '#tables/shop/PayType';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
 import { refused, ServerBed } from '../../../test/serverBed';
 import { confirmPayment, placeOrder } from './purchases';
@@ -73,6 +75,32 @@ it('a card bought in two windows becomes 元宝 the second time', () => {
   confirmPayment(bed.game, other.id);
   expect(mails().slice(0, 2)).toEqual(['充值补偿', '皓月卡']);
   expect(placeOrder(bed.game, yun.player, '2001')).toBeUndefined();
+});
+
+it('a pack that has ended between order and payment becomes 元宝, and its successor is still to be had', () => {
+  const { id, rmb } = order(5006);
+  bed.pass(3 * DAY, HOUR);
+  yun.ask(1701, {});
+  confirmPayment(bed.game, id);
+  expect(mails()[0]).toBe('充值补偿');
+  expect(yun.ask(2761, {}).list).toMatchObject([{ money: rmb, state: 0 }, {}, {}]);
+  confirmPayment(bed.game, order(5006).id);
+  expect(yun.ask(2761, {}).list!.map(({ state }) => state)).toEqual([0, 0, 1]);
+});
+
+it('whatever packs are on sale have a number of the operator', () => {
+  const known = new Set(
+    Object.values(bed.game.tables.PlatformIds).map((row) => `${row!.type}:${row!.index}`),
+  );
+  const missing = () =>
+    [
+      ...yun.ask(2761, {}).list!.map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
+      ...yun.ask(2958, {}).list!.map(({ money }) => `${PayType.PAID_BAG}:${money}`),
+    ].filter((each) => !known.has(each));
+  for (let day = 1; day <= 7; day++) {
+    expect(missing()).toEqual([]);
+    bed.pass(DAY, HOUR);
+  }
 });
 
 it.each(['0', '2000', '1099', '4005', 'x'])('nobody sells number %s', (goodsId) => {

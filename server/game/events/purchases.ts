@@ -35,7 +35,8 @@ export function placeOrder(game: Game, player: Player, goodsId: string): Order |
   if (!ware) return undefined;
   const record = book(player);
   const id = `${player.id}-${++record.lastOrder}`;
-  const order = { id, type, key, name: ware.name, rmb: ware.rmb, isDelivered: false };
+  const { name, rmb, offerId } = ware;
+  const order = { id, type, key, name, rmb, offerId, isDelivered: false };
   record.orders = [...record.orders, order].slice(-ORDERS_KEPT);
   game.store.write();
   return order;
@@ -63,7 +64,7 @@ function deliver(game: Game, player: Player, order: Order): void {
   const isFirst = !record.hasPaid;
   record.hasPaid = true;
   const seller = sellerOf(game, type);
-  if (!seller || !guard(seller.deliver, seller, [player, key])) replace(game, player, order);
+  if (!seller || !guard(seller.deliver, seller, [player, key, order])) replace(game, player, order);
   const isTopUp = type === PayType.TOP_UP || type === PayType.FIRST_TOP_UP;
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);

@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
+import type { VIPCfg } from '#tables/shop/VIPCfg';
 import { VIPDB } from '#tables/shop/VIPDB';
 
 const Refusal = { LEVEL: 1010, CLAIMED: 1014 } as const;
@@ -27,7 +28,13 @@ function tell(player: Player): void {
   player.push(1813, { vipLevel: player.role.vipLevel, exp: progress(player).exp });
 }
 
-export const vip = ({ goods, tables }: Game): ServerFeature => ({
+function raise(player: Player, { id, rmb }: VIPCfg): void {
+  player.role.vipLevel = id;
+  progress(player).exp = rmb;
+  tell(player);
+}
+
+export const vip = (game: Game): ServerFeature => ({
   answers: {
     1811(player) {
       const { exp, claimed } = progress(player);
@@ -36,23 +43,26 @@ export const vip = ({ goods, tables }: Game): ServerFeature => ({
 
     1812(player, { vipLevel }) {
       const { claimed } = progress(player);
-      const row = tables.VIP[vipLevel];
+      const row = game.tables.VIP[vipLevel];
       if (!row || player.role.vipLevel < vipLevel) refuse(Refusal.LEVEL);
       if (claimed.includes(vipLevel)) refuse(Refusal.CLAIMED);
       claimed.push(vipLevel);
-      goods.give(player, row.vipitem);
+      game.goods.give(player, row.vipitem);
       return { ...ok, vipLevel };
     },
+  },
+
+  /** The last level smelts all gear for which the bag, full as it is then, has no room. */
+  rich(player) {
+    raise(player, game.index(VIPDB).vipList.at(-2)!);
   },
 
   commands: {
     /** "@ vip 3", as if paid for */
     vip(player, level = '') {
-      const row = tables.VIP[level];
+      const row = game.tables.VIP[level];
       if (!row) return `没有这个等级: ${level}`;
-      player.role.vipLevel = row.id;
-      progress(player).exp = row.rmb;
-      tell(player);
+      raise(player, row);
       return undefined;
     },
   },

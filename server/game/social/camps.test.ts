@@ -59,6 +59,9 @@ it('gifts to the camp cost more and more, and bring something once', () => {
   yun.item('10101', 20 * 5 + 50);
   for (let time = 0; time < 6; time++) yun.ask(1854, { type: 2 });
   expect([yun.count('10101'), yun.count(CONTRIBUTION), own(yun).prestige]).toEqual([0, 170, 170]);
+  // What the shop has taken still counts.
+  yun.type(`@ take ${CONTRIBUTION} 170`);
+  expect(yun.ask(1850, {}).donateValue).toBe(170);
   expect(yun.ask(1855, { rewardId: 1 }).rewardIds).toEqual([1]);
   expect(yun.ask(1855, { rewardId: 1 }).code).toEqual(refused(3026));
 });

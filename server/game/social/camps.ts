@@ -50,8 +50,12 @@ export const camps = (game: Game): ServerFeature => {
   });
 
   const given = (player: Player, kind: number) => tries.used(player, `donation:${kind}`);
+  /** All that the player has ever earned: who spends some of it in the shop is not thrown back. */
+  const contributed = (player: Player) =>
+    goods.count(player, Currency.CONTRIBUTION) +
+    deeds.count(player, 'spent', Currency.CONTRIBUTION);
   const donations = (player: Player) => ({
-    donateValue: goods.count(player, Currency.CONTRIBUTION),
+    donateValue: contributed(player),
     goldDonate: given(player, DonationKind.COINS),
     diamondDonate: given(player, DonationKind.DIAMONDS),
   });
@@ -148,9 +152,7 @@ export const camps = (game: Game): ServerFeature => {
         requireCamp(player);
         const { rewards } = membership(player);
         const row = camps.getDonateReward(rewardId);
-        if (!row || goods.count(player, Currency.CONTRIBUTION) < row.price) {
-          refuse(Refusal.TOO_LITTLE);
-        }
+        if (!row || contributed(player) < row.price) refuse(Refusal.TOO_LITTLE);
         if (rewards.includes(rewardId)) refuse(Refusal.CLAIMED);
         rewards.push(rewardId);
         goods.give(player, itemsOf(row.rewards, ';'));
