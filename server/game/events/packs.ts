@@ -57,7 +57,7 @@ export function packSeller(
     deliver(player, price, { offerId }) {
       const pack = find(player, price);
       // The next run sells others for the same price: this one is still to be had there.
-      if (pack?.id !== offerId) return false;
+      if (!pack || pack.id !== offerId) return false;
       event.handOver(player, pack.id);
       tell(player, pack.id);
       return true;

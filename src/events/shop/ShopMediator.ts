@@ -28,7 +28,6 @@ const PATIENCE_MS = 500;
 const moneyOf: Partial<Record<number, string>> = {
   [ShopId.ARENA]: Currency.ARENA_POINTS,
   [ShopId.CAMP]: Currency.CONTRIBUTION,
-  [ShopId.TREASURES]: Currency.DIAMOND,
 };
 
 /** All shops, a tab for each. */
