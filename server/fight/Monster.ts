@@ -23,7 +23,7 @@ export interface MonsterOptions {
   team?: number;
   /** The table's unless given. */
   hp?: number;
-  /** As one of which level it fights, if not its own. */
+  /** It fights as one of this level, and mildly: also who has not grown stands for a minute. */
   level?: number;
   /** It begins the fight, from wherever it is. */
   isAggressive?: boolean;
@@ -54,7 +54,7 @@ export class Monster extends Unit {
     this.team = team;
     this.group = group;
     this.isLarge = row.type === MonsterType.BOSS;
-    const strengthAt = this.isLarge ? bossAt : monsterAt;
+    const strengthAt = this.isLarge && !options.level ? bossAt : monsterAt;
     this.level = level;
     this.strength = { ...strengthAt(level), hp };
     this.place.standOn(cell);

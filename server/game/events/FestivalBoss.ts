@@ -1,7 +1,7 @@
 import { harmOf } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
-import { bossAt, heroAt } from '#tables/balance/curve';
+import { heroAt, monsterAt } from '#tables/balance/curve';
 import { festival } from '#tables/balance/festival';
 import { growthAt } from '#tables/balance/growth';
 import { levelOfDay } from '#tables/balance/levels';
@@ -19,7 +19,7 @@ export function harmOfTry({ first }: Run): number {
   const level = levelOfDay(Math.max(1, first));
   const hero = heroAt(level);
   const grown = { ...hero, atk: growthAt(level) * hero.atk };
-  return Math.round(STRIKES * festival.seconds * harmOf(grown, bossAt(level)));
+  return Math.round(STRIKES * festival.seconds * harmOf(grown, monsterAt(level)));
 }
 
 /**

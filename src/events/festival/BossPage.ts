@@ -15,6 +15,8 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 export type FestivalSkin = Live<'vqfestival', 'VQFestival'>;
 
+const SCALE = 1.4;
+
 /** The boss of the day, and who has done most to it. */
 export class BossPage implements Page {
   private boss: ImageUnit | undefined;
@@ -63,6 +65,7 @@ export class BossPage implements Page {
     this.shownBoss = look;
     if (!look) return;
     this.boss = figure(`${look}_ui`);
+    this.boss.scale = SCALE;
     this.boss.addToContainer(this.skin.m_bossCon.display);
   }
 

@@ -6,7 +6,7 @@ import { BossTry } from '#ui/instance/BossTry';
 export class FestivalFight extends BossTry {
   readonly mapType = MapType.FESTIVAL_BOSS;
   /** Nobody brings the boss down alone. */
-  readonly verdict = 'over';
+  readonly verdict = 'fought';
 
   constructor(readonly timeLimit: number) {
     super();

@@ -87,13 +87,15 @@ export const monsters: UnitPlan[] = [
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
 
 function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
+  // A mane stands out on all sides.
+  const room = look.mane ? { side: 135, up: 135, down: 80 } : { side: 110, up: 110, down: 70 };
   return {
     name,
     zoom,
     screenZoom: 2.8,
     front: 1,
     colour: look.fur[1],
-    create: (size) => new Beast(new Cell({ side: 110, up: 110, down: 70 }, size), look),
+    create: (size) => new Beast(new Cell(room, size), look),
     sources: ['figures/beast/Beast.ts'],
     definition: look,
   };
