@@ -20,7 +20,7 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 const SCALE = 0.7;
 const HERO = { x: 30, y: 100 } as const;
-const TITLE = { x: 40, y: -230 } as const;
+const TITLE = { x: 40, y: -150 } as const;
 const PET = { x: 0, y: -60 } as const;
 
 /** Who has done most to all bosses of the festival. The first one stands there in person. */
