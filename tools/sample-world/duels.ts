@@ -73,8 +73,7 @@ export function addDuels(world: World): void {
   world.add('Notice', {
     id: NoticeId.DUELS,
     chatType: 1,
-    noticeContent: '{0} 跨服对决已开启，诸位修士可前往一战！',
-    showTime: true,
+    noticeContent: '跨服对决已开启，诸位修士可前往一战！',
     chatUrl: link,
   });
 }

@@ -14,15 +14,13 @@ export function addNotices(world: World): void {
   world.add('Notice', {
     id: NoticeId.WORLD_BOSS,
     ...inList,
-    noticeContent: '{0} 世界首领现身，诸位修士速来迎战！',
-    showTime: true,
+    noticeContent: '世界首领现身，诸位修士速来迎战！',
     chatUrl: `${ScreenId.BOSS}:setTab:${WORLD_BOSS_TAB}`,
   });
   world.add('Notice', {
     id: NoticeId.CAMP_BEAST,
     ...inList,
     noticeContent: '宗门神兽已现身，诸位同门速来讨伐！',
-    showTime: true,
     chatUrl: String(ScreenId.CAMP_CALL_BOSS),
   });
   world.add('Notice', {

@@ -41,11 +41,16 @@ export class War {
   readonly instance: Instance;
   /** Of all who have come, also of those who have gone again. */
   readonly scores = new Map<Player, number>();
+  /** Neighbours who lead a camp have begun to call it, and these have heard them. */
+  isCalled = false;
+  readonly informed = new Set<Player>();
   private readonly camps = new Map<string, Camp>();
   private readonly boss: Monster;
   /** What each has done to the boss. */
   private readonly wounds = new Map<Player, number>();
   private readonly risesAt = new Map<Player, number>();
+  /** Neighbours who are there, or on their way. */
+  private readonly called = new Set<Player>();
 
   constructor(
     private readonly game: Game,
@@ -97,9 +102,11 @@ export class War {
     const farFrom = ({ role }: Player) => Math.abs(role.level - level);
     const called = players.all
       .filter((each) => each.isNeighbour && each.role.camp === camp && !maps.instanceOf(each))
+      .filter((each) => !this.called.has(each))
       .sort((one, other) => farFrom(one) - farFrom(other))
       .slice(0, count);
     called.forEach((neighbour, index) => {
+      this.called.add(neighbour);
       wake(this.game, neighbour, this.endsAt);
       clock.after(((index + 1) * within) / count, () => {
         if (!this.instance.isOver) this.enter(neighbour);

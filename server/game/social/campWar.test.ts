@@ -5,7 +5,7 @@ import { neighbours } from '#server/game/boot/neighbours';
 import { GATES } from '#tools/art/maps/places';
 import { seededRandom } from '#tools/art/random';
 import { bed, useOwnServer, yun } from '../../../test/ownServer';
-import { refused, type TestPlayer } from '../../../test/serverBed';
+import { refused, ServerBed, type TestPlayer } from '../../../test/serverBed';
 
 const MINUTE = 60_000;
 
@@ -42,7 +42,7 @@ it('a war begins on the second evening, for members of a camp', () => {
   expect(enter(yun).code).toEqual(refused(5001));
   begin();
   expect(bed.game.clock.day).toBe(2);
-  expect(yun.told(2192)).toEqual([{ isOpen: true }]);
+  expect(yun.told(2192)).toEqual([{ isOpen: false }, { isOpen: true }]);
   yun.type('@ camp 0');
   expect(enter(yun).code).toEqual(refused(3021));
   yun.type('@ camp 1');
@@ -95,7 +95,12 @@ it('neighbours gather, fight and fall to the end; then everybody goes home with 
   expect([prizes(yun), prizes(ann)]).toEqual([1, 0]);
   bed.pass(15_000);
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
-  expect(yun.ask(2192, {})).toMatchObject({ isOpen: false, role: { name: expect.any(String) } });
+  const page = yun.ask(2192, {});
+  expect(page).toMatchObject({ isOpen: false, role: { name: expect.any(String) } });
+  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const Client = yun.constructor as typeof TestPlayer;
+  const same = new Client(again.game, again.game.players.get(yun.player.id)!);
+  expect(same.told(2192)).toEqual([page]);
 });
 
 it('the head calls its camp to the war, and some of its neighbours come', () => {
@@ -112,4 +117,17 @@ it('the head calls its camp to the war, and some of its neighbours come', () => 
   expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, type: 1 });
   expect(ann.told(1358)).toMatchObject([{ type: 1, originatorName: '云起' }]);
   expect(yun.count('10101')).toBe(0);
+});
+
+it('who fights elsewhere when a neighbour calls the camp hears it on its return, once', () => {
+  begin();
+  yun.ask(1552, { id: 101 });
+  bed.pass(MINUTE);
+  expect([yun, ann].map((player) => player.told(1358).length)).toEqual([0, 1]);
+  for (const calls of [1, 0]) {
+    bed.game.maps.toField(yun.player);
+    bed.pass(6000);
+    expect(yun.told(1358)).toHaveLength(calls);
+    yun.ask(1552, { id: 101 });
+  }
 });

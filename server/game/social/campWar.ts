@@ -17,6 +17,8 @@ import { War } from './War';
 const Refusal = { CLOSED: 5001, NOT_THERE: 2603, NOT_THE_HEAD: 3029 } as const;
 /** Neighbours who lead a camp call it so long after the beginning. */
 const CALL_MS = MINUTE;
+/** So long somebody who comes needs until it can hear the call. */
+const ARRIVAL_MS = 5000;
 const HELPERS = 2;
 const FOLLOW_MS = 10_000;
 /** So long those who don't leave by themselves look at the end. */
@@ -42,10 +44,9 @@ export const campWar = (game: Game): ServerFeature => {
     isOpen: war !== undefined,
     role: players.get(record(game).best)?.role,
   });
-  /** Open pages don't ask again. */
-  const tell = () => {
-    for (const player of players.online) player.push(2192, describe());
-  };
+  /** Open pages don't ask again, not even when their line was cut. */
+  const tellTo = (player: Player) => player.push(2192, describe());
+  const tell = () => players.online.forEach(tellTo);
 
   function begin(): void {
     const start = startOf(clock.day);
@@ -54,19 +55,27 @@ export const campWar = (game: Game): ServerFeature => {
     const begun = new War(game, row, end);
     war = begun;
     tell();
-    clock.after(CALL_MS, () => begun === war && callAsHeads());
+    clock.after(CALL_MS, () => {
+      begun.isCalled = true;
+      players.online.forEach(callByHead);
+    });
     clock.at(end, () => finish(begun));
   }
   clock.daily(row.time.strTime, begin);
   // The server may have been away at the beginning.
   clock.after(0, begin);
 
-  function callAsHeads(): void {
-    for (const camp of Object.keys(tables.TribeType)) {
-      const head = headOf(game, camp);
-      if (head?.isNeighbour) callCamp(game, head, { type: CallType.WAR });
-    }
+  /** Each member hears the call of a neighbour once. Whoever fights elsewhere meanwhile hears it on its return. */
+  function callByHead(player: Player): void {
+    const head = headOf(game, player.role.camp);
+    if (!war?.isCalled || !head?.isNeighbour || !maps.isOnField(player)) return;
+    if (war.informed.has(player) || war.scores.has(player)) return;
+    war.informed.add(player);
+    player.push(1358, describeCall(head, { type: CallType.WAR }));
   }
+  const callLate = (player: Player): void => {
+    if (war) clock.after(ARRIVAL_MS, () => callByHead(player));
+  };
 
   function finish(ended: War): void {
     const { fighters, ranks } = ended;
@@ -135,6 +144,12 @@ export const campWar = (game: Game): ServerFeature => {
         return describeCall(player, { type: CallType.WAR });
       },
     },
+
+    entered(player) {
+      tellTo(player);
+      callLate(player);
+    },
+    returned: callLate,
 
     commands: {
       /** Ten seconds before the next war. */

@@ -90,8 +90,8 @@ export class TribeService extends withCampDungeon(Service) {
     Core.hero!.camp = String(data.tribeId);
     nameAnew(id, data.tribeId, NameColour.OWN, realname);
     this.tribeGetInfo_C2S();
-    this.tribeMasterInfo_C2S();
     this.tribeALLBoss_C2S();
+    this.tribeMasterInfo_C2S();
     toggle(ScreenId.CAMP, 1);
   }
 

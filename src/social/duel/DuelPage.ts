@@ -34,7 +34,7 @@ export class DuelPage implements Page {
     const { m_gou, m_pvpRewardList: chests, m_txtHelp3 } = skin;
     const { integralList, sanqianCfg } = singleton(KuafuPkDB);
     const { time = '', mateNumber = 0 } = sanqianCfg ?? {};
-    m_txtHelp3.text = CodeUtil.getMsg(HOURS, time.replaceAll('|', '，'), mateNumber);
+    m_txtHelp3.text = CodeUtil.getMsg(HOURS, time.replaceAll('|', ','), mateNumber);
     chests.itemRenderer = (index, chest) => this.showChest(index, chest);
     chests.onItemTap((index) =>
       mediatorExec(ScreenId.KUAFU_PK_DAY_REWARD, false, 'updateReward', true, integralList[index]!),
