@@ -68,6 +68,14 @@ it('six yuan bring a spin; what is not spun comes by mail', () => {
   expect([count, mails().filter(({ title }) => title === '精彩活动').length]).toEqual([1, 1]);
 });
 
+it('at midnight clients are told of the new tabs at once, so that nobody turns to one that is over', () => {
+  const { clock } = bed.game;
+  bed.time += clock.startOf(4) - clock.now;
+  yun.received.length = 0;
+  bed.pass(100);
+  expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
+});
+
 it('gifts are sold up to the limits of each player and of all together', () => {
   const list = (type: string) => yun.ask(2301, { type }).items!;
   yun.item(Currency.DIAMOND, 10_000);

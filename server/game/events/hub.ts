@@ -83,22 +83,24 @@ export const hub = (game: Game): EventFeature => {
     return goals(player, tab).some(({ state }) => state === State.READY);
   };
 
+  const describeTabs = (player: Player) => {
+    const run = event.run(player);
+    told.set(player, possible(player));
+    const tabs = run ? event.plan(run).tabs : [];
+    return {
+      activityInfos: tabs.map((key) => ({
+        key,
+        value3: `tab${key}`,
+        value4: Number(isDue(player, key)),
+      })),
+    };
+  };
+
   return {
     event,
     info: 2261,
     answers: {
-      2261(player) {
-        const run = event.run(player);
-        told.set(player, possible(player));
-        const tabs = run ? event.plan(run).tabs : [];
-        return {
-          activityInfos: tabs.map((key) => ({
-            key,
-            value3: `tab${key}`,
-            value4: Number(isDue(player, key)),
-          })),
-        };
-      },
+      2261: describeTabs,
 
       2262(player, { type }) {
         const { name = '', rule = '', openPanel = '' } = tabOf(type) ?? {};
@@ -159,6 +161,11 @@ export const hub = (game: Game): EventFeature => {
         const [key, value] = wheel.spin(player, run);
         return { ...ok, availableCount: wheel.spinsLeft(player, run), reward: { key, value } };
       },
+    },
+
+    /** Clients ask a little later, and would close the hub if somebody turned to a tab that is over. */
+    newDay(player) {
+      if (player.session) player.push(2261, describeTabs(player));
     },
 
     commands: {
