@@ -21,7 +21,7 @@ import {
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
-// ---- at the edge of the stage, while there is one to take
+// ---- beside the buttons at the left, which need all of their column on short screens, while there is one to take
 const swing = motion({ loop: true, auto: true });
 export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
   m_btn: button({ w: 84, h: 96 })({
@@ -37,7 +37,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ x: 6, y: 420 }),
+  })({ x: 104, y: 318 }),
 });
 
 // ---- all of them
@@ -57,8 +57,8 @@ export const RedEnvelopeItem = component({ w: 298, h: 176, pivot: [0.5, 0.5] })(
   word: heading('开', { center: 'x', y: 51, size: 28, show: state.is('open') }),
   m_txtName0: bright('', { center: 'x', y: 14, size: 22, color: c.pale, show: state.is('open') }),
   m_txtName1: bright('', { center: 'x', y: 14, size: 22, show: state.is('closed') }),
-  m_txtContent: bright('', { x: 14, right: 14, y: 104, h: 28, textAlign: 'center', size: 20 }),
-  m_txtStatus: bright('', { center: 'x', bottom: 12, size: 22, color: c.pale }),
+  m_txtContent: bright('', { x: 14, right: 14, y: 98, textAlign: 'center', size: 20, leading: 0, wrap: true }),
+  m_txtStatus: bright('', { center: 'x', bottom: 6, size: 20, color: c.pale }),
 });
 
 const tab = pages('world', 'camp');

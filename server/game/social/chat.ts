@@ -1,10 +1,13 @@
+import type { ChatDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { REGION } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { doneBy } from './couples';
 import { areFriends, hasBlocked, isOnline } from './friends';
 import { SmallTalk } from './SmallTalk';
 import { Channel, say, whisper } from './saying';
@@ -21,6 +24,10 @@ const Refusal = {
 } as const;
 const LONGEST = 60;
 const UNLIMITED = -1;
+
+/** What a player has said last among friends, if anything. */
+const lastWhisper = roleRecord('lastWhisper', () => ({ lines: [] as ChatDTO[] }));
+
 export const chat = (game: Game): ServerFeature => {
   const { tries, players, goods } = game;
   const company = new SmallTalk(game);
@@ -61,7 +68,15 @@ export const chat = (game: Game): ServerFeature => {
     if (hasBlocked(friend, player)) refuse(Refusal.BLOCKED);
     if (!isOnline(game, friend)) refuse(Refusal.AWAY);
     if (friend.isNeighbour) company.whisperBack(friend, player, msg);
-    return whisper(player, friend, msg);
+    const line = whisper(player, friend, msg);
+    lastWhisper(player).lines = [line];
+    return line;
+  };
+
+  /** The line may have been cut before the answer came. */
+  const repeatWhisper = (player: Player) => {
+    const [chatDTO] = lastWhisper(player).lines;
+    if (chatDTO) player.push(1351, { ...doneBy(player), type: Channel.PRIVATE, chatDTO });
   };
 
   return {
@@ -82,7 +97,10 @@ export const chat = (game: Game): ServerFeature => {
       },
     },
 
-    entered: () => company.gather(),
+    entered(player) {
+      company.gather();
+      repeatWhisper(player);
+    },
 
     commands: {
       /** "@ talk 2": neighbours talk in a channel. */

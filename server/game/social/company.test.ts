@@ -65,6 +65,15 @@ it('two become friends, talk among themselves, and part', () => {
   expect([friendsOf(yun), friendsOf(ann)]).toEqual([[], []]);
 });
 
+it('whoever comes back hears its last private line again: its answer may have been lost', () => {
+  befriend();
+  const { chatDTO } = say(yun, 5, '你好', idOf(ann));
+  yun.leave();
+  yun.received.length = 0;
+  yun.login();
+  expect(yun.told(1351)).toMatchObject([{ code: { param: ['云起'] }, type: 5, chatDTO }]);
+});
+
 it('whoever is on the black list is no friend, and cannot ask again', () => {
   befriend();
   expect(ann.ask(2009, { targetId: idOf(yun) }).roleId).toBe(idOf(yun));

@@ -20,7 +20,8 @@ import { sendMail } from './mail';
 const Refusal = { NO_CHOICE: 1012, CAP: 1034, SENT: 1035, OTHER_CAMP: 1036, GONE: 4283 } as const;
 const SENT = 'envelopes';
 const TAKEN = 'envelopeDiamonds';
-const LONGEST = 60;
+/** As much as the client lets a player write. */
+const LONGEST = 24;
 
 /** Neighbours leave a person a minute: they take one share after the other until then. */
 const Taking = { FROM: 10_000, UNTIL: MINUTE + 10_000, EVERY: 1000 } as const;

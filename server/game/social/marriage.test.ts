@@ -27,7 +27,7 @@ function wed(): void {
 }
 
 it('a wish on the wall is seen by singles of the other gender, and taken up for a ring and diamonds', () => {
-  const wish = '<a href=event:1>[color=#f00]&#91;#05';
+  const wish = '<a>[color=#f00]&#91;#05';
   expect(ann.ask(2572, { context: wish }).dto).toMatchObject({ name: '安然', context: wish });
   const rival = bed.join('小满', 40);
   rival.player.role.gender = ann.player.role.gender;

@@ -20,7 +20,7 @@ import { wishes as phrases } from './words';
 const Refusal = { MARRIED: 4401, OTHER_MARRIED: 4402, ONESELF: 4403, NO_WISH: 4405, RING: 4406 };
 
 /** As much as the client lets a player write. */
-const LONGEST = 60;
+const LONGEST = 24;
 /** Neighbours of each gender who seek somebody. */
 const SEEKING = 6;
 /** After so long a neighbour takes up what a person has written. */

@@ -5,6 +5,8 @@ export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, NOTICES: 4, PRIVAT
 
 /** How many characters somebody may write at once. */
 export const LONGEST_LINE = 60;
+/** The same for a wish, which has to find room on a lantern or on an envelope. */
+export const LONGEST_WISH = 24;
 /** How many entries each list keeps. */
 const MOST = 50;
 

@@ -57,6 +57,7 @@ const broadcast = (text: string): void =>
 interface OwnLine {
   type: number;
   msg: string;
+  targetId: number;
   refused(): void;
   /** The connection has been lost since. */
   isCut: boolean;
@@ -85,7 +86,7 @@ export class ChatService extends Service {
     refused = (): void => {},
   ): boolean {
     const before = this.unanswered;
-    this.unanswered = { type, msg, refused, isCut: false };
+    this.unanswered = { type, msg, targetId, refused, isCut: false };
     const isSent = this.send(1351, { type, msg, targetId });
     if (!isSent) this.unanswered = before;
     return isSent;
@@ -105,9 +106,17 @@ export class ChatService extends Service {
       this.unanswered?.refused();
       this.unanswered = undefined;
     } else if (data.chatDTO) {
+      // After a login the server repeats the last private line, which is news only if its answer was lost.
+      const isRepeated = (data.code?.param?.length ?? 0) > 0;
+      if (isRepeated && !this.hasLostAnswerTo(data.chatDTO)) return;
       if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
       this.playerChatMsg(data.type!, data.chatDTO);
     }
+  }
+
+  private hasLostAnswerTo({ msg, targetId }: ChatDTO): boolean {
+    const { unanswered } = this;
+    return unanswered?.isCut === true && unanswered.msg === msg && unanswered.targetId === targetId;
   }
 
   @d_interest(Events.SOCKET_CLOSED)
@@ -115,7 +124,7 @@ export class ChatService extends Service {
     if (this.unanswered) this.unanswered.isCut = true;
   }
 
-  /** The connection was lost before the answer came. Only the count tells whether others have heard the line. */
+  /** The connection was lost before the answer came. For lines to a channel only the count tells whether others have heard them. */
   private settle(counts: Partial<Record<number, number>>): void {
     if (!this.unanswered?.isCut) return;
     const { type, msg, refused } = this.unanswered;

@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';
 import { WordFilter } from '#framework/text/WordFilter';
@@ -131,6 +132,44 @@ it('a line whose answer is lost has either been heard, or stands in its field ag
   say('没听到');
   push(1353, { kuafuCount: 0, benfuCount: 1, zongmenCount: 0 });
   expect([chat.linesOf(2).length, skin.m_txtInput.text]).toEqual([1, '没听到']);
+});
+
+it('a private line whose answer is lost shows once, and one that nobody heard is given back', () => {
+  const service = getProxySync(ServiceId.CHAT)!;
+  const refused = vi.fn();
+  const repeat = () =>
+    push(1351, {
+      code: { ok: true, param: ['云起'] },
+      type: 5,
+      chatDTO: line('在吗', YUN, { targetId: ANN }),
+    });
+  const lose = (msg: string) => {
+    stepFrames(200);
+    service.playerChatContent_C2S(5, msg, ANN, refused);
+    dispatch(Events.SOCKET_CLOSED);
+    repeat();
+    push(1353, { kuafuCount: 0, benfuCount: 0, zongmenCount: 0 });
+  };
+  lose('在吗');
+  expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 0]);
+  lose('人呢');
+  expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('an envelope keeps its words beside its picture', async () => {
+  for (const guid of [ANN, YUN])
+    hear('恭喜发财，大吉大利，恭喜发财，大吉大利', 2, guid, { hongbaoID: 1 });
+  const { skin } = await open();
+  for (const row of skin.m_chatList.children) {
+    const { m_txtContent: words, m_hongbao: picture, m_bubble: bubble } = row;
+    const isLeft = words.x + words.textWidth <= picture.x;
+    expect(isLeft || words.x >= picture.x + picture.width).toBe(true);
+    expect(words.y + words.textHeight).toBeLessThanOrEqual(bubble.y + bubble.height);
+  }
+  // A row that has shown an own line shows one of somebody else.
+  for (let i = 0; i < 50; i++) hear('我', 2, i < 25 ? YUN : ANN);
+  const starts = skin.m_chatList.children.map((row) => row.m_bubble.x);
+  expect(new Set(starts).size).toBe(1);
 });
 
 it('the newest line is in sight, unless somebody reads older ones', async () => {

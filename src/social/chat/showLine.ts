@@ -9,9 +9,12 @@ import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { writeWords } from './writeWords';
 
+const OTHERS_START = 106;
 const OWN_END = 535;
 const PADDING = { x: 12, y: 9 };
-const ENVELOPE = { width: 388, height: 100 };
+/** The picture stands beside the words, towards the middle of the page. */
+const ENVELOPE = { width: 388, height: 100, picture: 88 };
+const WIDEST = 400;
 const INVITATION = `${UBB.color('点击抢红包', '#c41a22')}\n\n`;
 /** The head beside the bubble. */
 const LEAST_HEIGHT = 92;
@@ -23,15 +26,18 @@ export const isOwnLine = ({ guid }: ChatDTO): boolean => guid === Core.hero?.id;
 export function showLine(row: Live<'chat', 'ChatItem'>, line: ChatDTO, packageName = 'chat'): void {
   const { m_side, m_bubble, m_txtContent, m_hongbao, m_txtName } = row;
   const isEnvelope = (line.hongbaoID ?? 0) > 0;
-  m_side.page = isOwnLine(line) ? 'own' : 'other';
+  const isOwn = isOwnLine(line);
+  m_side.page = isOwn ? 'own' : 'other';
   showHead(row, line, packageName);
   m_txtName.text = line.name + campOf(line);
   m_hongbao.visible = isEnvelope;
+  m_txtContent.width = isEnvelope ? ENVELOPE.width - ENVELOPE.picture - 2 * PADDING.x : WIDEST;
   m_txtContent.text = (isEnvelope ? INVITATION : '') + writeWords(line.msg);
   m_bubble.width = isEnvelope ? ENVELOPE.width : m_txtContent.textWidth + 2 * PADDING.x;
-  m_bubble.height = isEnvelope ? ENVELOPE.height : m_txtContent.textHeight + 2 * PADDING.y;
-  if (isOwnLine(line)) m_bubble.x = OWN_END - m_bubble.width;
-  m_txtContent.x = m_bubble.x + PADDING.x;
+  const height = m_txtContent.textHeight + 2 * PADDING.y;
+  m_bubble.height = isEnvelope ? Math.max(ENVELOPE.height, height) : height;
+  m_bubble.x = isOwn ? OWN_END - m_bubble.width : OTHERS_START;
+  m_txtContent.x = m_bubble.x + PADDING.x + (isOwn && isEnvelope ? ENVELOPE.picture : 0);
   row.height = Math.max(LEAST_HEIGHT, m_bubble.y + m_bubble.height + BELOW);
 }
 

@@ -11,7 +11,7 @@ import { showServerTips } from '#framework/tips/SystemTips';
 import { clamp } from '#framework/values/numbers';
 import { EnvelopeType } from '#tables/shop/envelopes';
 import { RedEnvelopeDB } from '#tables/shop/RedEnvelopeDB';
-import { LONGEST_LINE } from '../chat/ChatProxy';
+import { LONGEST_WISH } from '../chat/ChatProxy';
 import { RedEnvelopeModel } from './RedEnvelopeModel';
 import type { RedEnvelopeService } from './RedEnvelopeService';
 
@@ -30,7 +30,7 @@ export class RedEnvelopeSendMediator extends screen('redenvelope', 'RedEnvelopeS
 
   override afterAllReady(): void {
     const { skin } = this;
-    skin.m_txtDesc.maxLength = LONGEST_LINE;
+    skin.m_txtDesc.maxLength = LONGEST_WISH;
     skin.m_btnCost0.onClick(() => this.choose(this.cost - 1, this.num));
     skin.m_btnCost1.onClick(() => this.choose(this.cost + 1, this.num));
     skin.m_btnNum0.onClick(() => this.choose(this.cost, this.num - 1));

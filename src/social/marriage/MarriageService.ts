@@ -53,6 +53,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
+const screensOfSingles = [ScreenId.MARRIAGE_PROPOSAL, ScreenId.MARRIAGE_SEEKING];
 /** What only a couple may see. */
 const screensOfCouples = [
   ScreenId.MARRIAGE_DIVORCE,
@@ -126,7 +127,7 @@ export class MarriageService extends Service {
     if (!this.checkSuccess(data)) return;
     showClientTips('恭喜您已结婚');
     Core.hero!.dto = data.dto;
-    toggle(ScreenId.MARRIAGE_PROPOSAL, -1);
+    this.closeUnfitting();
     this.marriageWallList_C2S();
     this.marriageHouseData_C2S();
     this.marriageFubenInfo_C2S();
@@ -141,14 +142,15 @@ export class MarriageService extends Service {
     if (!this.checkSuccess(data)) return;
     Core.hero!.dto = undefined;
     showClientTips('您已离婚');
-    this.closeForSingles();
+    this.closeUnfitting();
     dispatch(Events.MARRIAGE_STATE_CHANGED);
   }
 
-  /** The spouse may also have gone while the line was cut. */
+  /** The hero may have been wed or left while the line was cut. */
   @d_interest(Events.RELOGIN_DATA_READY)
-  protected closeForSingles(): void {
-    if (!Core.hero!.dto) for (const id of screensOfCouples) toggle(id, -1);
+  protected closeUnfitting(): void {
+    const unfitting = Core.hero!.dto ? screensOfSingles : screensOfCouples;
+    for (const id of unfitting) toggle(id, -1);
   }
 
   intimacyUpgrade_C2S(request: IntimacyUpgrade_C2S_Msg): void {
