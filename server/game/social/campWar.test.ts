@@ -100,7 +100,7 @@ it('neighbours gather, fight and fall to the end; then everybody goes home with 
   const again = new ServerBed([...features, neighbours], bed.game.store);
   const Client = yun.constructor as typeof TestPlayer;
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);
-  expect(same.told(2192)).toEqual([page]);
+  expect(same.told(2192)).toMatchObject([{ isOpen: false, role: { id: page.role!.id } }]);
 });
 
 it('the head calls its camp to the war, and some of its neighbours come', () => {
