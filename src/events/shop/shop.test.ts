@@ -5,16 +5,19 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
+import { DAY, HOUR } from '#server/rules/Clock';
+import { ShopId } from '#tables/shop/ShopId';
 import * as alert from '#ui/alert/alert';
 import { BagService } from '#ui/bag/BagService';
 import type { ItemBuyMediator } from '#ui/items/ItemBuyMediator';
 import { stepFrames } from '../../../test/frames';
-import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
+import { ask, doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { shop } from './feature';
 import type { MoneyTreeMediator } from './MoneyTreeMediator';
 import { MoneyTreeProxy } from './MoneyTreeProxy';
 import type { ShopMediator } from './ShopMediator';
+import { ShopProxy } from './ShopProxy';
 import type { VavezBuyMediator } from './VavezBuyMediator';
 
 const { SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE } = ScreenId;
@@ -70,6 +73,20 @@ it('each tab has its shop, with what the hero lacks and may still buy', async ()
   stepFrames(50);
   const needs = m_list.children.map(({ m_txtNeed }) => m_txtNeed.text).filter(Boolean);
   expect(needs).toEqual(['VIP1 可购买', 'VIP3 可购买']);
+});
+
+it('at midnight counts are back in the shop that is open', async () => {
+  type('@ item 10201 100000');
+  Core.hero!.moneyMaps[10201] = { id: '10201', count: 100_000 };
+  const screen = await openScreen<ShopMediator>(SHOP);
+  screen.setTab(1);
+  stepFrames(50);
+  const limit = () => screen.skin.m_list.itemAt(0)!.m_txtLimit.text;
+  ask(1603, { mallId: singleton(ShopProxy).shopData[ShopId.MALL]![0]!.id, count: 20 });
+  expect(limit()).toBe('今日限购 0/20');
+  player.bed.pass(DAY, HOUR);
+  tell();
+  expect(limit()).toBe('今日限购 20/20');
 });
 
 it('an offer is sold once; others come for a ticket or for diamonds, five times a day', async () => {
