@@ -35,6 +35,13 @@ it('a goal that is reached is told once, lights its tab, and is paid once', () =
   expect(yun.ask(2263, { rewardid }).code).toEqual(refused(5051));
 });
 
+it('draws count for the hub, in the treasure hunt and in the pavilion alike', () => {
+  comeTo(8);
+  yun.item('10007', 10);
+  yun.ask(2142, { type: 10, funcId: 0 });
+  expect(tiers('47').map(({ state }) => state)).toEqual([1, 1, 0, 0]);
+});
+
 it('the exchange takes tokens up to its limit, and says when the bag has changed what is possible', () => {
   tabs();
   yun.item(exchangeToken, 4);
@@ -100,7 +107,7 @@ it('a bag has its hour from the first look on, and never comes back', () => {
   const start = (id: number) => yun.ask(2813, { id }).code;
   const buy = (id: number) => yun.ask(2812, { id }).code;
   yun.item(Currency.DIAMOND, 1000);
-  expect([start(1), start(9), buy(1)]).toEqual([8404, 8401, 8404].map(refused));
+  expect([start(1), start(99), buy(1)]).toEqual([8404, 8401, 8404].map(refused));
   yun.type('@ task 90');
   expect(start(1)).toEqual({ ok: true });
   bed.pass(HOUR / 2, MINUTE);

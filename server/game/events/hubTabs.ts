@@ -58,6 +58,13 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     goals: [2, 6, 12, 24],
     openPanel: String(ScreenId.FUBEN_MATERIALS),
   },
+  47: {
+    name: '寻宝抽签{0}次',
+    rule: `寻宝与天机阁都算数。${byMail}`,
+    measure: sumOf('drew'),
+    goals: [5, 10, 20, 30],
+    openPanel: String(ScreenId.TREASURE_HUNT),
+  },
   48: {
     name: '累计消费{0}元宝',
     rule: `消费元宝，即有返利。${byMail}`,
@@ -71,7 +78,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
 const rounds: readonly (readonly string[])[] = [
   ['3', '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
-  ['46', '1', '48', EXCHANGE],
+  ['46', '47', '1', '48', EXCHANGE],
   ['3', '4', '2', WHEEL, EXCHANGE],
 ];
 

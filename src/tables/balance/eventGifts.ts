@@ -12,10 +12,10 @@ export const openingWeek: readonly GrowthName[] = [
 ];
 
 /**
- * All that events give for nothing, as shares of what a day of play brings: to the day's own line in the opening week, and
+ * All that events, signs and draws give for nothing, as shares of what a day of play brings: to the day's own line in the opening week, and
  * later to each line that is open. More would break the law of growth.
  */
-export const giftShare = { openingWeek: 0.5, later: 0.05 } as const;
+export const giftShare = { openingWeek: 0.5, later: 0.1 } as const;
 
 /** The stage that opens the hub of events. Who beats a later boss gets what its exchange takes. */
 export const hubStage = 10;
