@@ -55,7 +55,7 @@ export class SignPage implements Page {
     updateItemSlot(item, cell, { effect: false, tips: !this.isInHand(id) });
     cell.m_txtName.text = item?.getName() ?? '';
     cell.m_state.page = this.stateOf(id);
-    cell.isShowRedPoint(this.model.signSteak() && this.model.canSign(id));
+    cell.m_badgeIcon.visible = this.model.signSteak() && this.model.canSign(id);
   }
 
   private stateOf(day: number): 'signed' | 'ready' | 'missed' | 'ahead' {

@@ -35,9 +35,12 @@ it('today is signed first, then a tap for each missed day', async () => {
   const { skin } = await openScreen<WelfareMediator>(WELFARE);
   const pages = () => skin.m_signList.children.slice(0, 4).map(({ m_state }) => m_state.page);
   const tapDay = (day: number) => doubleTap(skin.m_signList.itemAt(day - 1)!.m_icon);
+  const dots = () => skin.m_signList.children.map(({ m_badgeIcon }) => m_badgeIcon.visible);
   expect(pages()).toEqual(['ready', 'ahead', 'ahead', 'ahead']);
+  expect([dots()[0], dots().filter(Boolean).length]).toEqual([true, 1]);
   tapDay(1);
   expect(pages()).toEqual(['signed', 'missed', 'missed', 'ahead']);
+  expect(dots()).not.toContain(true);
   tapDay(2);
   tapDay(3);
   expect(pages()).toEqual(['signed', 'signed', 'signed', 'ahead']);
