@@ -68,7 +68,7 @@ export class Wheel {
     if (this.spinsLeft(player, run) <= 0) refuse(NO_SPIN);
     const prize = this.draw(run);
     this.record(player, run).used++;
-    this.game.goods.give(player, [prize]);
+    this.game.goods.give(player, [prize], { waitsForShow: true });
     return prize;
   }
 

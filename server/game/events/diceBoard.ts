@@ -99,7 +99,7 @@ export const diceBoard = (game: Game): EventFeature => {
         const won = isEmpty ? [] : [squares[end - 1]!];
         goods.take(player, [[boardDie, 1]]);
         token.position = end;
-        goods.give(player, won);
+        goods.give(player, won, { waitsForShow: true });
         return { ...ok, position, reward, rewards: entriesOf(won) };
       },
 
