@@ -74,5 +74,15 @@ it('what was paid is there exactly once, and what was not is not, whatever happe
   await order(2001);
   await choose('支付');
   await expect.poll(() => buyer.page.evaluate(() => game.Core.hero!.vipLevel)).toBe(2);
-  expect(orders()).toBe(6);
+
+  // A pack and a bag.
+  for (const [goodsId, sum] of [
+    [5006, 420],
+    [6012, 660],
+  ] as const) {
+    await order(goodsId);
+    await choose('支付');
+    await expectGain(sum);
+  }
+  expect(orders()).toBe(8);
 });
