@@ -1,11 +1,11 @@
 // Package "giftactivity": gifts at a discount, some of them only so many for everybody
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { pictureTabs } from './allactivity';
 import { duskAbove, glow, PriceButton, Ribbon, Sheet, shade } from './kit';
 import { bright, c, g, heading, PanelTop, Slot, small, title } from './lib';
 import { timeLeft } from './offers';
+import { pictureTabs } from './pictureTabs';
 
-export { ActivityTab } from './allactivity';
+export { ActivityTab } from './pictureTabs';
 
 /** What something costs elsewhere, struck out. */
 const oldPrice = (place: Parameters<typeof row>[0]) =>
