@@ -78,6 +78,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     const { m_tab } = this.skin;
     const selected = m_tab.selectedIndex;
     if (this.model.targets[selected + 1]) {
+      if (selected !== this.preSelect) this.skin.m_list.scrollTo(0);
       this.preSelect = selected;
       this.showDay();
     } else if (selected !== this.preSelect) {

@@ -1,0 +1,122 @@
+import { expect, it } from 'vitest';
+import { List } from '#engine/ui/List';
+import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Mediator } from '#framework/modules/Mediator';
+import { badgeManage } from '#ui/badges/BadgeManage';
+import { getBadgeDic } from '#ui/badges/badges';
+import { bed } from '../gameBed';
+import { partsOf } from '../partsOf';
+
+type Event = keyof typeof ScreenId;
+
+const MOST_CLAIMS = 30;
+
+/** The days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. */
+const calendar: readonly (readonly [Event, first: number, last: number])[] = [
+  ['SEVEN_LOGIN', 1, 7],
+  ['SEVEN_DAY_TARGET', 1, 8],
+  ['SEVEN_ACTIVITY', 1, 7],
+  ['ALL_ACTIVITY', 1, 15],
+  ['GIFT_ACTIVITY', 1, 15],
+  ['LUN_XUN', 1, 15],
+  ['GROUP_PURCHASE', 2, 4],
+  ['GROUP_PURCHASE', 9, 11],
+  ['CHECKER_BOARD', 5, 7],
+  ['CHECKER_BOARD', 12, 14],
+  ['UP_RANK', 8, 15],
+];
+const events = [...new Set(calendar.map(([event]) => event))];
+const eventsOn = (day: number): Event[] =>
+  events.filter((event) =>
+    calendar.some(([name, first, last]) => name === event && first <= day && day <= last),
+  );
+
+const hasIcon = (event: Event): boolean => {
+  const { bar } = facade.getMediatorSync<Mediator<any>>(ScreenId.ACTIVITY) as any;
+  return bar.find(ScreenId[event]).button.visible;
+};
+const isDue = (event: Event): boolean =>
+  getBadgeDic(ScreenId[event])?.some((id) => badgeManage.getBadgeUpdate(id)!.isDue()) ?? false;
+
+/** The lists on show that have no row. */
+const emptyLists = (event: Event): string[] =>
+  [...partsOf(bed.skinOf(ScreenId[event]))].flatMap(({ part, path }) =>
+    part instanceof List && part.display.isShown && part.count === 0 ? [`${event}: ${path}`] : [],
+  );
+/** The buttons with a red dot. */
+const claims = (event: Event) =>
+  [...partsOf(bed.skinOf(ScreenId[event]))]
+    .map(({ part }) => part)
+    .filter(({ name, display }) => display.isShown && name === 'btnGet')
+    .filter((part) => (part as any).redPointIcon?.parent);
+
+const tabsOf = (event: Event): List<any> | undefined => {
+  const { m_tabList, m_tab } = bed.skinOf(ScreenId[event]);
+  return m_tabList ?? m_tab;
+};
+
+async function choose(list: List<any>, index: number): Promise<void> {
+  list.scrollTo(index);
+  await bed.live(100, 50);
+  list.itemAt(index)!.display.bubble('tap');
+  await bed.live(500, 50);
+}
+
+async function claimAll(event: Event): Promise<void> {
+  await bed.live(100, 50);
+  for (let left = MOST_CLAIMS; left > 0; left--) {
+    const [button] = claims(event);
+    if (!button) return;
+    button.display.bubble('tap');
+    await bed.live(300, 50);
+  }
+}
+
+/** Claims whatever has a dot, on each tab. */
+async function visit(event: Event): Promise<string[]> {
+  const found: string[] = [];
+  bed.open(ScreenId[event]);
+  await bed.watch(() => bed.isOpen(ScreenId[event]));
+  await bed.live(500, 50);
+  if (event === 'SEVEN_ACTIVITY') {
+    const { m_raceList } = bed.skinOf(ScreenId[event]);
+    await choose(m_raceList, bed.server!.game.clock.day - 1);
+  }
+  for (let tab = 0; tab < Math.max(1, tabsOf(event)?.count ?? 0); tab++) {
+    const tabs = tabsOf(event);
+    if (tabs) await choose(tabs, tab);
+    if (!bed.isOpen(ScreenId[event])) return [...found, `${event}: tab ${tab} closes it`];
+    found.push(...emptyLists(event).map((list) => `${list} on tab ${tab}`));
+    await claimAll(event);
+    const { m_list } = bed.skinOf(ScreenId[event]);
+    if (m_list instanceof List) {
+      m_list.scrollTo(m_list.count - 1);
+      await claimAll(event);
+    }
+  }
+  if (isDue(event)) found.push(`${event} still has a dot`);
+  toggle(ScreenId[event], -1);
+  return found;
+}
+
+it('each day the events of the calendar are on, have something to show, and lose their dots once all is claimed', async () => {
+  await bed.enterAsNewPlayer();
+  await bed.live(3000);
+  bed.type('@ stage 60');
+  bed.type('@ task 300');
+  const found: string[] = [];
+  for (let day = 1; day <= 15; day++) {
+    bed.type(`@ day ${day}`);
+    await bed.live(15_000, 100);
+    // Whoever has none is asked to buy nothing.
+    bed.type('@ take 10101 999999');
+    bed.type('@ reach');
+    await bed.live(2000, 100);
+    const icons = events.filter(hasIcon);
+    const told = [`icons ${icons}`].filter(() => String(icons) !== String(eventsOn(day)));
+    for (const event of icons) told.push(...(await visit(event)));
+    found.push(...told.map((each) => `day ${day}: ${each}`));
+  }
+  expect(found).toEqual([]);
+}, 300_000);
