@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { List } from '#engine/ui/List';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { bed } from '../gameBed';
+import { partsOf } from '../partsOf';
+
+/** Which screen is open at the end of which day of the server. */
+const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[] = [
+  [2, 'SEVEN_LOGIN'],
+  [3, 'ALL_ACTIVITY'],
+  [4, 'GROUP_PURCHASE'],
+  [5, 'CHECKER_BOARD'],
+  [6, 'SEVEN_DAY_TARGET'],
+  [7, 'SEVEN_ACTIVITY'],
+  [8, 'SEVEN_DAY_TARGET'],
+  [9, 'LUN_XUN'],
+  [10, 'UP_RANK'],
+  [11, 'UP_RANK'],
+  [12, 'GIFT_ACTIVITY'],
+  [14, 'CHECKER_BOARD'],
+  [17, 'GIFT_ACTIVITY'],
+  [21, 'ALL_ACTIVITY'],
+];
+
+const emptyLists = (screen: number): string[] =>
+  [...partsOf(bed.skinOf(screen))].flatMap(({ part, path }) =>
+    part instanceof List && part.display.isShown && part.count === 0 ? [path] : [],
+  );
+
+it('an event that is open at midnight goes on or closes, and shows no empty list', async () => {
+  await bed.enterAsNewPlayer();
+  await bed.live(3000);
+  for (const line of ['@ stage 60', '@ task 300']) bed.type(line);
+  const found: string[] = [];
+  for (const [day, name] of nights) {
+    const screen = ScreenId[name];
+    const { game } = bed.server!;
+    if (game.clock.day < day) bed.type(`@ day ${day}`);
+    await bed.live(8000, 100);
+    const [player] = game.players.online;
+    game.skip(player!, game.clock.startOf(day + 1) - game.clock.now - 15_000);
+    await bed.live(8000, 100);
+    bed.open(screen);
+    await bed.watch(() => bed.isOpen(screen));
+    const look = (when: string) => {
+      const lists = bed.isOpen(screen) ? emptyLists(screen) : [];
+      found.push(...lists.map((list) => `${name} ${when} ${day}: ${list}`));
+    };
+    await bed.live(1000, 100);
+    look('before the end of');
+    await bed.watch(() => game.clock.day === day + 1);
+    await bed.live(1000, 100);
+    look('right after');
+    await bed.live(14_000, 100);
+    look('after the refresh that follows');
+    toggle(screen, -1);
+  }
+  expect(found).toEqual([]);
+}, 300_000);
