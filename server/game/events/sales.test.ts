@@ -89,8 +89,12 @@ it('funds for real money are paid at the cash desk alone', () => {
   const { value } = setting;
   setting.value = '1';
   expect(yun.ask(2484, { id: 1 }).code).toEqual(refused(3605));
-  yun.type('@ pay 3 1');
+  const { id } = placeOrder(bed.game, yun.player, '3001')!;
+  yun.received.length = 0;
+  for (let time = 0; time < 3; time++) confirmPayment(bed.game, id);
   expect(yun.told(2484)).toEqual([{ code: { ok: true }, id: 1 }]);
+  expect(yun.told(1704)).toEqual([]);
+  expect(placeOrder(bed.game, yun.player, '3001')).toBeUndefined();
   setting.value = value;
 });
 
