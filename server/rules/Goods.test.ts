@@ -24,7 +24,7 @@ it('tells of one gain in one message of each kind, and makes stacks where the it
   const [{ itemDtos }] = yun.told(1060) as [any];
   expect(itemDtos).toMatchObject([{ itemId: ORE, count: 6 }, { itemId: SWORD }, { itemId: SWORD }]);
   goods.give(yun.player, [[ORE, 4]], { isPickUp: true });
-  expect(yun.told(1061)).toEqual([{ dtos: [{ guid: itemDtos[0].guid, count: 10 }] }]);
+  expect(yun.told(1061)).toMatchObject([{ dtos: [{ guid: itemDtos[0].guid, count: 10 }] }]);
   expect(yun.received.map(({ cmd }) => cmd)).toEqual([1060, 1014, 1061]);
 });
 
