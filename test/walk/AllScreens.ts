@@ -34,10 +34,10 @@ export class AllScreens {
   ) {}
 
   /** Opens each screen, turns through its tabs and closes it. */
-  async *visit(wanted = ''): AsyncGenerator<View> {
+  async *visit(wanted = '', except?: ReadonlySet<string>): AsyncGenerator<View> {
     const screens = await this.page.evaluate(() => walk.screens());
     for (const [screen, id] of screens) {
-      if (!screen.includes(wanted)) continue;
+      if (!screen.includes(wanted) || except?.has(screen)) continue;
       try {
         const tabs = await this.page.evaluate((each) => walk.open(each), id);
         for (let tab = 0; tab < tabs; tab++) {
