@@ -1,5 +1,5 @@
 /**
- * Screens of others and of events show what the player of the walk lacks so far: a camp, a spouse, an event that is on. Who
+ * Screens of others and of events show what the player of the walk lacks so far: a camp, a spouse, a friend, an event that is on. Who
  * gives it that in `values.ts` takes their line out.
  */
 export const withoutData: ReadonlySet<string> = new Set([
@@ -30,6 +30,7 @@ export const withoutData: ReadonlySet<string> = new Set([
   'FRIEND',
   'FRIEND_BLASCK',
   'FRIEND_LIST',
+  'FUBEN_INVITATION',
   'GIFT_ACTIVITY',
   'GROUP_PURCHASE',
   'GROW_FUND',
