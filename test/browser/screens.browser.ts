@@ -146,12 +146,19 @@ it('five tips: four rise into place, the fifth comes alone; refusals sweep gains
 it('the alert answers in all forms of callbacks, and asks no more what the player has ticked', async () => {
   const ask = (form: keyof Frame['questions']) =>
     page.evaluate((form) => frame.questions[form](), form);
-  await ask('one');
-  await tap('alert', 'm_btnOk');
-  await ask('two');
-  await tap('alert', 'm_btnNo');
-  await ask('none');
-  await tap('alert', 'm_btnNo');
+  /** A busy machine may swallow a tap. */
+  const reply = async (form: keyof Frame['questions'], button: string) => {
+    await ask(form);
+    const tapAgain = async () => {
+      if ((await shown()).includes('alert')) await tap('alert', button);
+      return shown();
+    };
+    await expect.poll(tapAgain).toEqual(['main']);
+  };
+  await page.evaluate(() => frame.answers.splice(0));
+  await reply('one', 'm_btnOk');
+  await reply('two', 'm_btnNo');
+  await reply('none', 'm_btnNo');
   await ask('two');
   await passTime(1100);
   await passTime(1100);
