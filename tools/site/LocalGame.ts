@@ -1,6 +1,6 @@
 import type { Plugin, ViteDevServer } from 'vite';
 import { createGame } from '#server/features';
-import { confirmPayment, placeOrder } from '#server/game/events/purchases';
+import { confirmPayment, placeOrder } from '#server/game/events/pay/purchases';
 import { PlatformEndpoints } from '#server/http/PlatformEndpoints';
 import type { GameWorld } from '#server/http/platformAnswers';
 import { GameServer, type ServerOptions } from '#server/sockets/GameServer';

@@ -1,5 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { spouseOf } from '#server/game/social/couples';
+import { spouseOf } from '#server/game/social/marriage/couples';
 import { setLevel } from '#server/rules/levels';
 import { ok, refuse } from '#server/rules/refuse';
 import { checkName } from './login';

@@ -1,7 +1,7 @@
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
-import { petGrowth } from '#server/game/growth/petGrowth';
-import { titleAt } from '#server/game/growth/titles';
+import { petGrowth } from '#server/game/growth/pet/petGrowth';
+import { titleAt } from '#server/game/growth/titles/titles';
 import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';

@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import { gmConsole } from '#server/game/boot/gmConsole';
 import { neighbours } from '#server/game/boot/neighbours';
-import { mail } from '#server/game/social/mail';
+import { mail } from '#server/game/social/mail/mail';
 import { type Calendar, DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';

@@ -1,6 +1,6 @@
 import type { EntryDTO6, Requests } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
-import { sendMail } from '#server/game/social/mail';
+import { sendMail } from '#server/game/social/mail/mail';
 import type { Deed, Deeds } from '#server/rules/Deeds';
 import type { Player } from '#server/rules/Player';
 import { roleRecord, worldRecord } from '#server/rules/records';

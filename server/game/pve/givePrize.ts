@@ -1,6 +1,6 @@
 import type { ItemDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
-import { sendMail } from '#server/game/social/mail';
+import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 

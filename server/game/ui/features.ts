@@ -1,4 +1,4 @@
-export { bag } from './bag';
-export { itemUse } from './itemUse';
-export { settings } from './settings';
-export { smelting } from './smelting';
+export { bag } from './bag/bag';
+export { itemUse } from './bag/itemUse';
+export { smelting } from './bag/smelting';
+export { settings } from './settings/settings';

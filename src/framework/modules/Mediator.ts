@@ -97,8 +97,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    says `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`, and `eventIcons.ts` after which events that is
  *    looked at again.
  *
- * 6. The local server answers in `server/game/social/mail.ts`. `features.ts` beside it lists the file, and `server/features.ts`
- *    the folder: what none of them answers is refused, and the server's log says so. `ServerFeature` in `server/Game.ts` has
+ * 6. The local server answers in `server/game/social/mail/`. `server/game/social/features.ts` lists it: what no feature
+ *    answers is refused, and the server's log says so. `ServerFeature` in `server/Game.ts` has
  *    all that a feature can do there, `server/rules/Goods.ts` takes prices and gives goods.
  *
  * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview

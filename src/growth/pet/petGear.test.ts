@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { petGrowth } from '#server/game/growth/petGrowth';
+import { petGrowth } from '#server/game/growth/pet/petGrowth';
 import { petGearId } from '#tables/balance/growth';
 import { BagService } from '#ui/bag/BagService';
 import { ask, register, startPlaying } from '../../../test/playing';

@@ -1,5 +1,10 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { CallType, callAsNeighbour, callCamp, describeCall } from '#server/game/social/campCalls';
+import {
+  CallType,
+  callAsNeighbour,
+  callCamp,
+  describeCall,
+} from '#server/game/social/camp/campCalls';
 import { MINUTE } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import { requireLevel } from '#server/rules/levels';

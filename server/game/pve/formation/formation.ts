@@ -1,6 +1,6 @@
 import { Hero } from '#server/fight/Hero';
 import type { Game, ServerFeature } from '#server/Game';
-import { sendMail } from '#server/game/social/mail';
+import { sendMail } from '#server/game/social/mail/mail';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers } from '#server/rules/ranking';

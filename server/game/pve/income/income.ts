@@ -1,8 +1,8 @@
 import { lootOf } from '#server/fight/loot';
 import type { Game, ServerFeature } from '#server/Game';
-import { heldCards } from '#server/game/events/privilegeCards';
-import { officeOf } from '#server/game/social/campMembers';
-import { STONE, stonesOf } from '#server/game/ui/smelting';
+import { heldCards } from '#server/game/events/vip/privilegeCards';
+import { officeOf } from '#server/game/social/camp/campMembers';
+import { STONE, stonesOf } from '#server/game/ui/bag/smelting';
 import { DAY, HOUR, MINUTE, readSpan } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';

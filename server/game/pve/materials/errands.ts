@@ -1,6 +1,6 @@
 import type { AncientDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
-import { godsOf } from '#server/game/growth/godBook';
+import { godsOf } from '#server/game/growth/godbook/godBook';
 import { HOUR, MINUTE } from '#server/rules/Clock';
 import { drawFrom } from '#server/rules/drawFrom';
 import type { Player } from '#server/rules/Player';

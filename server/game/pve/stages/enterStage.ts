@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
-import { joinPet } from '#server/game/growth/petGrowth';
-import { sendMail } from '#server/game/social/mail';
+import { joinPet } from '#server/game/growth/pet/petGrowth';
+import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import type { Pair } from '#tables/columns';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';

@@ -1,0 +1,381 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
+import { givePrize } from '#server/game/pve/givePrize';
+import { openSoloFight } from '#server/game/pve/soloFight';
+import { sendMail } from '#server/game/social/mail/mail';
+import { MINUTE } from '#server/rules/Clock';
+import type { Instance } from '#server/rules/Instance';
+import type { Player } from '#server/rules/Player';
+import { toRank } from '#server/rules/ranking';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { Seller } from '#server/rules/Seller';
+import { festival as rules } from '#tables/balance/festival';
+import type { ItemCount } from '#tables/columns';
+import { MapType } from '#tables/map/MapType';
+import { PayType } from '#tables/shop/PayType';
+import type { Run } from '../calendar';
+import { type Race, rewardOfPlace, type Standing, standingsOf } from '../race';
+import {
+  type EventFeature,
+  entriesOf,
+  type Measure,
+  type Offer,
+  type Plan,
+  sumOf,
+  type Target,
+  TimedEvent,
+} from '../TimedEvent';
+import { FestivalBoss, harmOfTry } from './FestivalBoss';
+
+interface Festival extends Plan {
+  targets: readonly (Target & { txt: string })[];
+  offers: readonly Offer[];
+  race: Race;
+}
+
+const Refusal = { OVER: 5051, SOLD_OUT: 6202, NO_TRIES: 2611 } as const;
+const Ranks = { TOTAL: 0, DAY: 1 } as const;
+const TRY = 'festivalBoss';
+/** The client ends the fight when its own time is up, which begins later. */
+const GRACE_MS = 20_000;
+/** Names the folder of its pictures. */
+const UI = '20201022';
+
+const [BRONZE, SILVER, GOLDEN, SCROLL, POUCH] = ['10003', '10008', '10009', '10013', '10014'];
+/** What lanterns buy: the goods, the price and how often. */
+const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
+  [[POUCH, 1], 60, 2],
+  [['12002', 1], 50, 2],
+  [[GOLDEN, 1], 40, 3],
+  [[SCROLL, 2], 30, 3],
+  [[SILVER, 2], 25, 5],
+  [[BRONZE, 3], 15, 10],
+];
+const fights = [1, 5, 10, 15, 20];
+const days = [2, 3, 4];
+
+/** In the order of `places`. */
+const totalRewards: readonly (readonly ItemCount[])[] = [
+  [[POUCH, 3], [GOLDEN, 5], [rules.money, 60]],
+  [[POUCH, 2], [GOLDEN, 4], [rules.money, 50]],
+  [[POUCH, 1], [GOLDEN, 3], [rules.money, 40]],
+  [[GOLDEN, 2], [rules.money, 30]],
+  [[GOLDEN, 1], [rules.money, 20]],
+]; // biome-ignore format: a line for each place
+const dayRewards: readonly (readonly ItemCount[])[] = [
+  [[GOLDEN, 2], [rules.money, 20]],
+  [[GOLDEN, 1], [rules.money, 16]],
+  [[SILVER, 2], [rules.money, 12]],
+  [[SILVER, 1], [rules.money, 8]],
+  [[BRONZE, 2], [rules.money, 5]],
+]; // biome-ignore format: a line for each place
+
+const harm = sumOf('harmedFestivalBoss');
+/** On how many days the player has fought. */
+const daysOfFights: Measure = (deeds, player, { first, last }) => {
+  let sum = 0;
+  for (let day = first; day <= last; day++) {
+    sum += Number(deeds.count(player, 'foughtFestivalBoss', '', day, day) > 0);
+  }
+  return sum;
+};
+
+const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): Race => ({
+  measure: harm,
+  anHour: harmOfTry(run),
+  places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
+});
+
+function plan(run: Run): Festival {
+  return {
+    name: '年兽庆典',
+    targets: [
+      ...fights.map((goal, index) => ({
+        txt: '挑战年兽{0}次',
+        measure: sumOf('foughtFestivalBoss'),
+        goal,
+        reward: [
+          [SILVER, 1 + index],
+          [rules.money, 5 * (index + 1)],
+        ] satisfies ItemCount[],
+      })),
+      ...days.map((goal) => ({
+        txt: '参与庆典{0}天',
+        measure: daysOfFights,
+        goal,
+        reward: [
+          [GOLDEN, goal - 1],
+          [rules.money, 5 * goal],
+        ] satisfies ItemCount[],
+      })),
+    ],
+    offers: bags.map(([goods, price, limit]) => ({
+      goods: [goods],
+      price: [[rules.money, price]],
+      limit,
+    })),
+    race: raceFor(run, totalRewards),
+  };
+}
+
+/** In which run the player has bought the card. */
+const card = roleRecord('festivalCard', () => ({}) as { run?: number });
+
+interface Try {
+  instance: Instance;
+  harm: number;
+}
+
+/** From Thursday to Sunday a beast comes to the feast, each day another one. Everybody strikes it, each alone. */
+export const festival = (game: Game): EventFeature => {
+  const { clock, deeds, goods, maps, tries } = game;
+  const boss = new FestivalBoss(game);
+  const running = new Map<Player, Try>();
+
+  const hasCard = (player: Player, { first }: Run) => card(player).run === first;
+  const event = new TimedEvent(game, ScreenId.VQ_FESTIVAL, plan, {
+    sale: { OVER: Refusal.OVER, SOLD_OUT: Refusal.SOLD_OUT },
+    claims: (player, run) => (hasCard(player, run) ? 2 : 1),
+    dayEnded: payPlaceOfDay,
+  });
+
+  /** On the day after its end one may still look at it. */
+  const shown = (player: Player) => event.run(player) ?? event.run(player, clock.day - 1);
+  const dayOf = ({ last }: Run) => Math.min(clock.day, last);
+
+  const describe = (player: Player) => {
+    const run = shown(player);
+    if (!run) return {};
+    return {
+      activityId: String(run.first),
+      ui: UI,
+      card: rules.card,
+      money: rules.money,
+      bossCount: rules.tries,
+      endTimeTotal: clock.startOf(run.last + 1),
+      rmb: rules.cardPrice,
+      title: '年兽',
+    };
+  };
+  const describeDay = (player: Player) => {
+    const run = shown(player);
+    if (!run) return undefined;
+    const day = dayOf(run);
+    const { id, hp, maxHp } = boss.on(run, day);
+    return {
+      boss: String(id),
+      myCount: tries.used(player, TRY),
+      hasCard: hasCard(player, run),
+      myMoney: goods.count(player, rules.money),
+      curDay: 1 + day - run.first,
+      endTime: clock.startOf(day + 1),
+      bossHp: hp,
+      maxHp,
+      bossCount: rules.tries,
+      time: rules.seconds,
+    };
+  };
+  tries.listen((player) => {
+    const day = player.session && describeDay(player);
+    if (day) player.push(3009, day);
+  });
+
+  const describeTargets = (player: Player) => {
+    const run = shown(player);
+    const targets = run ? event.targets(player, run) : [];
+    return {
+      type: 0,
+      info: targets.map(({ id, goal, state, claimed, reward, value, txt }) => ({
+        id,
+        conditions: goal,
+        state,
+        curCount: claimed,
+        reward: entriesOf(reward),
+        myval: value,
+        txt,
+      })),
+    };
+  };
+
+  // ---- ranks
+
+  const standingsOfDay = (run: Run, day: number) =>
+    standingsOf(game, raceFor(run, dayRewards), { first: day, last: day }, (player) =>
+      boss.harmBy(player, day),
+    );
+
+  function payPlaceOfDay(player: Player, run: Run, day: number): void {
+    const place = 1 + standingsOfDay(run, day).findIndex((each) => each.player === player);
+    if (place === 0) return;
+    sendMail(game, player, {
+      title: '年兽每日排行奖励',
+      content: `您对当日年兽的伤害名列第${place}，请领取奖励。`,
+      goods: rewardOfPlace(raceFor(run, dayRewards), place),
+    });
+  }
+
+  // ---- a fight
+
+  function begin(player: Player, run: Run): void {
+    const { id, hp } = boss.on(run, clock.day);
+    const fight: Try = {
+      harm: 0,
+      instance: openSoloFight(maps, id, (isWin) => settle(player, isWin), {
+        timeLimit: 1000 * rules.seconds + GRACE_MS,
+        harmed: (_, __, target, value) => {
+          if (target === beast) fight.harm += value;
+        },
+        left: () => settle(player),
+      }),
+    };
+    const [beast] = fight.instance.addMonsters(id, { hp, level: player.role.level });
+    running.set(player, fight);
+    fight.instance.enter(player);
+  }
+
+  /** Once for each fight. Who has done nothing keeps the try. */
+  function settle(player: Player, hasFallen = false): void {
+    const fight = running.get(player);
+    if (!fight) return;
+    running.delete(player);
+    fight.instance.end();
+    const run = shown(player);
+    if (!run) return;
+    const prize: ItemCount[] = [];
+    if (fight.harm > 0) {
+      tries.use(player, TRY);
+      deeds.report(player, 'harmedFestivalBoss', '', fight.harm);
+      deeds.report(player, 'foughtFestivalBoss');
+      prize.push([rules.money, hasFallen ? rules.most : lanternsFor(fight.harm, run)]);
+    }
+    const { hp: curHp, maxHp } = boss.on(run, dayOf(run));
+    player.push(3011, {
+      result: fight.harm > 0,
+      curHp,
+      maxHp,
+      itemDTO: givePrize(game, player, '年兽庆典', prize),
+      count: tries.used(player, TRY),
+    });
+  }
+
+  /** Clients end their fights then, too, unless they sleep. */
+  const isLastMinute = (player: Player) => clock.now + MINUTE >= event.endTime(player);
+  clock.daily('23:59', () => {
+    for (const player of [...running.keys()]) if (isLastMinute(player)) settle(player);
+  });
+
+  const seller: Seller = {
+    offer(player) {
+      const run = event.run(player);
+      if (!run || hasCard(player, run)) return undefined;
+      return { name: goods.getRow(rules.card)!.name, rmb: rules.cardPrice };
+    },
+
+    deliver(player) {
+      const run = event.run(player);
+      if (!run || hasCard(player, run)) return false;
+      card(player).run = run.first;
+      player.push(3008, ok);
+      player.push(3003, describeTargets(player));
+      return true;
+    },
+  };
+
+  return {
+    event,
+    info: 3001,
+    sells: { [PayType.FESTIVAL_CARD]: seller },
+
+    answers: {
+      3001: describe,
+
+      3002: (player, { type }) => {
+        const run = shown(player);
+        if (!run) return { type };
+        if (type === Ranks.TOTAL) {
+          const standings = event.standings(run);
+          const [first] = standings;
+          return {
+            type,
+            info: describePlaces(standings, event.plan(run).race),
+            myRank: placeIn(standings, player),
+            myValue: event.score(player, run),
+            firstInfo: first && toRank(game, first.player, 1, 0),
+          };
+        }
+        const day = dayOf(run);
+        const standings = standingsOfDay(run, day);
+        return {
+          type,
+          info: describePlaces(standings, raceFor(run, dayRewards)),
+          myRank: placeIn(standings, player),
+          myValue: boss.harmBy(player, day),
+        };
+      },
+
+      3003: describeTargets,
+      3004: (player, { id, type }) => ({ ...ok, id, state: event.claim(player, id), type }),
+
+      3006: (player) => ({
+        items: event.offers(player, shown(player)).map((offer) => ({
+          itemId: offer.goods[0]!.join(':'),
+          maxCount: offer.limit,
+          curCount: offer.bought,
+          price: offer.price[0]![1],
+          bagId: offer.id,
+        })),
+      }),
+      3007: (player, { id }) => ({ ...ok, id, curCount: event.buy(player, id) }),
+
+      3009: describeDay,
+
+      3010: (player) => {
+        const run = event.run(player);
+        if (!run || isLastMinute(player)) refuse(Refusal.OVER);
+        if (tries.used(player, TRY) >= rules.tries) refuse(Refusal.NO_TRIES);
+        maps.requireField(player);
+        begin(player, run);
+        return { ...ok, fubenId: boss.on(run, clock.day).id };
+      },
+
+      3011: (player) => settle(player),
+
+      3013: (player) => {
+        settle(player);
+        maps.leaveInstance(player, MapType.FESTIVAL_BOSS);
+        return ok;
+      },
+    },
+
+    /** Clients ask at their login only. */
+    newDay(player) {
+      if (player.session) player.push(3001, describe(player));
+    },
+  };
+};
+
+/** What a try brings by its harm. */
+const lanternsFor = (done: number, run: Run): number =>
+  clamp(Math.round((rules.most / 2) * Math.sqrt(done / harmOfTry(run))), rules.least, rules.most);
+
+const placeIn = (standings: readonly Standing[], player: Player): number =>
+  1 + standings.findIndex((each) => each.player === player);
+
+/** The first three, then ranges of those that get the same, each with its last one. */
+function describePlaces(standings: readonly Standing[], { places }: Race) {
+  return places.map(({ to, reward }, index) => {
+    const from = 1 + (places[index - 1]?.to ?? 0);
+    const { player, value } = standings[to - 1] ?? {};
+    return {
+      rank: from === to ? [to] : [from, to],
+      roleName: player && nameWithServer(player),
+      val2: value,
+      reward: entriesOf(reward),
+    };
+  });
+}
+
+const nameWithServer = ({ role, stored }: Player): string =>
+  `s${stored.serverId || 1}.${role.name}`;

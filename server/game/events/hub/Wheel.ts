@@ -1,0 +1,99 @@
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { refuse } from '#server/rules/refuse';
+import { openingWeek } from '#tables/balance/eventGifts';
+import { levelOfDay } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import type { Run } from '../calendar';
+import { suppliesOf } from '../supplies';
+import { sumOf } from '../TimedEvent';
+
+const YUAN_PER_SPIN = 6;
+const NO_SPIN = 2611;
+const toppedUp = sumOf('toppedUp');
+
+const spins = roleRecord('wheel', () => ({
+  /** The first day of the run to which the rest belongs. */
+  run: 0,
+  used: 0,
+  /** By developers. */
+  given: 0,
+}));
+
+/** Ten prizes, no two alike, since clients find the field by what was won. The later a field, the rarer it is. */
+export class Wheel {
+  constructor(private readonly game: Game) {}
+
+  private record(player: Player, { first }: Run) {
+    const record = spins(player);
+    if (record.run !== first) Object.assign(record, { run: first, used: 0, given: 0 });
+    return record;
+  }
+
+  paid(player: Player, run: Run): number {
+    return toppedUp(this.game.deeds, player, run);
+  }
+
+  spinsLeft(player: Player, run: Run): number {
+    const { used, given } = this.record(player, run);
+    return Math.floor(this.paid(player, run) / YUAN_PER_SPIN) + given - used;
+  }
+
+  addSpins(player: Player, run: Run, count: number): void {
+    this.record(player, run).given += count;
+  }
+
+  prizes({ first }: Run): readonly ItemCount[] {
+    const level = levelOfDay(first);
+    const some = (place: number, days: number) =>
+      suppliesOf(openingWeek[(first + place) % openingWeek.length]!, level, days);
+    return [
+      ['10003', 5],
+      [Currency.COIN, 50_000],
+      ['10008', 3],
+      some(0, 0.1),
+      ['10013', 3],
+      some(1, 0.15),
+      ['10009', 2],
+      some(2, 0.25),
+      ['10009', 10],
+      some(3, 1),
+    ];
+  }
+
+  /** Refuses when no spin is left. */
+  spin(player: Player, run: Run): ItemCount {
+    if (this.spinsLeft(player, run) <= 0) refuse(NO_SPIN);
+    const prize = this.draw(run);
+    this.record(player, run).used++;
+    this.game.goods.give(player, [prize], { waitsForShow: true });
+    return prize;
+  }
+
+  /** What the spins would have brought that a run's end has overtaken. */
+  drawRest(player: Player, run: Run): ItemCount[] {
+    const length = Math.max(0, this.spinsLeft(player, run));
+    return Array.from({ length }, () => this.draw(run));
+  }
+
+  private draw(run: Run): ItemCount {
+    const prizes = this.prizes(run);
+    const weights = prizes.map((_, index) => prizes.length - index);
+    let rest = this.game.random() * weights.reduce((sum, weight) => sum + weight, 0);
+    return prizes.find((_, index) => {
+      rest -= weights[index]!;
+      return rest < 0;
+    })!;
+  }
+
+  describe(player: Player, run: Run) {
+    return {
+      availableCount: this.spinsLeft(player, run),
+      rechargeMoney: this.paid(player, run),
+    };
+  }
+
+  readonly price = YUAN_PER_SPIN;
+}

@@ -1,0 +1,124 @@
+import { beforeEach, expect, it } from 'vitest';
+import { HOUR, MINUTE } from '#server/rules/Clock';
+import { exchangeToken } from '#tables/balance/eventGifts';
+import { Currency } from '#tables/items/Currency';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+
+useOwnServer();
+beforeEach(() => comeTo(1));
+
+function comeTo(day: number): void {
+  yun.type(`@ day ${day}`);
+  yun.login();
+}
+const tabs = () => yun.ask(2261, {}).activityInfos!.map(({ key, value4 }) => `${key}:${value4}`);
+const tiers = (type: string) => yun.ask(2262, { type }).items!;
+const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', 101, count);
+const mails = () => yun.ask(1701, {}).mailDTO!;
+
+it('a goal that is reached is told once, lights its tab, and is paid once', () => {
+  expect(tabs()).toEqual(['3:0', '1:0', '49:0']);
+  yun.received.length = 0;
+  kill(299);
+  kill(2);
+  kill(1);
+  const [{ id: rewardid = '' }] = tiers('3') as [{ id: string }];
+  expect(tabs()).toContain('3:1');
+  expect(yun.ask(2263, { rewardid })).toMatchObject({ rewardid, state: 2 });
+  expect([yun.ask(2263, { rewardid }).code, yun.ask(2263, { rewardid: '101' }).code]).toEqual([
+    refused(5053),
+    refused(5052),
+  ]);
+  expect(tabs()).toContain('3:0');
+  comeTo(4);
+  expect(yun.ask(2263, { rewardid }).code).toEqual(refused(5051));
+});
+
+it('draws count for the hub, in the treasure hunt and in the pavilion alike', () => {
+  comeTo(8);
+  yun.item('10007', 10);
+  yun.ask(2142, { type: 10, funcId: 0 });
+  expect(tiers('47').map(({ state }) => state)).toEqual([1, 1, 0, 0]);
+});
+
+it('the exchange takes tokens up to its limit, and says when the bag has changed what is possible', () => {
+  tabs();
+  yun.item(exchangeToken, 4);
+  expect(yun.told(2267)).toMatchObject([{ state: 1 }, { state: 1 }]);
+  const [{ id: exchangeId = '' }] = yun.ask(2265, { type: '49' }).exchangeList! as [{ id: string }];
+  expect(yun.ask(2266, { exchangeId }).exchange).toMatchObject({ count: 1, state: 1 });
+  expect(yun.told(2267)).toMatchObject([{ state: 0 }]);
+  yun.ask(2266, { exchangeId });
+  expect(yun.ask(2266, { exchangeId }).code).toEqual(refused(1005));
+  yun.item(exchangeToken, 100);
+  for (let more = 0; more < 8; more++) yun.ask(2266, { exchangeId });
+  expect(yun.ask(2266, { exchangeId }).code).toEqual(refused(5054));
+  expect(yun.count(exchangeToken)).toBe(84);
+});
+
+it('six yuan bring a spin; what is not spun comes by mail', () => {
+  expect(yun.ask(2792, {}).code).toEqual(refused(5051));
+  comeTo(4);
+  expect(yun.ask(2792, {}).code).toEqual(refused(2611));
+  yun.type('@ pay 1 2');
+  expect(yun.told(2793)).toEqual([{ availableCount: 5, rechargeMoney: 30 }]);
+  const { wheelitem } = yun.ask(2791, {});
+  const fields = wheelitem!.reward!.map((each) => `${each!.key}:${each!.value}`);
+  expect([fields.length, new Set(fields).size]).toEqual([10, 10]);
+  const { reward, availableCount } = yun.ask(2792, {});
+  expect(fields).toContain(`${reward!.key}:${reward!.value}`);
+  expect(availableCount).toBe(4);
+  comeTo(8);
+  const count = mails().filter(({ title }) => title === '精彩活动').length;
+  comeTo(9);
+  expect([count, mails().filter(({ title }) => title === '精彩活动').length]).toEqual([1, 1]);
+});
+
+it('at midnight clients are told of the new tabs at once, so that nobody turns to one that is over', () => {
+  const { clock } = bed.game;
+  bed.time += clock.startOf(4) - clock.now;
+  yun.received.length = 0;
+  bed.pass(100);
+  expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
+});
+
+it('gifts are sold up to the limits of each player and of all together', () => {
+  const list = (type: string) => yun.ask(2301, { type }).items!;
+  yun.item(Currency.DIAMOND, 10_000);
+  const [small] = list('1');
+  for (let time = 1; time <= small!.maxCount!; time++) {
+    expect(yun.ask(2302, { id: small!.id! }).curCount).toBe(time);
+  }
+  expect(yun.ask(2302, { id: small!.id! }).code).toEqual(refused(8403));
+  const [large] = list('3');
+  expect(yun.ask(2302, { id: large!.id! })).toMatchObject({
+    curCount: 1,
+    serviceCount: large!.serviceCount! + 1,
+  });
+  yun.received.length = 0;
+  bed.pass(10 * HOUR, MINUTE);
+  expect(yun.told(2303).length).toBeGreaterThan(3);
+  yun.type('@ take 10101 99999');
+  expect(yun.ask(2302, { id: '999' }).code).toEqual(refused(8404));
+});
+
+it('a bag has its hour from the first look on, and never comes back', () => {
+  const start = (id: number) => yun.ask(2813, { id }).code;
+  const buy = (id: number) => yun.ask(2812, { id }).code;
+  yun.item(Currency.DIAMOND, 1000);
+  expect([start(1), start(99), buy(1)]).toEqual([8404, 8401, 8404].map(refused));
+  yun.type('@ task 90');
+  expect(start(1)).toEqual({ ok: true });
+  bed.pass(HOUR / 2, MINUTE);
+  start(1);
+  expect([buy(1), buy(1)]).toEqual([{ ok: true }, refused(8403)]);
+  yun.type('@ bag 2');
+  expect(yun.told(2811)[0]!.timeLimitBagDTO![0]).toMatchObject({ id: 2, duration: 0 });
+  start(2);
+  bed.pass(HOUR, MINUTE);
+  expect([buy(2), start(2), buy(2)]).toEqual([refused(8402), { ok: true }, refused(8402)]);
+  yun.type('@ bag 6');
+  start(6);
+  expect(buy(6)).toEqual(refused(1010));
+});

@@ -1,0 +1,130 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import { exchangeToken, openingWeek } from '#tables/balance/eventGifts';
+import { levelOfDay } from '#tables/balance/levels';
+import { dayPrice } from '#tables/balance/sales';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { DIAMONDS_PER_YUAN } from '#tables/shop/PayType';
+import { type Run, roundOf } from '../calendar';
+import { suppliesOf } from '../supplies';
+import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
+
+/** What clients call the tabs that are more than a list of goals. */
+export const WHEEL = '5';
+export const EXCHANGE = '49';
+
+interface GoalTab {
+  /** "{0}" stands for the goal. */
+  name: string;
+  rule: string;
+  measure: Measure;
+  goals: readonly number[];
+  /** Where heroes come closer to it. */
+  openPanel?: string;
+  /** What a goal is worth in 元宝. What takes only play is worth a small part of what play brings. */
+  worth?(goal: number): number;
+}
+
+const byMail = '未领的奖励，结束后邮寄。';
+const topUps: GoalTab = {
+  name: '累计充值{0}元',
+  rule: `累计充值，好礼相赠。${byMail}`,
+  measure: sumOf('toppedUp'),
+  goals: [6, 12, 24, 48],
+  worth: (yuan) => (DIAMONDS_PER_YUAN * yuan) / 2,
+};
+
+const goalTabs: Readonly<Record<string, GoalTab>> = {
+  1: topUps,
+  2: topUps,
+  3: {
+    name: '击败妖怪{0}只',
+    rule: `斩妖除魔，论功行赏。${byMail}`,
+    measure: sumOf('killed'),
+    goals: [300, 1500, 4500, 12_000],
+    openPanel: String(ScreenId.CUSTOMS),
+  },
+  4: {
+    name: '击败首领{0}次',
+    rule: `首领皆可，多打多得。${byMail}`,
+    measure: sumOf(['beatPersonalBoss', 'beatMultiBoss', 'beatWorldBoss', 'beatVipBoss']),
+    goals: [2, 5, 10, 20],
+    openPanel: String(ScreenId.BOSS),
+  },
+  46: {
+    name: '通关秘境{0}次',
+    rule: `秘境与组队副本都算数。${byMail}`,
+    measure: sumOf(['clearedMaterials', 'clearedTeamDungeon']),
+    goals: [2, 6, 12, 24],
+    openPanel: String(ScreenId.FUBEN_MATERIALS),
+  },
+  47: {
+    name: '寻宝抽签{0}次',
+    rule: `寻宝与天机阁都算数。${byMail}`,
+    measure: sumOf('drew'),
+    goals: [5, 10, 20, 30],
+    openPanel: String(ScreenId.TREASURE_HUNT),
+  },
+  48: {
+    name: '累计消费{0}元宝',
+    rule: `消费元宝，即有返利。${byMail}`,
+    measure: sumOf('spent', Currency.DIAMOND),
+    goals: [100, 300, 800, 2000],
+    worth: (spent) => spent / 10,
+  },
+};
+
+/** One after the other, and then from the beginning. */
+const rounds: readonly (readonly string[])[] = [
+  ['3', '1', EXCHANGE],
+  ['4', '2', WHEEL, EXCHANGE],
+  ['46', '47', '1', '48', EXCHANGE],
+  ['3', '4', '2', WHEEL, EXCHANGE],
+];
+
+/** What all goals of a tab that takes only play bring, as a share of what play brings meanwhile. */
+const OF_PLAY = 0.03;
+const BOX = '10003';
+const POUCH = '10012';
+
+export interface HubPlan extends Plan {
+  tabs: readonly string[];
+  targets: readonly (Target & { tab: string })[];
+  offers: readonly (Offer & { title: string })[];
+}
+
+export const tabOf = (key: string): GoalTab | undefined => goalTabs[key];
+
+export function hubPlan(run: Run): HubPlan {
+  const round = roundOf(run);
+  const level = levelOfDay(run.first);
+  const days = run.last - run.first + 1;
+  /** Neighbouring tabs give for different lines of growth. */
+  const some = (place: number, share: number) =>
+    suppliesOf(openingWeek[(run.first - 1 + place) % openingWeek.length]!, level, share);
+  const tabs = rounds[round % rounds.length]!;
+
+  return {
+    name: '精彩活动',
+    tabs,
+    targets: tabs.flatMap((tab, place) => {
+      const { goals = [], measure, worth } = goalTabs[tab] ?? {};
+      const sum = goals.reduce((all, goal) => all + goal, 0);
+      return goals.map((goal, index) => {
+        const share = worth ? worth(goal) / dayPrice : (OF_PLAY * days * goal) / sum;
+        const reward: ItemCount[] = [some(place, share), [BOX, 2 + 2 * index], [POUCH, 1 + index]];
+        return { tab, measure: measure!, goal, reward };
+      });
+    }),
+    offers: [
+      { title: '白银宝箱', goods: [['10008', 1]], price: tokens(2), limit: 10 },
+      { title: '悟道卷轴', goods: [['10013', 1]], price: tokens(4), limit: 5 },
+      { title: '修炼材料', goods: [some(tabs.length, 0.02)], price: tokens(6), limit: 3 },
+      { title: '黄金宝箱', goods: [['10009', 2]], price: tokens(10), limit: 5 },
+    ],
+  };
+}
+
+function tokens(count: number): ItemCount[] {
+  return [[exchangeToken, count]];
+}

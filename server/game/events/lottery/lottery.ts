@@ -1,0 +1,222 @@
+import { escapeMarkup } from '#engine/markup';
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Replies } from '#framework/net/messages.generated';
+import { getColorValueByIndex } from '#framework/text/colours';
+import { UBB } from '#framework/text/UBB';
+import type { Game } from '#server/Game';
+import { drawFrom } from '#server/rules/drawFrom';
+import type { Player } from '#server/rules/Player';
+import { worldRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { Reply } from '#server/sockets/Session';
+import type { ItemCount } from '#tables/columns';
+import { PoolShare, shareOfPool } from '#tables/event/PoolShare';
+import { Currency } from '#tables/items/Currency';
+import { HUNT_CHEST, SCRATCH_CARD } from '#tools/sample-world/items';
+import { leftByBosses } from '../leftByBosses';
+import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+
+interface Slot {
+  goods: ItemCount;
+  /** In a hundred draws. */
+  weight: number;
+}
+
+interface Group {
+  name: string;
+  rule: string;
+  cost: number;
+  /** 0 where there are single draws only. */
+  cost10: number;
+  /** In the order of the ring. */
+  slots: readonly Slot[];
+}
+
+const NO_DIAMONDS = 1002;
+const COST = 20;
+const COST_OF_TEN = 190;
+const TEN = 10;
+const CARDS_A_DAY = 3;
+
+const FIRST_POOL = 1000;
+/** So much of each price goes into the pool. */
+const SHARE_OF_PRICE = 0.2;
+const WINS_SHOWN = 10;
+/** Everybody hears of wins from this rarity on. */
+const TOLD = 5;
+const NEIGHBOUR_DRAWS_MS = 20_000;
+
+const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, count], weight });
+
+/** By their ids. The second one has the pool. */
+const groups: Readonly<Record<string, Group>> = {
+  0: {
+    name: '霓裳',
+    rule: '抽取时装、幻武、法宝与坐骑的进阶材料。',
+    cost: COST,
+    cost10: 0,
+    slots: [
+      slot(1, '12034'),
+      slot(14, '12031'),
+      slot(14, '12032'),
+      slot(14, '12033'),
+      slot(2, '12031', 3),
+      slot(20, '12012'),
+      slot(2, '10004'),
+      slot(20, '12022'),
+      slot(2, '12032', 3),
+      slot(4, '12012', 3),
+      slot(2, '12033', 3),
+      slot(5, '12022', 3),
+    ],
+  },
+  1: {
+    name: '聚宝',
+    rule: '抽奖使奖池增长，更可赢取半池！',
+    cost: COST,
+    cost10: COST_OF_TEN,
+    slots: [
+      slot(0.2, PoolShare.HALF),
+      slot(13, '12001', 3),
+      slot(13, '12004', 4),
+      slot(4, '12006'),
+      slot(13, '12051', 2),
+      slot(13, '12011', 3),
+      slot(1, PoolShare.SMALL),
+      slot(13, '12005', 6),
+      slot(13, '12021', 3),
+      slot(0.3, HUNT_CHEST),
+      slot(13.5, '12061', 3),
+      slot(3, '12035'),
+    ],
+  },
+};
+const POOL_GROUP = '1';
+
+const lotteryRecord = worldRecord('lottery', () => ({
+  pool: FIRST_POOL,
+  /** The latest wins, ready to show, by group. */
+  history: {} as Record<string, string[]>,
+}));
+
+/** Two days a week players scratch cards, and whoever is lucky takes half of what all have paid in. */
+export const lottery = (game: Game): EventFeature => {
+  const { goods, players, random } = game;
+  const event = new TimedEvent(game, ScreenId.LOTTERY_TICKET, () => ({ name: '刮刮乐' }));
+  const record = lotteryRecord(game);
+  leftByBosses(game, event, SCRATCH_CARD, CARDS_A_DAY);
+
+  const tellAll = <C extends keyof Replies>(cmd: C, message: Reply<C>) => {
+    for (const player of players.online) if (event.run(player)) player.push(cmd, message);
+  };
+
+  /** Draws once, and gives the slot and what it brings. */
+  const draw = (player: Player, id: string, price: number) => {
+    const { slots } = groups[id]!;
+    const won = drawFrom(slots, random());
+    const share = shareOfPool[won.goods[0]];
+    if (id === POOL_GROUP) record.pool += Math.round(price * SHARE_OF_PRICE);
+    const rewardYb = share ? Math.floor(record.pool * share) : 0;
+    record.pool -= rewardYb;
+    const prize: ItemCount = share ? [Currency.DIAMOND, rewardYb] : won.goods;
+    tellWin(player, id, prize, goods.getRow(won.goods[0])!.rareLevel);
+    return { num: slots.indexOf(won), prize, rewardYb };
+  };
+
+  const tellWin = ({ role }: Player, groupid: string, [id, count]: ItemCount, rarity: number) => {
+    if (rarity < TOLD) return;
+    const { name } = goods.getRow(id)!;
+    const prize = UBB.color(`${name}x${count}`, getColorValueByIndex(rarity));
+    const lotteryInfo = `恭喜${escapeMarkup(role.name)}获得${prize}`;
+    record.history[groupid] = [...(record.history[groupid] ?? []), lotteryInfo].slice(-WINS_SHOWN);
+    tellAll(2674, { groupid, lotteryInfo });
+  };
+
+  const tellPool = () => tellAll(2676, { totalYb: record.pool });
+
+  const buy = (player: Player, id: string, count: number) => {
+    if (!event.run(player)) refuse(claimRefusals.brief.OVER);
+    const group = groups[id];
+    const price = count === 1 ? group?.cost : group?.cost10;
+    if (!price) return refuse(claimRefusals.brief.OVER);
+    const cards: ItemCount[] = [[SCRATCH_CARD, count]];
+    const money: ItemCount[] = [[Currency.DIAMOND, price]];
+    const cost = goods.has(player, cards) ? cards : money;
+    if (!goods.has(player, cost)) refuse(NO_DIAMONDS);
+    goods.take(player, cost);
+    const won = Array.from({ length: count }, () => draw(player, id, price / count));
+    goods.give(
+      player,
+      won.map(({ prize }) => prize),
+      { waitsForShow: true },
+    );
+    tellPool();
+    return won;
+  };
+
+  const describeGroups = (player: Player) => ({
+    group: event.run(player)
+      ? Object.entries(groups).map(([key, { name }]) => ({ key, value: name }))
+      : [],
+  });
+
+  /** Neighbours play, too, so that there is something to win. */
+  game.clock.every(NEIGHBOUR_DRAWS_MS, () => {
+    const neighbours = players.all.filter(({ isNeighbour }) => isNeighbour);
+    const neighbour = neighbours[Math.floor(random() * neighbours.length)];
+    if (!neighbour || !event.run(neighbour)) return;
+    draw(neighbour, POOL_GROUP, COST);
+    tellPool();
+  });
+
+  return {
+    event,
+    info: 2671,
+    answers: {
+      2671: describeGroups,
+
+      2672: (player, { groupid }) => {
+        const group = groups[groupid];
+        if (!group) return { groupid, endTime: 0 };
+        const { rule, cost, cost10, slots } = group;
+        return {
+          groupid,
+          explain: rule,
+          cost,
+          cost10,
+          costItem: { key: SCRATCH_CARD, value: 1 },
+          ...(cost10 && { costItem2: { key: SCRATCH_CARD, value: TEN } }),
+          rewards: entriesOf(slots.map(({ goods: prize }) => prize)),
+          endTime: event.endTime(player),
+          history: record.history[groupid] ?? [],
+          totalYb: record.pool,
+        };
+      },
+
+      2673: (player, { groupid }) => {
+        const [{ num, rewardYb }] = buy(player, groupid, 1) as [ReturnType<typeof draw>];
+        return { ...ok, groupid, num, rewardYb, totalYb: record.pool };
+      },
+
+      2675: (player, { groupid }) => {
+        const won = buy(player, groupid, TEN);
+        return { ...ok, groupid, rewards: entriesOf(won.map(({ prize }) => prize)) };
+      },
+    },
+
+    /** Whoever is there at midnight sees it begin and end. */
+    newDay(player) {
+      const { day } = game.clock;
+      if (event.run(player, day - 1)?.first === event.run(player)?.first) return;
+      player.push(2671, describeGroups(player));
+    },
+
+    commands: {
+      /** "@ pool 50000" */
+      pool(_, amount) {
+        record.pool = Math.max(0, Number(amount) || 0);
+        tellPool();
+      },
+    },
+  };
+};

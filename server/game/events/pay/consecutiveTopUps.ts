@@ -1,0 +1,85 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { type EventFeature, entriesOf, type Measure, TimedEvent } from '../TimedEvent';
+
+/** By what is paid a day, with the companion that the page shows off. */
+const tiers = [
+  { yuan: 6, figure: 'pet_02', chests: 1 },
+  { yuan: 30, figure: 'pet_04', chests: 3 },
+  { yuan: 98, figure: 'pet_05', chests: 8 },
+];
+/** Two days of a run may be missed. */
+const days = [1, 2, 3, 4, 5];
+
+/** How many days of a run have seen top-ups of so much. */
+const daysWith =
+  (yuan: number): Measure =>
+  (deeds, player, { first, last }) => {
+    let count = 0;
+    for (let day = first; day <= last; day++) {
+      if (deeds.count(player, 'toppedUp', '', day, day) >= yuan) count++;
+    }
+    return count;
+  };
+
+export const consecutiveTopUps = (game: Game): EventFeature => {
+  const { clock, deeds } = game;
+  const event = new TimedEvent(game, ScreenId.MORE_CHARGE, () => ({
+    name: '连充豪礼',
+    targets: tiers.flatMap(({ yuan, figure, chests }) =>
+      days.map((day) => ({
+        measure: daysWith(yuan),
+        goal: day,
+        yuan,
+        figure,
+        reward: [
+          [Currency.DIAMOND, 5 * yuan],
+          ['10009', chests],
+          ['10013', day],
+        ] satisfies ItemCount[],
+      })),
+    ),
+  }));
+  const paidToday = (player: Player) => deeds.count(player, 'toppedUp', '', clock.day);
+  deeds.listen('toppedUp', (player) => player.push(2523, { money: paidToday(player) }));
+
+  return {
+    event,
+    info: 2521,
+    answers: {
+      2521(player) {
+        const run = event.run(player);
+        return {
+          money: paidToday(player),
+          start: run ? clock.startOf(run.first) : 0,
+          end: event.endTime(player),
+          config: event.targets(player).map(({ id, yuan, goal, figure, value, state, reward }) => ({
+            id,
+            money: yuan,
+            day: goal,
+            curDay: value,
+            state,
+            reward: entriesOf(reward),
+            bg: 'bg',
+            icon: `title${yuan}`,
+            bg2: '',
+            bg3: figure,
+            type: 3,
+            pos: '0:0:1',
+            tj1: '',
+            tj2: '',
+          })),
+        };
+      },
+
+      2522(player, { id }) {
+        event.claim(player, id);
+        return { ...ok, id };
+      },
+    },
+  };
+};

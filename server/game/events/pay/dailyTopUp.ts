@@ -1,0 +1,44 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok } from '#server/rules/refuse';
+import { Currency } from '#tables/items/Currency';
+import { type EventFeature, entriesOf, State, sumOf, TimedEvent } from '../TimedEvent';
+
+/** In yuan: the smallest top-up is enough. */
+const A_DAY = 6;
+
+export const dailyTopUp = (game: Game): EventFeature => {
+  const event = new TimedEvent(game, ScreenId.EVERY_CHARGE, () => ({
+    name: '每日充值',
+    targets: [
+      {
+        measure: sumOf('toppedUp'),
+        goal: A_DAY,
+        reward: [
+          [Currency.DIAMOND, 30],
+          ['10009', 1],
+          ['10003', 3],
+          ['10013', 1],
+        ],
+      },
+    ],
+  }));
+  const stateOf = (player: Player) => event.targets(player)[0]?.state ?? State.OPEN;
+  game.deeds.listen('toppedUp', (player) => player.push(2513, { state: stateOf(player) }));
+
+  return {
+    event,
+    info: 2511,
+    answers: {
+      2511(player) {
+        const [target] = event.targets(player);
+        const reward = entriesOf(target?.reward ?? []);
+        const config = { money: A_DAY, reward, bg: 'bg', icon: 'chest' };
+        return { state: stateOf(player), config: target && config };
+      },
+
+      2512: (player) => ({ ...ok, state: event.claim(player, event.targets(player)[0]?.id ?? 0) }),
+    },
+  };
+};

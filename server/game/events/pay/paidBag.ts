@@ -1,0 +1,40 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Game } from '#server/Game';
+import { bagPrice } from '#tables/balance/sales';
+import { Currency } from '#tables/items/Currency';
+import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
+import { type EventFeature, TimedEvent } from '../TimedEvent';
+import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
+
+const DAYS = 7;
+
+/** One bag a week, which is also held out after won fights. */
+export const paidBag = (game: Game): EventFeature => {
+  const event: PackEvent = new TimedEvent(game, ScreenId.VQ_CHARGE_BAG, () => ({
+    name: '特惠福袋',
+    offers: [
+      {
+        ...paidOnly,
+        name: '特惠福袋',
+        explain: '每周限购一次',
+        rmb: bagPrice,
+        days: DAYS,
+        goods: [
+          [Currency.DIAMOND, 2 * DIAMONDS_PER_YUAN * bagPrice],
+          ['10009', 2],
+          ['10003', 5],
+          ['10013', 2],
+          [Currency.COIN, 100_000],
+        ],
+      },
+    ],
+  }));
+  return {
+    event,
+    info: 2958,
+    sells: {
+      [PayType.PAID_BAG]: packSeller(game, event, (player, id) => player.push(2959, { id })),
+    },
+    answers: { 2958: (player) => ({ list: describePacks(game, event, player) }) },
+  };
+};

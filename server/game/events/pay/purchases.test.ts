@@ -1,0 +1,130 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { features } from '#server/features';
+import { DAY, HOUR } from '#server/rules/Clock';
+import { Store } from '#server/store/Store';
+import { Currency } from '#tables/items/Currency';
+import { PayType } from '#tables/shop/PayType';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, ServerBed } from '../../../../test/serverBed';
+import { confirmPayment, placeOrder } from './purchases';
+
+useOwnServer();
+let before: number;
+beforeEach(() => {
+  before = yun.count(Currency.DIAMOND);
+});
+
+const gained = () => yun.count(Currency.DIAMOND) - before;
+const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
+const order = (goodsId: number) => placeOrder(bed.game, yun.player, String(goodsId))!;
+
+it('the first purchase brings its gifts, its row twice as much, and each yuan counts for VIP', () => {
+  expect(yun.ask(1651, {}).chargeState).toBe(0);
+  yun.type('@ pay 1 1');
+  expect(yun.told(1813)).toEqual([{ vipLevel: 1, exp: 6 }]);
+  expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1652, 1654].includes(cmd))).toEqual([
+    1654, 1652,
+  ]);
+  // 60 for the price, as much for the row's first time, and the tier's two bonuses.
+  expect([gained(), yun.count('10009')]).toEqual([60 + 60 + 120, 2]);
+  yun.type('@ pay 1 1');
+  expect(gained()).toBe(240 + 60);
+  expect([yun.told(1652), yun.ask(1653, {}).chargeId]).toEqual([[], [1]]);
+  expect(yun.ask(1651, {}).chargeState).toBe(1);
+  expect(bed.game.deeds.count(yun.player, 'toppedUp')).toBe(12);
+});
+
+it('what was paid comes once, however often it is confirmed, and to players who are away', () => {
+  const write = vi.spyOn(bed.game.store, 'write');
+  const { id, name, rmb } = order(1002);
+  expect([name, rmb, write.mock.calls.length]).toEqual(['300元宝', 30, 1]);
+  yun.leave();
+  expect(gained()).toBe(0);
+  for (let time = 0; time < 3; time++) expect(confirmPayment(bed.game, id)).toBe(true);
+  expect([gained(), write.mock.calls.length]).toEqual([300 + 300 + 600, 4]);
+  expect(['7-1', '', `${yun.player.id}-9`].map((each) => confirmPayment(bed.game, each))).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+it('neither an order nor its delivery is lost with a server that is killed', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'orders-'));
+  const restart = () => new ServerBed(features, new Store(join(folder, 'roles.json')));
+  const first = restart();
+  const { player } = first.join();
+  const { id } = placeOrder(first.game, player, '1001')!;
+  const owned = player.stored.diamond;
+  const gains = [1, 2].map(() => {
+    const { game } = restart();
+    expect(confirmPayment(game, id)).toBe(true);
+    return game.players.get(player.id)!.stored.diamond - owned;
+  });
+  expect(gains).toEqual([240, 240]);
+  rmSync(folder, { recursive: true });
+});
+
+it('a card bought in two windows becomes 元宝 the second time', () => {
+  const [one, other] = [order(2001), order(2001)];
+  confirmPayment(bed.game, one.id);
+  expect(yun.told(2402)).toMatchObject([{ privilegeCard: { id: 1, state: 1 } }]);
+  confirmPayment(bed.game, other.id);
+  expect(mails().slice(0, 2)).toEqual(['充值补偿', '皓月卡']);
+  expect(placeOrder(bed.game, yun.player, '2001')).toBeUndefined();
+});
+
+it('a pack that has ended between order and payment becomes 元宝, and its successor is still to be had', () => {
+  const { id, rmb } = order(5006);
+  bed.pass(3 * DAY, HOUR);
+  yun.ask(1701, {});
+  confirmPayment(bed.game, id);
+  expect(mails()[0]).toBe('充值补偿');
+  expect(yun.ask(2761, {}).list).toMatchObject([{ money: rmb, state: 0 }, {}, {}]);
+  confirmPayment(bed.game, order(5006).id);
+  expect(yun.ask(2761, {}).list!.map(({ state }) => state)).toEqual([0, 0, 1]);
+});
+
+it('whatever packs are on sale have a number of the operator', () => {
+  const known = new Set(
+    Object.values(bed.game.tables.PlatformIds).map((row) => `${row!.type}:${row!.index}`),
+  );
+  const missing = () =>
+    [
+      ...yun.ask(2761, {}).list!.map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
+      ...yun.ask(2958, {}).list!.map(({ money }) => `${PayType.PAID_BAG}:${money}`),
+    ].filter((each) => !known.has(each));
+  for (let day = 1; day <= 7; day++) {
+    expect(missing()).toEqual([]);
+    bed.pass(DAY, HOUR);
+  }
+});
+
+it.each(['0', '2000', '1099', '4005', 'x'])('nobody sells number %s', (goodsId) => {
+  expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
+});
+
+it('cards pay once a day, and only those who have them', () => {
+  expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));
+  expect(yun.ask(2403, { cardId: 0 }).code).toEqual(refused(5503));
+  expect(yun.ask(2402, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 1 });
+  expect(yun.ask(2402, { cardId: 0 }).code).toEqual(refused(5502));
+  expect(yun.ask(2403, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 2 });
+  expect([gained(), yun.ask(2403, { cardId: 0 }).code]).toEqual([50, refused(1014)]);
+  yun.type('@ time 24h');
+  bed.pass(100);
+  yun.login();
+  expect(yun.ask(2401, {}).privilegeCard).toEqual([{ id: 0, state: 1 }]);
+});
+
+it('a VIP gift is given once, from its level on', () => {
+  yun.type('@ vip 2');
+  expect(yun.told(1813)).toEqual([{ vipLevel: 2, exp: 30 }]);
+  expect(yun.ask(1812, { vipLevel: 3 }).code).toEqual(refused(1010));
+  expect(yun.ask(1812, { vipLevel: 2 }).vipLevel).toBe(2);
+  expect(yun.ask(1812, { vipLevel: 2 }).code).toEqual(refused(1014));
+  expect(yun.ask(1811, {})).toMatchObject({ level: 2, exp: 30, vipLevelReward: [2] });
+});

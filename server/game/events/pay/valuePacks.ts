@@ -1,0 +1,46 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { Game } from '#server/Game';
+import type { GrowthName } from '#tables/balance/growth';
+import { levelOfDay } from '#tables/balance/levels';
+import { packPrices } from '#tables/balance/sales';
+import { Currency } from '#tables/items/Currency';
+import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
+import { suppliesOf } from '../supplies';
+import { type EventFeature, TimedEvent } from '../TimedEvent';
+import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
+
+/** Their supplies are worth twice the price, beside the 元宝 that it buys anyway. */
+const contents: readonly { name: string; supplies: Partial<Record<GrowthName, number>> }[] = [
+  { name: '锻造礼包', supplies: { strengthen: 0.2, gem: 0.15 } },
+  { name: '伙伴礼包', supplies: { pet: 0.6, petLook: 0.6, mount: 0.6 } },
+  { name: '修行礼包', supplies: { star: 2, gem: 2, mount: 2 } },
+];
+
+/** Three packs, of which one ends each night. */
+export const valuePacks = (game: Game): EventFeature => {
+  const event: PackEvent = new TimedEvent(game, ScreenId.CHAOZHI_GIFT, ({ first }) => ({
+    name: '超值礼包',
+    offers: packPrices.map((rmb, index) => {
+      const { name, supplies } = contents[index]!;
+      const goods = Object.entries(supplies).map(([line, days]) =>
+        suppliesOf(line as GrowthName, levelOfDay(first), days),
+      );
+      return {
+        ...paidOnly,
+        name,
+        explain: `${name}，限购一次`,
+        rmb,
+        days: index + 1,
+        goods: [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb], ...goods],
+      };
+    }),
+  }));
+  return {
+    event,
+    info: 2761,
+    sells: {
+      [PayType.VALUE_PACK]: packSeller(game, event, (player, id) => player.push(2762, { id })),
+    },
+    answers: { 2761: (player) => ({ list: describePacks(game, event, player) }) },
+  };
+};

@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+
+useOwnServer();
+
+const info = () => yun.ask(2661, {});
+const claim = () => yun.ask(2663, {});
+
+it('points come every two seconds at most, and open one goal after the other, down to the last', () => {
+  const { targets, myRank, label, nextlabel } = info();
+  expect([myRank, label, nextlabel]).toEqual([0, '猎妖大赛', '伏魔大赛']);
+  expect(claim().code).toEqual(refused(6301));
+  for (let kill = 0; kill < targets!.score; kill++) {
+    bed.game.deeds.report(yun.player, 'killed', 1001);
+  }
+  bed.pass(2000);
+  expect(yun.told(2662)).toEqual([{ score: targets!.score }]);
+  const next = claim();
+  expect([next.code, next.target!.state]).toEqual([{ ok: true }, 0]);
+  expect(next.target!.score).toBeGreaterThan(targets!.score);
+  expect(claim().code).toEqual(refused(6301));
+
+  yun.type('@ score 100000');
+  while (info().targets!.state === 0) expect(claim().code).toEqual({ ok: true });
+  expect(claim().code).toEqual(refused(6301));
+  const { myRank: place, advance } = info();
+  expect([place, advance![0]]).toMatchObject([1, { rank: 1, roleName: '云起' }]);
+});
+
+it('the next day has a race of its own, without the points of the last one', () => {
+  yun.type('@ score 500');
+  yun.type('@ day 2');
+  yun.login();
+  expect(info()).toMatchObject({ label: '伏魔大赛', sorce: 0, targets: { state: 0 } });
+  const [mail] = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '猎妖大赛');
+  expect(mail!.itemDTO).not.toEqual([]);
+});

@@ -1,0 +1,192 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { DailyTargetDTO } from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { KILLS_A_MINUTE } from '#tables/balance/levels';
+import { Currency } from '#tables/items/Currency';
+import { roundOff } from '#tools/sample-world/roundOff';
+import type { Run } from '../calendar';
+import { HOURS } from '../growthRace';
+import {
+  type EventFeature,
+  entriesOf,
+  type Measure,
+  State,
+  sumOf,
+  TimedEvent,
+} from '../TimedEvent';
+
+interface Kind {
+  label: string;
+  /** What brings a point. */
+  rule: string;
+  /** Names its picture. */
+  picture: string;
+  measure: Measure;
+  /** How many points an hour of play brings. */
+  anHour: number;
+}
+
+/** One after the other, a day each. */
+const kinds: readonly Kind[] = [
+  {
+    label: '猎妖大赛',
+    rule: '每击败一只怪物，获得1积分。',
+    picture: 'hunt',
+    measure: sumOf('killed'),
+    anHour: 60 * KILLS_A_MINUTE,
+  },
+  {
+    label: '伏魔大赛',
+    rule: '每击败一次首领，获得1积分。',
+    picture: 'bosses',
+    measure: sumOf(['beatPersonalBoss', 'beatMultiBoss', 'beatVipBoss', 'beatWorldBoss']),
+    anHour: 5,
+  },
+  {
+    label: '熔炼大赛',
+    rule: '每熔炼一件装备，获得1积分。',
+    picture: 'smelting',
+    measure: sumOf('smelted'),
+    anHour: 80,
+  },
+  {
+    label: '探秘大赛',
+    rule: '每通关一次副本，获得1积分。',
+    picture: 'dungeons',
+    measure: sumOf(['clearedMaterials', 'clearedTeamDungeon', 'clearedCoupleDungeon']),
+    anHour: 3,
+  },
+  {
+    label: '论剑大赛',
+    rule: '竞技场每获胜一次，获得1积分。',
+    picture: 'duels',
+    measure: sumOf('beatRival'),
+    anHour: 2,
+  },
+  {
+    label: '悟道大赛',
+    rule: '技能每提升一级，获得1积分。',
+    picture: 'skills',
+    measure: sumOf('raisedSkill'),
+    anHour: 6,
+  },
+  {
+    label: '豪掷大赛',
+    rule: '每消费1元宝，获得1积分。',
+    picture: 'spending',
+    measure: sumOf('spent', Currency.DIAMOND),
+    anHour: 50,
+  },
+];
+const kindOf = (day: number): Kind => kinds[(day - 1) % kinds.length]!;
+
+const TOO_FEW = 6301;
+const PLACES = 20;
+/** Who fights earns points all the time. */
+const TELL_MS = 2000;
+const [BRONZE_BOX, SILVER_BOX, GOLDEN_BOX] = ['10003', '10008', '10009'];
+
+/** Each day another race, with one goal after the other. */
+export const scoreRace = (game: Game): EventFeature => {
+  const event = new TimedEvent(game, ScreenId.LUN_XUN, ({ first }) => {
+    const { label, measure, anHour } = kindOf(first);
+    const goals = new Set(HOURS.map((hours) => Math.max(1, roundOff(hours * anHour))));
+    return {
+      name: label,
+      targets: [...goals].map((goal, index) => ({
+        measure: (_, player, run) => event.score(player, run),
+        goal,
+        reward: [
+          [BRONZE_BOX, 2 + index],
+          [Currency.COIN, 5000 * (index + 1)],
+        ],
+      })),
+      race: {
+        measure,
+        anHour,
+        places: [
+          { to: 1, reward: [[GOLDEN_BOX, 5]] },
+          { to: 2, reward: [[GOLDEN_BOX, 4]] },
+          { to: 3, reward: [[GOLDEN_BOX, 3]] },
+          { to: 10, reward: [[GOLDEN_BOX, 2]] },
+          { to: PLACES, reward: [[SILVER_BOX, 3]] },
+        ],
+      },
+    };
+  });
+
+  /** The next one to claim; the last one when all are. */
+  const currentTarget = (player: Player) => {
+    const targets = event.targets(player);
+    return targets.find(({ state }) => state !== State.CLAIMED) ?? targets.at(-1)!;
+  };
+  const describeTarget = (player: Player): DailyTargetDTO => {
+    const { goal, reward, state } = currentTarget(player);
+    const isDone = Number(state === State.CLAIMED);
+    return { rule: '积分达到{0}', score: goal, reward: entriesOf(reward), state: isDone };
+  };
+
+  const describePlaces = (run: Run) => {
+    const standings = event.standings(run);
+    const { places } = event.plan(run).race!;
+    return Array.from({ length: PLACES }, (_, index) => {
+      const { player, value } = standings[index] ?? {};
+      const { reward } = places.find(({ to }) => index < to)!;
+      return {
+        rank: index + 1,
+        roleName: player?.role.name,
+        score: value,
+        reward: entriesOf(reward),
+      };
+    });
+  };
+
+  const told = new WeakMap<Player, number>();
+  const waiting = new WeakSet<Player>();
+  const tellScore = (player: Player) => {
+    waiting.delete(player);
+    const score = event.score(player, event.run(player)!);
+    if (told.get(player) === score) return;
+    told.set(player, score);
+    player.push(2662, { score });
+  };
+  game.deeds.listenToAll((player) => {
+    if (!player.session || waiting.has(player)) return;
+    waiting.add(player);
+    game.clock.after(TELL_MS, () => tellScore(player));
+  });
+
+  return {
+    event,
+    info: 2661,
+    answers: {
+      2661: (player) => {
+        const run = event.run(player)!;
+        const { label, rule, picture, anHour } = kindOf(run.first);
+        const sorce = event.score(player, run);
+        told.set(player, sorce);
+        return {
+          endTime: event.endTime(player),
+          bg: picture,
+          advance: describePlaces(run),
+          targets: describeTarget(player),
+          myRank: event.placeOf(player, run),
+          limitmsg: `${anHour}积分`,
+          sorce,
+          rule,
+          label,
+          nextlabel: kindOf(run.first + 1).label,
+        };
+      },
+
+      2663: (player) => {
+        const { id, state } = currentTarget(player);
+        if (state !== State.READY) refuse(TOO_FEW);
+        event.claim(player, id);
+        return { ...ok, target: describeTarget(player) };
+      },
+    },
+  };
+};

@@ -1,0 +1,172 @@
+import { ScreenId } from '#framework/core/ScreenId';
+import type { GiftDTO } from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { ok, refuse } from '#server/rules/refuse';
+import { openingWeek } from '#tables/balance/eventGifts';
+import { levelOfDay } from '#tables/balance/levels';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { type Run, roundOf } from '../calendar';
+import { daysPlayed } from '../race';
+import { reducedPrice, suppliesOf } from '../supplies';
+import { type EventFeature, type Offer, type Plan, saleRefusals, TimedEvent } from '../TimedEvent';
+
+interface Gift extends Offer {
+  tab: string;
+  price: readonly [ItemCount];
+  /** What it costs elsewhere, and how many tenths of that here. */
+  fullPrice: number;
+  tenths: number;
+  /** How many there are for everybody together. */
+  stock?: number;
+}
+interface GiftPlan extends Plan {
+  offers: readonly Gift[];
+}
+
+const tabs = ['1', '2', '3'] as const;
+const rules: Readonly<Record<string, string>> = {
+  1: '宝箱与卷轴，每日都用得上。',
+  2: '修炼材料，低价限购。',
+  3: '全服限量，先到先得。',
+};
+/** How much of the stock neighbours buy in the course of a run. */
+const BY_NEIGHBOURS = 0.9;
+const TELL_MS = 5000;
+
+/** Boxes and scrolls with what they cost in the shops. */
+const boxes = [
+  { goods: ['10008', 10], fullPrice: 30, tenths: 5, limit: 5 },
+  { goods: ['10009', 10], fullPrice: 80, tenths: 5, limit: 3 },
+  { goods: ['10013', 10], fullPrice: 60, tenths: 6, limit: 3 },
+  { goods: ['10011', 50], fullPrice: 30, tenths: 4, limit: 3 },
+] as const;
+/** Days of supplies; the larger, the dearer. */
+const materials = [
+  { days: 0.2, tenths: 4, limit: 3 },
+  { days: 0.3, tenths: 5, limit: 3 },
+  { days: 0.5, tenths: 6, limit: 2 },
+  { days: 1, tenths: 7, limit: 2 },
+] as const;
+const treasures = [
+  { days: 1, tenths: 3, limit: 1, stock: 60 },
+  { days: 1.5, tenths: 3, limit: 1, stock: 40 },
+  { days: 2, tenths: 4, limit: 1, stock: 20 },
+] as const;
+
+function planOf(run: Run): GiftPlan {
+  const level = levelOfDay(run.first);
+  const gift = (tab: string, goods: ItemCount, fullPrice: number, tenths: number) => {
+    const price: readonly [ItemCount] = [
+      [Currency.DIAMOND, Math.max(1, Math.round((fullPrice * tenths) / 10))],
+    ];
+    return { tab, goods: [goods], price, fullPrice, tenths };
+  };
+  const supplies = (
+    { days, tenths }: { days: number; tenths: number },
+    tab: string,
+    place: number,
+  ) => {
+    const line = openingWeek[(roundOf(run) + place) % openingWeek.length]!;
+    return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
+  };
+  return {
+    name: '礼包活动',
+    offers: [
+      ...boxes.map(({ goods, fullPrice, tenths, limit }) => ({
+        ...gift('1', [...goods], fullPrice, tenths),
+        limit,
+      })),
+      ...materials.map((each, place) => ({ ...supplies(each, '2', place), limit: each.limit })),
+      ...treasures.map((each, place) => ({
+        ...supplies(each, '3', materials.length + place),
+        limit: each.limit,
+        stock: each.stock,
+      })),
+    ],
+  };
+}
+
+/** Always on, with new goods twice a week. Of the largest gifts there are only so many for everybody. */
+export const giftSale = (game: Game): EventFeature => {
+  const event = new TimedEvent(game, ScreenId.GIFT_ACTIVITY, planOf);
+  type Gifts = ReturnType<typeof event.offers>;
+
+  /** Neighbours buy evenly while they play, as long as something is left. */
+  const soldOf = ({ id, stock = 0 }: Gifts[number], run: Run): number => {
+    const persons = game.players.all.filter(({ isNeighbour }) => !isNeighbour);
+    const byPersons = persons.reduce(
+      (sum, person) => sum + (event.offers(person).find((each) => each.id === id)?.bought ?? 0),
+      0,
+    );
+    const part = daysPlayed(game.clock, run) / (run.last - run.first + 1);
+    return Math.min(stock, byPersons + Math.floor(BY_NEIGHBOURS * stock * part));
+  };
+  const limited = (player: Player): Gifts => event.offers(player).filter(({ stock }) => stock);
+
+  /** What clients know, by the gift's id. */
+  const told = new Map<string, number>();
+  game.clock.every(TELL_MS, () => {
+    const [player] = game.players.online;
+    const run = player && event.run(player);
+    if (!run) return;
+    for (const gift of limited(player)) {
+      const curCount = soldOf(gift, run);
+      if (told.get(gift.id) === curCount) continue;
+      told.set(gift.id, curCount);
+      for (const each of game.players.online) each.push(2303, { id: gift.id, curCount });
+    }
+  });
+
+  const describe = (player: Player, run: Run, type: string): GiftDTO[] =>
+    event
+      .offers(player)
+      .filter(({ tab }) => tab === type)
+      .map((gift) => {
+        const { id, goods, price, fullPrice, tenths, limit, bought, stock = 0 } = gift;
+        const sold = stock ? soldOf(gift, run) : 0;
+        return {
+          id,
+          rule: rules[type]!,
+          bg: `sale${type}`,
+          bg2: '限时特惠',
+          state: Number(bought < limit && (!stock || sold < stock)),
+          endTime: event.endTime(player),
+          curCount: bought,
+          maxCount: limit,
+          gift: goods[0]!.join(':'),
+          price: fullPrice,
+          discount: price[0][1],
+          def: tenths,
+          serviceCount: sold,
+          serviceMaxCount: stock,
+        };
+      });
+
+  return {
+    event,
+    info: 2300,
+    answers: {
+      2300: (player) => ({
+        activityInfos: event.run(player)
+          ? tabs.map((key) => ({ key, value3: `gift${key}`, value4: 0 }))
+          : [],
+      }),
+
+      2301(player, { type }) {
+        const run = event.run(player);
+        return { type, items: run ? describe(player, run, type) : [] };
+      },
+
+      2302(player, { id }) {
+        const run = event.run(player);
+        const gift = event.offers(player).find((each) => each.id === id);
+        const isSoldOut = run && gift?.stock && soldOf(gift, run) >= gift.stock;
+        if (isSoldOut) refuse(saleRefusals.SOLD_OUT);
+        const curCount = event.buy(player, id);
+        return { ...ok, id, curCount, serviceCount: gift?.stock ? soldOf(gift, run!) : 0 };
+      },
+    },
+  };
+};

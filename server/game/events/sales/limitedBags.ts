@@ -1,0 +1,161 @@
+import type { TimeLimitBagDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { onlineToday } from '#server/game/growth/titles/onlinePlate';
+import { taskOf } from '#server/game/pve/tasks/tasks';
+import { DAY, HOUR } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { GrowthName } from '#tables/balance/growth';
+import { Currency } from '#tables/items/Currency';
+import { loginDays } from '../sevenlogin/sevenLogin';
+import { reducedPrice, suppliesOf } from '../supplies';
+import { entriesOf, saleRefusals } from '../TimedEvent';
+
+const VIP_LEVEL = 1010;
+/** What a bag waits for, as clients number it. */
+const Asks = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3', LOGIN_DAYS: '4' } as const;
+type Ask = (typeof Asks)[keyof typeof Asks];
+
+interface Bag {
+  asks: readonly (readonly [Ask, number])[];
+  /** From the moment on in which the player first sees it. */
+  hours: 1 | 2;
+  line: GrowthName;
+  /** Of the hero for whom it is made. */
+  level: number;
+  /** How many days of the line's supply it brings. */
+  days: number;
+  tenths: number;
+  vip?: number;
+}
+
+/** The first one that is open to a player is on offer. Their places are their ids, so a new one comes last. */
+const bags: readonly Bag[] = [
+  { asks: [[Asks.TASK, 90]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
+  { asks: [[Asks.LEVEL, 14]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
+  { asks: [[Asks.TASK, 160]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
+  { asks: [[Asks.LEVEL, 20]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
+  { asks: [[Asks.LOGIN_DAYS, 2]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
+  { asks: [[Asks.LEVEL, 28]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
+  { asks: [[Asks.LOGIN_DAYS, 4]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
+  {
+    asks: [[Asks.LOGIN_DAYS, 7]],
+    hours: 2,
+    line: 'fashion',
+    level: 36,
+    days: 2,
+    tenths: 4,
+    vip: 2,
+  },
+  {
+    asks: [
+      [Asks.SECONDS_ONLINE, 45 * 60],
+      [Asks.LEVEL, 16],
+    ],
+    hours: 1,
+    line: 'mount',
+    level: 20,
+    days: 0.5,
+    tenths: 3,
+  },
+];
+const LIMIT = 1;
+/** All of them are for new players. */
+const SALE = 60 * DAY;
+
+const offers = roleRecord('limitedBags', () => ({
+  /** When each one was first seen, by its id. */
+  started: {} as Partial<Record<number, number>>,
+  bought: {} as Partial<Record<number, number>>,
+  /** What a developer has put on offer. */
+  forced: 0,
+}));
+
+/** Personal offers of an hour or two: each begins when the hero has come far enough, and never comes back. */
+export const limitedBags = (game: Game): ServerFeature => {
+  const { clock, goods } = game;
+  const reached: Readonly<Record<Ask, (player: Player) => number>> = {
+    [Asks.TASK]: taskOf,
+    [Asks.LEVEL]: ({ role }) => role.level,
+    [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / 1000,
+    [Asks.LOGIN_DAYS]: loginDays,
+  };
+  const goodsOf = ({ line, level, days }: Bag) =>
+    [suppliesOf(line, level, days), ['10009', Math.ceil(4 * days)]] as const;
+  const startOf = ({ role }: Player): number => role.ctime ?? clock.opening;
+  const isOpenTo = (player: Player, id: number): boolean =>
+    offers(player).forced === id ||
+    bags[id - 1]!.asks.every(([ask, value]) => reached[ask](player) >= value);
+  const bagOf = (id: number): Bag => bags[id - 1] ?? refuse(saleRefusals.UNKNOWN);
+
+  const describe = (player: Player): { timeLimitBagDTO: TimeLimitBagDTO[] } => {
+    const { started, bought, forced } = offers(player);
+    const list = bags.map((bag, index): TimeLimitBagDTO => {
+      const id = index + 1;
+      return {
+        id,
+        icon: `bag${bag.hours}`,
+        bg: 'bg',
+        vip: bag.vip ?? 0,
+        condition: id === forced ? [] : bag.asks.map(([key, value]) => ({ key, value })),
+        buyTime: (bag.hours * HOUR) / 1000,
+        buyNumber: LIMIT,
+        rewards: entriesOf(goodsOf(bag)),
+        buyCost: reducedPrice(bag.days, bag.tenths),
+        boughtCount: bought[id] ?? 0,
+        startTime: startOf(player),
+        endTime: startOf(player) + SALE,
+        discount: bag.tenths,
+        duration: started[id] ?? 0,
+      };
+    });
+    return {
+      timeLimitBagDTO: list.sort(
+        (one, other) => Number(other.id === forced) - Number(one.id === forced),
+      ),
+    };
+  };
+
+  return {
+    answers: {
+      2811: describe,
+
+      2812(player, { id }) {
+        const bag = bagOf(id);
+        const { started, bought } = offers(player);
+        const since = started[id] ?? refuse(saleRefusals.AHEAD);
+        const isOver = clock.now >= Math.min(since + bag.hours * HOUR, startOf(player) + SALE);
+        if (isOver) refuse(saleRefusals.OVER);
+        const count = bought[id] ?? 0;
+        if (count >= LIMIT) refuse(saleRefusals.SOLD_OUT);
+        if (player.role.vipLevel < (bag.vip ?? 0)) refuse(VIP_LEVEL);
+        goods.take(player, [[Currency.DIAMOND, reducedPrice(bag.days, bag.tenths)]]);
+        bought[id] = count + 1;
+        goods.give(player, goodsOf(bag));
+        return { ...ok, id, boughtCount: count + 1 };
+      },
+
+      /** The player sees it for the first time. */
+      2813(player, { id }) {
+        bagOf(id);
+        if (!isOpenTo(player, id)) refuse(saleRefusals.AHEAD);
+        offers(player).started[id] ??= clock.now;
+        return ok;
+      },
+    },
+
+    commands: {
+      /** "@ bag 2" is on offer now, as if never seen. */
+      bag(player, id) {
+        if (!bags[Number(id) - 1]) return `没有这个礼包: ${id}`;
+        const record = offers(player);
+        record.forced = Number(id);
+        delete record.started[Number(id)];
+        delete record.bought[Number(id)];
+        player.push(2811, describe(player));
+        return undefined;
+      },
+    },
+  };
+};

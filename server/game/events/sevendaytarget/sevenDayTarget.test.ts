@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { Currency } from '#tables/items/Currency';
+import { useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+
+const GOLDEN_BOX = '10009';
+
+useOwnServer();
+
+const info = () => yun.ask(2901, {});
+const readyIds = () => info().targets!.flatMap(({ id, state }) => (state === 1 ? [id] : []));
+const claimAll = () => {
+  for (const id of readyIds()) yun.ask(2904, { id });
+};
+
+it('a goal is told of, pays once and brings its points; those of tomorrow are not known yet', () => {
+  const { targets, day, allscore } = info();
+  expect([targets!.length, day, allscore]).toEqual([8, 7, 560]);
+  const [first] = targets!;
+  const claim = (id = first!.id) => yun.ask(2904, { id });
+  expect(claim().code).toEqual(refused(5052));
+  yun.type('@ level 12');
+  expect(yun.told(2903)).toEqual([{ id: first!.id, state: 1, score: 0 }]);
+  const coins = yun.count(Currency.COIN);
+  expect(claim()).toMatchObject({ code: { ok: true }, id: first!.id });
+  expect(yun.told(2903)).toEqual([{ id: first!.id, state: 2, score: 10 }]);
+  expect(yun.count(Currency.COIN)).toBeGreaterThan(coins);
+  expect([claim().code, claim(first!.id + 8).code]).toEqual([refused(5053), refused(5052)]);
+});
+
+it('a box opens for its points, once', () => {
+  const open = (id: number) => yun.ask(2902, { id }).code;
+  yun.type('@ reach');
+  yun.type('@ day 3');
+  yun.login();
+  expect(open(1)).toEqual(refused(5052));
+  claimAll();
+  expect([open(1), open(1), open(2), open(9)]).toEqual([
+    { ok: true },
+    ...[5053, 5052, 5052].map(refused),
+  ]);
+  expect(info().box!.map(({ state }) => state)).toEqual([2, 0, 0, 0]);
+});
+
+it('claims go on for an eighth day; then all that is left comes by mail, boxes included', () => {
+  yun.type('@ reach');
+  yun.type('@ day 8');
+  yun.login();
+  claimAll();
+  expect(info().score).toBe(560);
+  yun.ask(2902, { id: 1 });
+  yun.type('@ day 9');
+  yun.login();
+  expect([info().box, yun.ask(2902, { id: 2 }).code]).toEqual([undefined, refused(5051)]);
+  const mails = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '七日目标');
+  expect(mails).toHaveLength(1);
+  expect(mails[0]!.itemDTO!.filter(({ itemId }) => itemId === GOLDEN_BOX)).toMatchObject([
+    { count: 10 },
+  ]);
+});

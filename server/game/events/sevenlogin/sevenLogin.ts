@@ -1,0 +1,67 @@
+import type { Game, ServerFeature } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { claimRefusals } from '../TimedEvent';
+
+const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
+
+const logins = roleRecord('logins', () => ({
+  /** How many days have seen the player, and the last one of them. */
+  days: 0,
+  lastDay: 0,
+  /** From 0 on. */
+  claimed: [] as number[],
+}));
+
+/** On how many days the player has been there. */
+export const loginDays = (player: Player): number => logins(player).days;
+
+/** A gift for each of a player's first days with a login, however far apart they are. Each waits until it is claimed. */
+export const sevenLogin = (game: Game): ServerFeature => {
+  const gifts = game.tables.FourteenLogin;
+
+  const countDay = (player: Player) => {
+    const record = logins(player);
+    const { day } = game.clock;
+    if (record.lastDay === day) return;
+    record.lastDay = day;
+    record.days++;
+  };
+  const describe = (player: Player) => {
+    const { days: totalDay, claimed } = logins(player);
+    const reached = Object.values(gifts).filter((row) => row!.day < totalDay);
+    return { totalDay, infos: reached.map((row) => (claimed.includes(row!.day) ? 1 : 0)) };
+  };
+
+  return {
+    answers: {
+      2161: describe,
+
+      2162: (player, { day }) => {
+        const gift = gifts[day + 1] ?? refuse(OVER);
+        const { days, claimed } = logins(player);
+        if (claimed.includes(day)) refuse(CLAIMED);
+        if (day >= days) refuse(OPEN);
+        claimed.push(day);
+        game.goods.give(player, gift.reward);
+        return { ...ok, day };
+      },
+    },
+
+    entered: countDay,
+
+    /** Who plays on past midnight is there on the new day, too. */
+    newDay(player) {
+      if (player.session) countDay(player);
+    },
+
+    commands: {
+      /** "@ logins 7" */
+      logins(player, days) {
+        logins(player).days = Math.max(0, Math.trunc(Number(days)) || 0);
+        player.push(2161, describe(player));
+      },
+    },
+  };
+};

@@ -1,0 +1,92 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail/mail';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { Seller } from '#server/rules/Seller';
+import { PayType } from '#tables/shop/PayType';
+import { VipCardDB } from '#tables/shop/VipCardDB';
+
+const Refusal = { NOT_PAID: 3605, HELD: 5502, NOT_HELD: 5503, CLAIMED: 1014 } as const;
+const State = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
+
+const wallet = roleRecord('privilegeCards', () => ({
+  held: [] as number[],
+  /** Those whose reward of today is gone. */
+  claimed: [] as number[],
+}));
+
+/** The privilege cards that the player has. */
+export const heldCards = (player: Player): readonly number[] => wallet(player).held;
+
+/** Cards that, once the player has them, bring something every day. */
+export const privilegeCards = (game: Game): ServerFeature => {
+  const { goods, tables } = game;
+
+  function stateOf(player: Player, id: number) {
+    const { held, claimed } = wallet(player);
+    if (!held.includes(id)) return { id, state: State.MISSING };
+    return { id, state: claimed.includes(id) ? State.CLAIMED : State.CLAIMABLE };
+  }
+
+  const seller: Seller = {
+    offer(player, id) {
+      const row = tables.PrivilegeCard[id];
+      if (!row?.rmb || wallet(player).held.includes(id)) return undefined;
+      return { name: row.max, rmb: row.rmb };
+    },
+
+    deliver(player, id) {
+      const { held } = wallet(player);
+      if (held.includes(id)) return false;
+      const { max, mail } = tables.PrivilegeCard[id]!;
+      held.push(id);
+      sendMail(game, player, {
+        title: max,
+        content: `您已激活${max}，每日登录皆可领取专属好礼。`,
+        goods: [[String(mail[0]), mail[1]]],
+      });
+      player.push(2402, { ...ok, privilegeCard: stateOf(player, id) });
+      return true;
+    },
+  };
+
+  const describe = (player: Player) => ({
+    ...ok,
+    privilegeCard: wallet(player).held.map((id) => stateOf(player, id)),
+  });
+
+  return {
+    sells: { [PayType.CARD]: seller },
+
+    answers: {
+      2401: describe,
+
+      2402(player, { cardId }) {
+        const { held } = wallet(player);
+        if (held.includes(cardId)) refuse(Refusal.HELD);
+        if (tables.PrivilegeCard[cardId]?.rmb !== 0) refuse(Refusal.NOT_PAID);
+        held.push(cardId);
+        return { ...ok, privilegeCard: stateOf(player, cardId) };
+      },
+
+      2403(player, { cardId }) {
+        const { state } = stateOf(player, cardId);
+        if (state === State.MISSING) refuse(Refusal.NOT_HELD);
+        if (state === State.CLAIMED) refuse(Refusal.CLAIMED);
+        wallet(player).claimed.push(cardId);
+        goods.give(player, tables.PrivilegeCard[cardId]!.reward);
+        return { ...ok, privilegeCard: stateOf(player, cardId) };
+      },
+    },
+
+    rich(player) {
+      wallet(player).held = game.index(VipCardDB).cardsArr.map(({ id }) => id);
+      player.push(2401, describe(player));
+    },
+
+    newDay(player) {
+      wallet(player).claimed = [];
+    },
+  };
+};

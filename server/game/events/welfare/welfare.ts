@@ -1,0 +1,169 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { onlineToday, stayOnline } from '#server/game/growth/titles/onlinePlate';
+import { sendMail } from '#server/game/social/mail/mail';
+import { readSpan } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { WelfareDB } from '#tables/event/WelfareDB';
+import { multiplied } from '#tables/items/multiplied';
+import { heldCards } from '../vip/privilegeCards';
+import { giftCodes } from './giftCodes';
+
+const Refusal = {
+  SIGNED: 3401,
+  NO_MAKE_UP: 3402,
+  TOO_EARLY: 3403,
+  LEVEL: 3404,
+  CLAIMED: 3405,
+  NO_CODE: 3406,
+  CODE_USED: 3407,
+  CODE_EXPIRED: 3408,
+} as const;
+const State = { OPEN: 0, CLAIMED: 1, READY: 2 } as const;
+const SECOND = 1000;
+
+const hall = roleRecord('welfare', (player) => ({
+  /** The day of the server on which the calendar began. */
+  since: player.stored.day ?? 1,
+  signed: 0,
+  makeUps: 0,
+  isSignedToday: false,
+  /** Online rewards of today. */
+  online: [] as number[],
+  bags: [] as number[],
+  codes: [] as string[],
+}));
+
+/** Gifts for who comes, who stays and who grows. */
+export const welfare = (game: Game): ServerFeature => {
+  const { goods, deeds, clock, tables } = game;
+  const db = game.index(WelfareDB);
+  const days = db.getCellList().length;
+  const boxesOfDay = Object.keys(tables.DailyGoalsReward).length;
+
+  /** Those with a privilege card find more. */
+  const shareOf = (player: Player, column: 'signin' | 'online'): number =>
+    tables.PrivilegeCard[Math.max(...heldCards(player))]?.[column] ?? 1;
+
+  const calendarOf = (player: Player) => {
+    const { signed, makeUps, isSignedToday } = hall(player);
+    return { signCount: signed, otherSignCount: makeUps, state: Number(isSignedToday) };
+  };
+
+  const describeStay = (player: Player) => {
+    const time = onlineToday(game, player);
+    const stateOf = (id: number, needed: number) => {
+      if (hall(player).online.includes(id)) return State.CLAIMED;
+      return time < needed * SECOND ? State.OPEN : State.READY;
+    };
+    const infoDTO = db
+      .getOnlineList()
+      .map(({ id, time }) => ({ key: String(id), value: stateOf(id, time) }));
+    return { ...ok, dayOnlineTime: time, onlineTime: clock.now, infoDTO };
+  };
+
+  /** Whoever has opened all boxes of a day may make up for one that was missed. */
+  deeds.listen('openedDailyBox', (player) => {
+    const record = hall(player);
+    const { since, signed, makeUps, isSignedToday } = record;
+    const missed = clock.day - since - (signed - Number(isSignedToday)) - makeUps;
+    if (missed <= 0 || deeds.count(player, 'openedDailyBox', '', clock.day) !== boxesOfDay) return;
+    record.makeUps++;
+    player.push(2221, calendarOf(player));
+  });
+
+  return {
+    answers: {
+      2221: calendarOf,
+
+      /** The client's day ends a little late, so what it takes for a make-up sign may be the first one of today. */
+      2222(player, { isBuqian }) {
+        const record = hall(player);
+        if (record.isSignedToday) {
+          if (!isBuqian) refuse(Refusal.SIGNED, calendarOf(player));
+          if (record.makeUps === 0 || record.signed >= days)
+            refuse(Refusal.NO_MAKE_UP, calendarOf(player));
+          record.makeUps--;
+        }
+        record.isSignedToday = true;
+        record.signed++;
+        const { reward } = db.cells[record.signed]!;
+        goods.give(player, multiplied([reward], shareOf(player, 'signin')));
+        return { ...ok, ...calendarOf(player) };
+      },
+
+      2223: describeStay,
+
+      2224(player, { rewardId }) {
+        const row = db.online[rewardId];
+        const { online } = hall(player);
+        if (online.includes(rewardId)) refuse(Refusal.CLAIMED);
+        if (!row || onlineToday(game, player) < row.time * SECOND) refuse(Refusal.TOO_EARLY);
+        online.push(rewardId);
+        goods.give(player, multiplied(row.reward, shareOf(player, 'online')));
+        return { ...ok, infoDTO: { key: String(rewardId), value: State.CLAIMED } };
+      },
+
+      2225: (player) => ({
+        ...ok,
+        infoDTO: hall(player).bags.map((id) => ({ key: String(id), value: State.CLAIMED })),
+      }),
+
+      2226(player, { rewardId }) {
+        const row = db.levels[rewardId];
+        const { bags } = hall(player);
+        if (bags.includes(rewardId)) refuse(Refusal.CLAIMED);
+        if (!row || player.role.level < row.level) refuse(Refusal.LEVEL);
+        bags.push(rewardId);
+        goods.give(player, row.reward);
+        return { ...ok, infoDTO: { key: String(rewardId), value: State.CLAIMED } };
+      },
+
+      2227(player, { id }) {
+        const name = id.replace(/\s/g, '').toUpperCase();
+        const code = Object.hasOwn(giftCodes, name) ? giftCodes[name]! : refuse(Refusal.NO_CODE);
+        const { codes } = hall(player);
+        if (codes.includes(name)) refuse(Refusal.CODE_USED);
+        if (clock.now >= clock.opening + code.lasts) refuse(Refusal.CODE_EXPIRED);
+        codes.push(name);
+        const content = '感谢您的支持，请查收礼包。';
+        sendMail(game, player, { title: '礼包码奖励', content, goods: code.goods });
+        return { ...ok, infoDTO: code.goods.map(([key, value]) => ({ key, value })) };
+      },
+    },
+
+    newDay(player) {
+      const record = hall(player);
+      Object.assign(record, { isSignedToday: false, online: [] });
+      if (record.signed >= days) Object.assign(record, { signed: 0, makeUps: 0, since: clock.day });
+    },
+
+    commands: {
+      /** "@ sign 29": days signed */
+      sign(player, count) {
+        const record = hall(player);
+        record.signed = Math.min(days, Math.max(0, Number(count) || 0));
+        record.isSignedToday ||= record.signed === days;
+        player.push(2221, calendarOf(player));
+      },
+
+      /** "@ missed 3": make-up signs */
+      missed(player, count) {
+        hall(player).makeUps = Math.max(0, Number(count) || 0);
+        player.push(2221, calendarOf(player));
+      },
+
+      /** "@ online 30m" */
+      online(player, span = '') {
+        stayOnline(game, player, readSpan(span));
+        player.push(2223, describeStay(player));
+      },
+
+      codes: () =>
+        Object.entries(giftCodes)
+          .map(([name, code]) => `${name}${code!.lasts === 0 ? '（已过期）' : ''}`)
+          .join(' '),
+    },
+  };
+};

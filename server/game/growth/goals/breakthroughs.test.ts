@@ -1,0 +1,82 @@
+import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { ServerBed } from '../../../../test/serverBed';
+
+const TRIAL = 8;
+
+function ready(stage = 0) {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 30);
+  if (stage) yun.type(`@ break ${stage}`);
+  yun.type('@ break');
+  return { bed, yun };
+}
+
+it('asks for all conditions before the trial', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 30);
+  expect(yun.ask(2706, {})).toMatchObject({ level: 0 });
+  expect(yun.ask(2709, {}).code!.code).toBe(2703);
+  expect(yun.ask(2711, {}).code!.code).toBe(2704);
+});
+
+it('raises the hero who beats its shadow, and leads it back', () => {
+  const { bed, yun } = ready();
+  const before = yun.power;
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+  expect(yun.told(1201).at(-1)?.mapType).toBe(TRIAL);
+  yun.type('@ win');
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 1 });
+  expect(yun.player.rebirth).toBe(1);
+  expect(yun.power).toBeGreaterThan(before);
+  expect(yun.ask(2241, {}).titles?.map(({ titleId }) => titleId)).toEqual([12]);
+  yun.ask(2711, {});
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+});
+
+it('lets whoever endures the thunder pass, and nobody who falls', () => {
+  const { bed, yun } = ready(1);
+  yun.ask(2709, {});
+  expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
+  bed.pass(5000);
+  // The client shows each stroke of lightning.
+  expect(yun.told(1301).length).toBeGreaterThan(1);
+  yun.type('@ lose');
+  expect(yun.told(2710)[0]).toMatchObject({ result: false, level: 1 });
+  yun.ask(2711, {});
+
+  yun.ask(2709, {});
+  bed.pass(30_100);
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
+});
+
+it('leads on after the last stage, by what players do every day', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 100);
+  yun.type('@ break 10');
+  const { deeds } = bed.game;
+  const days = [
+    ['clearedMaterials', 12],
+    ['beatPersonalBoss', 20],
+    ['killed', 5000],
+    ['starred', 3],
+  ] as const;
+  const play = (count: number) => {
+    for (const [deed, aDay] of days) deeds.report(yun.player, deed, 1, count * aDay);
+  };
+  play(20);
+  expect(yun.ask(2709, {}).code!.code).toBe(2703);
+  play(6);
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+  yun.type('@ win');
+  expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 11 });
+});
+
+it('counts a trial as lost when the line is cut, and lets the hero try again', () => {
+  const { yun } = ready();
+  yun.ask(2709, {});
+  yun.leave();
+  yun.login();
+  expect(yun.ask(2706, {}).level).toBe(0);
+  expect(yun.ask(2709, {}).code!.ok).toBe(true);
+});

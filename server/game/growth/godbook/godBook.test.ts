@@ -1,0 +1,51 @@
+import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { growthLines } from '#tables/balance/growth';
+import { useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, ServerBed } from '../../../../test/serverBed';
+
+const SEAL = '12051';
+/** The first two are bound by fate. */
+const [FLOWERS, MOUNTAINS] = ['12101', '12102'];
+
+useOwnServer();
+
+it('a god is woken by its token, then raised with seals', () => {
+  expect(yun.ask(2631, {}).godList).toBeUndefined();
+  expect(yun.ask(2632, { godId: 1 }).code).toMatchObject(refused(1005));
+  expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3802));
+  yun.item(FLOWERS, 2);
+  yun.item(SEAL, growthLines.godBook.price(2) + 1);
+  const before = yun.power;
+  expect(yun.ask(2632, { godId: 1 })).toMatchObject({ godId: 1, level: 1 });
+  expect(yun.ask(2632, { godId: 1 }).code).toMatchObject(refused(1012));
+  const woken = yun.power;
+  expect(yun.ask(2633, { godId: 1 })).toMatchObject({ godId: 1, level: 2 });
+  expect([woken > before, yun.power > woken]).toEqual([true, true]);
+  expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(1005));
+  expect([FLOWERS, SEAL].map((id) => yun.count(id!))).toEqual([1, 1]);
+  expect(yun.ask(2631, {}).godList).toEqual([{ key: 1, value: 2 }]);
+  expect(yun.ask(2632, { godId: 99 }).code).toMatchObject(refused(3801));
+  yun.type('@ raise gods 99');
+  expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3803));
+});
+
+it('two who are bound by fate are stronger together', () => {
+  const gainOf = (token: string | undefined, godId: number) => {
+    yun.item(token!);
+    const before = yun.power;
+    yun.ask(2632, { godId });
+    return yun.power - before;
+  };
+  const alone = gainOf(FLOWERS, 1);
+  expect(gainOf(MOUNTAINS, 2)).toBeGreaterThan(3 * alone);
+});
+
+it('a second game of the same process makes no hero stronger', () => {
+  const powerOfAll = () => {
+    const ann = new ServerBed(features).join();
+    ann.type('@ gods');
+    return ann.power;
+  };
+  expect(powerOfAll()).toBe(powerOfAll());
+});

@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { growthLines } from '#tables/balance/growth';
+import { refused, ServerBed } from '../../../../test/serverBed';
+
+const [ROBE, WEAPON] = [2, 1];
+const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];
+const { fashion, lookPill } = growthLines;
+
+it('a robe is acquired, worn before everybody, advanced and fed', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 50);
+  const ann = bed.join('安');
+  const look = { type: ROBE, fashionId: 1 };
+  const hp = () => bed.game.strength.of(yun.player).hp;
+  const plain = hp();
+  yun.item(PHOENIX, 2);
+  expect(yun.ask(1871, look)).toMatchObject({ code: { ok: true }, fashionId: 1 });
+  const [, step] = [plain, hp() - plain];
+  expect(step).toBeGreaterThan(0);
+  expect(yun.ask(1871, look).code).toMatchObject(refused(1012));
+
+  ann.received.length = 0;
+  const worn = { type: ROBE, curFashionId: 1, curFashionLevel: 1 };
+  expect(yun.ask(1872, look)).toMatchObject(worn);
+  // The level that the hero's page shows has to be there before the reply.
+  expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1872, 1873].includes(cmd))).toEqual([
+    1873, 1872,
+  ]);
+  expect(ann.told(1873)).toEqual([{ roleId: yun.player.id, ...worn }]);
+
+  yun.item(SILK, fashion.price(2));
+  expect(yun.ask(1874, look)).toMatchObject({ curFashionLevel: 2 });
+  expect(yun.player.role).toMatchObject({ clothesIllusion: 1, clothesIllusionLevel: 2 });
+  expect(yun.ask(1874, look).code).toMatchObject(refused(1005));
+  expect(hp()).toBe(plain + 2 * step);
+
+  yun.item(PILL, 7);
+  expect(yun.ask(1875, { ...look, count: 1 })).toMatchObject({ curFashionDan: 1 });
+  expect(hp()).toBeGreaterThan(plain + 2 * step);
+  yun.leave();
+  yun.login();
+  expect(yun.ask(1870, {})).toMatchObject({
+    clothesIllusion: 1,
+    fashionInfo: [{ key: 1, value: 2 }],
+    danInfo: [{ key: 1, value: 1 }],
+  });
+  yun.ask(1872, { type: ROBE, fashionId: 0 });
+  expect(yun.player.role.clothesIllusion).toBe(0);
+});
+
+it('refuses what is not possible, and takes nothing', () => {
+  const yun = new ServerBed(features).join();
+  yun.item(PHOENIX);
+  yun.item(PILL, 99);
+  const look = { type: ROBE, fashionId: 1 };
+  const codeOf = (cmd: 1871 | 1872 | 1874, type: number, fashionId: number) =>
+    yun.ask(cmd, { type, fashionId }).code?.code;
+  expect([codeOf(1871, WEAPON, 1), codeOf(1871, ROBE, 101), codeOf(1871, ROBE, 99)]).toEqual([
+    3101, 3101, 3101,
+  ]);
+  expect([codeOf(1871, ROBE, 2), codeOf(1872, ROBE, 1), codeOf(1874, ROBE, 1)]).toEqual([
+    1005, 3102, 3102,
+  ]);
+  yun.ask(1871, look);
+  for (const count of [0, -1, 2, 100]) {
+    expect(yun.ask(1875, { ...look, count }).code).toMatchObject(refused(1009));
+  }
+  yun.type('@ raise fashions 99');
+  expect(codeOf(1874, ROBE, 1)).toBe(3104);
+  const count = lookPill.steps;
+  expect(yun.ask(1875, { ...look, count })).toMatchObject({ curFashionDan: count });
+});

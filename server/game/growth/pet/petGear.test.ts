@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import { petGearId } from '#tables/balance/growth';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+import { petGrowth } from './petGrowth';
+
+const SLOT = 1;
+
+useOwnServer();
+
+/** Pieces by tier, from tier 1 on. */
+it.each([
+  ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
+  ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],
+  ['the worn piece is one of three', 2, [0, 2], 3, [0, 0]],
+  ['as few pieces as possible go', 2, [0, 5], 3, [0, 3]],
+  ['the highest pieces go first', 1, [8, 2], 3, [6, 0]],
+  ['a better piece from the bag sends the worn one back', 1, [1, 0, 1], 3, [2, 0, 0]],
+  ['too few pieces change nothing', 3, [1], undefined, [1]],
+])('%s', (_, worn, pieces, reached, left) => {
+  const { goods } = bed.game;
+  const { gear } = petGrowth(yun.player);
+  if (worn > 0) gear[SLOT] = worn;
+  const idOf = (index: number) => petGearId(SLOT, index + 1);
+  goods.give(
+    yun.player,
+    pieces.flatMap((many, index) => (many > 0 ? [[idOf(index), many] as const] : [])),
+  );
+  const reply = yun.ask(1777, { slot: SLOT });
+  if (reached) expect(reply.petEquip).toMatchObject({ equipId: idOf(reached - 1), slot: SLOT });
+  else expect(reply.code).toMatchObject(refused(9057));
+  expect(left.map((_, index) => yun.count(idOf(index)))).toEqual(left);
+  expect(gear[SLOT]).toBe(reached ?? worn);
+});
+
+it('the energy for joint skills rises faster with a full set of gear', () => {
+  yun.type('@ stage 3');
+  const { pet } = bed.game.maps.heroOf(yun.player)!;
+  const before = pet!.energy;
+  yun.type('@ raise petgear 2');
+  expect(pet!.energy).toBeCloseTo(before * 1.1);
+});

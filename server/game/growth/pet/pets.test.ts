@@ -1,0 +1,81 @@
+import { expect, it } from 'vitest';
+import { growthLines } from '#tables/balance/growth';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused } from '../../../../test/serverBed';
+import { petGrowth } from './petGrowth';
+
+const [FOX, BEAR] = [101, 102];
+const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];
+
+useOwnServer();
+
+it('without a pet nothing can be fed, called or put on', () => {
+  yun.item(FRUIT, 5);
+  yun.item(FLUTE, 10);
+  expect(yun.ask(1771, {})).toEqual({ code: { ok: true } });
+  expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(9053));
+  expect(yun.ask(1773, { petId: BEAR }).code).toMatchObject(refused(9053));
+  expect(yun.ask(1774, { petId: FOX }).code).toMatchObject(refused(9051));
+  expect([yun.count(FRUIT), yun.count(FLUTE)]).toEqual([5, 10]);
+});
+
+it('the fox is told of as soon as it has come, and makes the hero stronger', () => {
+  const before = yun.power;
+  yun.type('@ stage 3');
+  expect(yun.told(1771)).toMatchObject([
+    { petDTO: { templateId: FOX, level: 1, exp: 0, changeinfo: [String(FOX)] } },
+  ]);
+  yun.type('@ level 1');
+  expect(yun.power).toBeGreaterThan(before);
+});
+
+it.each([
+  ['an ordinary meal', 0.5, 0, { level: 1, exp: 1 }],
+  ['a meal that counts double', 0.1, 2, { level: 1, exp: 2 }],
+  ['a meal that counts fivefold', 0, 5, { level: 2, exp: 5 - growthLines.pet.price(1) }],
+])('%s', (_, chance, baoJi, reached) => {
+  yun.type('@ stage 3');
+  yun.item(FRUIT);
+  bed.chance = chance;
+  expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...reached, baoJi });
+  expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(1005));
+});
+
+it('what is missing of a meal is bought, if the player wants that and can pay', () => {
+  yun.type('@ stage 3');
+  const growth = petGrowth(yun.player);
+  growth.level = 20;
+  yun.item(FRUIT);
+  yun.player.stored.diamond = 9;
+  expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(1002));
+  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([1, 9]);
+  yun.player.stored.diamond = 11;
+  expect(yun.ask(1772, { auto: true })).toMatchObject({ level: 20, exp: 3 });
+  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([0, 1]);
+  growth.level = 100;
+  expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));
+});
+
+it('another look is called, advanced and seen by everybody on the map, with the real level', () => {
+  const ann = bed.join('小安');
+  yun.type('@ stage 3');
+  yun.type('@ raise pet 9');
+  ann.type('@ stage 3');
+  yun.item(FLUTE, 10);
+  expect(yun.ask(1773, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
+  expect(yun.ask(1773, { petId: BEAR }).code).toMatchObject(refused(9052));
+  ann.received.length = 0;
+  yun.ask(1774, { petId: BEAR });
+  for (const each of [yun, ann]) {
+    expect(each.told(1106)).toMatchObject([
+      { petDTOs: [{ templateId: BEAR, level: 9, ownerId: yun.player.id }] },
+    ]);
+  }
+
+  const power = yun.power;
+  expect(yun.ask(1778, { petId: BEAR }).code).toMatchObject(refused(1005));
+  yun.item(STONE, 6);
+  expect(yun.ask(1778, { petId: BEAR })).toEqual({ code: { ok: true }, petId: BEAR });
+  expect(yun.power).toBeGreaterThan(power);
+  expect(yun.ask(1771, {}).petDTO!.huanhuaInfo).toContainEqual({ key: BEAR, value: 2 });
+});

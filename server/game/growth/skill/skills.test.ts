@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { features } from '#server/features';
+import { ServerBed } from '../../../../test/serverBed';
+
+const BLOWS = '1001';
+
+/** The coins are counted in prices of a first step. */
+it.each([
+  ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 10, 2056],
+  ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 10, 2055],
+  ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
+  ['one', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
+  ['none of all', { type: 0 }, 9, 0.9, 2006],
+  ['none of all that are at the level of the hero', { type: 0 }, 1, 10, 2056],
+  [
+    'as many of all as the coins allow',
+    { type: 0 },
+    9,
+    3.5,
+    [
+      { skillType: '1001', level: 2 },
+      { skillType: '1002', level: 2 },
+      { skillType: '1003', level: 2 },
+    ],
+  ],
+])('raises %s', (_, request, level, steps, result) => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', level);
+  const price = Object.values(bed.game.tables.SkillUpgrade)[0]!.coin;
+  const coin = Math.floor(steps * price);
+  yun.player.stored.coin = coin;
+  const { code, skillDTOs } = yun.ask(1305, request);
+  expect(skillDTOs ?? code!.code).toEqual(result);
+  const raised = skillDTOs?.length ?? 0;
+  expect(yun.player.stored.coin).toBe(coin - price * raised);
+  expect(yun.told(1016)).toHaveLength(Math.min(1, raised));
+});

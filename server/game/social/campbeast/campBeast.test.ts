@@ -1,0 +1,109 @@
+import { beforeEach, expect, it } from 'vitest';
+import { features } from '#server/features';
+import { Hero } from '#server/fight/Hero';
+import { Monster } from '#server/fight/Monster';
+import { neighbours } from '#server/game/boot/neighbours';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
+
+const MINUTE = 60_000;
+const BOX = '10009';
+
+let ann: TestPlayer;
+useOwnServer(50, [...features, neighbours]);
+beforeEach(() => {
+  ann = bed.join('安然', 50);
+  for (const player of [yun, ann]) player.type('@ camp 1');
+  bed.time = new Date(2026, 4, 20, 20, 29, 50).getTime();
+  bed.game.clock.advance();
+});
+
+const enter = (player: TestPlayer) => player.ask(2173, { fubenId: 1 }).code;
+const state = (player = yun) => player.ask(2171, {}).bossInfo![0]!.value2;
+const fieldOf = ({ player }: TestPlayer) => bed.game.maps.instanceOf(player)!.field;
+const mails = (player: TestPlayer) => player.ask(1701, {}).mailDTO!.map(({ title }) => title!);
+
+it('members strike the beast together, whatever the hour of those who live here, and it falls in some minutes', () => {
+  expect([enter(yun), state()]).toEqual([refused(3042), '0']);
+  bed.pass(10_000);
+  expect(yun.told(2178)).toMatchObject([{ entry: { key: 1, value2: '2' }, tribeId: 1 }]);
+  expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
+  const field = fieldOf(yun);
+  expect(fieldOf(ann)).toBe(field);
+  let minutes = 0;
+  const [beast] = field.find(Monster);
+  while (beast!.isAlive && minutes < 14) {
+    bed.pass(MINUTE);
+    if (minutes++ === 1) {
+      const helpers = field.find(Hero).filter(({ hasClient }) => !hasClient);
+      expect([helpers.length, new Set(field.find(Hero).map(({ team }) => team)).size]).toEqual([
+        10, 1,
+      ]);
+    }
+  }
+  expect(minutes).toBeGreaterThan(5);
+  expect(minutes).toBeLessThan(12);
+  expect([state(), enter(yun)]).toEqual(['3', refused(3041)]);
+});
+
+it('who is there when it falls gets the prize, who was cut off a mail; a restart brings no second beast', () => {
+  bed.pass(10_000);
+  enter(yun);
+  enter(ann);
+  bed.pass(1000);
+  ann.type('@ win');
+  expect(yun.told(2174)).toMatchObject([{ fubenId: 1, bossState: 2 }]);
+  expect([yun.count(BOX), mails(ann)]).toEqual([
+    2,
+    expect.arrayContaining(['宗门神兽排行奖励', '宗门神兽归属奖励']),
+  ]);
+  yun.ask(2175, {});
+  expect(enter(yun)).toEqual(refused(3041));
+  const again = new ServerBed([...features, neighbours], bed.game.store);
+  again.time = bed.time;
+  again.pass(1000);
+  const Client = yun.constructor as typeof TestPlayer;
+  const same = new Client(again.game, again.game.players.get(yun.player.id)!);
+  expect(same.ask(2173, { fubenId: 1 }).code).toEqual(refused(3041));
+});
+
+it('a beast that gets away leaves the prize, too, and comes again the next evening', () => {
+  bed.pass(10_000);
+  enter(yun);
+  yun.leave();
+  bed.pass(16 * MINUTE, 10_000);
+  yun.login();
+  expect(state()).toBe('3');
+  expect(mails(yun)).not.toContain('宗门神兽奖励');
+  bed.pass(24 * 60 * MINUTE - 10 * MINUTE, MINUTE);
+  expect(enter(yun)).toMatchObject({ ok: true });
+});
+
+it('who has fallen gets up after a while, or at once for diamonds', () => {
+  bed.pass(10_000);
+  enter(yun);
+  yun.type('@ lose');
+  expect(yun.told(2179)).toEqual([{ reviveTime: 10_000 }]);
+  expect(yun.ask(2177, { yb: false }).code).toMatchObject({ ok: false });
+  yun.item('10101', 20);
+  expect(yun.ask(2177, { yb: true }).code).toMatchObject({ ok: true });
+  expect(yun.count('10101')).toBe(0);
+});
+
+it('inspiration makes the camp or oneself stronger, as often as there is any', () => {
+  bed.pass(10_000);
+  enter(yun);
+  enter(ann);
+  const inspire = (type: number) => yun.ask(2180, { type });
+  expect(inspire(1).code).toEqual(refused(1001));
+  yun.item('10201', 1_000_000);
+  yun.item('10101', 1000);
+  ann.received.length = 0;
+  expect([inspire(1).count, inspire(2).count, inspire(2).count]).toEqual([1, 1, 2]);
+  expect(ann.told(2181).at(-1)).toMatchObject({ wholeCount: 1 });
+  const { rules } = fieldOf(yun);
+  const bonus = ({ player }: TestPlayer) => rules.harmBonus!(bed.game.maps.heroOf(player)!);
+  expect([bonus(yun), bonus(ann)]).toEqual([expect.closeTo(0.3), 0.1]);
+  for (let time = 0; time < 4; time++) inspire(1);
+  expect(inspire(1).code).toEqual(refused(3032));
+});

@@ -1,0 +1,116 @@
+import { beforeEach, expect, it } from 'vitest';
+import { features } from '#server/features';
+import { hurt, settle } from '#server/fight/harm';
+import { Monster } from '#server/fight/Monster';
+import { neighbours } from '#server/game/boot/neighbours';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
+
+const HOUR = 3_600_000;
+
+let ann: TestPlayer;
+useOwnServer(60, [...features, neighbours]);
+beforeEach(() => {
+  // Nobody else strikes.
+  bed.chance = 0.99;
+  ann = bed.join('安然', 60);
+  for (const player of [yun, ann]) player.type('@ camp 1');
+});
+
+const state = (player = yun) => player.ask(1860, {});
+const boss = (id: number, player = yun) => state(player).boss!.find((each) => each.id === id)!;
+const enter = (player: TestPlayer, id = 1) => player.ask(1863, { id }).code;
+const claim = (player: TestPlayer, id = 1) => player.ask(1865, { id }).code;
+const result = (player: TestPlayer) => player.ask(1864, {});
+
+function strike({ player }: TestPlayer, share: number): void {
+  const { maps } = bed.game;
+  const { field } = maps.instanceOf(player)!;
+  const [target] = field.find(Monster);
+  const harm = Math.round(share * boss(1).maxHp!);
+  settle(field, maps.heroOf(player)!, [hurt(target!, 1, Math.min(target!.hp, harm))]);
+  maps.flush(field);
+}
+
+it('what a try takes off a boss is gone for the whole camp, and is settled once', () => {
+  const { maxHp } = boss(1);
+  expect(enter(yun)).toMatchObject({ ok: true });
+  strike(yun, 0.25);
+  expect(boss(1, ann).curHp).toBe(maxHp);
+  const { result: isWin, itemDTO, count } = result(yun);
+  expect([isWin, itemDTO!.length, count]).toEqual([true, 2, 1]);
+  expect(result(yun)).toBeUndefined();
+  yun.ask(1866, {});
+  expect(boss(1, ann).curHp).toBe(maxHp! - Math.round(0.25 * maxHp!));
+  const { bossRank, rank } = ann.ask(1862, { id: 1 });
+  expect([bossRank!.map(({ guid }) => guid), rank]).toEqual([[yun.player.id], 0]);
+});
+
+it('a boss that one member kills opens the next to all, and each claims a share once', () => {
+  expect(claim(ann)).toEqual(refused(3035));
+  expect(enter(ann, 2)).toEqual(refused(3034));
+  enter(yun);
+  yun.received.length = 0;
+  strike(yun, 1);
+  expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => cmd >= 1861 && cmd <= 1867)).toEqual([
+    1861, 1864, 1867,
+  ]);
+  expect(ann.told(1861)).toMatchObject([{ id: 1, bossID: 2 }]);
+  expect([claim(ann), claim(ann)]).toMatchObject([{ ok: true }, refused(3036)]);
+  expect([boss(1, ann), boss(1)]).toMatchObject([{ curHp: 0, state: 1 }, { state: 0 }]);
+  expect([enter(ann), enter(ann, 2)]).toMatchObject([refused(3041), { ok: true }]);
+});
+
+it('only a try that has hurt the boss counts; who is cut off gets its prize by mail', () => {
+  enter(yun);
+  yun.leave();
+  yun.login();
+  expect(state().count).toBe(0);
+  enter(yun);
+  strike(yun, 0.1);
+  yun.leave();
+  yun.login();
+  expect(state().count).toBe(1);
+  const [mail] = yun.ask(1701, {}).mailDTO!;
+  expect([mail!.title, mail!.itemDTO!.length]).toEqual(['噬影魔狼奖励', 2]);
+  enter(yun);
+  strike(yun, 0.1);
+  result(yun);
+  yun.ask(1866, {});
+  expect(enter(yun)).toEqual(refused(3032));
+  yun.type('@ tries');
+  expect(yun.told(1860).at(-1)).toMatchObject({ count: 0 });
+  expect(enter(yun)).toMatchObject({ ok: true });
+});
+
+it('a restart loses nothing; each Monday begins with the first boss', () => {
+  yun.type('@ abyss 4');
+  claim(yun, 2);
+  const again = new ServerBed([...features, neighbours], bed.game.store);
+  again.time = bed.time;
+  const Client = yun.constructor as typeof TestPlayer;
+  const same = new Client(again.game, again.game.players.get(yun.player.id)!);
+  expect(same.ask(1860, {})).toEqual(state());
+  expect(state()).toMatchObject({ bossID: 4 });
+  // It is Wednesday noon; Sunday's last minute settles whoever still fights.
+  bed.pass(4 * 24 * HOUR + 11.98 * HOUR, HOUR / 60);
+  enter(yun, 4);
+  strike(yun, 0.01);
+  bed.pass(HOUR / 60, 1000);
+  expect(yun.told(1864)).toMatchObject([{ result: true }]);
+  expect(enter(ann, 4)).toEqual(refused(3031));
+  bed.pass(HOUR / 60, 1000);
+  expect([state().bossID, boss(2).state]).toEqual([1, 0]);
+});
+
+it('members who live here bring a boss down within a day or so', () => {
+  let seed = 1;
+  const random = () => {
+    seed = (seed * 48_271) % 2_147_483_647;
+    return seed / 2_147_483_647;
+  };
+  Object.assign(bed.game, { random });
+  bed.pass(36 * HOUR, HOUR / 60);
+  expect(state().bossID).toBeGreaterThan(1);
+  expect(state().bossID).toBeLessThan(6);
+});

@@ -1,0 +1,184 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { givePrize } from '#server/game/pve/givePrize';
+import { MINUTE } from '#server/rules/Clock';
+import { NO_CAMP, requireCamp } from '#server/rules/camps';
+import type { Instance } from '#server/rules/Instance';
+import type { Player } from '#server/rules/Player';
+import { rankPlayers } from '#server/rules/ranking';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { CampDB } from '#tables/camp/CampDB';
+import type { DungeonsCfg } from '#tables/camp/DungeonsCfg';
+import { MapType } from '#tables/map/MapType';
+import { membersOf, tellCamp } from '../camp/campMembers';
+import { type AbyssBoss, CampAbyss, weekOf } from './CampAbyss';
+
+const Refusal = {
+  CLOSED: 3031,
+  NO_TRIES: 3032,
+  NOT_REACHED: 3034,
+  ALIVE: 3035,
+  CLAIMED: 3036,
+  DEAD: 3041,
+} as const;
+const TRY = 'campDungeon';
+/** The client ends the fight when its own time is up, which begins later. */
+const GRACE_MS = 20_000;
+const SUNDAY = 0;
+const MOST_RANKS = 50;
+
+/** Which bosses' shares the player has claimed this week. */
+const shares = roleRecord('campDungeon', () => ({ week: 0, claimed: [] as number[] }));
+
+interface Try {
+  instance: Instance;
+  row: DungeonsCfg;
+  harm: number;
+}
+
+/** Bosses whom the members of a camp fight one after the other, each alone, until the week is over. */
+export const campDungeon = (game: Game): ServerFeature => {
+  const { clock, goods, maps, tables, tries } = game;
+  const abyss = new CampAbyss(game, (camp, killed) => tellOfKill(camp, killed));
+  const { triesInDungeon, dungeonMs } = game.index(CampDB);
+  const fights = new Map<Player, Try>();
+
+  const claimedBy = (player: Player): number[] => {
+    const record = shares(player);
+    const week = weekOf(clock.now);
+    if (record.week !== week) Object.assign(record, { week, claimed: [] });
+    return record.claimed;
+  };
+  const describeBoss = (player: Player, id: number) => {
+    const { hp: curHp, maxHp } = abyss.find(player.role.camp, id) ?? { hp: 100, maxHp: 100 };
+    return { id, curHp, maxHp, state: Number(claimedBy(player).includes(id)) };
+  };
+  const describe = (player: Player) => {
+    const { camp } = player.role;
+    if (camp === NO_CAMP) return ok;
+    return {
+      ...ok,
+      bossID: abyss.present(camp).id,
+      boss: abyss.rows.map(({ id }) => describeBoss(player, id)),
+      count: tries.used(player, TRY),
+    };
+  };
+  const tell = (player: Player) => {
+    if (player.role.camp !== NO_CAMP) player.push(1860, describe(player));
+  };
+  tries.listen(tell);
+
+  function tellOfKill(camp: string, id: number): void {
+    tellCamp(game, camp, 1861, { ...ok, id, bossID: abyss.present(camp).id });
+  }
+
+  // ---- a try
+
+  function begin(player: Player, row: DungeonsCfg, boss: AbyssBoss): void {
+    const fight: Try = {
+      row,
+      harm: 0,
+      instance: maps.open(row.mapId, {
+        timeLimit: dungeonMs + GRACE_MS,
+        timeOut: () => settle(player),
+        harmed: (_, __, target, value) => {
+          if (target.id === beast!.id) fight.harm += value;
+        },
+        fallen: () => settle(player),
+        left: () => settle(player),
+      }),
+    };
+    const [beast] = fight.instance.addMonsters(row.bossId, { hp: boss.hp });
+    fights.set(player, fight);
+    fight.instance.enter(player);
+  }
+
+  /** Once for each fight. Who has done nothing keeps the try. */
+  function settle(player: Player): void {
+    const fight = fights.get(player);
+    if (!fight) return;
+    const { row, harm, instance } = fight;
+    fights.delete(player);
+    instance.end();
+    const share = harm / (abyss.find(player.role.camp, row.id)?.maxHp ?? 1);
+    if (harm > 0) tries.use(player, TRY);
+    const killed = abyss.strike(player, row.id, harm);
+    const prize =
+      harm > 0 ? (row.damageRewards.findLast(([from]) => from <= share)?.[1] ?? []) : [];
+    const itemDTO = givePrize(game, player, row.name, prize);
+    player.push(1864, {
+      result: harm > 0,
+      boss: describeBoss(player, row.id),
+      itemDTO,
+      count: tries.used(player, TRY),
+    });
+    if (!killed) return;
+    const spoils = givePrize(game, player, row.name, row.KillRewards);
+    if (spoils.length > 0) player.push(1867, { ...ok, itemDTO: spoils, bossID: row.id });
+  }
+
+  // ---- the week
+
+  const isLastMinute = () => weekOf(clock.now + MINUTE) !== weekOf(clock.now);
+  clock.daily('23:59', () => {
+    if (new Date(clock.now).getDay() !== SUNDAY) return;
+    for (const player of [...fights.keys()]) settle(player);
+  });
+
+  return {
+    answers: {
+      1860: describe,
+
+      1862: (player, { id }) => {
+        requireCamp(player);
+        const { harms = {}, killer = '' } = abyss.find(player.role.camp, id) ?? {};
+        const order = rankPlayers(game, (member) => harms[member.id] ?? 0);
+        const rank = order.find(({ guid }) => guid === player.id)?.rank ?? 0;
+        const bossRank = order.slice(0, MOST_RANKS);
+        return { ...ok, id, killer, bossRank, rank };
+      },
+
+      1863: (player, { id }) => {
+        maps.requireField(player);
+        requireCamp(player);
+        const boss = abyss.present(player.role.camp);
+        const row = tables.Dungeons[id];
+        if (isLastMinute()) refuse(Refusal.CLOSED);
+        if (!row || id > boss.id) refuse(Refusal.NOT_REACHED);
+        if (id < boss.id || boss.hp === 0) refuse(Refusal.DEAD);
+        if (tries.used(player, TRY) >= triesInDungeon) refuse(Refusal.NO_TRIES);
+        begin(player, row, boss);
+        return { ...ok, fubenId: id };
+      },
+
+      1864: settle,
+
+      1865: (player, { id }) => {
+        requireCamp(player);
+        const row = tables.Dungeons[id];
+        if (!row || abyss.find(player.role.camp, id)?.hp !== 0) refuse(Refusal.ALIVE);
+        if (claimedBy(player).includes(id)) refuse(Refusal.CLAIMED);
+        claimedBy(player).push(id);
+        goods.give(player, row.itemOrder);
+        return { ...ok, boss: describeBoss(player, id) };
+      },
+
+      1866: (player) => {
+        settle(player);
+        maps.leaveInstance(player, MapType.CAMP_DUNGEON);
+        return { ...ok, bossID: abyss.present(player.role.camp).id };
+      },
+    },
+
+    commands: {
+      /** "@ abyss 4" opens that boss; without a number, the next one. */
+      abyss(player, id = '') {
+        const { camp } = player.role;
+        if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
+        const { length } = abyss.rows;
+        abyss.open(camp, Math.min(length, Number(id) || abyss.present(camp).id + 1));
+        membersOf(game, camp).forEach(tell);
+      },
+    },
+  };
+};

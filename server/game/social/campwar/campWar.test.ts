@@ -1,0 +1,133 @@
+import { beforeEach, expect, it } from 'vitest';
+import { features } from '#server/features';
+import { Monster } from '#server/fight/Monster';
+import { neighbours } from '#server/game/boot/neighbours';
+import { GATES } from '#tools/art/maps/places';
+import { seededRandom } from '#tools/art/random';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
+import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
+
+const MINUTE = 60_000;
+
+let ann: TestPlayer;
+useOwnServer(45, [...features, neighbours]);
+beforeEach(() => {
+  const random = seededRandom(3);
+  Object.defineProperty(bed, 'chance', { get: random });
+  ann = bed.join('安然', 45);
+  yun.type('@ camp 1');
+  ann.type('@ camp 2');
+});
+
+/** The first war begins. */
+function begin(): void {
+  yun.type('@ war');
+  for (const player of [yun, ann]) player.login();
+  bed.pass(10_000);
+}
+const enter = (player: TestPlayer) => player.ask(2191, {});
+const field = () => bed.game.maps.instanceOf(yun.player)!.field;
+const scores = () =>
+  Object.fromEntries(yun.ask(2197, {}).scoreInfo!.map(({ key, value }) => [key, value]));
+const prizes = ({ player }: TestPlayer) =>
+  JSON.stringify(player.stored.records).split('宗门战争奖励').length - 1;
+
+function gather(player: TestPlayer): void {
+  const [guid] = field().gatheringPoints.keys();
+  player.ask(1208, { guid: guid! });
+}
+
+it('a war begins on the second evening, for members of a camp', () => {
+  expect(yun.ask(2192, {})).toEqual({ isOpen: false });
+  expect(enter(yun).code).toEqual(refused(5001));
+  begin();
+  expect(bed.game.clock.day).toBe(2);
+  expect(yun.told(2192)).toEqual([{ isOpen: false }, { isOpen: true }]);
+  yun.type('@ camp 0');
+  expect(enter(yun).code).toEqual(refused(3021));
+  yun.type('@ camp 1');
+  expect(enter(yun)).toMatchObject({ code: { ok: true } });
+  expect(yun.told(2196)).toEqual([{ socre: 0, socre2: 0 }]);
+});
+
+it('gathering, the boss and fallen enemies bring points', () => {
+  begin();
+  enter(yun);
+  enter(ann);
+  for (let time = 0; time < 5; time++) gather(yun);
+  expect(yun.told(2196)).toEqual([{ socre: 50, socre2: 50 }]);
+  expect(yun.ask(2197, {}).buffInfo).toContainEqual({ key: '1', value: 1 });
+  expect(scores()).toMatchObject({ 1: 50, 2: 0 });
+  ann.type('@ win');
+  // All hundredths of the boss, and a hero.
+  expect(scores()).toMatchObject({ 1: 50, 2: 1000 + 15 });
+});
+
+it('who has fallen rises at the gate of its camp, in time or for diamonds', () => {
+  begin();
+  enter(yun);
+  expect(yun.ask(2194, { yb: false }).code).toEqual(refused(0));
+  yun.type('@ lose');
+  expect(yun.ask(2194, { yb: true }).code).toEqual(refused(1002));
+  bed.pass(15_000);
+  yun.ask(2194, { yb: false });
+  expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1207, 2194].includes(cmd))).toEqual([
+    1207, 2194,
+  ]);
+  expect(yun.told(1207)).toMatchObject([{ point: { x: GATES[0]![0], y: GATES[0]![1] } }]);
+});
+
+it('neighbours gather, fight and fall to the end; then everybody goes home with its prize', () => {
+  begin();
+  enter(yun);
+  gather(yun);
+  const [boss] = field().find(Monster);
+  bed.pass(10 * MINUTE);
+  expect(boss!.hp).toBeGreaterThan(0);
+  expect(boss!.hp).toBeLessThan(0.8 * boss!.strength.hp);
+  for (const score of Object.values(scores())) expect(score).toBeGreaterThan(300);
+  yun.leave();
+  yun.login();
+  enter(yun);
+  expect(yun.told(2196)).toMatchObject([{ socre: 10 }]);
+  bed.pass(10 * MINUTE);
+  expect(yun.told(2195)).toMatchObject([{ id: 1 }]);
+  expect([prizes(yun), prizes(ann)]).toEqual([1, 0]);
+  bed.pass(15_000);
+  expect(bed.game.maps.isOnField(yun.player)).toBe(true);
+  const page = yun.ask(2192, {});
+  expect(page).toMatchObject({ isOpen: false, role: { name: expect.any(String) } });
+  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const Client = yun.constructor as typeof TestPlayer;
+  const same = new Client(again.game, again.game.players.get(yun.player.id)!);
+  expect(same.told(2192)).toMatchObject([{ isOpen: false, role: { id: page.role!.id } }]);
+});
+
+it('the head calls its camp to the war, and some of its neighbours come', () => {
+  begin();
+  ann.type('@ camp 0');
+  ann.type('@ camp 1');
+  const call = { type: 1, fubenId: 0 };
+  yun.item('10101', 20);
+  expect(yun.ask(1358, call).code).toEqual(refused(2603));
+  enter(yun);
+  expect(yun.ask(1358, call).code).toEqual(refused(3029));
+  yun.type('@ head');
+  ann.received.length = 0;
+  expect(yun.ask(1358, call)).toMatchObject({ code: { ok: true }, type: 1 });
+  expect(ann.told(1358)).toMatchObject([{ type: 1, originatorName: '云起' }]);
+  expect(yun.count('10101')).toBe(0);
+});
+
+it('who fights elsewhere when a neighbour calls the camp hears it on its return, once', () => {
+  begin();
+  yun.ask(1552, { id: 101 });
+  bed.pass(MINUTE);
+  expect([yun, ann].map((player) => player.told(1358).length)).toEqual([0, 1]);
+  for (const calls of [1, 0]) {
+    bed.game.maps.toField(yun.player);
+    bed.pass(6000);
+    expect(yun.told(1358)).toHaveLength(calls);
+    yun.ask(1552, { id: 101 });
+  }
+});

@@ -1,0 +1,95 @@
+import type { CaptureTargetDTO, RuneCaptureEnter_C2S_Msg } from '#framework/net/messages.generated';
+import type { Game } from '#server/Game';
+import type { Player } from '#server/rules/Player';
+import { refuse } from '#server/rules/refuse';
+import { makeStranger } from '../makeStranger';
+
+const NOT_SHOWN = 4602;
+const PERSONS = 2;
+/** Their levels, as shares of the player's. */
+const robotLevels = [0.95, 0.85, 0.75] as const;
+/** Ids of players are far larger, and those of the arena's strangers smaller. */
+const FIRST_ROBOT = 600_000_000;
+const LONGEST_NAME = 12;
+/** Neighbours are drawn from so many who are about as strong. */
+const NEAREST = 6;
+
+export interface Target {
+  readonly player: Player;
+  /** Made for this one list. The client names it. */
+  readonly isRobot: boolean;
+}
+
+interface Hunt {
+  fragment: string;
+  targets: readonly Target[];
+}
+
+/** Whom each player may attack, and for which fragment. */
+export class CaptureTargets {
+  private readonly hunts = new Map<Player, Hunt>();
+  private lastRobot = FIRST_ROBOT;
+
+  constructor(
+    private readonly game: Game,
+    /** Whether somebody has the fragment, and nothing protects it. */
+    private readonly canLose: (player: Player, fragment: string) => boolean,
+  ) {}
+
+  /** Five others: first two players or neighbours, then three robots. */
+  choose(player: Player, fragment: string): CaptureTargetDTO[] {
+    const targets = [
+      ...this.personsFor(player, fragment).map((each) => ({ player: each, isRobot: false })),
+      ...robotLevels.map((share) => ({ player: this.makeRobot(player, share), isRobot: true })),
+    ];
+    this.hunts.set(player, { fragment, targets });
+    return targets.map(({ player: target, isRobot }) => {
+      const { id: roleId, name, level, gender } = target.role;
+      return { roleId, name, level, gender, isRobot, zhanli: this.game.strength.powerOf(target) };
+    });
+  }
+
+  /** Only who has been shown for the fragment can be attacked, and a person only while it has it. */
+  require(player: Player, { guid, templateId, name, sex }: RuneCaptureEnter_C2S_Msg): Target {
+    const hunt = this.hunts.get(player);
+    const target = hunt?.targets.find((each) => each.player.id === guid);
+    if (!target || hunt!.fragment !== templateId) refuse(NOT_SHOWN);
+    const { role, isNeighbour } = target.player;
+    if (!isNeighbour && !this.canLose(target.player, templateId)) refuse(NOT_SHOWN);
+    if (target.isRobot) {
+      role.name = name.slice(0, LONGEST_NAME);
+      role.gender = Number(sex === 1);
+    }
+    return target;
+  }
+
+  forget(player: Player): void {
+    this.hunts.delete(player);
+  }
+
+  private personsFor(player: Player, fragment: string): Player[] {
+    const { players, strength } = this.game;
+    const own = strength.powerOf(player);
+    const distance = (each: Player) => Math.abs(Math.log(strength.powerOf(each) / own));
+    const others = players.all.filter((each) => each !== player);
+    const holders = others.filter((each) => !each.isNeighbour && this.canLose(each, fragment));
+    const neighbours = others
+      .filter(({ isNeighbour }) => isNeighbour)
+      .sort((one, other) => distance(one) - distance(other))
+      .slice(0, NEAREST);
+    return [...this.shuffle(holders), ...this.shuffle(neighbours)].slice(0, PERSONS);
+  }
+
+  private shuffle(all: readonly Player[]): Player[] {
+    return all
+      .map((player) => ({ player, place: this.game.random() }))
+      .sort((one, other) => one.place - other.place)
+      .map(({ player }) => player);
+  }
+
+  private makeRobot({ role }: Player, share: number): Player {
+    const id = ++this.lastRobot;
+    const level = Math.max(1, Math.round(share * role.level));
+    return makeStranger(this.game, { id, name: '', gender: id % 2, level, choice: id });
+  }
+}

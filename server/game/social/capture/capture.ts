@@ -1,0 +1,242 @@
+import type { ItemDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { givePrize } from '#server/game/pve/givePrize';
+import { HOUR } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { RestoredTries } from '#server/rules/RestoredTries';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import { ArenaDB } from '#tables/arena/ArenaDB';
+import { coinsOf } from '#tables/balance/curve';
+import type { ItemCount } from '#tables/columns';
+import { BagType } from '#tables/items/BagType';
+import { Currency } from '#tables/items/Currency';
+import { UseKind } from '#tables/items/UseKind';
+import { priceOfEnergy } from '#tables/rune/priceOfEnergy';
+import { protections } from '#tables/rune/protections';
+import { ConfigDB } from '#tables/texts/ConfigDB';
+import { sendMail } from '../mail/mail';
+import { PlayerFight } from '../PlayerFight';
+import { CaptureTargets, type Target } from './CaptureTargets';
+
+const Refusal = {
+  NO_ITEM: 1004,
+  NO_ROOM: 1006,
+  VIP_LEVEL: 4504,
+  NO_ENERGY: 4601,
+  NO_TARGET: 4602,
+  BOUGHT_UP: 4603,
+} as const;
+const Setting = { MOST: 73, PRICES: 75, SWEEP_VIP: 76, A_DAY: 133 } as const;
+
+const MAP = 3803;
+const PLACE = '神纹争夺';
+const BOUGHT = 'energyBought';
+/** What a purchase brings, and what a sweep takes at most. */
+const PACK = 5;
+const BOX = '10008';
+/** In coins that monsters of the hero's level leave. */
+const CONSOLATION = 10;
+/** When neighbours go out to take fragments, and how often that works. */
+const ROBBERY = { time: '16:00', chance: 0.4 } as const;
+
+const mostEnergy = (): number => ConfigDB.getNumber(Setting.MOST);
+
+const record = roleRecord('capture', () => ({
+  /** Energy that is left, and when the next point comes back. */
+  times: mostEnergy(),
+  recoveryTime: 0,
+  /** Until then nobody takes anything. */
+  protectedUntil: 0,
+}));
+
+/** Players fight for the fragments of runes, and lose theirs to others. */
+export const capture = (game: Game): ServerFeature => {
+  const { clock, goods, maps, players, tables, tries } = game;
+  const { treasureDic } = game.index(ArenaDB);
+  const energy = new RestoredTries(game, {
+    name: 'restoredEnergy',
+    record,
+    most: mostEnergy,
+    aDay: () => ConfigDB.getNumber(Setting.A_DAY),
+  });
+  const fights = new Map<Player, PlayerFight>();
+
+  const describeEnergy = (player: Player) => {
+    const { times: useCount, ...recovery } = energy.restore(player);
+    return { useCount, ...recovery };
+  };
+  tries.listen((player) => {
+    energy.refill(player);
+    if (player.session) player.push(2067, describeEnergy(player));
+  });
+  const requireEnergy = (player: Player, amount: number): void => {
+    if (energy.restore(player).times < amount) refuse(Refusal.NO_ENERGY);
+  };
+
+  // ---- fragments
+
+  const isFragment = (id: string): boolean => goods.getRow(id)?.type === UseKind.RUNE_FRAGMENT;
+  const fragmentsOf = (player: Player): string[] =>
+    goods
+      .entries(player, BagType.RUNES)
+      .map(({ itemId }) => itemId!)
+      .filter(isFragment);
+  const isProtected = (player: Player): boolean => record(player).protectedUntil > clock.now;
+  const targets = new CaptureTargets(
+    game,
+    (player, fragment) => !isProtected(player) && goods.count(player, fragment) > 0,
+  );
+
+  function rob(victim: Player, robber: Player, fragment: string): void {
+    goods.take(victim, [[fragment, 1]]);
+    const content = `${robber.role.name}从您手中夺走了${goods.getRow(fragment)!.name}。使用免战牌可保护残片。`;
+    sendMail(game, victim, { title: '残片被夺', content });
+  }
+
+  /** What a won fight brings: the fragment, with some luck, or else one other thing. */
+  function draw(player: Player, { player: loser, isRobot }: Target, fragment: string): ItemCount {
+    const chances = treasureDic[goods.getRow(fragment)!.rareLevel]!;
+    const chance = isRobot ? chances.robotProbability : chances.playerProbability;
+    const mayHaveIt = loser.isNeighbour || goods.count(loser, fragment) > 0;
+    if (mayHaveIt && game.random() < chance) {
+      if (!loser.isNeighbour) rob(loser, player, fragment);
+      return [fragment, 1];
+    }
+    if (game.random() < chances.extrProbability) return [BOX, 1];
+    return [Currency.COIN, CONSOLATION * coinsOf(player.role.level)];
+  }
+
+  function finish(player: Player, target: Target, fragment: string, suc: boolean): void {
+    const prize = suc ? [draw(player, target, fragment)] : [];
+    player.push(2060, { ...ok, suc, itemDTO: givePrize(game, player, PLACE, prize) });
+  }
+
+  /** Tries until the first success, five times at most. */
+  function sweep(player: Player, target: Target, fragment: string) {
+    const suc: boolean[] = [];
+    const itemDTO: ItemDTO[] = [];
+    while (suc.length < PACK && !suc.at(-1)) {
+      energy.use(player);
+      const prize = draw(player, target, fragment);
+      itemDTO.push(...goods.give(player, [prize]));
+      suc.push(prize[0] === fragment);
+    }
+    return { ...ok, suc, itemDTO };
+  }
+
+  /** Neighbours don't only wait to be attacked. */
+  function sendRobber(victim: Player): boolean {
+    const fragments = fragmentsOf(victim);
+    const robbers = players.all.filter(({ isNeighbour }) => isNeighbour);
+    const robber = robbers[Math.floor(game.random() * robbers.length)];
+    if (isProtected(victim) || fragments.length === 0 || !robber) return false;
+    rob(victim, robber, fragments[Math.floor(game.random() * fragments.length)]!);
+    return true;
+  }
+  clock.daily(ROBBERY.time, () => {
+    for (const player of players.all) {
+      if (!player.isNeighbour && game.random() < ROBBERY.chance) sendRobber(player);
+    }
+  });
+
+  return {
+    answers: {
+      // The opponent comes without being called.
+      1760: () => {},
+
+      2056: (player, { templateId }) => {
+        if (!isFragment(templateId)) refuse(Refusal.NO_ITEM);
+        const { times: jingli } = energy.restore(player);
+        const dto = targets.choose(player, templateId);
+        return { ...ok, dto, jingli, buycount: tries.used(player, BOUGHT) };
+      },
+
+      2057: (player) => {
+        const bought = tries.used(player, BOUGHT);
+        const { energyBuy = 0 } = tables.VIP[player.role.vipLevel] ?? {};
+        if (bought >= energyBuy) refuse(Refusal.BOUGHT_UP);
+        const price = priceOfEnergy(ConfigDB.getValue(Setting.PRICES)!, bought);
+        goods.take(player, [[Currency.DIAMOND, price]]);
+        tries.use(player, BOUGHT);
+        energy.restore(player);
+        record(player).times += PACK;
+        return { ...ok, buycount: bought + 1, jingli: energy.restore(player).times };
+      },
+
+      2058: (player, request) => {
+        maps.requireField(player);
+        const target = targets.require(player, request);
+        requireEnergy(player, 1);
+        energy.use(player);
+        const fight = new PlayerFight(game, {
+          map: MAP,
+          sides: [player, target.player],
+          isImage: true,
+          finish: (winner, _, hasLeft) => {
+            if (!hasLeft) finish(player, target, request.templateId, winner === player);
+          },
+        });
+        fights.set(player, fight);
+        return { ...ok, jingli: energy.restore(player).times };
+      },
+
+      2061: (player, request) => {
+        const target = targets.require(player, request);
+        if (!target.isRobot) refuse(Refusal.NO_TARGET);
+        if (player.role.vipLevel < ConfigDB.getNumber(Setting.SWEEP_VIP)) refuse(Refusal.VIP_LEVEL);
+        requireEnergy(player, PACK);
+        return sweep(player, target, request.templateId);
+      },
+
+      2062: (player) => ({ ...ok, time: record(player).protectedUntil }),
+
+      2063: (player, { itemid }) => {
+        const hours = protections[itemid] ?? refuse(Refusal.NO_ITEM);
+        goods.take(player, [[itemid, 1]]);
+        const own = record(player);
+        own.protectedUntil = Math.max(clock.now, own.protectedUntil) + hours * HOUR;
+        return { ...ok, time: own.protectedUntil };
+      },
+
+      2064: (player, { itemid }) => {
+        const { compose = [] } = tables.GodRune[itemid] ?? {};
+        if (compose.length === 0) refuse(Refusal.NO_ITEM);
+        const price = compose.map((fragment): ItemCount => [fragment, 1]);
+        goods.demand(player, price);
+        if (!goods.hasRoom(player, [[itemid, 1]])) refuse(Refusal.NO_ROOM);
+        goods.take(player, price);
+        goods.give(player, [[itemid, 1]]);
+        return { ...ok, itemid };
+      },
+
+      2065: (player) => {
+        fights.get(player)?.leave(player);
+        return ok;
+      },
+
+      2066: (player) => ({ jingli: energy.restore(player).times }),
+      2067: describeEnergy,
+    },
+
+    left(player) {
+      fights.delete(player);
+      targets.forget(player);
+    },
+    returned: (player) => void fights.delete(player),
+
+    commands: {
+      /** "@ fragments 40101": all that the rune is made of but one. */
+      fragments(player, rune = '40101') {
+        const { compose = [] } = tables.GodRune[rune] ?? {};
+        if (compose.length === 0) return `没有这种神纹: ${rune}`;
+        goods.give(
+          player,
+          compose.slice(1).map((fragment) => [fragment, 1]),
+        );
+      },
+      /** A neighbour takes one of the player's fragments. */
+      rob: (player) => (sendRobber(player) ? undefined : '没有可夺的残片'),
+    },
+  };
+};

@@ -1,0 +1,118 @@
+import { clamp } from '#framework/values/numbers';
+import type { Game } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
+import { NO_CAMP } from '#server/rules/camps';
+import type { Player } from '#server/rules/Player';
+import { areFriends, isOnline } from '../friends/friends';
+import { Channel, say, whisper } from './saying';
+import { answers, greetings, praises, talks } from './words';
+
+const FIRST_MS = 20_000;
+/** Between two talks. The player should find the end of one. */
+const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
+/** Between two lines of a talk, and before an answer. */
+const PAUSE = { least: 3000, most: 9000 };
+/** How often somebody answers a line that is for all. */
+const ANSWERED = 0.8;
+/** Most talks are for this server. */
+const channels = [
+  Channel.SERVER,
+  Channel.SERVER,
+  Channel.SERVER,
+  Channel.CROSS_SERVER,
+  Channel.CAMP,
+];
+
+/** What neighbours say among themselves, and to whoever speaks to them. */
+export class SmallTalk {
+  private isPlanned = false;
+  /** Who will hear an answer. */
+  private readonly answered = new Set<Player>();
+
+  constructor(private readonly game: Game) {}
+
+  /** Somebody has come who can hear them. */
+  gather(): void {
+    if (!this.isPlanned) this.plan(FIRST_MS);
+  }
+
+  private plan(ms: number): void {
+    this.isPlanned = true;
+    this.game.clock.after(ms, () => {
+      this.isPlanned = this.game.players.online.length > 0;
+      if (!this.isPlanned) return;
+      this.talk(this.pick(channels)!);
+      this.plan(this.between(SILENCE));
+    });
+  }
+
+  /** Two of them exchange some lines. */
+  talk(channel: number): void {
+    const speakers = this.speakersIn(channel);
+    const first = this.pick(speakers);
+    const second = this.pick(speakers.filter((each) => each !== first));
+    if (!first || !second) return;
+    let wait = 0;
+    for (const [place, line] of this.pick(talks)!.entries()) {
+      const speaker = place % 2 === 0 ? first : second;
+      this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
+      wait += this.between(PAUSE);
+    }
+  }
+
+  /** Most lines of a person find somebody who answers. */
+  answer(player: Player, channel: number, text: string): void {
+    const { game, answered } = this;
+    const speaker = this.pick(this.speakersIn(channel, player));
+    if (!speaker || answered.has(player) || game.random() >= ANSWERED) return;
+    answered.add(player);
+    game.clock.after(this.between(PAUSE), () => {
+      answered.delete(player);
+      say(game, speaker, channel, this.answerTo(text));
+    });
+  }
+
+  /** Somebody has done what few can. */
+  praise(player: Player): void {
+    const speaker = this.pick(this.speakersIn(Channel.SERVER));
+    if (!speaker) return;
+    const line = `恭喜${player.role.name}！${this.pick(praises)}`;
+    this.game.clock.after(this.between(PAUSE), () => say(this.game, speaker, Channel.SERVER, line));
+  }
+
+  whisperBack(friend: Player, player: Player, text: string): void {
+    this.game.clock.after(this.between(PAUSE), () => {
+      if (areFriends(friend, player)) whisper(friend, player, this.answerTo(text));
+    });
+  }
+
+  greeting(): string {
+    return this.pick(greetings)!;
+  }
+
+  private answerTo(text: string): string {
+    const [, replies] = answers.find(([topic]) => topic.test(text))!;
+    return this.pick(replies)!;
+  }
+
+  /** Neighbours who are there; in a camp's channel those of a camp of which somebody listens. */
+  private speakersIn(channel: number, listener?: Player): Player[] {
+    const { game } = this;
+    const isMember = ({ role }: Player) => role.camp !== NO_CAMP;
+    const { camp } = (listener ?? game.players.online.find(isMember))?.role ?? {};
+    return game.players.all.filter(
+      (each) =>
+        each.isNeighbour &&
+        isOnline(game, each) &&
+        (channel !== Channel.CAMP || each.role.camp === camp),
+    );
+  }
+
+  private pick<T>(things: readonly T[]): T | undefined {
+    return things[clamp(Math.floor(this.game.random() * things.length), 0, things.length - 1)];
+  }
+
+  private between({ least, most }: { least: number; most: number }): number {
+    return least + this.game.random() * (most - least);
+  }
+}

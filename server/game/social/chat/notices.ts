@@ -1,0 +1,97 @@
+import type { Game, ServerFeature } from '#server/Game';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import { MINUTE } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { rankPlayers } from '#server/rules/ranking';
+import { ok } from '#server/rules/refuse';
+import { GEAR_GRADES, gearId, gearParts, levelOfGrade } from '#tables/balance/gear';
+import { REGION } from '#tables/balance/levels';
+import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
+import { takesPlace } from '#tables/event/takesPlace';
+import { NoticeId } from '#tables/texts/NoticeId';
+import { isOnline } from '../friends/friends';
+
+const EVERY_MS = 10 * MINUTE;
+const RAREST = 6;
+
+/** Tells everybody who is there. The values fill the gaps in the text of the table's row. */
+export function announce(game: Game, id: number, ...notice: string[]): void {
+  for (const player of game.players.online) player.push(1352, { ...ok, id, notice });
+}
+
+/** Great deeds of anybody: about one in ten minutes is told. */
+export const notices = (game: Game): ServerFeature => {
+  const { clock, deeds, players, tables } = game;
+  let strongest = 0;
+  let isSilent = false;
+
+  const tell = (id: number, ...values: string[]) => {
+    announce(game, id, ...values);
+    isSilent = true;
+  };
+
+  const lordOf = (region: number): string =>
+    tables.Monster[tables.Customs[region * REGION]!.completeEventConfig[0]!]!.name;
+
+  /** The best piece that somebody at this level may find. */
+  const rareGear = ({ role }: Player): string => {
+    const grades = Array.from({ length: GEAR_GRADES }, (_, grade) => levelOfGrade(grade));
+    const level = grades.findLast((each) => each <= role.level)!;
+    return gearId(1 + Math.floor(game.random() * gearParts.length), level, RAREST);
+  };
+
+  const tellOfNeighbour = () => {
+    const veterans = players.all.filter(
+      (each) => each.isNeighbour && isOnline(game, each) && clearedStages(each) >= REGION,
+    );
+    const hero = veterans[Math.floor(game.random() * veterans.length)];
+    if (!hero) return;
+    const lord = lordOf(Math.floor(clearedStages(hero) / REGION));
+    if (game.random() < 0.5) tell(NoticeId.FALLEN_LORD, hero.role.name, lord);
+    else tell(NoticeId.RARE_LOOT, hero.role.name, lord, rareGear(hero));
+  };
+
+  /** A new first place is worth more than what others have done. */
+  const tellNews = () => {
+    if (players.online.length === 0) return;
+    const [first] = rankPlayers(game, (player) => game.strength.powerOf(player));
+    const isNew = strongest !== 0 && strongest !== first?.guid;
+    strongest = first?.guid ?? 0;
+    if (isNew) tell(NoticeId.FIRST_PLACE, first!.name!, '战力榜');
+    else if (!isSilent) tellOfNeighbour();
+    isSilent = false;
+  };
+  clock.every(EVERY_MS, tellNews);
+
+  for (const activity of Object.values(tables.ActivityTime) as ActivityTimeCfg[]) {
+    clock.daily(activity.time.strTime, () => {
+      const weekday = new Date(clock.now).getDay();
+      if (takesPlace(activity, clock.day, weekday)) announce(game, activity.notice);
+    });
+  }
+
+  deeds.listen('clearedStage', ({ role }, stage) => {
+    const region = Number(stage) / REGION;
+    if (Number.isInteger(region)) tell(NoticeId.FALLEN_LORD, role.name, lordOf(region));
+  });
+
+  return {
+    commands: {
+      /** "@ notice 3" announces what the row is about. */
+      notice(player, number = '3') {
+        const id = Number(number);
+        const { name } = player.role;
+        const samples: Partial<Record<number, string[]>> = {
+          [NoticeId.WORLD_BOSS]: [],
+          [NoticeId.CAMP_BEAST]: [],
+          [NoticeId.DUELS]: [],
+          [NoticeId.FIRST_PLACE]: [name, '战力榜'],
+          [NoticeId.WEDDING]: [name, players.all.find((each) => each.isNeighbour)?.role.name ?? ''],
+          [NoticeId.TREASURE]: [name, rareGear(player)],
+        };
+        if (!tables.Notice[id]) return `没有这条公告: ${number}`;
+        announce(game, id, ...(samples[id] ?? [name, lordOf(1), rareGear(player)]));
+      },
+    },
+  };
+};

@@ -1,0 +1,160 @@
+import type { ItemDTO, MailDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { STONE } from '#server/game/ui/bag/smelting';
+import { MINUTE } from '#server/rules/Clock';
+import { sumUp } from '#server/rules/Goods';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+
+const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
+const State = { NEW: 0, DONE: 1 } as const;
+
+/** Clients show no more than that. */
+const MOST = 100;
+/** What a hero finds while its bag is full comes together, not in a mail for each monster. */
+const COLLECTING_MS = 10 * MINUTE;
+
+interface Letter {
+  title: string;
+  content: string;
+  goods?: readonly ItemCount[];
+}
+
+const box = roleRecord(
+  'mail',
+  () => ({
+    /** The newest first. */
+    mails: [] as MailDTO[],
+    lastId: 0,
+    /** The first written first: all mails in the box are full. */
+    waiting: [] as MailDTO[],
+    /** Picked up with a full bag, and not sent yet. */
+    found: [] as ItemCount[],
+  }),
+  // Once there was room for more.
+  ({ mails, waiting }) => waiting.unshift(...mails.splice(MOST).reverse()),
+);
+
+/** Writes to somebody, who may be away. Any feature may do so. */
+export function sendMail(game: Game, player: Player, { title, content, goods = [] }: Letter): void {
+  const record = box(player);
+  const itemDTO = [...sumUp(goods)].map(([itemId, count]): ItemDTO => ({ itemId, count }));
+  const mailId = ++record.lastId;
+  const mail = { mailId, title, content, itemDTO, type: State.NEW, addTime: game.clock.now };
+  record.waiting.push(mail);
+  deliver(player);
+}
+
+/** Old mails make room for new ones, but none with goods that nobody has claimed. */
+function deliver(player: Player): void {
+  const { mails, waiting } = box(player);
+  while (waiting.length > 0) {
+    const old = mails.length < MOST ? -1 : mails.findLastIndex((mail) => !hasGoods(mail));
+    if (mails.length >= MOST && old < 0) return;
+    // The client would drop its oldest, whatever is in it.
+    if (old >= 0) player.push(1703, { ...ok, mailIds: [mails.splice(old, 1)[0]!.mailId!] });
+    const mail = waiting.shift()!;
+    mails.unshift(mail);
+    player.push(1704, { ...ok, mailDTO: mail });
+  }
+}
+
+const hasGoods = ({ type, itemDTO = [] }: MailDTO): boolean =>
+  type === State.NEW && itemDTO.length > 0;
+
+export const mail = (game: Game): ServerFeature => {
+  const { goods, players, clock } = game;
+
+  /** What no table knows any more is passed over, or nothing could be claimed beside it. */
+  const goodsOf = ({ itemDTO = [] }: MailDTO): ItemCount[] =>
+    itemDTO
+      .filter(({ itemId }) => goods.getRow(itemId!))
+      .map(({ itemId, count }) => [itemId!, count]);
+
+  const sendHomeless = (player: Player, things: readonly ItemCount[]) =>
+    sendMail(game, player, {
+      title: '背包已满',
+      content: '背包空间不足，以下物品已为您妥善保管，请整理背包后领取。',
+      goods: things,
+    });
+  const sendFound = (player: Player) => {
+    const record = box(player);
+    if (record.found.length > 0) sendHomeless(player, record.found);
+    record.found = [];
+  };
+  goods.overflow = (player, things, isPickUp) => {
+    if (isPickUp) box(player).found.push(...things);
+    else sendHomeless(player, things);
+  };
+  clock.every(COLLECTING_MS, () => players.online.forEach(sendFound));
+
+  return {
+    answers: {
+      1701: (player) => ({ ...ok, mailDTO: box(player).mails.slice(0, MOST) }),
+
+      1702: (player, { mailIds = [] }) => {
+        if (mailIds.length === 0) refuse(Refusal.CLAIMED);
+        const wanted = box(player).mails.filter(({ mailId }) => mailIds.includes(mailId!));
+        if (wanted.length === 0) refuse(Refusal.NO_MAIL);
+        const open = wanted.filter(({ type }) => type === State.NEW);
+        if (open.length === 0) refuse(Refusal.CLAIMED);
+        const claimed = open.filter((each) => {
+          const things = goodsOf(each);
+          if (!goods.hasRoom(player, things)) return false;
+          each.type = State.DONE;
+          goods.give(player, things);
+          return true;
+        });
+        if (claimed.length === 0) refuse(Refusal.NO_ROOM);
+        player.after(() => deliver(player));
+        return { ...ok, mailDTO: claimed };
+      },
+
+      1703: (player) => {
+        const record = box(player);
+        const done = record.mails.filter(({ type }) => type !== State.NEW);
+        record.mails = record.mails.filter((each) => !done.includes(each));
+        player.after(() => deliver(player));
+        return { ...ok, mailIds: done.map(({ mailId }) => mailId!) };
+      },
+    },
+
+    created(player) {
+      sendMail(game, player, {
+        title: '仙途初启',
+        content: '道友，欢迎踏上仙途！薄礼一份，愿你早日问道飞升。',
+        goods: [
+          [Currency.COIN, 2000],
+          [Currency.DIAMOND, 50],
+        ],
+      });
+    },
+
+    entered: sendFound,
+
+    commands: {
+      /** "@ mails 100": so many with something in each. */
+      mails(player, count = '100') {
+        for (let number = 1; number <= Number(count); number++) {
+          const goods: ItemCount[] = [[STONE, 1]];
+          sendMail(game, player, { title: `飞鸽传书之${number}`, content: '请查收。', goods });
+        }
+      },
+
+      /** "@ mail 10002 5", or without goods */
+      mail(player, id, count = '1') {
+        const things: ItemCount[] = id && goods.getRow(id) ? [[id, Number(count) || 1]] : [];
+        sendMail(game, player, { title: '飞鸽传书', content: '这是一封测试邮件。', goods: things });
+      },
+    },
+
+    rich(player) {
+      const reward: ItemCount[] = [[STONE, 20]];
+      sendMail(game, player, { title: '系统奖励', content: '请查收。', goods: reward });
+      sendMail(game, player, { title: '系统公告', content: '今日无事，宜修炼。' });
+    },
+  };
+};

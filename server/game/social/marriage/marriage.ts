@@ -1,0 +1,192 @@
+import type { MarriageSeekingDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { MINUTE } from '#server/rules/Clock';
+import type { Player } from '#server/rules/Player';
+import { worldRecord } from '#server/rules/records';
+import { ok, refuse } from '#server/rules/refuse';
+import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { gainsOfCouple } from '#tables/marriage/gainsOfCouple';
+import { MarriageDB } from '#tables/marriage/MarriageDB';
+import { RoleDB } from '#tables/role/RoleDB';
+import { NoticeId } from '#tables/texts/NoticeId';
+import { announce } from '../chat/notices';
+import { wishes as phrases } from '../chat/words';
+import { isOnline } from '../friends/friends';
+import { sendMail } from '../mail/mail';
+import { doneBy, home, join, requireSpouse, spouseOf } from './couples';
+import { describeTasks } from './coupleTasks';
+
+const Refusal = { MARRIED: 4401, OTHER_MARRIED: 4402, ONESELF: 4403, NO_WISH: 4405, RING: 4406 };
+
+/** As much as the client lets a player write. */
+const LONGEST = 24;
+/** Neighbours of each gender who seek somebody. */
+const SEEKING = 6;
+/** After so long a neighbour takes up what a person has written. */
+const PATIENCE = 10 * MINUTE;
+
+/** The wall on which singles say that they would like to marry. Whoever stands there has agreed already. */
+const wall = worldRecord('marriageWall', () => ({
+  wishes: [] as { id: number; context: string; time: number }[],
+}));
+
+export const marriage = (game: Game): ServerFeature => {
+  const { players, goods, strength, clock, tables } = game;
+  const terms = tables.Marry[1]!;
+
+  // What neighbours are worth by their level has all that already.
+  strength.add((player) => {
+    if (player.isNeighbour || !spouseOf(game, player)) return [];
+    const { intimacy, house, skills } = home(player);
+    const life = { intimacy: tables.Intimacy[intimacy.level], houseLevel: house.level, skills };
+    const gains = Object.entries(gainsOfCouple(game.index(RoleDB), game.index(MarriageDB), life));
+    return [Object.fromEntries(gains.map(([name, value]) => [name, Math.round(value!)]))];
+  });
+
+  // ---- the wall
+
+  const wishOf = ({ id }: Player) => wall(game).wishes.find((wish) => wish.id === id);
+  const takeDown = (...couple: readonly Player[]) => {
+    const record = wall(game);
+    record.wishes = record.wishes.filter(({ id }) => !couple.some((each) => each.id === id));
+  };
+  const hangUp = ({ id }: Player, context: string) =>
+    wall(game).wishes.push({ id, context, time: clock.now });
+
+  const isOnWall = (phrase: string) => wall(game).wishes.some(({ context }) => context === phrase);
+
+  const suits = (one: Player, other: Player) => one.role.gender !== other.role.gender;
+  const freeNeighbours = () =>
+    players.all
+      .filter(({ isNeighbour, role }) => isNeighbour && !role.dto)
+      .sort((one, other) => other.role.level - one.role.level);
+
+  /** The strongest singles among the neighbours have a wish there. */
+  const fillWall = () => {
+    for (const gender of [0, 1]) {
+      const singles = freeNeighbours().filter(({ role }) => role.gender === gender);
+      const missing = SEEKING - singles.filter(wishOf).length;
+      const silent = singles.filter((each) => !wishOf(each));
+      for (const each of silent.slice(0, Math.max(0, missing))) {
+        hangUp(each, phrases.find((phrase) => !isOnWall(phrase)) ?? phrases[0]);
+      }
+    }
+  };
+
+  const describe = (player: Player): MarriageSeekingDTO => {
+    const { id, name, level, vipLevel, gender: sex } = player.role;
+    const { context } = wishOf(player)!;
+    const zhanli = strength.powerOf(player);
+    return { id, name, level, serverId: 1, zhanli, vipLevel, sex, context };
+  };
+
+  // ---- the couple
+
+  const writeTo = (player: Player, title: string, content: string) => {
+    if (!player.session && !player.isNeighbour) sendMail(game, player, { title, content });
+  };
+
+  const wed = (suitor: Player, other: Player) => {
+    takeDown(suitor, other);
+    join(game, suitor, other);
+    other.push(2573, { ...doneBy(suitor), dto: other.role.dto! });
+    for (const each of [suitor, other]) {
+      each.after(() => each.push(2576, describeTasks(game, each)));
+    }
+    const { name } = suitor.role;
+    writeTo(other, '喜结仙缘', `${name}看到了您的征婚，与您结为仙侣。愿二位白首同心！`);
+    announce(game, NoticeId.WEDDING, name, other.role.name);
+  };
+
+  const part = (player: Player) => {
+    const spouse = requireSpouse(game, player);
+    for (const each of [player, spouse]) {
+      delete each.role.dto;
+      each.after(() => strength.refresh(each));
+    }
+    spouse.push(2574, doneBy(player));
+    writeTo(
+      spouse,
+      '仙缘已尽',
+      `${player.role.name}与您解除了仙缘。亲密度和洞府的等级会为您保留。`,
+    );
+  };
+
+  /** Somebody who is near the player's level takes up its wish. */
+  const findSpouse = (player: Player): Player | undefined => {
+    const distance = ({ role }: Player) => Math.abs(role.level - player.role.level);
+    const [nearest] = freeNeighbours()
+      .filter((each) => suits(each, player))
+      .sort((one, other) => distance(one) - distance(other));
+    return nearest;
+  };
+  clock.every(MINUTE, () => {
+    for (const { id, time } of wall(game).wishes) {
+      const player = players.get(id);
+      if (!player || player.isNeighbour || clock.now - time < PATIENCE) continue;
+      const suitor = isOnline(game, player) && findSpouse(player);
+      if (suitor) wed(suitor, player);
+    }
+  });
+
+  return {
+    answers: {
+      2571: (player) => {
+        fillWall();
+        const seeking = wall(game).wishes.flatMap(({ id }) => players.get(id) ?? []);
+        const shown = seeking.filter((each) => each === player || suits(each, player));
+        return { dto: shown.map(describe) };
+      },
+
+      2572: (player, { context }) => {
+        if (player.role.dto) refuse(Refusal.MARRIED);
+        takeDown(player);
+        hangUp(player, context.slice(0, LONGEST));
+        return { ...ok, dto: describe(player) };
+      },
+
+      2573: (player, { targetId }) => {
+        const other = players.get(targetId);
+        if (other === player) refuse(Refusal.ONESELF);
+        if (player.role.dto) refuse(Refusal.MARRIED);
+        if (other?.role.dto) refuse(Refusal.OTHER_MARRIED);
+        if (!other || !wishOf(other) || !suits(player, other)) return refuse(Refusal.NO_WISH);
+        if (!goods.has(player, terms.expend1)) refuse(Refusal.RING);
+        const price: ItemCount[] = [...terms.expend1, [Currency.DIAMOND, terms.expend2]];
+        goods.take(player, price);
+        wed(player, other);
+        return { ...ok, dto: player.role.dto! };
+      },
+
+      2574: (player) => {
+        requireSpouse(game, player);
+        goods.take(player, [[Currency.DIAMOND, terms.divorce]]);
+        part(player);
+        return ok;
+      },
+    },
+
+    commands: {
+      /** The next neighbour proposes. */
+      marry(player) {
+        if (player.role.dto) return '已经结婚';
+        const suitor = findSpouse(player);
+        if (!suitor) return '没有单身的邻居';
+        wed(suitor, player);
+      },
+
+      /** By the spouse. */
+      divorced(player) {
+        const spouse = spouseOf(game, player);
+        if (!spouse) return '暂未结婚';
+        part(spouse);
+      },
+    },
+
+    rich(player) {
+      const suitor = !player.role.dto && findSpouse(player);
+      if (suitor) wed(suitor, player);
+    },
+  };
+};

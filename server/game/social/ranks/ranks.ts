@@ -1,0 +1,125 @@
+import type { EntryDTO5, RankDTO } from '#framework/net/messages.generated';
+import type { Game, ServerFeature } from '#server/Game';
+import { gearPower } from '#server/game/growth/equip/equipment';
+import { gemLevels } from '#server/game/growth/equip/gems';
+import { hasMount, mountGrowth } from '#server/game/growth/mount/mountGrowth';
+import { petGrowth } from '#server/game/growth/pet/petGrowth';
+import { formationScore } from '#server/game/pve/formation/formation';
+import { clearedStages } from '#server/game/pve/stages/stageLadder';
+import { climb } from '#server/game/pve/tower/TowerFloors';
+import type { Player } from '#server/rules/Player';
+import { rankPlayers, toRank } from '#server/rules/ranking';
+import { ok, refuse } from '#server/rules/refuse';
+import { RankList } from '#tables/arena/RankList';
+import { heroAt } from '#tables/balance/curve';
+import { type GrowthLine, growthAt, growthLines, stepsAt } from '#tables/balance/growth';
+import { RoleDB } from '#tables/role/RoleDB';
+import { Ladder } from '../arena/Ladder';
+import { duelScore } from '../duel/duelScore';
+
+type Measure = (game: Game, player: Player) => number;
+
+const SHOWN = 10;
+const NO_SUCH_LIST = 1012;
+/** Neighbours come to the tower at this level, and clear a floor with each one after. */
+const TOWER_LEVEL = 15;
+const DUEL_POINTS = 10;
+
+/** Neighbours own neither gear nor companions: they are as far as their level says. */
+const orByLevel =
+  (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
+  (game, player) =>
+    player.isNeighbour ? ofNeighbour(player.role.level, game) : ofPerson(game, player);
+
+const stepsOf = (line: GrowthLine) => (level: number) => stepsAt(line, level);
+
+const gearPowerAt = (level: number, game: Game): number =>
+  Math.round((growthAt(level, []) - 1) * game.index(RoleDB).caculateZDLObj(heroAt(level)));
+
+const measures: Record<number, Measure> = {
+  [RankList.POWER]: (game, player) => game.strength.powerOf(player),
+  [RankList.LEVEL]: (_, { role }) => role.level,
+  [RankList.EQUIPMENT]: orByLevel(gearPowerAt, gearPower),
+  [RankList.GEMS]: orByLevel(stepsOf(growthLines.gem), gemLevels),
+  [RankList.MOUNT]: orByLevel(stepsOf(growthLines.mount), (_, player) =>
+    hasMount(player) ? mountGrowth(player).level : 0,
+  ),
+  [RankList.PET]: orByLevel(stepsOf(growthLines.pet), (_, player) =>
+    player.stored.petId ? petGrowth(player).level : 0,
+  ),
+  [RankList.STAGES]: (_, player) => clearedStages(player),
+  [RankList.TOWER]: orByLevel(
+    (level) => Math.max(0, level - TOWER_LEVEL),
+    (_, player) => climb(player).floor,
+  ),
+  [RankList.FORMATION]: (_, player) => formationScore(player),
+  [RankList.DUEL]: orByLevel(
+    (level) => DUEL_POINTS * level,
+    (_, player) => duelScore(player).total,
+  ),
+};
+
+/** In which two heroes are compared. */
+const aspects = [
+  RankList.POWER,
+  RankList.LEVEL,
+  RankList.EQUIPMENT,
+  RankList.GEMS,
+  RankList.MOUNT,
+  RankList.PET,
+  RankList.STAGES,
+  RankList.TOWER,
+];
+
+/** Its places are won, not measured. */
+function arenaList(game: Game, viewer: Player): RankDTO[] {
+  const ladder = new Ladder(game);
+  const first = Array.from({ length: SHOWN }, (_, index) => ladder.holderOf(index + 1));
+  const own = ladder.placeOf(viewer) > SHOWN ? [viewer] : [];
+  return [...first, ...own].map((each) =>
+    toRank(game, each, ladder.placeOf(each), game.strength.powerOf(each)),
+  );
+}
+
+function listOf(game: Game, type: number): RankDTO[] {
+  const measure = measures[type];
+  return measure ? rankPlayers(game, (player) => measure(game, player)) : [];
+}
+
+/** The player's place in a rank list; none when it has none. */
+export const placeIn = (game: Game, { id }: Player, type: number): number | undefined =>
+  listOf(game, type).find(({ guid }) => guid === id)?.rank;
+
+export const ranks = (game: Game): ServerFeature => {
+  const describe = (player: Player): EntryDTO5[] =>
+    aspects.map((key) => ({
+      key,
+      value: measures[key]!(game, player),
+      value2: player.role.name,
+    }));
+
+  /** Whom the player may overtake next. The first one sees who is behind it. */
+  const rivalOf = (player: Player): Player => {
+    const list = listOf(game, RankList.POWER);
+    const place = list.findIndex(({ guid }) => guid === player.id);
+    return game.players.get((list[place - 1] ?? list[place + 1])?.guid ?? player.id)!;
+  };
+
+  return {
+    answers: {
+      1951: (player, { type }) => {
+        const isArena = type === RankList.ARENA;
+        if (!isArena && !measures[type]) refuse(NO_SUCH_LIST, { type });
+        const list = isArena ? arenaList(game, player) : listOf(game, type);
+        const selfRank = list.find(({ guid }) => guid === player.id);
+        return { ...ok, type, ranks: list.slice(0, SHOWN), selfRank };
+      },
+
+      1952: (player) => ({
+        ...ok,
+        selfEntry: describe(player),
+        targetEntry: describe(rivalOf(player)),
+      }),
+    },
+  };
+};
