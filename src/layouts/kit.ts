@@ -324,10 +324,10 @@ export const PriceButton = button({ w: 168, h: 64, flow: 'row', justify: 'center
   icon: loader({ w: 38, h: 38 }),
   title: bright('', { size: 26, edge: c.umber, edgeWidth: 5 }),
 });
-/** A mark on a corner: a discount, "new", "hot". */
+/** A mark on a corner: a discount, "new", "hot". What it lies on hears the taps. */
 export const Ribbon = component({ w: 78, h: 34 })({
-  cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4 }),
-  m_txt: bright('5折', { center: true, size: 20, edge: c.wine }),
+  cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4, touch: false }),
+  m_txt: bright('5折', { center: true, size: 20, edge: c.wine, touch: false }),
 });
 
 // ---- draws

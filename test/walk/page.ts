@@ -14,9 +14,14 @@ import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { upperFeatures } from '#world/upperFeatures';
 import { findFaults, isEmpty, missingPictures } from './findFaults';
-import { values } from './values';
+import { order } from './order';
+import { events } from './values/events';
+import { general } from './values/general';
+import { social } from './values/social';
 
 declare const game: (line: string) => void;
+
+const values = { ...general, ...social, ...events };
 
 const PATIENCE_MS = 8000;
 /** Screens come with a motion, and some fill their lists a moment later. */
@@ -25,7 +30,7 @@ const CALM_MS = 2000;
 
 /** Nobody has as many kinds of things at the start. */
 const RICH = 50;
-const HINT = 'What it is to show belongs into test/walk/values.ts.';
+const HINT = 'What it is to show belongs into test/walk/values/.';
 /** The stage of the squarest phones, and of the longest. */
 const HEIGHTS = [1136, 1422];
 
@@ -85,7 +90,7 @@ const walk = {
 
   /** Gives how many tabs the screen has, at least one. */
   async open(id: number): Promise<number> {
-    if (values[id]) values[id]();
+    if (values[id]) await values[id]();
     else toggle(id, 1);
     await waitFor(() => isShown(id), PATIENCE_MS);
     if (!isShown(id)) throw new Error(`It does not open. ${HINT}`);
@@ -107,6 +112,8 @@ const walk = {
     }
     for (const other of mainScreen) toggle(other, 1);
     Panel.changeState(MapType.FIELD);
+    // What a screen asks for as it closes, such as to leave the party, is answered before the next one opens.
+    await order('@ tries');
     await waitFor(() => mainScreen.includes(id) || !isShown(id), PATIENCE_MS);
     if (isShown(id) && !mainScreen.includes(id)) throw new Error('It does not close.');
   },

@@ -1,6 +1,6 @@
 /**
  * Screens of others and of events show what the player of the walk lacks so far: a camp, a spouse, a friend, an event that is on. Who
- * gives it that in `values.ts` takes their line out.
+ * gives it that in `values/` takes their line out.
  */
 export const withoutData: ReadonlySet<string> = new Set([
   'ACTIVITY_TIME',
@@ -43,7 +43,6 @@ export const withoutData: ReadonlySet<string> = new Set([
   'KUAFU_PK_REWARD',
   'LOTTERY_TICKET',
   'LUN_XUN',
-  'MAIL_GIFT',
   'MARRIAGE',
   'MARRIAGE_DIVORCE',
   'MARRIAGE_FUBEN',

@@ -1,8 +1,3 @@
-/**
- * What screens are opened with that show nothing of their own: tips, results, panels over a fight. Every other screen is
- * simply opened. The walk names the ones that are missing here.
- */
-
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -20,9 +15,8 @@ import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { DefenseFight } from '#pve/challenge/DefenseFight';
 import { FormationModel } from '#pve/formation/FormationModel';
 import { FubenPalaceModel } from '#pve/palace/FubenPalaceModel';
-import type { MailGiftMediator } from '#social/mail/MailGiftMediator';
-import { hasGoods, MailModel } from '#social/mail/MailModel';
 import { $DD } from '#tables/DD';
+import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { EquVO } from '#tables/equipment/EquVO';
 import { getResUrl } from '#tables/getResUrl';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -45,12 +39,12 @@ import { SkillVO } from '#world/combat/SkillVO';
 import { MapManager } from '#world/map/MapManager';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { upperFeatures } from '#world/upperFeatures';
+import { order } from '../order';
+import { firstOf, give, owned, type Values } from './values';
 
-const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
 const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
 const boxWithPrice = (): ItemVO =>
   owned().find(({ cfg }) => cfg.conditionType === BoxCondition.DIAMONDS)!;
-const firstOf = <Row>(table: Partial<Record<string, Row>>): Row => Object.values(table)[0]!;
 /** Nobody leaves the fight that isn't one. */
 const fight: Fight = { mapType: MapType.MULTI_BOSS, exit() {} };
 
@@ -69,13 +63,12 @@ const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((name, i
 const campDamages = () =>
   Object.keys($DD.TribeType).map((key, place) => ({ key, value: 1_234_567 >> place }));
 
-/** Shows a screen and hands it its values. */
-function give<Screen>(id: number, fill: (screen: Screen) => void): void {
-  toggle(id, 1);
-  mediatorCall(id, fill);
-}
-
-export const values: Partial<Record<number, () => void>> = {
+export const general: Values = {
+  // One with a discount, whose ribbon lies on the goods.
+  [ScreenId.ADVENTURE]: async () => {
+    await order(`@ adventure ${EncounterKind.PURCHASE}`);
+    toggle(ScreenId.ADVENTURE, 1);
+  },
   [ScreenId.ALERT]: () =>
     showAlert({ message: '背包空间不足，是否前往熔炼装备？', okLabel: '前往', alertDefine: 1 }),
   [ScreenId.ITEMTIPS]: () =>
@@ -173,15 +166,10 @@ export const values: Partial<Record<number, () => void>> = {
     ),
   [ScreenId.VIP_TIP]: () =>
     give<VipTipMediator>(ScreenId.VIP_TIP, (tip) => tip.setData('10002', firstOf($DD.VIP))),
-  [ScreenId.MAIL_GIFT]: () =>
-    give<MailGiftMediator>(ScreenId.MAIL_GIFT, (gift) =>
-      gift.showMail(singleton(MailModel).mailDTO.find(hasGoods)!),
-    ),
   [ScreenId.ITEM_USE_2]: () =>
     mediatorExec(ScreenId.ITEM_USE_2, false, 'use', true, boxWithPrice()),
   [ScreenId.ITEM_BUY]: () =>
     mediatorExec(ScreenId.ITEM_BUY, false, 'use', true, firstOf($DD.MallGoods)),
-  [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
   [ScreenId.BIANQIANG]: () => showBianqian(Object.values($DD.Strength)[0]!.group),
   [ScreenId.DIALOGUE]: () => mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, 1),
   [ScreenId.LABA]: () =>

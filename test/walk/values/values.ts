@@ -1,0 +1,19 @@
+import { mediatorCall, toggle } from '#framework/core/Facade';
+import { singleton } from '#framework/core/singleton';
+import type { ItemVO } from '#tables/items/ItemVO';
+import { BagProxy } from '#ui/bag/BagProxy';
+
+/**
+ * By its id, how a screen is opened that shows nothing of its own or lacks something: tips, results, panels over a fight,
+ * what belongs to a camp. Every other screen is simply opened. The walk names the ones that are missing here.
+ */
+export type Values = Partial<Record<number, () => unknown>>;
+
+export const owned = (): ItemVO[] => [...singleton(BagProxy).allItems.values()];
+export const firstOf = <Row>(table: Partial<Record<string, Row>>): Row => Object.values(table)[0]!;
+
+/** Shows a screen and hands it its values. */
+export function give<Screen>(id: number, fill: (screen: Screen) => void): void {
+  toggle(id, 1);
+  mediatorCall(id, fill);
+}
