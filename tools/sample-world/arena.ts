@@ -1,9 +1,10 @@
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
+import type { MapId } from '#tools/art/maps/places';
 import type { World } from './World';
 
 const MAP = 3801;
-const GROUND = '1424';
+const GROUND: MapId = '1426';
 
 /** Coins and golden boxes for a place at midnight, up to each rank. */
 const daily = [

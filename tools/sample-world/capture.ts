@@ -1,8 +1,9 @@
 import { MapType } from '#tables/map/MapType';
+import type { MapId } from '#tools/art/maps/places';
 import type { World } from './World';
 
 const MAP = 3803;
-const GROUND = '1424';
+const GROUND: MapId = '1426';
 
 /** By the rarity of the rune: how likely a won fight brings the fragment, from a player and from a robot. */
 const chances = [

@@ -2,10 +2,11 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { NoticeId } from '#tables/texts/NoticeId';
+import type { MapId } from '#tools/art/maps/places';
 import type { World } from './World';
 
 const MAP = 3802;
-const GROUND = '1424';
+const GROUND: MapId = '1426';
 const TAB = 1;
 const MINUTES = 60;
 

@@ -16,21 +16,19 @@ import type { World } from './World';
 /** Of a map's own effect. */
 const IN_PLACE = 0;
 
-/** One for each region. */
-const grounds: MapId[] = [
-  '1305',
-  '1423',
-  '1306',
-  '1307',
-  '1308',
-  '1309',
-  '1310',
-  '1306',
-  '1423',
-  '1307',
+/** Of each field, in the order in which a hero comes through them: three a region. */
+const grounds: readonly MapId[] = [
+  ...(['1305', '1311', '1312'] as const),
+  ...(['1423', '1313', '1314'] as const),
+  ...(['1306', '1315', '1316'] as const),
+  ...(['1307', '1317', '1318'] as const),
+  ...(['1308', '1319', '1320'] as const),
+  ...(['1309', '1321', '1322'] as const),
+  ...(['1310', '1323', '1324'] as const),
+  ...(['1325', '1326', '1327'] as const),
+  ...(['1328', '1329', '1330'] as const),
+  ...(['1331', '1332', '1333'] as const),
 ];
-/** The first region's other fields have grounds of their own: everybody comes through them. */
-const ownGrounds: Readonly<Record<number, MapId>> = { 2: '1311', 3: '1312' };
 const WOODS: MapId = '1305';
 /** Where each region's lords are fought. */
 const lordsGrounds: MapId[] = [
@@ -51,8 +49,7 @@ const inRegionOf = (stage: number): number =>
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
-    const ground =
-      ownGrounds[number] ?? grounds[Math.floor(((number - 1) * grounds.length) / fields.length)]!;
+    const ground = grounds[number - 1]!;
     world.add('MapLine', {
       id,
       resPath: ground,

@@ -3,7 +3,7 @@ import { heapedCloud } from '../common/clouds';
 import { fade, mix } from '../common/colours';
 import { gradient, oval } from '../common/shapes';
 import { between, pick, type Random } from '../random';
-import { GREEN } from './props/trees';
+import { GREEN, type Leaves } from './props/trees';
 import { line, type Point, polygon } from './shapes';
 
 export interface Island {
@@ -122,11 +122,16 @@ function hideInMist(context: Context, random: Random, island: Island): void {
 }
 
 /** Grass and creepers that hang over the near rim. */
-export function paintOverhang(context: Context, random: Random, island: Island): void {
+export function paintOverhang(
+  context: Context,
+  random: Random,
+  island: Island,
+  leaves = GREEN,
+): void {
   for (const [x, y] of rimOf(island)) {
     if (y < island.centre[1] - island.radiusY * 0.12) continue;
-    if (random() < 0.3) paintCreeper(context, random, [x, y], between(random, 24, 80));
-    for (const colour of GREEN) {
+    if (random() < 0.3) paintCreeper(context, random, [x, y], between(random, 24, 80), leaves);
+    for (const colour of leaves) {
       for (let leaf = 0; leaf < 3; leaf++) {
         const place = { x: x + between(random, -9, 9), y: y + between(random, -5, 7) };
         oval(context, place, 7, between(random, 4, 10), colour);
@@ -135,12 +140,18 @@ export function paintOverhang(context: Context, random: Random, island: Island):
   }
 }
 
-function paintCreeper(context: Context, random: Random, [x, y]: Point, length: number): void {
-  context.strokeStyle = '#2f7350';
+function paintCreeper(
+  context: Context,
+  random: Random,
+  [x, y]: Point,
+  length: number,
+  leaves: Leaves,
+): void {
+  context.strokeStyle = leaves === GREEN ? '#2f7350' : leaves[0];
   context.lineWidth = 2;
   line(context, [x, y], [x + 3, y + length]);
   for (let down = 6; down < length; down += 6) {
     const place = { x: x + (down / length) * 3 + between(random, -4, 4), y: y + down };
-    oval(context, place, 4, 3, pick(random, GREEN));
+    oval(context, place, 4, 3, pick(random, leaves));
   }
 }

@@ -6,15 +6,23 @@ import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 import { glow, line, type Point, polygon } from './shapes';
 
-const colours = { light: '#f6faff', shade: '#a4bfee' };
+/** The colours of the deep from near to far, and of its clouds. */
+export interface Sky {
+  near: string;
+  far: string;
+  light: string;
+  shade: string;
+}
+
+const noon: Sky = { near: '#7fb4ee', far: '#5a8cda', light: '#f6faff', shade: '#a4bfee' };
 
 /** A sea of clouds seen from above, with mountain tops in it. Pale, so that what floats over it stands out. */
-export function paintCloudSea(width: number, height: number): Canvas {
+export function paintCloudSea(width: number, height: number, sky = noon): Canvas {
   const random = seededRandom(31);
-  const banks = Array.from({ length: 8 }, () => heapedCloud(random, 420, 190, colours));
+  const banks = Array.from({ length: 8 }, () => heapedCloud(random, 420, 190, sky));
   const sea = paintCanvas(width / 2, height / 2, (context) => {
     context.scale(0.5, 0.5);
-    context.fillStyle = gradient(context, [0, 0], [width * 0.3, height], '#7fb4ee', '#5a8cda');
+    context.fillStyle = gradient(context, [0, 0], [width * 0.3, height], sky.near, sky.far);
     context.fillRect(0, 0, width, height);
     const rows = Math.ceil(height / 62);
     for (let row = 0; row <= rows; row++) {
@@ -28,7 +36,7 @@ export function paintCloudSea(width: number, height: number): Canvas {
       }
       context.globalAlpha = 1;
     }
-    paintMist(context, random, [0, 0, width, height], 26, colours, 0.12);
+    paintMist(context, random, [0, 0, width, height], 26, sky, 0.12);
     context.fillStyle = 'rgba(170,200,245,.12)';
     context.fillRect(0, 0, width, height);
     glow(context, [width * 0.2, height * 0.1], width * 0.6, [

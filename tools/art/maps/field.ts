@@ -9,6 +9,7 @@ import {
   paintSunlight,
   paintTufts,
 } from './ground';
+import type { Land } from './lands';
 import type { Mood } from './moods';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, type MapId, type Place, places } from './places';
@@ -19,6 +20,7 @@ import { rock, waterfall } from './props/stones';
 import { bamboo, broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { curveThrough, type Point, roughOval } from './shapes';
+import { paveRoads, setSights } from './sights';
 import { drawPond, type Pond, paintLotus, paintWater } from './water';
 
 const { columns, rows } = places['1305'];
@@ -33,6 +35,8 @@ const lakes: Pond[] = [
   [2440, 2100, 250, 190],
   [120, 2240, 230, 140],
 ];
+/** Another, on whose shore the first clearing lies. */
+const bay: Pond = [790, 1236, 320, 200];
 const source: Point = [1170, 250];
 const ford: Point = [1120, 656];
 const bends: Point[] = [
@@ -48,10 +52,11 @@ interface Site {
   ponds: Pond[];
   spring: Point;
   crossing: Point;
+  land?: Land;
 }
 
 /** Roads through woods from clearing to clearing, around a lake. Every land has its own colours. */
-export function planField(id: MapId, mood: Mood, outpost?: Outpost): PaintedMap {
+export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   const place = places[id];
   const seed = Number(id) - 1294;
   const random = seededRandom(seed);
@@ -59,8 +64,9 @@ export function planField(id: MapId, mood: Mood, outpost?: Outpost): PaintedMap 
   const site: Site = {
     place,
     mood,
+    land,
     clearings: place.clearings.map(centreOf),
-    ponds: lakes.map(([x, ...rest]) => [across(x), ...rest]),
+    ponds: [...lakes, ...(land?.hasShore ? [bay] : [])].map(([x, ...rest]) => [across(x), ...rest]),
     spring: [across(source[0]), source[1]],
     crossing: [across(ford[0]), ford[1]],
   };
@@ -72,14 +78,17 @@ export function planField(id: MapId, mood: Mood, outpost?: Outpost): PaintedMap 
   });
   const isMeadow = (x: number, y: number) => !water.isNear(x, y, 12) && !road.has(x, y);
   const scenery = new Scenery(random, mood.grass);
-  setLandmarks(scenery, site);
-  if (outpost) setOutpost(scenery, site, outpost);
+  setGateAndSpring(scenery, site);
+  const side = place.mirrored ? -1 : 1;
+  if (land) setSights(scenery, land, { clearings: site.clearings, side });
+  else setLandmarks(scenery, site, side);
   plantWoods(scenery, random, road, water, site);
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
       paintMeadow(context, random, mood);
       paintRoad(context, random, road, mood);
+      if (land) paveRoads(context, random, road, land);
       paintWater(context, random, water, ponds, mood);
       const isGrown = (x: number, y: number) =>
         isMeadow(x, y) || (random() < 0.03 && !water.has(x, y));
@@ -123,19 +132,21 @@ const graves: Point[] = [
   [-112, -262],
 ];
 
-function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site): void {
-  const [gateName, wallSign, steleSign, bannerSign] = mood.words;
+function setGateAndSpring(scenery: Scenery, { place, spring, mood }: Site): void {
   const [moss] = mood.woods[0]!;
-  const side = place.mirrored ? -1 : 1;
-  const [, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
   const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(gate(gateName), birthX, birthY - 24, { shadow: 0 });
+  scenery.add(gate(mood.words[0]), birthX, birthY - 24, { shadow: 0 });
 
   scenery.add(waterfall(mood.water, moss), spring[0], spring[1]);
   for (const side of [-1, 1]) {
     scenery.add(rock(5, 0.7, moss), spring[0] + side * 128, spring[1] + 16, { mirrored: side > 0 });
   }
+}
 
+/** Of the first field, and of those that differ from it in their colours only. */
+function setLandmarks(scenery: Scenery, { clearings, mood }: Site, side: number): void {
+  const [, wallSign, steleSign, bannerSign] = mood.words;
+  const [, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
   scenery.add(pavilion(), second[0], second[1] - 150);
 
   const swords = [groundedSword(0.12, '#d8322f'), groundedSword(-0.16, '#4aa0d8')];
@@ -158,31 +169,12 @@ function setLandmarks(scenery: Scenery, { clearings, place, spring, mood }: Site
   }
 }
 
-/** What the hero sees first: tents, or what is left of a burial ground. */
-type Outpost = 'camp' | 'ruin';
-
-function setOutpost(scenery: Scenery, { clearings, mood }: Site, outpost: Outpost): void {
-  const [x, y] = clearings[0]!;
-  if (outpost === 'camp') {
-    scenery.add(tent('#3f8a7a'), x - 215, y - 120);
-    scenery.add(tent('#b3413a'), x + 215, y - 120);
-    scenery.add(banner(mood.words[3], '#2f6f8a'), x - 120, y - 176);
-    scenery.add(campfire(), x + 120, y - 166);
-    return;
-  }
-  scenery.add(stele(mood.words[2]), x - 190, y - 140);
-  const swords = [groundedSword(0.12, '#d8322f'), groundedSword(-0.16, '#4aa0d8')];
-  for (const [index, aside] of [-262, -236, 150, 186, 226, 262].entries()) {
-    scenery.add(swords[index % 2]!, x + aside, y - 96 - (index % 3) * 34);
-  }
-}
-
 function plantWoods(
   scenery: Scenery,
   random: Random,
   road: Area,
   water: Area,
-  { clearings, mood }: Site,
+  { clearings, mood, land }: Site,
 ): void {
   const pines = [pine(2, mood.pines), pine(9, mood.pines), pine(5, mood.pines)];
   const groves = mood.woods.map((leaves, wood) => [
@@ -194,7 +186,8 @@ function plantWoods(
   const [flower, , blossom = flower] = mood.flowers;
   const low = [bush(first!, 3, blossom), bush(third!, 5), bush(second!, 7, flower)];
   const [moss] = mood.woods[0]!;
-  const rocks = [rock(2, 1, moss), rock(5, 0.7, moss), rock(8, 1.2, moss)];
+  const rocks = land?.small ?? [rock(2, 1, moss), rock(5, 0.7, moss), rock(8, 1.2, moss)];
+  const shareOfRocks = land ? 0.3 : 0.12;
   const isLandmark = (x: number, y: number) =>
     clearings.some(([left, top]) => Math.hypot((x - left) / 330, (y - top) / 200) < 1);
 
@@ -205,8 +198,10 @@ function plantWoods(
     if (random() < (road.isNear(x, y, 170) ? 0.8 : 0.3)) continue;
     const size = between(random, 0.85, 1.2);
     const tree = pick(random, groves[nearestClearing(clearings, x, y)]!);
-    const isTall = !road.isBehind(tree, x, y);
-    const picture = random() < 0.12 ? pick(random, rocks) : isTall ? tree : pick(random, low);
+    const isRock = random() < shareOfRocks;
+    const wanted = isRock ? pick(random, rocks) : tree;
+    const fits = (isRock && !land) || !road.isBehind(wanted, x, y);
+    const picture = fits ? wanted : pick(random, low);
     scenery.add(picture, x, y, { size, mirrored: random() < 0.5 });
   }
 }

@@ -5,6 +5,8 @@ import { Area } from './Area';
 import { type Island, paintCliff, paintOverhang, rimOf } from './cliffs';
 import { paintCloudSea } from './cloudSea';
 import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
+import type { Land } from './lands';
+import { forest } from './moods';
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
 import { paintRopeBridge, plankAt } from './props/bridges';
@@ -14,6 +16,7 @@ import { crystals, rock } from './props/stones';
 import { AUTUMN, BLOSSOM, broadTree, bush, GREEN, JADE, OLIVE, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { curveThrough, evenSteps, type Point, polygon, roughOval } from './shapes';
+import { paveRoads, setSights } from './sights';
 
 const place = places['1423'];
 const width = place.columns * CELL_WIDTH;
@@ -44,7 +47,7 @@ const islets = [
 });
 
 /** Islands above a sea of clouds, joined by hanging bridges. */
-export function paintIslands(): PaintedMap {
+export function paintIslands(look?: Land): PaintedMap {
   const random = seededRandom(17);
   const land = new Area(width, height, (context) => {
     for (const island of [...islands, ...islets]) {
@@ -61,25 +64,29 @@ export function paintIslands(): PaintedMap {
   const planks = new Area(width, height, (context) => {
     for (const path of paths) drawPlanks(context, path);
   });
-  const scenery = new Scenery(random);
-  setLandmarks(scenery);
-  plant(scenery, random, land, road, planks);
-  plantIslets(scenery);
+  const scenery = new Scenery(random, look?.mood.grass);
+  if (look) setLook(scenery, look, planks);
+  else setLandmarks(scenery);
+  const trees = look ? woodsOf(look) : woods();
+  const leaves = look ? look.mood.woods[0]![0]! : GREEN;
+  plant(scenery, random, { land, road, planks }, trees, look ? bushesOf(look) : bushes());
+  plantIslets(scenery, look && trees.flat());
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
-      const tops = paintTops(random, road);
+      const tops = paintTops(random, road, look);
       for (const island of [...islets, ...islands]) paintCliff(context, random, island);
       context.drawImage(tops, 0, 0);
-      for (const island of [...islets, ...islands]) paintOverhang(context, random, island);
+      for (const island of [...islets, ...islands]) paintOverhang(context, random, island, leaves);
       for (const path of paths) paintRopeBridge(context, path);
       scenery.paint(context, (x, y) => land.has(x, y) && !road.has(x, y));
     });
   const grid = walkGrid(place, scenery, (x, y) => land.has(x, y) || planks.has(x, y));
-  return { scenery, grid, paint, paintFar: () => paintCloudSea(width, height) };
+  return { scenery, grid, paint, paintFar: () => paintCloudSea(width, height, look?.sky) };
 }
 
-function paintTops(random: Random, road: Area): Canvas {
+function paintTops(random: Random, road: Area, look?: Land): Canvas {
+  const mood = look?.mood ?? forest;
   return paintCanvas(width, height, (context) => {
     context.beginPath();
     for (const island of [...islands, ...islets]) {
@@ -89,11 +96,12 @@ function paintTops(random: Random, road: Area): Canvas {
       context.closePath();
     }
     context.clip();
-    paintMeadow(context, random);
-    paintRoad(context, random, road);
+    paintMeadow(context, random, mood);
+    paintRoad(context, random, road, mood);
+    if (look) paveRoads(context, random, road, look);
     const isMeadow = (x: number, y: number) => !road.has(x, y);
-    paintTufts(context, random, isMeadow);
-    paintFlowers(context, random, isMeadow);
+    paintTufts(context, random, isMeadow, mood);
+    paintFlowers(context, random, isMeadow, mood);
   });
 }
 
@@ -139,15 +147,48 @@ function setLandmarks(scenery: Scenery): void {
   }
 }
 
-function plant(scenery: Scenery, random: Random, land: Area, road: Area, planks: Area): void {
-  const trees = [
-    [pine(2), pine(9), broadTree(JADE, 4)],
-    [broadTree(BLOSSOM, 5), broadTree(BLOSSOM, 15, 0.9)],
-    [pine(5), broadTree(JADE, 4)],
-    [broadTree(OLIVE, 5), broadTree(GREEN, 3)],
-    [broadTree(BLOSSOM, 5), broadTree(GREEN, 3), pine(2)],
-  ];
-  const low = [bush(GREEN, 3, '#ff9fc4'), bush(OLIVE, 5), bush(JADE, 7, '#ffffff'), rock(5, 0.7)];
+function setLook(scenery: Scenery, look: Land, bridges: Area): void {
+  const [birthX, birthY] = centreOf(place.birth);
+  scenery.add(gate(look.mood.words[0]), birthX, birthY - 24, { shadow: 0 });
+  setSights(scenery, look, { clearings, bridges });
+}
+
+/** Of each island. */
+const woods = (): Canvas[][] => [
+  [pine(2), pine(9), broadTree(JADE, 4)],
+  [broadTree(BLOSSOM, 5), broadTree(BLOSSOM, 15, 0.9)],
+  [pine(5), broadTree(JADE, 4)],
+  [broadTree(OLIVE, 5), broadTree(GREEN, 3)],
+  [broadTree(BLOSSOM, 5), broadTree(GREEN, 3), pine(2)],
+];
+
+const woodsOf = ({ mood, small }: Land): Canvas[][] =>
+  mood.woods.map((leaves, index) => [
+    ...leaves.map((each) => broadTree(each, 4 + index)),
+    pine(2, mood.pines),
+    ...small,
+  ]);
+
+/** Where trees would hide a road. */
+const bushes = (): Canvas[] => [
+  bush(GREEN, 3, '#ff9fc4'),
+  bush(OLIVE, 5),
+  bush(JADE, 7, '#ffffff'),
+  rock(5, 0.7),
+];
+
+function bushesOf({ mood: { woods, flowers } }: Land): Canvas[] {
+  const [leaves] = woods[0]!;
+  return [bush(leaves!, 3, flowers[0]), bush(leaves!, 5), rock(5, 0.7, leaves)];
+}
+
+function plant(
+  scenery: Scenery,
+  random: Random,
+  { land, road, planks }: Record<'land' | 'road' | 'planks', Area>,
+  trees: readonly (readonly Canvas[])[],
+  low: readonly Canvas[],
+): void {
   for (const [index, { centre, radiusX, radiusY }] of islands.entries()) {
     for (let attempt = 0; attempt < 260; attempt++) {
       const x = centre[0] + between(random, -radiusX, radiusX);
@@ -161,8 +202,10 @@ function plant(scenery: Scenery, random: Random, land: Area, road: Area, planks:
   }
 }
 
-function plantIslets(scenery: Scenery): void {
-  const trees = [broadTree(BLOSSOM, 5), pine(2), broadTree(AUTUMN, 6), broadTree(JADE, 4), pine(9)];
+function plantIslets(
+  scenery: Scenery,
+  trees = [broadTree(BLOSSOM, 5), pine(2), broadTree(AUTUMN, 6), broadTree(JADE, 4), pine(9)],
+): void {
   for (const [index, islet] of islets.entries()) {
     scenery.add(trees[index]!, ...islet.centre, { size: 0.9, shadow: 0.25 });
   }

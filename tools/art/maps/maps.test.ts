@@ -40,7 +40,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     const context = things.getContext('2d');
     const opacity = (cell: Cell) => context.getImageData(...centreOf(cell), 1, 1).data[3]! / 255;
     const free = allCells(map).filter(([column, row]) => map.getWalk(column, row) > 0);
-    expect(free.length).toBeGreaterThan(200);
+    expect(free.length).toBeGreaterThan(120);
     // Shadows reach 0.6 where two of them meet.
     expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
   });

@@ -5,25 +5,27 @@ import { between, type Random } from '../random';
 import { line, type Point } from './shapes';
 
 const SLAB = { width: 96, height: 46 };
+export const BOARD = { width: 236, height: 25 };
 
 /** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
 export function paintPaving(
   context: Context,
   random: Random,
   tones: readonly [string, string] = ['#c9bfb8', '#a39cae'],
+  size = SLAB,
 ): void {
   const { width, height } = context.canvas;
   context.fillStyle = '#6f6a80';
   context.fillRect(0, 0, width, height);
-  for (let row = 0; row * SLAB.height < height; row++) {
-    for (let column = -1; column * SLAB.width < width; column++) {
-      const x = (column + (row % 2) / 2) * SLAB.width;
-      paintSlab(context, random, [x, row * SLAB.height], tones);
+  for (let row = 0; row * size.height < height; row++) {
+    for (let column = -1; column * size.width < width; column++) {
+      const x = (column + (row % 2) / 2) * size.width;
+      paintSlab(context, random, [x, row * size.height], tones, size);
     }
   }
   for (let moss = 0; moss < (width * height) / 5200; moss++) {
-    const row = Math.floor((random() * height) / SLAB.height);
-    const place = { x: random() * width, y: row * SLAB.height + between(random, -2, 3) };
+    const row = Math.floor((random() * height) / size.height);
+    const place = { x: random() * width, y: row * size.height + between(random, -2, 3) };
     oval(context, place, between(random, 4, 16), between(random, 1.5, 4), 'rgba(112,156,84,.5)');
   }
 }
@@ -33,17 +35,18 @@ function paintSlab(
   random: Random,
   [x, y]: Point,
   tones: readonly [string, string],
+  { width, height }: typeof SLAB,
 ): void {
   const tone = mix(...tones, random());
   context.fillStyle = tone;
   context.beginPath();
-  context.roundRect(x + 1.5, y + 1.5, SLAB.width - 3, SLAB.height - 3, 5);
+  context.roundRect(x + 1.5, y + 1.5, width - 3, height - 3, 5);
   context.fill();
   context.fillStyle = 'rgba(255,246,226,.5)';
-  context.fillRect(x + 5, y + 2, SLAB.width - 10, 2.5);
+  context.fillRect(x + 5, y + 2, width - 10, 2.5);
   context.fillStyle = 'rgba(70,55,95,.18)';
-  context.fillRect(x + 4, y + SLAB.height - 6, SLAB.width - 8, 4);
-  if (random() > 0.16) return;
+  context.fillRect(x + 4, y + height - 6, width - 8, 4);
+  if (random() > 0.16 || height < SLAB.height) return;
   const crack = x + between(random, 20, 76);
   context.strokeStyle = 'rgba(70,60,90,.45)';
   context.lineWidth = 1.5;

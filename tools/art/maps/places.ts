@@ -45,11 +45,33 @@ export type MapId =
   | '1310'
   | '1311'
   | '1312'
+  | '1313'
+  | '1314'
+  | '1315'
+  | '1316'
+  | '1317'
+  | '1318'
+  | '1319'
+  | '1320'
+  | '1321'
+  | '1322'
+  | '1323'
+  | '1324'
+  | '1325'
+  | '1326'
+  | '1327'
+  | '1328'
+  | '1329'
+  | '1330'
+  | '1331'
+  | '1332'
+  | '1333'
   | '1421'
   | '1422'
   | '1423'
   | '1424'
   | '1425'
+  | '1426'
   | '1431'
   | '1432'
   | '1433'
@@ -109,6 +131,41 @@ const woods: Ring = {
   clouds: [],
 };
 
+const isles: Omit<Ring, 'name'> = {
+  floats: true,
+  birth: [8, 11],
+  clearings: [
+    [8, 22],
+    [29, 19],
+    [30, 44],
+    [19, 64],
+    [7, 46],
+  ],
+  ways: [
+    [18, 20],
+    [32, 31],
+    [27, 55],
+    [11, 57],
+    [6, 34],
+  ],
+  mist: [
+    [19, 30],
+    [34, 62],
+    [5, 66],
+  ],
+  clouds: [
+    [6, 30],
+    [18, 10],
+    [20, 34],
+    [33, 6],
+    [36, 36],
+    [8, 60],
+    [24, 54],
+    [35, 70],
+    [16, 76],
+  ],
+};
+
 const temple: Place = {
   name: '伏魔古殿',
   columns: 24,
@@ -140,47 +197,34 @@ export const places: Record<MapId, Place> = {
     ],
   }),
   '1306': field({ ...woods, name: '迷雾林' }, true),
-  '1307': field({ ...woods, name: '熔岩裂谷' }),
+  '1307': field({ ...woods, name: '焦土荒原' }),
   '1308': field({ ...woods, name: '千里雪原' }, true),
   '1309': field({ ...woods, name: '流沙戈壁' }),
   '1310': field({ ...woods, name: '苇荡沼泽' }, true),
   '1311': field({ ...woods, name: '翠竹幽径' }, true),
   '1312': field({ ...woods, name: '云隐古道' }),
-  '1423': field({
-    floats: true,
-    name: '云海浮岛',
-    birth: [8, 11],
-    clearings: [
-      [8, 22],
-      [29, 19],
-      [30, 44],
-      [19, 64],
-      [7, 46],
-    ],
-    ways: [
-      [18, 20],
-      [32, 31],
-      [27, 55],
-      [11, 57],
-      [6, 34],
-    ],
-    mist: [
-      [19, 30],
-      [34, 62],
-      [5, 66],
-    ],
-    clouds: [
-      [6, 30],
-      [18, 10],
-      [20, 34],
-      [33, 6],
-      [36, 36],
-      [8, 60],
-      [24, 54],
-      [35, 70],
-      [16, 76],
-    ],
-  }),
+  '1313': field({ ...woods, name: '听潮崖' }, true),
+  '1314': field({ ...isles, name: '落星屿' }),
+  '1315': field({ ...woods, name: '白骨滩' }, true),
+  '1316': field({ ...woods, name: '忘川渡' }),
+  '1317': field({ ...woods, name: '熔岩裂谷' }, true),
+  '1318': field({ ...woods, name: '火山口' }),
+  '1319': field({ ...woods, name: '镜心冰湖' }, true),
+  '1320': field({ ...woods, name: '玄冰寒渊' }),
+  '1321': field({ ...woods, name: '风蚀石城' }, true),
+  '1322': field({ ...woods, name: '沉沙古国' }),
+  '1323': field({ ...woods, name: '落雷池' }, true),
+  '1324': field({ ...woods, name: '潜蛟深潭' }),
+  '1325': field({ ...woods, name: '百妖集' }, true),
+  '1326': field({ ...woods, name: '幻月林' }),
+  '1327': field({ ...woods, name: '妖王台' }, true),
+  '1328': field({ ...isles, name: '坠星长阶' }),
+  '1329': field({ ...isles, name: '倒悬宫' }),
+  '1330': field({ ...isles, name: '断剑天台' }),
+  '1331': field({ ...woods, name: '魔渊裂口' }, true),
+  '1332': field({ ...woods, name: '万魂熔炉' }),
+  '1333': field({ ...woods, name: '魔君王座' }, true),
+  '1423': field({ ...isles, name: '云海浮岛' }),
   '1421': temple,
   '1431': { ...temple, name: '青云试剑台' },
   '1432': { ...temple, name: '幽冥鬼殿' },
@@ -222,6 +266,22 @@ export const places: Record<MapId, Place> = {
       [25, 38],
     ],
     clouds: [],
+  },
+  '1426': {
+    floats: true,
+    name: '凌云擂台',
+    columns: 24,
+    rows: 50,
+    birth: [12, 28],
+    ...stands([[12, 25]]),
+    flights: [],
+    mist: [[4, 40]],
+    clouds: [
+      [3, 12],
+      [20, 8],
+      [2, 38],
+      [21, 42],
+    ],
   },
   '1425': {
     name: '三宗古战场',

@@ -1,14 +1,17 @@
+import { paintArena } from './arena';
 import { paintBattleground } from './battleground';
 import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
 import { paintIslands } from './islands';
-import { bamboo, desert, fire, forest, ghost, highland, marsh, snow } from './moods';
+import { planLand } from './lands';
+import { desert, fire, forest, ghost, marsh, snow } from './moods';
 import type { PaintedMap } from './PaintedMap';
 import type { MapId } from './places';
 import { planStage } from './stage';
 import type { yards } from './yards';
 
+const land = (id: Parameters<typeof planLand>[0]) => ['lands', () => planLand(id)] as const;
 const stage = (id: keyof typeof yards) => ['stage', () => planStage(id)] as const;
 
 /** How each map is painted: its main script, and what to call. */
@@ -20,11 +23,33 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1309': ['field', () => planField('1309', desert)],
   '1310': ['field', () => planField('1310', marsh)],
   '1422': ['fork', paintFork],
-  '1423': ['islands', paintIslands],
+  '1423': ['islands', () => paintIslands()],
   '1424': ['court', paintCourt],
   '1425': ['battleground', paintBattleground],
-  '1311': ['field', () => planField('1311', bamboo, 'camp')],
-  '1312': ['field', () => planField('1312', highland, 'ruin')],
+  '1426': ['arena', paintArena],
+  '1311': land('1311'),
+  '1312': land('1312'),
+  '1313': land('1313'),
+  '1314': land('1314'),
+  '1315': land('1315'),
+  '1316': land('1316'),
+  '1317': land('1317'),
+  '1318': land('1318'),
+  '1319': land('1319'),
+  '1320': land('1320'),
+  '1321': land('1321'),
+  '1322': land('1322'),
+  '1323': land('1323'),
+  '1324': land('1324'),
+  '1325': land('1325'),
+  '1326': land('1326'),
+  '1327': land('1327'),
+  '1328': land('1328'),
+  '1329': land('1329'),
+  '1330': land('1330'),
+  '1331': land('1331'),
+  '1332': land('1332'),
+  '1333': land('1333'),
   '1421': stage('1421'),
   '1431': stage('1431'),
   '1432': stage('1432'),

@@ -9,8 +9,9 @@ import { prop } from './prop';
 import { BLOSSOM, foliage, trunk } from './trees';
 
 /** An old sword that somebody has left in the ground. */
-export function groundedSword(lean: number, ribbon: string): Canvas {
-  return prop(90, 130, (context) => {
+export function groundedSword(lean: number, ribbon: string, size = 1): Canvas {
+  return prop(90 * size, 130 * size, (context) => {
+    context.scale(size, size);
     oval(context, { x: 0, y: 0 }, 17, 6, '#8d8496');
     context.rotate(lean);
     context.fillStyle = gradient(context, [-6, 0], [6, 0], '#ffffff', '#b7c6dc', '#6d7ba0');

@@ -1,0 +1,198 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { GOLD, mix } from '../../common/colours';
+import { gradient, oval } from '../../common/shapes';
+import { between, seededRandom } from '../../random';
+import { glow, line, type Point, polygon } from '../shapes';
+import { prop } from './prop';
+
+// What heaven and earth have made, or thrown there. The origin of each is the middle of its foot.
+
+/** A star that fell: its rock still glows in the cracks. */
+export function fallenStar(light: string): Canvas {
+  return prop(
+    330,
+    270,
+    (context) => {
+      oval(context, { x: 0, y: -8 }, 140, 34, '#2a2048');
+      context.fillStyle = gradient(context, [-90, -190], [100, 0], '#b8a8e0', '#5f4f8a', '#2a2048');
+      polygon(
+        context,
+        [-104, -20],
+        [-112, -104],
+        [-60, -176],
+        [14, -196],
+        [84, -158],
+        [112, -84],
+        [96, -14],
+        [0, 6],
+      );
+      context.fill();
+      context.strokeStyle = light;
+      context.lineWidth = 8;
+      line(context, [-60, -176], [-28, -118], [-66, -66], [-40, -10]);
+      line(context, [-28, -118], [40, -100], [84, -158]);
+      line(context, [40, -100], [56, -40]);
+    },
+    (context) =>
+      glow(context, [0, -90], 160, [
+        [0, `${light}88`],
+        [1, `${light}00`],
+      ]),
+  );
+}
+
+/** A little mountain of fire. */
+export function volcano(): Canvas {
+  return prop(
+    440,
+    380,
+    (context) => {
+      context.fillStyle = gradient(
+        context,
+        [-180, -200],
+        [180, 0],
+        '#8a6a70',
+        '#54404c',
+        '#241826',
+      );
+      polygon(context, [-196, 4], [-120, -96], [-64, -236], [64, -236], [118, -104], [196, 4]);
+      context.fill();
+      context.strokeStyle = '#ff9a3a';
+      context.lineWidth = 20;
+      line(context, [-14, -232], [-30, -150], [4, -96], [-24, 0]);
+      context.lineWidth = 12;
+      line(context, [40, -232], [66, -140], [52, -90], [96, -16]);
+      context.strokeStyle = '#ffe27a';
+      context.lineWidth = 6;
+      line(context, [-14, -232], [-30, -150], [4, -96], [-24, 0]);
+      oval(context, { x: 0, y: -236 }, 64, 17, '#ffd25a');
+    },
+    (context) =>
+      glow(context, [0, -246], 150, [
+        [0, 'rgba(255,190,80,.8)'],
+        [1, 'rgba(255,80,30,0)'],
+      ]),
+  );
+}
+
+/** Mushrooms as high as trees, whose caps shine. */
+export function mushrooms(cap: string, seed = 1): Canvas {
+  const random = seededRandom(seed);
+  const stems = [-64, 60, 0].map((x, index): readonly [number, number, number] => [
+    x,
+    [96, 124, 186][index]! * between(random, 0.85, 1.1),
+    [44, 54, 78][index]!,
+  ]);
+  return prop(
+    280,
+    290,
+    (context) => {
+      for (const [x, height, half] of stems) {
+        context.fillStyle = gradient(
+          context,
+          [x - 14, 0],
+          [x + 14, 0],
+          '#fff8ec',
+          '#d8c0dc',
+          '#8a6a9a',
+        );
+        polygon(context, [x - 17, 4], [x - 9, -height], [x + 9, -height], [x + 17, 4]);
+        context.fill();
+        const light = mix(cap, '#ffffff', 0.6);
+        context.fillStyle = gradient(context, [x, -height - half], [x, -height + 12], light, cap);
+        context.beginPath();
+        context.ellipse(x, -height, half, half * 0.86, 0, Math.PI, 0);
+        context.quadraticCurveTo(x, -height + half * 0.42, x - half, -height);
+        context.fill();
+        for (const [across, up] of [
+          [-0.5, 0.28],
+          [0.02, 0.56],
+          [0.5, 0.26],
+        ] as const) {
+          const spot = { x: x + across * half, y: -height - up * half };
+          oval(context, spot, half * 0.13, half * 0.1, '#fffbe0');
+        }
+      }
+    },
+    (context) => {
+      for (const [x, height, half] of stems) {
+        glow(context, [x, -height - half * 0.3], half * 1.5, [
+          [0, `${cap}66`],
+          [1, `${cap}00`],
+        ]);
+      }
+    },
+  );
+}
+
+/** Bronze that calls the lightning. */
+export function lightningRod(): Canvas {
+  const tip: Point = [0, -262];
+  return prop(
+    200,
+    350,
+    (context) => {
+      context.fillStyle = gradient(context, [-50, 0], [50, 0], '#d8e4e8', '#8a9cac', '#44506e');
+      context.fillRect(-52, -20, 104, 24);
+      context.fillRect(-38, -40, 76, 22);
+      context.fillStyle = gradient(context, [-16, 0], [16, 0], '#ffe6a0', '#c08a3a', '#5f3a2c');
+      polygon(context, [-17, -38], [-6, -250], [6, -250], [17, -38]);
+      context.fill();
+      context.strokeStyle = GOLD;
+      context.lineWidth = 9;
+      for (const [y, half] of [
+        [-92, 40],
+        [-146, 32],
+        [-198, 24],
+      ] as const) {
+        context.beginPath();
+        context.ellipse(0, y, half, half * 0.32, 0, 0, 2 * Math.PI);
+        context.stroke();
+      }
+      oval(context, { x: tip[0], y: tip[1] }, 17, 17, '#e8fcff');
+    },
+    (context) => {
+      glow(context, tip, 96, [
+        [0, 'rgba(190,240,255,.95)'],
+        [0.3, 'rgba(120,180,255,.5)'],
+        [1, 'rgba(110,120,255,0)'],
+      ]);
+      context.strokeStyle = '#ffffff';
+      context.lineWidth = 4;
+      line(context, tip, [34, -226], [18, -206], [52, -150], [38, -136], [60, -92]);
+      line(context, tip, [-36, -234], [-24, -204], [-58, -168]);
+    },
+  );
+}
+
+/** Ice that has grown as high as a house. */
+export function iceSpire(): Canvas {
+  return prop(340, 400, (context) => {
+    for (const [x, height, half, lean] of [
+      [-92, 170, 34, -0.2],
+      [96, 196, 36, 0.18],
+      [-38, 270, 44, -0.07],
+      [40, 330, 50, 0.05],
+    ] as const) {
+      context.save();
+      context.translate(x, 4);
+      context.rotate(lean);
+      for (const [from, to, tones] of [
+        [-half, -half * 0.1, ['#ffffff', '#d4f4ff', '#8accf0']],
+        [-half * 0.1, half, ['#c8f0ff', '#6aaee4', '#3a6ac0']],
+      ] as const) {
+        context.fillStyle = gradient(context, [0, -height], [0, 0], ...tones);
+        polygon(
+          context,
+          [from, 0],
+          [from, -height * 0.74],
+          [0, -height],
+          [to, -height * 0.78],
+          [to, 0],
+        );
+        context.fill();
+      }
+      context.restore();
+    }
+  });
+}
