@@ -27,6 +27,7 @@ export type Deed =
   | 'clearedTeamDungeon' // its number
   | 'defended' // the waves that were stood
   | 'dispatchedGods' // the errand's quality
+  | 'donated' // to the camp, which way
   | 'drew' // the hunt's number; counted by the draw
   | 'enteredPalace'
   | 'fedLook' // its id

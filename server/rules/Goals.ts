@@ -17,6 +17,8 @@ interface Measure {
   key?(values: readonly number[]): number;
   /** For what the hero is or has. Without it the deeds are counted. */
   reached?(player: Player, values: readonly number[]): number;
+  /** There is always more of it, so what was done before a task began does not count. */
+  neverEnds?: boolean;
 }
 
 type Listener = (player: Player) => void;
@@ -27,9 +29,13 @@ export class Goals {
   private readonly listeners: Listener[] = [];
 
   constructor(private readonly deeds: Deeds) {
-    this.measure(TaskEvent.KILL, { deed: 'killed', key: ([monster]) => monster! });
-    this.measure(TaskEvent.KILL_ANY, { deed: 'killed' });
-    this.measure(TaskEvent.SMELT, { deed: 'smelted' });
+    this.measure(TaskEvent.KILL, {
+      deed: 'killed',
+      key: ([monster]) => monster!,
+      neverEnds: true,
+    });
+    this.measure(TaskEvent.KILL_ANY, { deed: 'killed', neverEnds: true });
+    this.measure(TaskEvent.SMELT, { deed: 'smelted', neverEnds: true });
     this.measure(TaskEvent.STAR, { deed: 'starred' });
     this.measure(TaskEvent.GEM, { deed: 'setGem' });
     this.measure(TaskEvent.MULTI_BOSS, { deed: 'beatMultiBoss' });
@@ -42,6 +48,14 @@ export class Goals {
     this.measure(TaskEvent.DAILY_GOAL, { deed: 'handedInDailyGoal' });
     this.measure(TaskEvent.RAISE_SKILLS, { deed: 'raisedSkill' });
     this.measure(TaskEvent.FEED_PET, { deed: 'fedPet' });
+    this.measure(TaskEvent.LONE_BOSS, { deed: 'beatPersonalBoss', key: ([boss]) => boss! });
+    this.measure(TaskEvent.ENCOUNTER, { deed: 'finishedEncounter' });
+    this.measure(TaskEvent.MERIDIAN, { deed: 'litMeridian' });
+    this.measure(TaskEvent.FORGE, { deed: 'forged' });
+    this.measure(TaskEvent.DONATION, { deed: 'donated' });
+    this.measure(TaskEvent.PALACE, { deed: 'enteredPalace' });
+    this.measure(TaskEvent.FORMATION, { deed: 'foughtFormation' });
+    this.measure(TaskEvent.DIVINE_WEAPON, { deed: 'raisedWeapon' });
     this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }
 
@@ -57,9 +71,9 @@ export class Goals {
     return this.measures.get(event)?.deed;
   }
 
-  /** What the hero is or has counts at once, its deeds from the beginning of a task. */
+  /** Whether a task counts what was done before it began. */
   countsForEver({ completeEventId }: Asked): boolean {
-    return this.measures.get(completeEventId)?.reached !== undefined;
+    return !this.measures.get(completeEventId)?.neverEnds;
   }
 
   /** How far the player is: for ever, or since the beginning of a day of the server. */

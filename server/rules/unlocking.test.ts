@@ -6,7 +6,7 @@ import { giveWith } from './unlocking';
 
 it.each([
   ['a level', ScreenId.TITLE, '@ level 9', '@ level 10'],
-  ['a breakthrough', ScreenId.HUANWU, '@ break 0', '@ break 1'],
+  ['a task', ScreenId.HUANWU, '@ task 120', '@ task 125'],
 ])('a gift comes with a screen that opens by %s', (_, screen, before, then) => {
   const give = vi.fn();
   const yun = new ServerBed([...features, (game) => giveWith(game, screen, give)]).join();

@@ -8,7 +8,7 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { fromShop } from './fromShop';
-import { loginLooks, looks, looksOfBreakthroughs } from './lookNames';
+import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';
 import { spirits } from './spiritNames';
@@ -81,6 +81,7 @@ const currencies: Item[] = [
 export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
+const fromTasks = `customs:主线任务:${ScreenId.CUSTOMS}`;
 const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
 const fromDailyGoals = `vitality:每日目标:${ScreenId.VITALITY}:setTab:1`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
@@ -491,6 +492,7 @@ const things: Item[] = [
 
 const wayTo = (look: string): string => {
   if (look === loginLooks.weapon.item || look === loginLooks.robe.item) return fromLogins;
+  if (looksOfRoad.includes(look)) return fromTasks;
   return looksOfBreakthroughs.includes(look) ? fromBreakthroughs : fromAchievements;
 };
 

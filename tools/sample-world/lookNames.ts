@@ -53,15 +53,34 @@ export const looks = [
 
 /** The last robe and the last weapon come with the first logins, and from nowhere else. */
 export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: fashions.at(-1)! };
-/** Each breakthrough on the road brings a robe, the last two a treasure. */
-export const looksOfBreakthroughs = itemsOf([...fashions.slice(0, -1), ...treasures.slice(-2)]);
-/** Achievements bring a weapon or a treasure, by turns. */
-export const looksOfTiers = itemsOf(
-  weaponLooks
-    .slice(0, -1)
-    .flatMap((weapon, index) => [weapon, treasures[index]!])
-    .slice(0, -1),
-);
+/** A new hero soon finds these. */
+export const firstLooks = { weapon: weaponLooks[0]!, robe: fashions[0]! };
+/** What tells of the last regions. */
+export const looksOfTales = {
+  fan: weaponLooks[4]!,
+  sword: weaponLooks[3]!,
+  flute: weaponLooks[6]!,
+};
+/** Tasks bring these. */
+export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
+/** Each breakthrough on the road brings a robe, but for the second, which opens the treasures, and the last two. */
+export const looksOfBreakthroughs = itemsOf([
+  fashions[1]!,
+  treasures[0]!,
+  ...fashions.slice(2, -1),
+  ...treasures.slice(-2),
+]);
+/** Achievements bring the other weapons and treasures, by turns. */
+export const looksOfTiers = byTurns(leftOf(weaponLooks), leftOf(treasures));
+
+function leftOf(list: LookName[]): string[] {
+  const elsewhere = [...looksOfRoad, ...looksOfBreakthroughs, loginLooks.weapon.item];
+  return itemsOf(list).filter((item) => !elsewhere.includes(item));
+}
+
+function byTurns(some: string[], more: string[]): string[] {
+  return more.flatMap((item, index) => [...some.slice(index, index + 1), item]);
+}
 
 function itemsOf(won: LookName[]): string[] {
   return won.map(({ item }) => item);

@@ -29,7 +29,7 @@ const lands = [
 const skills = [['5001'], ['5003', '5002']];
 
 /** How much longer a lord holds out than other bosses. */
-const LORD = 1.6;
+const LORD = 1.62;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 

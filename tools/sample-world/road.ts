@@ -6,8 +6,10 @@ import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { linkTo, type Place } from './linkTo';
+import { firstLooks } from './lookNames';
 import type { NewRow } from './Rows';
 import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
+import { tales } from './tales';
 import type { World } from './World';
 
 /** Where the arrow stands, seen from what it points at. Above the bottom buttons it would cover the task. */
@@ -120,7 +122,20 @@ const firstHour: readonly Step[] = [
     stage: 6,
     event: TaskEvent.STAGE,
     values: [6, 1],
+    items: [[firstLooks.robe.item, 1]],
     arrows: [[`${ScreenId.QUIT_BTN_VIEW}:btn_autoCustom`, '开启自动闯关', Arrow.RIGHT]],
+  },
+  {
+    id: 85,
+    name: '在时装披上新得的羽衣',
+    stage: 6,
+    event: TaskEvent.LOOK,
+    values: [firstLooks.robe.id, 1],
+    screen: ScreenId.FASHION,
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '新得一件羽衣，去披上它', Arrow.ABOVE],
+      [`${ScreenId.FASHION}:btn_use`, '点击激活，立刻换装', Arrow.ABOVE],
+    ],
   },
   {
     id: 90,
@@ -157,9 +172,22 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.PERSONAL_BOSS,
     values: [1],
     screen: ScreenId.BOSS,
+    items: [[firstLooks.weapon.item, 1]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],
       [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.BELOW],
+    ],
+  },
+  {
+    id: 125,
+    name: '在幻武执起首领留下的巨剑',
+    stage: 10,
+    event: TaskEvent.LOOK,
+    values: [firstLooks.weapon.id, 1],
+    screen: ScreenId.HUANWU,
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '首领留下一把巨剑，去执起它', Arrow.ABOVE],
+      [`${ScreenId.HUANWU}:btn_use`, '点击激活，立刻换上', Arrow.ABOVE],
     ],
   },
   {
@@ -269,39 +297,59 @@ const firstHour: readonly Step[] = [
     tab: 2,
   },
   stageTask(210, 30),
+  taleTask(220, 30),
 ];
 
 const road: readonly Step[] = [...firstHour, ...laterChapters()];
 
-/** After the first hour stages, kills and smelting take turns. */
+/** After the first hour stages take turns with kills or smelting, and each chapter ends with a tale. */
 function laterChapters(): Step[] {
   const steps: Step[] = [];
   for (let stage = 40; stage <= LAST_STAGE; stage += STAGES_OF_FIELD) {
     const id = 10 * stage;
-    const kills = 100 + stage;
+    const { gift } = taleOf(stage);
     steps.push(
       stageTask(id, stage - 5),
-      {
-        id: id + 10,
-        name: `击败${kills}只怪物`,
-        stage,
-        event: TaskEvent.KILL_ANY,
-        values: [kills],
-        items: [['10013', 1]],
-      },
-      stageTask(id + 20, stage),
-      {
-        id: id + 30,
-        name: '在背包熔炼30件装备',
-        stage,
-        event: TaskEvent.SMELT,
-        values: [30],
-        screen: ScreenId.BAG,
-        items: [['10008', 1]],
-      },
+      stage % 20 === 0 ? killTask(id + 10, stage) : smeltTask(id + 10, stage),
+      { ...stageTask(id + 20, stage), ...(gift && { items: [gift] }) },
+      taleTask(id + 30, stage),
     );
   }
   return steps;
+}
+
+function killTask(id: number, stage: number): Step {
+  const kills = 100 + stage;
+  return {
+    id,
+    name: `击败${kills}只怪物`,
+    stage,
+    event: TaskEvent.KILL_ANY,
+    values: [kills],
+    items: [['10013', 1]],
+  };
+}
+
+function smeltTask(id: number, stage: number): Step {
+  return {
+    id,
+    name: '在背包熔炼30件装备',
+    stage,
+    event: TaskEvent.SMELT,
+    values: [30],
+    screen: ScreenId.BAG,
+    items: [['10008', 1]],
+  };
+}
+
+/** The first tale ends the third chapter. */
+function taleOf(stage: number): (typeof tales)[number] {
+  return tales[stage / STAGES_OF_FIELD - 3]!;
+}
+
+function taleTask(id: number, stage: number): Step {
+  const { gift: _, ...tale } = taleOf(stage);
+  return { id, stage, ...tale, items: [['10008', 1]] };
 }
 
 function stageTask(id: number, stage: number): Step {

@@ -213,7 +213,7 @@ const raised = {
   /** Robes. The first step of each look takes one piece of something of its own, as that of weapons and treasures does. */
   fashion: {
     gain: 0.25,
-    opens: 30,
+    opens: 6,
     material: '12031',
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: 8, aDay: 15 }),
@@ -221,7 +221,7 @@ const raised = {
   /** Weapons of light. */
   huanwu: {
     gain: 0.25,
-    opens: 30,
+    opens: 10,
     material: '12032',
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: 8, aDay: 15 }),
@@ -237,7 +237,7 @@ const raised = {
   /** Each look of these three lines eats three. */
   lookPill: {
     gain: 0.15,
-    opens: 30,
+    opens: 6,
     material: '12034',
     ofMonsters: 1,
     supply: () => 1.2,

@@ -1,6 +1,6 @@
 /**
  * What completes a task or a goal, with the values that its row gives. The last value is the count, unless told
- * otherwise. What the hero is or has counts at once, what it does from the moment the task is accepted.
+ * otherwise. Of a task counts also what was done before it was accepted, but for monsters and gear, which never end.
  */
 export const TaskEvent = {
   /** Monsters of a kind, which the hero goes after: monster, count. */
@@ -61,4 +61,26 @@ export const TaskEvent = {
   RAISE_SKILLS: 72,
   /** The hero's pet is fed: count. */
   FEED_PET: 73,
+  /** A robe or a weapon of light is owned: its id, 1. */
+  LOOK: 74,
+  /** A mount is owned: its id, 1. */
+  CALL_MOUNT: 75,
+  /** The hero's pet has come to a level: level. */
+  PET: 76,
+  /** One of the personal bosses is beaten: its number, 1. */
+  LONE_BOSS: 77,
+  /** Encounters are finished: count. */
+  ENCOUNTER: 78,
+  /** Points of the meridians are opened: count. */
+  MERIDIAN: 79,
+  /** God equipment is forged: count. */
+  FORGE: 80,
+  /** Something is donated to the camp: count. */
+  DONATION: 81,
+  /** The hero hunts for treasure in the palace: count. */
+  PALACE: 82,
+  /** The hero enters the formation of ten thousand blades: count. */
+  FORMATION: 83,
+  /** Divine weapons are raised: count. */
+  DIVINE_WEAPON: 84,
 } as const;

@@ -1,6 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import { LookCollection } from './LookCollection';
 
 const UNKNOWN = 3101;
@@ -22,6 +23,11 @@ export const fashions = (game: Game): ServerFeature => {
     const rows = type === WEAPON ? tables.Phantommartial : tables.Fashion;
     if (!rows[id]) refuse(UNKNOWN);
   }
+
+  game.goals.measure(TaskEvent.LOOK, {
+    deed: 'activatedLook',
+    reached: (player, [look]) => Number(looks.levelOf(player, look!) > 0),
+  });
 
   function wear({ role }: Player, type: number, id: number, level: number): void {
     if (type === WEAPON) Object.assign(role, { armsIllusion: id, armsIllusionLevel: level });

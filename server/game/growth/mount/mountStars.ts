@@ -5,6 +5,7 @@ import { ok, refuse } from '#server/rules/refuse';
 import { MountDB } from '#tables/mount/MountDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import { takeStep } from '../raising';
 import { describeMounts, describeNew, giveFirstMount, hasMount, mountGrowth } from './mountGrowth';
 
@@ -12,7 +13,7 @@ const Refusal = { SHORT: 1005, HIGHEST_LEVEL: 3104, NO_MOUNT: 3901 } as const;
 
 /** The mounts that a player calls besides the first one, the stars of each, and how high all of them fly. */
 export const mountStars = (game: Game): ServerFeature => {
-  const { strength, tables } = game;
+  const { strength, goals, tables } = game;
   const { fateList, huanhuaList } = game.index(MountDB);
 
   strength.add((player) => {
@@ -23,6 +24,11 @@ export const mountStars = (game: Game): ServerFeature => {
       game.index(RoleDB).addProperties(gains, tables.MountChange[key]!, value);
     }
     return [gains, fateList[flight] ?? {}];
+  });
+
+  goals.measure(TaskEvent.CALL_MOUNT, {
+    deed: 'calledMount',
+    reached: (player, [mount]) => Number(mountGrowth(player).stars[mount!] !== undefined),
   });
 
   return {

@@ -6,6 +6,7 @@ import { growthLines } from '#tables/balance/growth';
 import { PetDB } from '#tables/pet/PetDB';
 import { petAttributes } from '#tables/pet/petAttributes';
 import { RoleDB } from '#tables/role/RoleDB';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import { feed, setLevel } from '../feeding';
 import { takeStep } from '../raising';
 import { wornPetGear } from './petGear';
@@ -21,7 +22,7 @@ const Refusal = {
 
 /** The hero's pet: what it learns, and the looks it takes on. */
 export const pets = (game: Game): ServerFeature => {
-  const { strength, maps, tables } = game;
+  const { strength, goals, maps, tables } = game;
   maps.realm.petOf = ({ role }) => describePet(game, game.players.get(role.id)!);
 
   strength.add((player) => {
@@ -37,6 +38,11 @@ export const pets = (game: Game): ServerFeature => {
       gear: wornPetGear(game, player),
     });
     return [gains];
+  });
+
+  goals.measure(TaskEvent.PET, {
+    deed: 'fedPet',
+    reached: (player) => (player.stored.petId ? petGrowth(player).level : 0),
   });
 
   return {

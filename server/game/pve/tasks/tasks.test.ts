@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { TaskEvent } from '#tables/task/TaskEvent';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 const KILL_IMPS = 10;
@@ -40,6 +42,18 @@ it('what the hero has done for ever is full at once', () => {
   yun.type(`@ task ${FIRST_STAGE}`);
   expect(yun.ask(1400, { taskId: FIRST_STAGE }).count).toBe(1);
   expect(yun.ask(1401, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
+});
+
+it('a deed that was done before its task began is done, but for what never ends', () => {
+  const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
+  const countAtOnce = (event: number) => {
+    const { id } = rows.find(({ completeEventId }) => completeEventId === event)!;
+    yun.type(`@ task ${id}`);
+    return yun.ask(1400, { taskId: id }).count;
+  };
+  bed.game.deeds.report(yun.player, 'donated', 1);
+  bed.game.deeds.report(yun.player, 'smelted', 1, 40);
+  expect([countAtOnce(TaskEvent.DONATION), countAtOnce(TaskEvent.SMELT)]).toEqual([1, 0]);
 });
 
 it.each([

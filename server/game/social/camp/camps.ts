@@ -143,6 +143,7 @@ export const camps = (game: Game): ServerFeature => {
         if (!row || count >= row.limit) refuse(Refusal.NO_DONATIONS);
         goods.take(player, [row.getPrice(count + 1)]);
         tries.use(player, `donation:${type}`);
+        deeds.report(player, 'donated', type);
         honour(player, row.fame);
         goods.give(player, [[Currency.CONTRIBUTION, row.contribution]]);
         return { ...ok, ...donations(player) };
