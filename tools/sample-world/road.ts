@@ -133,7 +133,7 @@ const firstHour: readonly Step[] = [
     values: [firstLooks.robe.id, 1],
     screen: ScreenId.FASHION,
     arrows: [
-      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '新得一件羽衣，去披上它', Arrow.ABOVE],
+      [`${ScreenId.QUIT_BTN_VIEW}:m_fashion`, '新得一件羽衣，去披上它', Arrow.RIGHT],
       [`${ScreenId.FASHION}:btn_use`, '点击激活，立刻换装', Arrow.ABOVE],
     ],
   },
