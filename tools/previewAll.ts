@@ -11,7 +11,7 @@ const SHOWN = { width: 360, height: 639 };
 const COLUMNS = 4;
 const ON_A_SHEET = 8;
 
-/** Lays pictures of all screens in the running game on contact sheets, or of those whose `ScreenId` has these letters. */
+/** Lays pictures of all screens in the running game on contact sheets, or of those whose `ScreenId` matches. */
 export async function previewAll(folder: string, name?: string): Promise<void> {
   const game = await AllScreens.open(STAGE);
   const filesCame = watchFiles(game.page);

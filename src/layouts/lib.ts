@@ -232,7 +232,7 @@ export const Slot = component({ w: 88, h: 88 })(slotParts);
 
 // ---- behind something new
 export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
-  light: loader({ cover: true, url: 'resource/zhcn/p/lib/rays.png' }),
+  light: loader({ cover: true, url: 'resource/zhcn/p/lib/rays.png', touch: false }),
 });
 export const Medallion = component({ w: 220, h: 220 })({
   glow: shape({ cover: true, fill: c.pale, round: true, alpha: 0.3 }),

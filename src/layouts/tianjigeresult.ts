@@ -16,7 +16,7 @@ export {
 const face = {
   m_frame: loader({ cover: true }),
   m_icon: loader({ x: 4, right: 4, y: 4, bottom: 4 }),
-  m_txtName: bright('', { x: 0, right: 0, bottom: 8, size: 16, textAlign: 'center' }),
+  m_txtName: bright('', { x: 0, right: 0, bottom: 8, size: 18, textAlign: 'center' }),
 };
 export const GodCard = turningCard(face);
 export const SingleGod = turningCard(

@@ -33,11 +33,12 @@ export class AllScreens {
     private readonly local: LocalGame,
   ) {}
 
-  /** Opens each screen, turns through its tabs and closes it. */
+  /** Opens each screen whose name matches, turns through its tabs and closes it. */
   async *visit(wanted = '', except?: ReadonlySet<string>): AsyncGenerator<View> {
     const screens = await this.page.evaluate(() => walk.screens());
+    const pattern = new RegExp(wanted);
     for (const [screen, id] of screens) {
-      if (!screen.includes(wanted) || except?.has(screen)) continue;
+      if (!pattern.test(screen) || except?.has(screen)) continue;
       try {
         const tabs = await this.page.evaluate((each) => walk.open(each), id);
         for (let tab = 0; tab < tabs; tab++) {

@@ -18,6 +18,7 @@ import { order } from './order';
 import { events } from './values/events';
 import { general } from './values/general';
 import { social } from './values/social';
+import { frame, waitFor } from './waitFor';
 
 declare const game: (line: string) => void;
 
@@ -34,13 +35,7 @@ const HINT = 'What it is to show belongs into test/walk/values/.';
 /** The stage of the squarest phones, and of the longest. */
 const HEIGHTS = [1136, 1422];
 
-const frame = () => new Promise(requestAnimationFrame);
 const rest = (ms: number) => new Promise((done) => setTimeout(done, ms));
-
-async function waitFor(isTrue: () => unknown, patience = Number.POSITIVE_INFINITY): Promise<void> {
-  const end = performance.now() + patience;
-  while (!isTrue() && performance.now() < end) await frame();
-}
 
 const skinOf = (id: number): UIComponent | undefined => {
   const { view, skin } = facade.getMediatorSync<Mediator>(id) ?? {};
@@ -81,6 +76,7 @@ const walk = {
     game('@ rich');
     // Nothing that leads the hero away by itself.
     game('@ task 3010');
+    game('@ event');
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
     await closeNews();
     mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) && !(id in values) ? id : []));
@@ -94,6 +90,8 @@ const walk = {
     else toggle(id, 1);
     await waitFor(() => isShown(id), PATIENCE_MS);
     if (!isShown(id)) throw new Error(`It does not open. ${HINT}`);
+    // Some learn from the server which tabs they have.
+    await order('@ tries');
     return Math.max(1, tabsOf(id).length);
   },
 
@@ -129,12 +127,13 @@ function faultsAt(height: number, id: number): string[] {
   return faults.map((fault) => `${fault} (at ${height})`);
 }
 
-/** The buttons that turn the pages of a screen, of whichever depth. */
+/** The buttons that turn the pages of a screen, of whichever depth. Gray ones don't, yet. */
 function tabsOf(id: number): Button[] {
   const tabs: Button[] = [];
   const search = ({ children }: UIComponent) => {
     for (const part of children) {
-      if (part instanceof Button && part.mode === 'radio' && part.display.isShown) tabs.push(part);
+      if (part instanceof Button && part.mode === 'radio' && part.display.isShown && !part.grayed)
+        tabs.push(part);
       else if ('children' in part) search(part as UIComponent);
     }
   };

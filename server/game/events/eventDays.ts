@@ -42,11 +42,11 @@ export const eventDays = (game: Game): ServerFeature => {
           })
           .join('\n'),
 
-      /** "@ event 372" lets it take place until midnight. */
+      /** "@ event 372" lets it take place until midnight, "@ event" all of them. */
       event(player, screen) {
-        const found = all().find(({ event }) => event.screen === Number(screen));
-        if (!found) return `没有这个活动: ${screen}`;
-        found.event.beginNow();
+        const found = all().filter(({ event }) => !screen || event.screen === Number(screen));
+        if (found.length === 0) return `没有这个活动: ${screen}`;
+        for (const { event } of found) event.beginNow();
         tellAll(player);
       },
 

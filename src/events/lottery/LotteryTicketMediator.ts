@@ -151,9 +151,10 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
   @d_interest(Events.LOTTERY_HISTORY_CHANGED)
   protected showWins(): void {
-    const { m_winList } = this.skin;
+    const { m_winList, m_noWins } = this.skin;
     const count = this.group?.history.length ?? 0;
     m_winList.count = count;
+    m_noWins.visible = count === 0;
     if (count > 0) m_winList.scrollTo(count - 1);
   }
 

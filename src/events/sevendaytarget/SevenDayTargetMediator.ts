@@ -35,6 +35,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     this.boxes = new TargetBoxes([m_box0, m_box1, m_box2, m_box3]);
     m_tab.itemRenderer = (index, tab) => {
       tab.title = `第${NumberToChinese(index + 1)}天`;
+      tab.grayed = !this.model.targets[index + 1];
       // The strip scrolls, so what lies beyond a tab's edge is cut off.
       tab.isShowRedPoint(this.model.isShowRPByDay(index + 1), true, 0, 0);
     };

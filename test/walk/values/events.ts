@@ -1,8 +1,84 @@
-import { mediatorExec } from '#framework/core/Facade';
+import { showDrawn, showGods } from '#events/draws/results';
+import type { TenTimesRewardMediator } from '#events/draws/TenTimesRewardMediator';
+import { HuntId, TreasureHuntModel } from '#events/draws/TreasureHuntModel';
+import { SevenDayTargetModel } from '#events/sevendaytarget/SevenDayTargetModel';
+import { Global } from '#framework/clock/Global';
+import { facade, mediatorCall, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import type { Values } from './values';
+import { singleton } from '#framework/core/singleton';
+import { CaptureResult } from '#social/capture/captureResults';
+import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemVO } from '#tables/items/ItemVO';
+import type { GodRuneCfg } from '#tables/rune/GodRuneCfg';
+import { waitFor } from '../waitFor';
+import { firstOf, give, owned, type Values } from './values';
+
+const TEN = 10;
+/** Whatever is rarer interrupts the others with a popup of its own. */
+const COMMON = 4;
+
+/** What a hunt can bring, the rarest first. */
+const preyOf = (huntId: number): ItemVO[] =>
+  singleton(TreasureHuntModel)
+    .hunt(huntId)
+    .row.reward.map(([id]) => singleton(GoodsConfigParse).getItemVOByArr([id, 1])!)
+    .sort((one, other) => other.rareLevel - one.rareLevel);
+
+const tenOf = (huntId: number): ItemVO[] => {
+  const common = preyOf(huntId).filter(({ rareLevel }) => rareLevel <= COMMON);
+  return Array.from({ length: TEN }, (_, index) => common[index % common.length]!);
+};
+
+/** Cards are turned over one after the other. */
+const allTurned = (id: number) =>
+  waitFor(() => facade.getMediatorSync<TenTimesRewardMediator>(id)?.skin?.m_card9.m_face.visible);
+
+interface RareCard {
+  setData(item: ItemVO): void;
+  close(): void;
+}
+
+/** It would close by itself soon. */
+const showRare = (id: number, huntId: number) =>
+  give<RareCard>(id, (popup) => {
+    popup.setData(preyOf(huntId)[0]!);
+    Global.clearCallLater(popup.close, popup);
+  });
 
 /** What is sold, and events that are on for some days. */
 export const events: Values = {
   [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
+  [ScreenId.TEN_TIMES_REWARD]: () => {
+    showDrawn(tenOf(HuntId.TREASURE), () => {});
+    return allTurned(ScreenId.TEN_TIMES_REWARD);
+  },
+  [ScreenId.TIANJIGE_RESULT]: () => {
+    showGods(tenOf(HuntId.PAVILION));
+    return allTurned(ScreenId.TIANJIGE_RESULT);
+  },
+  [ScreenId.TEN_TIMES_SUPER_REWARD]: () =>
+    showRare(ScreenId.TEN_TIMES_SUPER_REWARD, HuntId.TREASURE),
+  [ScreenId.TIANJIGE_SUPER_REWARD]: () => showRare(ScreenId.TIANJIGE_SUPER_REWARD, HuntId.PAVILION),
+  [ScreenId.SEVEN_DAY_TARGET_REWARD]: () => {
+    const [box] = singleton(SevenDayTargetModel).box;
+    mediatorExec(ScreenId.SEVEN_DAY_TARGET_REWARD, false, 'updateView', true, box!);
+  },
+  [ScreenId.TREASURE_TARGET]: () => {
+    const rune = firstOf($DD.GodRune) as GodRuneCfg;
+    const fragment = singleton(GoodsConfigParse).getDaojuConfigByID(rune.compose[0]!)!;
+    // The signs lie in the package of the screen that leads to it.
+    mediatorCall(ScreenId.ARENA, () =>
+      mediatorExec(ScreenId.TREASURE_TARGET, false, 'setData', true, fragment),
+    );
+  },
+  [ScreenId.TREASURE_RESULT]: () =>
+    mediatorExec(
+      ScreenId.TREASURE_RESULT,
+      false,
+      'setData',
+      true,
+      CaptureResult.WON,
+      owned().slice(0, 1),
+    ),
 };

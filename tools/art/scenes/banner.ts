@@ -34,10 +34,11 @@ export async function paintBanner({ mood, actors, word }: Banner): Promise<Canva
   const picture = paintGround(mood);
   const context = picture.getContext('2d');
   for (const [index, { name, pose }] of actors.entries()) {
-    const x = WIDTH * ((word ? 0.69 : 0.73) + (index - (actors.length - 1) / 2) * 0.27);
-    const space = { width: WIDTH * (actors.length > 1 ? 0.36 : 0.46), height: HEIGHT * 0.92 };
+    const middle = word || actors.length > 1 ? 0.68 : 0.73;
+    const x = WIDTH * (middle + (index - (actors.length - 1) / 2) * 0.24);
+    const space = { width: WIDTH * (actors.length > 1 ? 0.23 : 0.46), height: HEIGHT * 0.56 };
     const zoom = await zoomInto(space, name, pose);
-    await paintMember(context, name, { x, y: HEIGHT * 0.98 }, zoom, pose);
+    await paintMember(context, name, { x, y: HEIGHT * 0.9 }, zoom, pose);
   }
   context.fillStyle = gradient(
     context,
