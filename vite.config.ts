@@ -1,4 +1,4 @@
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 
 export default defineConfig({
   // A file that is missing is missing: without this its answer would be the page.
@@ -46,6 +46,21 @@ export default defineConfig({
           maxWorkers: 2,
         },
       },
+      ...[1, 2, 3].map(playersLife),
     ],
   },
 });
+
+/** A fortnight that nobody wants to wait for after each change. Another seed gives other finds and other luck. */
+function playersLife(seed: number): TestProjectInlineConfiguration {
+  return {
+    extends: true,
+    test: {
+      name: `player ${seed}`,
+      include: ['test/player/fortnight.ts'],
+      env: { SEED: String(seed) },
+      globalSetup: 'test/prepare.ts',
+      setupFiles: ['test/setup.ts'],
+    },
+  };
+}

@@ -28,7 +28,7 @@ import { connection } from '#server/game/boot/connection';
 import { hero } from '#server/game/boot/hero';
 import { login } from '#server/game/boot/login';
 import { GameServer } from '#server/sockets/GameServer';
-import { Store } from '#server/store/Store';
+import { type Saved, Store } from '#server/store/Store';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
@@ -76,6 +76,8 @@ class MemorySocket {
 }
 
 class GameBed {
+  /** Whoever opens a page with `?user=ann` has it, too. */
+  readonly account = 'open-ann';
   readonly store = new Store();
   /** The game server, while there is one. */
   server: GameServer | undefined;
@@ -90,7 +92,7 @@ class GameBed {
   private readonly filesInReading = new Set<Promise<unknown>>();
 
   /** Opens the page, until the test ends. Whatever has failed in it fails the test. */
-  async start(): Promise<void> {
+  async start(time?: Date): Promise<void> {
     onTestFinished(() => {
       vi.restoreAllMocks();
       vi.useRealTimers();
@@ -98,7 +100,7 @@ class GameBed {
       expect(this.faults).toEqual([]);
     });
     await this.fetchCode();
-    useSteppedClock();
+    useSteppedClock(time);
     this.furnishPage();
     installProcessors();
     resources.setProcessor('image', { load: async () => new Texture(), remove() {} });
@@ -130,7 +132,7 @@ class GameBed {
     });
     vi.stubGlobal('vq', {
       init() {},
-      loginUser: ({ success }: any) => success({ openid: 'ann', session_id: '1' }),
+      loginUser: ({ success }: any) => success({ openid: this.account, session_id: '1' }),
       plat: { reportRoleInfo() {}, PTShowToast() {} },
       gg: {},
     });
@@ -158,7 +160,7 @@ class GameBed {
     platform.other.getLiuHaiHeight = () => 0;
     platform.requestServerList = async () => {
       const data = [{ id: 1, name: '一区', ip: 'server', port: 1 }];
-      const lastWorldIds = this.store.worldsOf('ann');
+      const lastWorldIds = this.store.worldsOf(this.account);
       return { data: { lastWorldIds, servers: [{ name: '全部', data }] } };
     };
     return platform;
@@ -211,6 +213,17 @@ class GameBed {
     await this.start();
     this.startWholeServer();
     await this.createRole();
+    await this.until(() => this.core.isLogin && this.core.currentMap);
+  }
+
+  /** The same for whoever has played before, in a world whose clock goes by the device's. */
+  async goOn({ roles, world }: Saved): Promise<void> {
+    this.store.roles.push(...roles);
+    Object.assign(this.store.world, world);
+    await this.start(new Date());
+    this.startWholeServer();
+    await this.until(() => this.isOpen(ScreenId.SERVER));
+    this.tap(ScreenId.SERVER, 'm_btnStart');
     await this.until(() => this.core.isLogin && this.core.currentMap);
   }
 

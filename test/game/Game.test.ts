@@ -16,7 +16,7 @@ beforeEach(async () => {
 /** A role from an earlier day. */
 function addRole(): void {
   const role = newRole({ id: 1e9, name: '云无尘' });
-  bed.store.putFirst({ userId: 'ann', serverId: 1, role, coin: 0, diamond: 0 });
+  bed.store.putFirst({ userId: bed.account, serverId: 1, role, coin: 0, diamond: 0 });
 }
 
 async function createRole(): Promise<void> {
@@ -75,7 +75,7 @@ it.each([
   await bed.until(isBack);
   // What every feature has to know is asked for again, too.
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
-  expect(bed.core.hero!.name).toBe(bed.store.find('ann', 1)!.role.name);
+  expect(bed.core.hero!.name).toBe(bed.store.find(bed.account, 1)!.role.name);
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
@@ -202,7 +202,7 @@ it('a page that has played one role never plays another', async () => {
   await createRole();
   await bed.until(isBack);
   bed.killServer();
-  bed.store.find('ann', 1)!.role.id++;
+  bed.store.find(bed.account, 1)!.role.id++;
   bed.startServer();
   await bed.until(() => reload.mock.calls.length > 0);
   bed.pass(5000);
@@ -230,7 +230,7 @@ it('the hero gets another name and another gender', async () => {
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_SEX));
-  const { role } = bed.store.find('ann', 1)!;
+  const { role } = bed.store.find(bed.account, 1)!;
   expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual([another, 1 - gender]);
   expect([role.name, role.gender]).toEqual([another, 1 - gender]);
 });

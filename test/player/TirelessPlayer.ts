@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Button } from '#engine/ui/Button';
+import { List } from '#engine/ui/List';
 import { RedPoint } from '#engine/ui/RedPoint';
 import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
@@ -11,12 +12,17 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
+import { openPanel } from '#framework/modules/openPanel';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { upperLayers } from '#framework/upperLayers';
 import { FormationModel } from '#pve/formation/FormationModel';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
+import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
+import { FightController } from '#world/units/FightController';
 import { partsOf } from '../partsOf';
+import type { Habit } from './habits';
 
 const mainScreen: readonly number[] = [
   ScreenId.MAIN_TASK,
@@ -40,14 +46,26 @@ const leftAlone: readonly number[] = [
   ScreenId.IN_WANSHAZHEN,
   ScreenId.BOSS_DAMAGE,
   ScreenId.BOSS_DAMAGE_2,
+  ScreenId.IN_CAMP_BATTLE,
+  ScreenId.LABA,
 ];
+/** Their only button calls off what the player has come for. */
+const waiting: readonly number[] = [
+  ScreenId.KUAFU_PK_MATCHING,
+  ScreenId.FUBEN_MATCHING,
+  ScreenId.MARRIAGE_MATCH,
+];
+/** Lists whose first entry asks for a tap, until another page shows. */
+const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
 /** After so many taps in one screen the player has seen enough of it. */
 const PATIENCE = 60;
 /** Seconds after which the player looks again at what has the same dot, and at the task or the next stage. */
 const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
 const TASK_PAUSE = 20;
+const CALL_PAUSE = 120;
 const SECONDS_TO_OPEN = 4;
+const CLOCK = /\d+(:\d\d)+/g;
 
 type Skin = Record<string, UIObject | undefined>;
 
@@ -74,11 +92,16 @@ export class TirelessPlayer {
   /** Dots behind which nothing had a dot when they were followed last. */
   private readonly deadEnds = new Set<string>();
   private taskSeenAt = 0;
+  private calledAt = -CALL_PAUSE;
   private prefersStage = false;
   /** The dot that was followed last, how things stood, and where it has led. */
   private followed:
     | { dot: DisplayObject; place: string; standing: string; led: string; hasMore: boolean }
     | undefined;
+
+  /** What it is about to do without being led there. */
+  private readonly plans: Habit[] = [];
+  private habit: Habit | undefined;
 
   /** Whoever is not curious only follows the arrow and the task, and closes whatever else comes up. */
   constructor(public isCurious = true) {}
@@ -90,6 +113,11 @@ export class TirelessPlayer {
     const screen = this.topScreen();
     if (screen === undefined) this.useMainScreen();
     else this.useScreen(screen);
+  }
+
+  /** Once each, as soon as there is time. */
+  plan(habits: readonly Habit[]): void {
+    this.plans.push(...habits);
   }
 
   private followArrow(): boolean {
@@ -114,6 +142,10 @@ export class TirelessPlayer {
     }
     this.screen = id;
     const skin = skinOf(id);
+    if (id === this.habit?.screen) {
+      this.keepHabit(this.habit);
+      return;
+    }
     if (id === ScreenId.CUSTOMS_RESULT && this.taps === 0) this.noteResult(skin);
     const buttons = [...buttonsOf(skin)];
     if (this.followed) {
@@ -121,6 +153,8 @@ export class TirelessPlayer {
       this.followed.hasMore ||= buttons.some(hasDot) || [...dotsOf(id)].some((dot) => dot.isShown);
     }
     const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    // The rivals that stand last are the weakest.
+    if (id === ScreenId.ARENA) useful.reverse();
     if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
   }
 
@@ -130,12 +164,22 @@ export class TirelessPlayer {
    */
   private workOn(id: number, useful: readonly Button[]): boolean {
     // It goes on by itself.
-    if (useful.some(({ title }) => title.startsWith('停止'))) return true;
+    if (useful.some(({ title }) => title.startsWith('停止')) || waiting.includes(id)) return true;
+    if (this.takeGift(id)) return true;
     const inviting = inOrder(useful, this.hasChosen).filter((button) => this.isNew(id, button));
     if (!this.isCurious) return this.tapOne(id, inviting.filter(isWork));
     if (this.tapOne(id, inviting) || this.chooseDot(id)) return true;
     const unknown = useful.filter((button) => !this.known.has(keyOf(id, button)));
     return this.tapOne(id, unknown);
+  }
+
+  private takeGift(id: number): boolean {
+    const list = facade.getMediatorSync<Mediator<Skin>>(id)!.skin[gifts[id] ?? ''];
+    const gift = list instanceof List && list.children[0];
+    const key = `${id}:gift:${shownOn(id)}`;
+    if (!gift || this.tapped.has(key)) return false;
+    this.tapped.add(key);
+    return this.tap(gift, `${nameOf(id)}: gift`);
   }
 
   private isNew(id: number, button: Button): boolean {
@@ -184,7 +228,8 @@ export class TirelessPlayer {
   /** Much that has a dot is no button: things in the bag, pictures in a list. */
   private chooseDot(screen: number): boolean {
     for (const dot of dotsOf(screen)) {
-      const place = `${screen}:dot at ${placeOf(dot)}`;
+      // What is used up leaves its place to the next thing.
+      const place = `${screen}:dot at ${placeOf(dot)}:${shownOn(screen)}`;
       if (!dot.isShown || this.tapped.has(place)) continue;
       this.tapped.add(place);
       if (!tapBelow(dot, screen)) continue;
@@ -205,13 +250,39 @@ export class TirelessPlayer {
     this.screen = undefined;
     this.taps = 0;
     this.lastTap = '';
+    if (!isOnField()) return;
     this.doors.clear();
     this.tapped.clear();
-    if (!isOnField()) return;
     if (this.isCurious) this.judgeDot();
     // The road goes on between all that has a dot.
     if (this.followRoad() || !this.isCurious) return;
+    if (this.followCall() || this.beginHabit()) return;
     this.followDot();
+  }
+
+  /** Something is on that many do together. */
+  private followCall(): boolean {
+    const icon = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_activityIcon');
+    if (this.seconds - this.calledAt < CALL_PAUSE || !(icon instanceof UIComponent)) return false;
+    if (!textOf(icon).includes('正在进行中') || !this.tap(icon, 'call')) return false;
+    this.calledAt = this.seconds;
+    return true;
+  }
+
+  private beginHabit(): boolean {
+    this.habit = this.plans.shift();
+    if (!this.habit || !upperLayers.checkModuleOpenByPanelID(this.habit.of)) return false;
+    openPanel(String(this.habit.screen));
+    this.lastTap = 'habit';
+    this.tappedAt = this.seconds;
+    return true;
+  }
+
+  private keepHabit({ screen, button, words }: Habit): void {
+    const skin = facade.getMediatorSync<Mediator<Skin>>(screen)!.skin;
+    if (words) (skin.m_txtInput as UITextField).text = words;
+    this.tap(skin[button]!, `${nameOf(screen)}: ${button}`);
+    this.habit = undefined;
   }
 
   /** By turns the next stage and the task. */
@@ -264,7 +335,9 @@ export class TirelessPlayer {
     const { dot, place, standing, led, hasMore } = followed;
     this.followed = undefined;
     if (hasMore) this.deadEnds.delete(place);
-    if (!dot.isShown || standing !== this.standing) return;
+    if (!dot.isShown) return;
+    this.diary.push(`dot STAYS on ${led || 'nowhere'}`);
+    if (standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
     this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
     if (hasMore) return;
@@ -299,8 +372,15 @@ export class TirelessPlayer {
     const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
     const { wanshazhenBoci: wave } = singleton(FormationModel);
-    return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}, wave ${wave}`;
+    const { selfSocre: score } = singleton(CampBattleProxy);
+    return `level ${level} (${exp}), power ${power}, stage ${nextGuanka?.id}, task ${curMainTask?.id}, ${coin} coins, map ${Core.mapId}, wave ${wave}, war ${score}, boss ${bossHealth()}`;
   }
+}
+
+/** Of the one that stands before the hero. */
+function bossHealth(): number {
+  const units = [...singleton(FightController).unitDict.values()];
+  return units.find(({ isBoss, hp }) => isBoss && hp > 0)?.hp ?? 0;
 }
 
 /** By its place on the stage a dot is known again. */
@@ -391,7 +471,7 @@ function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
   const toChoose = dots.filter((button) => !isWork(button));
   const isDue = hasChosen || toChoose.some(({ selected }) => selected);
   const others = isDue ? [...toDo, ...toChoose] : [...toChoose, ...toDo];
-  return [...dots.filter(isWork), ...others];
+  return [...toDo.filter(hasDot), ...others];
 }
 
 /** One tap for all is better than one for each. */
@@ -402,9 +482,11 @@ const labelOf = (button: Button): string =>
 
 const keyOf = (screen: number, button: Button): string => `${screen}:${pathOf(button)}`;
 
-/** Work is worth another tap when it has changed what stands on the screen. */
+/** Work is worth another tap when it has changed what stands on the screen, besides clocks. */
 const stateOf = (screen: number, button: Button): string =>
-  `${keyOf(screen, button)}:${isWork(button) ? textOf(skinOf(screen)) : ''}`;
+  `${keyOf(screen, button)}:${isWork(button) ? shownOn(screen) : ''}`;
+
+const shownOn = (screen: number): string => textOf(skinOf(screen)).replace(CLOCK, '');
 
 const pathOf = (part: UIObject): string =>
   part.parent

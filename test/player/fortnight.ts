@@ -1,0 +1,80 @@
+/**
+ * `npm run play` has three players live through this side by side. `DAYS=3` ends earlier, `FIRST_DAY=5` goes on from what
+ * the last run has left. `npx vitest run --project "player 2"` lets only one play.
+ *
+ * To see such a world, copy `.cache/play/1-day4.json` to `.cache/roles.json`, and open the game with `?user=ann`.
+ */
+import { appendFileSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { expect, it, vi } from 'vitest';
+import { Core } from '#framework/core/Core';
+import { singleton } from '#framework/core/singleton';
+import { TaskProxy } from '#pve/tasks/TaskProxy';
+import type { Saved } from '#server/store/Store';
+import { Currency } from '#tables/items/Currency';
+import { purse } from '#tables/purse';
+import { bed } from '../gameBed';
+import { TirelessDays } from './TirelessDays';
+import { Wallet } from './Wallet';
+
+const SEED = Number(process.env.SEED);
+const DAYS = Number(process.env.DAYS ?? 14);
+/** Later ones go on from what the last run has left. */
+const FIRST_DAY = Number(process.env.FIRST_DAY ?? 1);
+const FIRST_MINUTES = 60;
+/** When the player comes on each later day, and for how many minutes. Duels, the beast and the war have their hours. */
+const visits = [
+  ['08:00', 6],
+  ['19:53', 6],
+  ['20:29', 5],
+  ['21:09', 5],
+] as const;
+/** What each seed spends in a week, in yuan. */
+const allowances = [0, 6, 30];
+
+const FOLDER = '.cache/play';
+const DIARY = `${FOLDER}/${SEED}.log`;
+const worldAfter = (day: number): string => `${FOLDER}/${SEED}-day${day}.json`;
+
+it(`player ${SEED} gets on for ${DAYS} days`, async () => {
+  mkdirSync(FOLDER, { recursive: true });
+  if (FIRST_DAY === 1) {
+    rmSync(DIARY, { force: true });
+    await bed.enterAsNewPlayer();
+  } else await bed.goOn(JSON.parse(readFileSync(worldAfter(FIRST_DAY - 1), 'utf8')));
+  const wallet = new Wallet(bed.server!.game, 0);
+  vi.spyOn(globalThis.platform!, 'pay').mockImplementation(wallet.pay);
+  const days = new TirelessDays(SEED, (line) => appendFileSync(DIARY, `${line}\n`));
+  for (let day = FIRST_DAY; day <= DAYS && !days.complaint; day++) {
+    if (day % 7 === 1) wallet.money += allowances[SEED - 1] ?? 0;
+    if (day === 1) await days.play(FIRST_MINUTES);
+    else await playDay(days, day);
+    process.stdout.write(
+      `player ${SEED}, ${days.time}: ${standing()}, ${wallet.spent} yuan spent\n`,
+    );
+    writeFileSync(worldAfter(day), JSON.stringify(presentWorld()));
+  }
+  expect(days.complaint).toBeUndefined();
+}, 0);
+
+async function playDay(days: TirelessDays, day: number): Promise<void> {
+  for (const [time, minutes] of visits) {
+    if (days.complaint) return;
+    await days.sleepUntil(day, time);
+    await days.play(minutes);
+  }
+}
+
+/** Whoever opens it finds its time where it was left. */
+function presentWorld(): Saved {
+  const { roles, world } = bed.store;
+  const shift = bed.server!.game.clock.now - vi.getRealSystemTime();
+  return { roles, world: { ...world, calendar: { ...world.calendar, shift } } };
+}
+
+/** What the rules of balance foretell, and what can be spent. */
+function standing(): string {
+  const { level, power, vipLevel } = Core.hero!;
+  const stage = singleton(TaskProxy).nextGuanka?.id;
+  const money = Object.entries(Currency).map(([name, id]) => `${purse.count(id)} ${name}`);
+  return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}`;
+}
