@@ -1,6 +1,6 @@
 import type { PayRequest } from '#boot/adapter/GamePlatform';
 import type { Game } from '#server/Game';
-import { confirmPayment, placeOrder } from '#server/game/events/purchases';
+import { confirmPayment, placeOrder } from '#server/game/events/pay/purchases';
 
 /** Stands in for the app's page of payment: pays as long as there is money. */
 export class Wallet {
