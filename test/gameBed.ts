@@ -1,6 +1,7 @@
 /** The whole game without a browser: its time moves only by hand, its server lives in this process. */
 import { EventEmitter } from 'node:events';
 import { readFile } from 'node:fs/promises';
+import { RenderGroup } from 'pixi.js';
 import { expect, onTestFinished, vi } from 'vitest';
 import type { WebSocket as ServerEnd } from 'ws';
 import { GameConstant } from '#boot/adapter/GameConstant';
@@ -31,6 +32,9 @@ import { GameServer } from '#server/sockets/GameServer';
 import { type Saved, Store } from '#server/store/Store';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
+
+// Nothing is drawn, so nobody would ever empty the library's lists of what has moved.
+RenderGroup.prototype.onChildUpdate = () => {};
 
 const MOST_FRAMES = 5000;
 /** In seconds. */
