@@ -1,32 +1,16 @@
 import { beforeEach, expect, it } from 'vitest';
-import { getProxySync } from '#framework/core/Facade';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
-import { MapType } from '#tables/map/MapType';
-import { MapManager } from '#world/map/MapManager';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { bed } from '../gameBed';
+import { beginWar, enterWar } from './campWars';
 
 const LONGEST_IDLE_SECONDS = 15;
 
-beforeEach(async () => {
-  await bed.enterAsNewPlayer();
-  for (const line of ['@ stage 46', '@ task 3010', '@ level 45', '@ camp 1', '@ war']) {
-    bed.type(line);
-  }
-  await bed.live(15_000);
-  expect(singleton(CampBattleProxy).isOpen).toBe(true);
-});
-
-async function enter(): Promise<void> {
-  getProxySync(ServiceId.CAMP_BATTLE)!.tribeBattleEnter_C2S();
-  await bed.live(3000);
-  expect(MapManager.mapType).toBe(MapType.CAMP_BATTLE);
-}
+beforeEach(beginWar);
 
 it('a hero whom nobody tells anything gathers, fights, falls and rises, and never stands idle for long', async () => {
-  await enter();
+  await enterWar();
   const done = { [ControlState.GATHERING]: 0, [ControlState.ATTACKING]: 0, falls: 0, rises: 0 };
   let idle = 0;
   let wasAlive = true;

@@ -46,7 +46,7 @@ export function addSettings(world: World): void {
   setting(139, '仙门新秀', '限时称号');
   setting(141, '110', '开始显示首充的主线任务');
   setting(142, '20', '地宫每次最多获得的首领宝箱');
-  setting(143, '0', '欢迎界面背景');
+  setting(143, '0', '成长基金货币：0为元宝，1为人民币（基金表价格随之以元计）；兼选欢迎界面背景');
   bags.forEach((bag, index) => {
     world.add('Backpack', { id: index + 1, max: 300, ...bag });
   });

@@ -7,10 +7,10 @@ export const topUpTabs: readonly string[] = ['1', '2'];
 export const DRAWS = '47';
 
 /** The pages of the hub, in their order. */
-const views = ['tiers', 'exchange', 'wheel'] as const;
+const views: readonly string[] = ['tiers', 'exchange', 'wheel'];
 
 /** Tabs of a kind that this client doesn't know yet are goals, too. */
 export function viewOf(type: string): number {
   const view = { [EXCHANGE]: 'exchange', [WHEEL]: 'wheel' }[type] ?? 'tiers';
-  return views.findIndex((each) => each === view);
+  return views.indexOf(view);
 }

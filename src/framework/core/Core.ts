@@ -63,8 +63,8 @@ class ProcessState {
   domain = '';
   wxgameVersion = '';
   wxgameReviewVersion = '';
+  /** The hero waits for its spouse. */
   isMatching = false;
-  guildId = 0;
 
   /** The ground of the map that the hero is on. */
   currentMap: MapInfo | undefined;

@@ -40,10 +40,10 @@ import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { askInTurn } from '#ui/alert/askInTurn';
 import { Fights } from '#ui/instance/Fights';
-import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
 import { DefenseFight } from './DefenseFight';
+import { isFreeToFollow } from './isFreeToFollow';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -190,10 +190,9 @@ export class ChallengeFubenService extends Service {
 
   /** Who cannot follow an invitation, or does not want to hear from the other, is not asked. */
   private mayFollow({ mapType, fubenId, id }: ReceiveInvitation_S2C_Msg): boolean {
-    const isFree = checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0 && !this.party.teamID;
     const page = pageOf(mapType);
     return (
-      isFree &&
+      isFreeToFollow() &&
       !singleton(FriendModel).blackDic[id] &&
       page !== undefined &&
       isOpen(page) &&

@@ -1,8 +1,7 @@
-import { escapeMarkup } from '#engine/markup';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync, mediatorExec } from '#framework/core/Facade';
+import { dispatch, mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -20,19 +19,10 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { getRealName } from '#framework/text/getRealName';
-import { DateUtils } from '#framework/time/DateUtils';
-import { upperLayers } from '#framework/upperLayers';
-import { BossProxy } from '#pve/boss/BossProxy';
-import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
-import { bossSettings } from '#tables/boss/bossSettings';
-import { warSettings } from '#tables/camp/warSettings';
+import { calledToBoss } from '#pve/boss/calledToBoss';
 import { $DD } from '#tables/DD';
-import { isReached } from '#tables/isReached';
 import type { NoticeCfg } from '#tables/texts/NoticeCfg';
-import { askInTurn } from '#ui/alert/askInTurn';
-import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
-import { checkMapType } from '#world/map/checkMapType';
-import { CampBattleProxy } from '../campwar/CampBattleProxy';
+import { calledToWar } from '../campwar/calledToWar';
 import { FriendModel } from '../friends/FriendModel';
 import { Channel, ChatProxy, type NoticeVO } from './ChatProxy';
 import { writeNotice } from './writeNotice';
@@ -44,7 +34,6 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const CallType = { WAR: 1, MULTI_BOSS: 2 } as const;
-const WAR_OPENING = 129;
 /** Texts of the server that stand in the list. All others run through the bar. */
 const TO_LIST = 3;
 /** Tells of a draw. Whoever has drawn sees the result first. */
@@ -210,55 +199,6 @@ export class ChatService extends Service {
     if (!this.checkSuccess(data)) return;
     const { type, fubenID = 0, originatorName = '' } = data;
     if (type === CallType.WAR) calledToWar(originatorName);
-    if (type !== CallType.MULTI_BOSS) return;
-    const end = DateUtils.serverTime + 1000 * bossSettings.callSeconds;
-    singleton(BossProxy).zhaohuanTimer[fubenID] = end;
-    if (mayFollow(fubenID)) askToFollow(fubenID, originatorName);
+    if (type === CallType.MULTI_BOSS) calledToBoss(fubenID, originatorName);
   }
-}
-
-/** On a field, alive, and on its way to no other fight. */
-function isFree(): boolean {
-  const isAlone = !Core.isMatching && singleton(ChallengeFubenProxy).teamID === 0;
-  return isAlone && checkMapType() && (Core.unitEntity?.unit?.hp ?? 0) > 0;
-}
-
-function calledToWar(name: string): void {
-  const { callSeconds: seconds } = warSettings;
-  singleton(CampBattleProxy).zhaohuanTimer = DateUtils.serverTime + 1000 * seconds;
-  if (!singleton(FunctionOpenModel).checkFunctionIsOpen(WAR_OPENING) || !isFree()) return;
-  askInTurn({
-    message: `玩家${escapeMarkup(name)}召唤你参与宗门战争活动，是否接受？`,
-    seconds,
-    isWelcome: true,
-    makesSense: isFree,
-    accept: () => getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleEnter_C2S(),
-  });
-}
-
-function mayFollow(id: number): boolean {
-  const boss = $DD.Multiplayer[id];
-  const { times, isFirstMultiBoss } = singleton(BossProxy);
-  const mayEnter = upperLayers.checkModuleOpenByPanelID(ScreenId.BOSS, 1) && times > 0;
-  return (
-    isFree() &&
-    mayEnter &&
-    !isFirstMultiBoss &&
-    boss !== undefined &&
-    isReached(boss.level, boss.rebirth)
-  );
-}
-
-function askToFollow(id: number, name: string): void {
-  const { rebirth, level } = $DD.Multiplayer[id]!;
-  const rank = rebirth > 0 ? `${rebirth}阶` : `${level}级`;
-  askInTurn({
-    message: `玩家${escapeMarkup(name)}召唤你参与${rank}多人BOSS活动，是否接受？`,
-    seconds: bossSettings.callSeconds,
-    makesSense: () => mayFollow(id),
-    accept() {
-      singleton(BossProxy).multiBossID = id;
-      getProxySync(ServiceId.BOSS)?.multiBossChallenge_C2S(id);
-    },
-  });
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ModuleState } from '#framework/modules/ModuleState';
+import { DateUtils } from '#framework/time/DateUtils';
 import type { AlertParams } from '#framework/upperLayers';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
@@ -27,12 +28,14 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 it.each([
-  ['is asked when the page closes, with the seconds that are left', 4000, true, [6]],
-  ['is not asked when its time has passed', 11_000, true, []],
-  ['is not asked when it has lost its sense', 4000, false, []],
-])('a question that comes over an open page %s', (_, ms, makesSense, seconds) => {
+  ['is asked when the page closes, with the seconds that are left', 4000, 10, true, [6]],
+  ['is not asked when its time has passed', 11_000, 10, true, []],
+  ['is not asked when it has lost its sense', 4000, 10, false, []],
+  ['is asked as long as it is worth it', 11_000, 60, true, [10]],
+])('a question that comes over an open page %s', (_, ms, worth, makesSense, seconds) => {
   modules[PAGE]!.showState = ModuleState.SHOWN;
-  askInTurn({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept() {} });
+  const until = DateUtils.serverTime + 1000 * worth;
+  askInTurn({ message: '来吗？', seconds: 10, until, makesSense: () => makesSense, accept() {} });
   stepFrames(ms);
   expect(asked).toEqual([]);
   modules[PAGE]!.showState = ModuleState.HIDDEN;

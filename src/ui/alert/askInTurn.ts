@@ -5,8 +5,10 @@ import { showAlert } from './alert';
 
 interface Invitation {
   message: string;
-  /** How long it stands. */
+  /** How long the player may think about it. */
   seconds: number;
+  /** As server time, when the question is still worth asking after that. */
+  until?: number;
   /** No answer is a yes, too. */
   isWelcome?: boolean;
   makesSense(): boolean;
@@ -14,19 +16,19 @@ interface Invitation {
 }
 
 /**
- * Asks what others want of the player, such as to join them. The question waits while a page is open. When its seconds
- * have passed by then, or it has lost its sense, nobody is asked. A yes that comes too late for it does nothing.
+ * Asks what others want of the player, such as to join them. The question waits while a page is open. When its time
+ * has passed by then, or it has lost its sense, nobody is asked. A yes that comes too late for it does nothing.
  */
 export function askInTurn({
   message,
   seconds,
+  until = DateUtils.serverTime + 1000 * seconds,
   isWelcome = false,
   makesSense,
   accept,
 }: Invitation): void {
-  const end = DateUtils.serverTime + 1000 * seconds;
   showInTurn(() => {
-    const timer = Math.ceil((end - DateUtils.serverTime) / 1000);
+    const timer = Math.min(seconds, Math.ceil((until - DateUtils.serverTime) / 1000));
     const acceptInTime = () => {
       if (makesSense()) accept();
     };

@@ -1,4 +1,5 @@
 import type { Game } from '#server/Game';
+import { drawFrom } from '#server/rules/drawFrom';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
@@ -80,12 +81,8 @@ export class Wheel {
 
   private draw(run: Run): ItemCount {
     const prizes = this.prizes(run);
-    const weights = prizes.map((_, index) => prizes.length - index);
-    let rest = this.game.random() * weights.reduce((sum, weight) => sum + weight, 0);
-    return prizes.find((_, index) => {
-      rest -= weights[index]!;
-      return rest < 0;
-    })!;
+    const pool = prizes.map((goods, index) => ({ goods, weight: prizes.length - index }));
+    return drawFrom(pool, this.game.random()).goods;
   }
 
   describe(player: Player, run: Run) {

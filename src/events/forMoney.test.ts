@@ -12,24 +12,28 @@ import { $DD } from '#tables/DD';
 import * as questions from '#ui/alert/alert';
 import { Badge } from '#ui/badges/badges';
 import { eventData } from '#ui/main/eventIcons';
-import { stepFrames } from '../../../test/frames';
-import { ask, register, startPlaying, tap, type } from '../../../test/playing';
-import { isShown, openScreen } from '../../../test/screens';
-import type { ServerBed } from '../../../test/serverBed';
-import { vip } from '../vip/feature';
-import type { ChaozhiGiftMediator } from './ChaozhiGiftMediator';
-import type { EveryChargeMediator } from './EveryChargeMediator';
-import { pay } from './feature';
-import type { GrowFundMediator } from './GrowFundMediator';
-import type { MoreChargeMediator } from './MoreChargeMediator';
-import { MoreChargeModel } from './MoreChargeModel';
-import type { VQChargeBagMeidator } from './VQChargeBagMeidator';
-import type { VQSingleChargeMeidator } from './VQSingleChargeMeidator';
+import { stepFrames } from '../../test/frames';
+import { ask, register, startPlaying, tap, type } from '../../test/playing';
+import { isShown, openScreen } from '../../test/screens';
+import type { ServerBed } from '../../test/serverBed';
+import { growFund } from './growfund/feature';
+import type { GrowFundMediator } from './growfund/GrowFundMediator';
+import type { ChaozhiGiftMediator } from './packs/ChaozhiGiftMediator';
+import { packs } from './packs/feature';
+import type { VQChargeBagMeidator } from './packs/VQChargeBagMeidator';
+import { pay } from './pay/feature';
+import type { EveryChargeMediator } from './topups/EveryChargeMediator';
+import { topUps } from './topups/feature';
+import type { MoreChargeMediator } from './topups/MoreChargeMediator';
+import { MoreChargeModel } from './topups/MoreChargeModel';
+import type { VQSingleChargeMeidator } from './topups/VQSingleChargeMeidator';
+import { vip } from './vip/feature';
 
 const { CHAOZHI_GIFT, VQ_CHARGE_BAG, VQ_SINGLE_CHARGE, GROW_FUND, EVERY_CHARGE, MORE_CHARGE } =
   ScreenId;
-await register(pay, vip);
-pay.firstConnection!();
+const sold = [growFund, packs, topUps];
+await register(pay, vip, ...sold);
+for (const { firstConnection } of sold) firstConnection!();
 
 const order = vi.fn();
 const rewards = vi.fn<typeof popups.showGetRewards>();
@@ -63,7 +67,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-const isDue = (badge: number) => pay.badges![badge]!();
+const isDue = (badge: number) => sold.some(({ badges }) => badges?.[badge]?.());
 const hasIcon = (screen: number) => Boolean(eventData.get(screen)!());
 
 it('a tap buys the pack whose price the button shows, and what is bought goes to the foot', async () => {

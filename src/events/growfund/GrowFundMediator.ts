@@ -8,10 +8,10 @@ import type { EntryDTO4 } from '#framework/net/messages.generated';
 import { excutePayWay } from '#framework/pay/excutePayWay';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { ChargeDB } from '#tables/shop/ChargeDB';
 import type { FundCfg } from '#tables/shop/FundCfg';
+import { GrowFundDB } from '#tables/shop/GrowFundDB';
 import { PayType } from '#tables/shop/PayType';
 import { VIPDB } from '#tables/shop/VIPDB';
 import { confirm } from '#ui/alert/confirm';
@@ -21,10 +21,6 @@ import { GrowFundModel } from './GrowFundModel';
 import type { GrowFundService } from './GrowFundService';
 
 const NEEDS_VIP = 8653;
-/** The setting that says what funds are paid with: 0 for 元宝. */
-const CURRENCY = 143;
-
-const costsMoney = () => Number.parseInt($DD.Config[CURRENCY]?.value ?? '0', 10) !== 0;
 
 /** Funds are bought once, and pay back as the hero comes along. */
 export class GrowFundMediator extends screen('growfund', 'GrowFund') {
@@ -94,12 +90,8 @@ export class GrowFundMediator extends screen('growfund', 'GrowFund') {
     m_txtVip.text = level ? `VIP${level}可购买` : '';
     m_bought.visible = state !== 0;
     m_btnBuy.visible = !m_bought.visible;
-    m_btnBuy.title = `${this.price}${costsMoney() ? '元' : '元宝'}`;
-  }
-
-  /** Its first row names it. */
-  private get price(): number {
-    return this.model.rowsOf(this.fund).find(({ pecent }) => pecent > 0)?.pecent ?? 0;
+    const { costsMoney } = singleton(GrowFundDB);
+    m_btnBuy.title = `${singleton(GrowFundDB).priceOf(key)}${costsMoney ? '元' : '元宝'}`;
   }
 
   private claim(row: FundCfg): void {
@@ -110,9 +102,9 @@ export class GrowFundMediator extends screen('growfund', 'GrowFund') {
   }
 
   private buy(): void {
-    const { price } = this;
     const { key = 0 } = this.fund;
-    if (costsMoney()) {
+    const price = singleton(GrowFundDB).priceOf(key);
+    if (singleton(GrowFundDB).costsMoney) {
       const goods = singleton(ChargeDB).getJiJinID(key);
       excutePayWay(price, goods, '购买成长基金', PayType.FUND, key);
     } else if (!singleton(VIPDB).getCfg()?.fund.includes(key)) showClientTips(NEEDS_VIP);

@@ -3,17 +3,20 @@ import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { $DD } from '#tables/DD';
 import { GrowFundDB } from '#tables/shop/GrowFundDB';
-import { ask, register, startPlaying, type } from '../../../test/playing';
-import { gifts } from '../gifts/feature';
-import { shop } from '../shop/feature';
-import { MoneyTreeProxy } from '../shop/MoneyTreeProxy';
-import { vip } from '../vip/feature';
-import { VipProxy } from '../vip/VipProxy';
-import { pay } from './feature';
-import { MoreChargeModel } from './MoreChargeModel';
-import { VQSingleChargeModel } from './VQSingleChargeModel';
+import { ask, register, startPlaying, type } from '../../test/playing';
+import { gifts } from './gifts/feature';
+import { growFund } from './growfund/feature';
+import { pay } from './pay/feature';
+import { shop } from './shop/feature';
+import { MoneyTreeProxy } from './shop/MoneyTreeProxy';
+import { topUps } from './topups/feature';
+import { MoreChargeModel } from './topups/MoreChargeModel';
+import { VQSingleChargeModel } from './topups/VQSingleChargeModel';
+import { vip } from './vip/feature';
+import { VipProxy } from './vip/VipProxy';
 
-await register(pay, vip, shop, gifts);
+const features = [pay, growFund, topUps, vip, shop, gifts];
+await register(...features);
 
 beforeEach(() => {
   startPlaying([1651, 1811, 2401, 2481, 2511, 2521, 2771, 2960]);
@@ -22,7 +25,7 @@ beforeEach(() => {
 
 /** The dots that are lit, by their ids. */
 const lit = () =>
-  [pay, vip, shop, gifts].flatMap(({ badges = {} }) =>
+  features.flatMap(({ badges = {} }) =>
     Object.entries(badges).flatMap(([id, isDue]) => (isDue!() ? Number(id) : [])),
   );
 

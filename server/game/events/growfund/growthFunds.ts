@@ -10,8 +10,6 @@ import { PayType } from '#tables/shop/PayType';
 import { loginDays } from '../sevenlogin/sevenLogin';
 
 const Refusal = { VIP: 8653, PAID_ONLY: 3605, BOUGHT: 5902, OPEN: 5052, CLAIMED: 5053 } as const;
-/** The setting that says what funds are paid with: 0 for 元宝. */
-const CURRENCY = 143;
 
 const funds = roleRecord('funds', () => ({
   bought: [] as number[],
@@ -30,9 +28,8 @@ const Fund = { LEVEL: 1, LOGINS: 2, STAGES: 3 } as const;
 /** Bought once, and paid back many times over as the hero comes along. */
 export const growthFunds = (game: Game): ServerFeature => {
   const { goods, tables, deeds } = game;
-  const { dic, fun: rows } = game.index(GrowFundDB);
-  const costsMoney = () => Number.parseInt(tables.Config[CURRENCY]?.value ?? '0', 10) !== 0;
-  const priceOf = (fund: number) => dic[fund]![0]!.pecent;
+  const table = game.index(GrowFundDB);
+  const { dic, fun: rows } = table;
 
   const describe = (player: Player, fund: number) => ({
     key: fund,
@@ -46,8 +43,8 @@ export const growthFunds = (game: Game): ServerFeature => {
 
   const seller: Seller = {
     offer: (player, fund) =>
-      costsMoney() && dic[fund] && !funds(player).bought.includes(fund)
-        ? { name: '成长基金', rmb: priceOf(fund) }
+      table.costsMoney && dic[fund] && !funds(player).bought.includes(fund)
+        ? { name: '成长基金', rmb: table.priceOf(fund) }
         : undefined,
     deliver(player, fund) {
       const { bought } = funds(player);
@@ -80,10 +77,10 @@ export const growthFunds = (game: Game): ServerFeature => {
 
       2484(player, { id }) {
         const { bought } = funds(player);
-        if (costsMoney()) refuse(Refusal.PAID_ONLY);
+        if (table.costsMoney) refuse(Refusal.PAID_ONLY);
         if (bought.includes(id)) refuse(Refusal.BOUGHT);
         if (!tables.VIP[player.role.vipLevel]?.fund.includes(id)) refuse(Refusal.VIP);
-        goods.take(player, [[Currency.DIAMOND, priceOf(id)]]);
+        goods.take(player, [[Currency.DIAMOND, table.priceOf(id)]]);
         bought.push(id);
         return { ...ok, id };
       },

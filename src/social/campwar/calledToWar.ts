@@ -1,0 +1,29 @@
+import { escapeMarkup } from '#engine/markup';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { DateUtils } from '#framework/time/DateUtils';
+import { isFreeToFollow } from '#pve/challenge/isFreeToFollow';
+import { CampBattleDB } from '#tables/camp/CampBattleDB';
+import { warSettings } from '#tables/camp/warSettings';
+import { askInTurn } from '#ui/alert/askInTurn';
+import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
+import { CampBattleProxy } from './CampBattleProxy';
+
+const OPENING = 129;
+
+/** The head calls the camp to its war. Whoever uses a page meanwhile is asked afterwards, as long as the war lasts. */
+export function calledToWar(name: string): void {
+  const { callSeconds: seconds } = warSettings;
+  singleton(CampBattleProxy).zhaohuanTimer = DateUtils.serverTime + 1000 * seconds;
+  if (!singleton(FunctionOpenModel).checkFunctionIsOpen(OPENING) || !isFreeToFollow()) return;
+  const { time, lastTime } = singleton(CampBattleDB).tribeBattleCfg!;
+  askInTurn({
+    message: `玩家${escapeMarkup(name)}召唤你参与宗门战争活动，是否接受？`,
+    seconds,
+    until: time.todayTime + 1000 * lastTime,
+    isWelcome: true,
+    makesSense: isFreeToFollow,
+    accept: () => getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleEnter_C2S(),
+  });
+}
