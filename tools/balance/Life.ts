@@ -36,8 +36,8 @@ import {
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { bossOfStage } from '#tools/sample-world/monsters';
+import { rewardOf, wavesBefore } from '#tools/sample-world/pve/stages';
 import { fieldOfStage } from '#tools/sample-world/regions';
-import { rewardOf, wavesBefore } from '#tools/sample-world/stages';
 
 /** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */
 const BLOWS_A_SECOND = 3.7;

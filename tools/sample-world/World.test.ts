@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { PayType } from '#tables/shop/PayType';
+import { sell } from './events/payments';
 import type { Opening } from './openings';
-import { sell } from './payments';
 import { checkOrder } from './unlocks';
 import { World } from './World';
 

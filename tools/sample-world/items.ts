@@ -7,7 +7,7 @@ import { PoolShare } from '#tables/event/PoolShare';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { fromShop } from './fromShop';
+import { fromShop } from './events/fromShop';
 import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './lookNames';
 import { mounts } from './mountNames';
 import type { NewRow } from './Rows';

@@ -4,9 +4,8 @@ import { gearId } from '#tables/balance/gear';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { chapterBefore } from './chapters';
-import { godPieceOf } from './godEquipment';
-import { mountPiecesOf } from './mountNames';
+import { godPieceOf } from '../godEquipment';
+import { mountPiecesOf } from '../mountNames';
 import {
   fieldMap,
   fieldMonster,
@@ -14,8 +13,9 @@ import {
   STAGES_OF_FIELD,
   stageBoss,
   stageMap,
-} from './regions';
-import type { World } from './World';
+} from '../regions';
+import type { World } from '../World';
+import { chapterBefore } from './chapters';
 
 /** The hero climbs these without a pause. */
 const WITHOUT_WAVES = 5;

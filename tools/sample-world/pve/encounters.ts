@@ -3,8 +3,8 @@ import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/encounters';
-import type { NewRow } from './Rows';
-import type { World } from './World';
+import type { NewRow } from '../Rows';
+import type { World } from '../World';
 
 const ENCOUNTER_MAP = 6400;
 const GROUND: MapId = '1421';

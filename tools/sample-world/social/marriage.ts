@@ -7,9 +7,9 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { addBoss } from './bosses';
-import type { Place } from './linkTo';
-import type { World } from './World';
+import type { Place } from '../linkTo';
+import { addBoss } from '../pve/bosses';
+import type { World } from '../World';
 
 const { intimacy, house, houseSkill } = growthLines;
 const [CAKE, WOOD, LETTER] = [intimacy.material, house.material, houseSkill.material];

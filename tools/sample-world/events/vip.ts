@@ -3,10 +3,10 @@ import { growthLines, soulOf } from '#tables/balance/growth';
 import { funds } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { weaponLooks } from './lookNames';
-import { mounts } from './mountNames';
-import type { NewRow } from './Rows';
-import type { World } from './World';
+import { weaponLooks } from '../lookNames';
+import { mounts } from '../mountNames';
+import type { NewRow } from '../Rows';
+import type { World } from '../World';
 
 /** What each level asks for, in yuan. */
 const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];

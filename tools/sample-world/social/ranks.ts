@@ -1,5 +1,5 @@
 import { RankList } from '#tables/arena/RankList';
-import type { World } from './World';
+import type { World } from '../World';
 
 /** In the order of their tabs. Others open them by their places here. */
 const lists: readonly (readonly [id: number, name: string, value: string, entry: string])[] = [

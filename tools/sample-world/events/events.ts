@@ -1,5 +1,5 @@
+import type { World } from '../World';
 import { drawPools } from './drawPools';
-import type { World } from './World';
 
 /** What a draw of each hunt costs. */
 const tickets = ['10007', '10033'];

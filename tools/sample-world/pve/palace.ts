@@ -3,10 +3,10 @@ import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
+import { levelFrom } from '../openings';
+import { fieldMonster, fields } from '../regions';
+import type { World } from '../World';
 import { bossRow } from './bosses';
-import { levelFrom } from './openings';
-import { fieldMonster, fields } from './regions';
-import type { World } from './World';
 
 const GROUND: MapId = '1306';
 const TICKET = '10031';

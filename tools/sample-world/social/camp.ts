@@ -1,5 +1,5 @@
 import { heroAt } from '#tables/balance/curve';
-import type { World } from './World';
+import type { World } from '../World';
 
 const camps = ['青云宗', '天剑门', '逍遥谷'];
 

@@ -3,7 +3,7 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { NoticeId } from '#tables/texts/NoticeId';
 import type { MapId } from '#tools/art/maps/places';
-import type { World } from './World';
+import type { World } from '../World';
 
 const MAP = 3802;
 const GROUND: MapId = '1426';

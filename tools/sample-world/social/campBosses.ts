@@ -3,8 +3,8 @@ import { InspireKind } from '#tables/boss/InspireCfg';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
-import { bossRow } from './bosses';
-import type { World } from './World';
+import { bossRow } from '../pve/bosses';
+import type { World } from '../World';
 
 /** Free in its middle, with a way from each side. */
 const COURT: MapId = '1424';

@@ -7,8 +7,8 @@ import {
 } from '#tables/balance/growth';
 import type { ItemCount, Pair } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
+import type { World } from '../World';
 import { addBoss } from './bosses';
-import type { World } from './World';
 
 interface Group {
   name: string;

@@ -6,9 +6,9 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
-import { levelFrom } from './openings';
-import type { NewRow } from './Rows';
-import type { World } from './World';
+import { levelFrom } from '../openings';
+import type { NewRow } from '../Rows';
+import type { World } from '../World';
 
 const HALL: MapId = '1421';
 const FORKED_ROAD: MapId = '1422';

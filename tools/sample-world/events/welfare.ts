@@ -1,7 +1,7 @@
 import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
-import type { World } from './World';
+import type { World } from '../World';
 
 const COMPASS = '10007';
 const LOT = '10033';

@@ -1,7 +1,7 @@
 import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { loginLooks } from './lookNames';
-import type { World } from './World';
+import { loginLooks } from '../lookNames';
+import type { World } from '../World';
 
 /** What stands over the goods of a day. */
 const Showcase = { ROBE: 1, WEAPON: 2, FIGURE: 3 };

@@ -2,7 +2,7 @@ import { gearId } from '#tables/balance/gear';
 import type { ItemCount, Pair } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
-import type { World } from './World';
+import type { World } from '../World';
 
 /** In yuan. */
 const topUps = [6, 30, 68, 98, 198, 328, 488, 648];

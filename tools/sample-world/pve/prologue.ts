@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import type { World } from './World';
+import type { World } from '../World';
 
 /** The ground of the first field, which the game loads anyway. */
 const MAP = 9001;

@@ -1,4 +1,4 @@
-import type { World } from './World';
+import type { World } from '../World';
 
 interface Chapter {
   title: string;

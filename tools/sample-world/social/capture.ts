@@ -1,6 +1,6 @@
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
-import type { World } from './World';
+import type { World } from '../World';
 
 const MAP = 3803;
 const GROUND: MapId = '1426';

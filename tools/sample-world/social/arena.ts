@@ -1,7 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
-import type { World } from './World';
+import type { World } from '../World';
 
 const MAP = 3801;
 const GROUND: MapId = '1426';

@@ -2,8 +2,8 @@ import { festival } from '#tables/balance/festival';
 import { MapType } from '#tables/map/MapType';
 import { PayType } from '#tables/shop/PayType';
 import type { MapId } from '#tools/art/maps/places';
-import { bossRow } from './bosses';
-import type { World } from './World';
+import { bossRow } from '../pve/bosses';
+import type { World } from '../World';
 
 const GROUND: MapId = '1440';
 /** By name and figure, a day each. */

@@ -4,8 +4,8 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
-import { fragmentOf } from './runes';
-import type { World } from './World';
+import { fragmentOf } from '../runes';
+import type { World } from '../World';
 
 const HALL: MapId = '1421';
 /** Free in its middle, with a way from each side. */

@@ -2,8 +2,8 @@ import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { BATTLE, GATES } from '#tools/art/maps/places';
-import { bossRow } from './bosses';
-import type { World } from './World';
+import { bossRow } from '../pve/bosses';
+import type { World } from '../World';
 
 const MAP = 3900;
 const BOSS_LEVEL = 40;

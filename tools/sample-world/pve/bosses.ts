@@ -6,10 +6,10 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
-import { bubble } from './buffs';
-import type { NewRow } from './Rows';
-import { fragmentOf } from './runes';
-import type { World } from './World';
+import { bubble } from '../buffs';
+import type { NewRow } from '../Rows';
+import { fragmentOf } from '../runes';
+import type { World } from '../World';
 
 /** Where each figure is at home. */
 const grounds: Readonly<Record<string, MapId>> = {

@@ -1,9 +1,9 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { NoticeId } from '#tables/texts/NoticeId';
 import type { activities } from '#tools/art/icons/activities';
-import { linkTo, type Place } from './linkTo';
-import { levelFrom } from './openings';
-import type { World } from './World';
+import { linkTo, type Place } from '../linkTo';
+import { levelFrom } from '../openings';
+import type { World } from '../World';
 
 interface Activity extends Place {
   name: string;

@@ -2,9 +2,9 @@ import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import { bagPrice, funds, packPrices } from '#tables/balance/sales';
 import { Currency } from '#tables/items/Currency';
 import { PayType } from '#tables/shop/PayType';
+import { roundOff } from '../roundOff';
+import type { World } from '../World';
 import { sell } from './payments';
-import { roundOff } from './roundOff';
-import type { World } from './World';
 
 const ROWS = 10;
 /** How many times its price a fund pays back. */
