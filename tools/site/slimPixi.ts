@@ -2,6 +2,7 @@ import { basename } from 'node:path';
 import type { Plugin } from 'vite';
 
 const nothing = () => 'export {};';
+const idle = (name: string) => `export function ${name}() {}`;
 /** A part that PixiJS puts into no renderer. */
 const unusedPart = (name: string) => `export class ${name} { static extension = { type: [] }; }`;
 
@@ -15,7 +16,15 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/CanvasFilterSystem\.mjs$/,
     (name) => `${unusedPart(name)} export const isCanvasFilterCapable = () => false;`,
   ],
-  [/\/SVGParser\.mjs$/, (name) => `export function ${name}() {}`],
+  // We draw filled shapes only, and name colours by their numbers.
+  [/\/(SVGParser|parseSVGPath|buildArcToSvg|buildLine|buildPixelLine)\.mjs$/, idle],
+  [/\/FillGradient\.mjs$/, (name) => `export class ${name} {}`],
+  [/\/colord\/plugins\/names\.mjs$/, () => 'export default 0;'],
+  [
+    /\/colord\/index\.mjs$/,
+    () => `${idle('extend')} export const colord = () => ({ isValid: () => false });`,
+  ],
+  [/\/GpuProgram\.mjs$/, (name) => `export class ${name} { static from() {} }`],
   [/\.wgsl\.mjs$/, () => "export default '';"],
 ];
 
@@ -25,7 +34,8 @@ export function slimPixi(): Plugin {
   return {
     name: 'slim-pixi',
     load(id) {
-      const replacement = id.includes('/pixi.js/lib/') && replacements.find(([it]) => it.test(id));
+      const replacement =
+        /\/(pixi\.js\/lib|colord)\//.test(id) && replacements.find(([it]) => it.test(id));
       if (!replacement) return undefined;
       unused.delete(replacement);
       return replacement[1](basename(id, '.mjs'));
