@@ -3,6 +3,7 @@ import { gainsAt } from '#tables/balance/gains';
 import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
 import { fromMonstersAndDungeons } from './items';
+import { mealOf } from './mealOf';
 import { mounts } from './mountNames';
 import type { World } from './World';
 
@@ -10,8 +11,6 @@ const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
 
 const LEVELS_OF_RANK = 10;
 const PIECES = 10;
-/** From rank to rank the mount eats more at once, so that no level takes long. */
-const mealAt = (rank: number): number => rank;
 /** How many pills of a kind it eats from which rank on. */
 const pillLimits: Pair[] = [
   [1, 5],
@@ -28,10 +27,10 @@ export function addMounts(world: World): void {
       rate,
       level: (step - 1) % LEVELS_OF_RANK,
       ...gainsAt('mount', 1, step),
-      exp: mealAt(rate),
+      exp: mealOf(mount.price(step)),
       // The last level needs no more food.
       ...(step < mount.steps && {
-        consume: [mount.material, mealAt(rate)],
+        consume: [mount.material, mealOf(mount.price(step))],
         maxExp: mount.price(step),
       }),
     });

@@ -5,14 +5,13 @@ import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { type PetId, petNames } from '#tools/art/scenes/petNames';
 import { fromMonsters, fromMonstersAndDungeons } from './items';
+import { mealOf } from './mealOf';
 import type { World } from './World';
 
 const { pet, petLook, petGear } = growthLines;
 
 /** The levels at which a pet learns its first skill, its second and so on. */
 const skillLevels = [1, 8, 30, 60];
-/** From ten to ten levels pets and spirits eat more at once, so that no level takes long. */
-export const mealAt = (level: number): number => 1 + Math.floor(level / 10);
 
 interface Look {
   id: PetId;
@@ -107,7 +106,7 @@ const ENERGY_OF_TIER = 0.05;
 
 export function addPets(world: World): void {
   for (let level = 1; level <= pet.steps; level++) {
-    const meal = mealAt(level);
+    const meal = mealOf(pet.price(level));
     world.add('PetUpgrade', {
       id: level,
       exp: pet.price(level),

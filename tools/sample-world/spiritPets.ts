@@ -3,7 +3,7 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { Pair } from '#tables/columns';
 import { fromMonstersAndDungeons } from './items';
-import { mealAt } from './pets';
+import { mealOf } from './mealOf';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
 import type { World } from './World';
 
@@ -20,7 +20,7 @@ const SHARE_OF_LEVEL = 0.01;
 
 export function addSpiritPets(world: World): void {
   for (let level = 1; level <= spirit.steps; level++) {
-    const meal = mealAt(level);
+    const meal = mealOf(spirit.price(level));
     world.add('SpiritPetUpgrade', {
       id: level,
       exp: spirit.price(level),

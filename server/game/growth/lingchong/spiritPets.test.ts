@@ -37,10 +37,9 @@ it('the first one comes with its stage, and others see it', () => {
 it('rises, eats and advances as far as it may', () => {
   yun.type('@ raise spirit 1');
   expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4704));
-  const meals = growthLines.spirit.price(1);
-  yun.item(DEW, meals);
+  yun.item(DEW, growthLines.spirit.price(1));
   const feed = () => yun.ask(2642, { count: 1, isAuto: false });
-  for (let meal = 1; meal < meals; meal++) feed();
+  feed();
   expect(feed()).toEqual({ ...ok, curLevel: 2, exp: 0, baoji: 0 });
   yun.item(PILL, 9);
   expect(yun.ask(2645, { id: 1, count: 2 }).code).toMatchObject(refused(1005));

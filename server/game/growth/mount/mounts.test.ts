@@ -60,15 +60,14 @@ it('a mount that a fight has opened waits for the hero to be back from it', () =
 
 it('rises through its ranks, and what is missing of a meal is bought', () => {
   yun.type('@ raise mount 10');
-  const meals = mount.price(10) - 1;
-  yun.item(GRASS, meals);
-  for (let meal = 0; meal < meals; meal++) yun.ask(2422, { isAuto: false });
+  yun.item(GRASS, 4);
+  expect(yun.ask(2422, { isAuto: false })).toMatchObject({ maxRate: 1, curLevel: 9, exp: 4 });
   expect(yun.ask(2422, { isAuto: false }).code).toMatchObject(refused(1005));
   expect(yun.ask(2422, { isAuto: true }).code).toMatchObject(refused(1002));
-  yun.item(DIAMOND, 5);
+  yun.item(DIAMOND, 20);
   expect(yun.ask(2422, { isAuto: true })).toEqual({
     ...ok,
-    ...{ maxRate: 2, curLevel: 0, exp: 0, baoJi: 0 },
+    ...{ maxRate: 2, curLevel: 0, exp: 1, baoJi: 0 },
   });
   expect(yun.count(DIAMOND)).toBe(0);
   yun.type('@ raise mount 100');

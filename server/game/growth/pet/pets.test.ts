@@ -30,12 +30,12 @@ it('the fox is told of as soon as it has come, and makes the hero stronger', () 
 });
 
 it.each([
-  ['an ordinary meal', 0.5, 0, { level: 1, exp: 1 }],
-  ['a meal that counts double', 0.1, 2, { level: 1, exp: 2 }],
-  ['a meal that counts fivefold', 0, 5, { level: 2, exp: 5 - growthLines.pet.price(1) }],
+  ['an ordinary meal', 0.5, 0, { level: 1, exp: 2 }],
+  ['a meal that counts double', 0.1, 2, { level: 2, exp: 1 }],
+  ['a meal that counts fivefold', 0, 5, { level: 4, exp: 0 }],
 ])('%s', (_, chance, baoJi, reached) => {
   yun.type('@ stage 3');
-  yun.item(FRUIT);
+  yun.item(FRUIT, 2);
   bed.chance = chance;
   expect(yun.ask(1772, { auto: false })).toEqual({ code: { ok: true }, ...reached, baoJi });
   expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(1005));
@@ -46,11 +46,11 @@ it('what is missing of a meal is bought, if the player wants that and can pay', 
   const growth = petGrowth(yun.player);
   growth.level = 20;
   yun.item(FRUIT);
-  yun.player.stored.diamond = 9;
+  yun.player.stored.diamond = 14;
   expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(1002));
-  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([1, 9]);
-  yun.player.stored.diamond = 11;
-  expect(yun.ask(1772, { auto: true })).toMatchObject({ level: 20, exp: 3 });
+  expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([1, 14]);
+  yun.player.stored.diamond = 16;
+  expect(yun.ask(1772, { auto: true })).toMatchObject({ level: 20, exp: 4 });
   expect([yun.count(FRUIT), yun.count(DIAMOND)]).toEqual([0, 1]);
   growth.level = 100;
   expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));

@@ -44,6 +44,12 @@ it('what the hero has done for ever is full at once', () => {
   expect(yun.ask(1401, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
 });
 
+it('the server knows what completes each task', () => {
+  const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
+  const unknown = rows.filter(({ completeEventId }) => !bed.game.goals.deedOf(completeEventId));
+  expect(unknown.map(({ name }) => name)).toEqual([]);
+});
+
 it('a deed that was done before its task began is done, but for what never ends', () => {
   const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
   const countAtOnce = (event: number) => {
