@@ -8,7 +8,7 @@ const [GRASS, FEATHER, DRAGON_PILL, PHOENIX_PILL, DIAMOND] = [
 ] as [string, string, string, string, string];
 const CLOUD = 2;
 const CLOUD_CALL = '14301';
-const { mount, mountSkin } = growthLines;
+const { mountSkin } = growthLines;
 const STONES = ['12025', '12026', '12027', '12028'];
 
 useOwnServer();

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { growthLines } from '#tables/balance/growth';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
 import { petGrowth } from './petGrowth';
