@@ -40,6 +40,8 @@ export class CampAbyss {
   constructor(
     private readonly game: Game,
     private readonly killed: (camp: string, id: number) => void,
+    /** Tells which bosses have fallen in a week that is over. */
+    private readonly weekOver: (week: number, camp: string, fallen: readonly number[]) => void,
   ) {
     this.rows = game.index(CampDB).getFubenBoss();
     game.clock.every(MINUTE, () => this.letNeighboursStrike());
@@ -49,7 +51,14 @@ export class CampAbyss {
   private bossesOf(camp: string): AbyssBoss[] {
     const record = ladders(this.game);
     const week = weekOf(this.game.clock.now);
-    if (record.week !== week) Object.assign(record, { week, camps: {} });
+    if (record.week !== week) {
+      const { week: last, camps } = record;
+      Object.assign(record, { week, camps: {} });
+      for (const [each, bosses = []] of Object.entries(camps)) {
+        const fallen = bosses.filter(({ hp }) => hp === 0).map(({ id }) => id);
+        this.weekOver(last, each, fallen);
+      }
+    }
     record.camps[camp] ??= [this.measure(camp, this.rows[0]!)];
     return record.camps[camp];
   }

@@ -83,7 +83,7 @@ it('only a try that has hurt the boss counts; who is cut off gets its prize by m
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it('a restart loses nothing; each Monday begins with the first boss', () => {
+it('a restart loses nothing; each Monday begins with the first boss, and brings the shares that were left', () => {
   yun.type('@ abyss 4');
   claim(yun, 2);
   const again = new ServerBed([...features, neighbours], bed.game.store);
@@ -101,6 +101,13 @@ it('a restart loses nothing; each Monday begins with the first boss', () => {
   expect(enter(ann, 4)).toEqual(refused(3031));
   bed.pass(HOUR / 60, 1000);
   expect([state().bossID, boss(2).state]).toEqual([1, 0]);
+  const shares = [yun, ann].map((player) =>
+    player.ask(1701, {}).mailDTO!.filter(({ title }) => title === '黑暗深渊奖励'),
+  );
+  expect(shares.map((mails) => mails.map(({ content }) => /\d/.exec(content!)![0]))).toEqual([
+    ['2'],
+    ['3'],
+  ]);
 });
 
 it('members who live here bring a boss down within a day or so', () => {

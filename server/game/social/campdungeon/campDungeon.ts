@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
 import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP, requireCamp } from '#server/rules/camps';
+import { sumUp } from '#server/rules/Goods';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers } from '#server/rules/ranking';
@@ -11,6 +12,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import type { DungeonsCfg } from '#tables/camp/DungeonsCfg';
 import { MapType } from '#tables/map/MapType';
 import { membersOf, tellCamp } from '../camp/campMembers';
+import { sendMail } from '../mail/mail';
 import { type AbyssBoss, CampAbyss, weekOf } from './CampAbyss';
 
 const Refusal = {
@@ -39,7 +41,7 @@ interface Try {
 /** Bosses whom the members of a camp fight one after the other, each alone, until the week is over. */
 export const campDungeon = (game: Game): ServerFeature => {
   const { clock, goods, maps, tables, tries } = game;
-  const abyss = new CampAbyss(game, (camp, killed) => tellOfKill(camp, killed));
+  const abyss = new CampAbyss(game, tellOfKill, mailShares);
   const { triesInDungeon, dungeonMs } = game.index(CampDB);
   const fights = new Map<Player, Try>();
 
@@ -118,6 +120,20 @@ export const campDungeon = (game: Game): ServerFeature => {
   }
 
   // ---- the week
+
+  /** What the members have left unclaimed. */
+  function mailShares(week: number, camp: string, fallen: readonly number[]): void {
+    for (const player of membersOf(game, camp)) {
+      const { week: lastWeek, claimed } = shares(player);
+      const left = fallen.filter((id) => lastWeek !== week || !claimed.includes(id));
+      if (player.isNeighbour || left.length === 0) continue;
+      sendMail(game, player, {
+        title: '黑暗深渊奖励',
+        content: `上周宗门击败的首领中，您还有${left.length}份奖励未领取，请查收。`,
+        goods: [...sumUp(left.flatMap((id) => tables.Dungeons[id]!.itemOrder))],
+      });
+    }
+  }
 
   const isLastMinute = () => weekOf(clock.now + MINUTE) !== weekOf(clock.now);
   clock.daily('23:59', () => {
