@@ -1,10 +1,13 @@
 import type { DisplayObject } from '#engine/DisplayObject';
 import { Shape } from '#engine/Shape';
+import { getTween } from '#engine/Tween';
 import type { GameLayer } from '../layers/GameLayer';
 import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';
 import { resizeMgr } from '../stage/ResizeMgr';
 import type { Panel } from './Panel';
+
+const FADE_MS = 300;
 
 /**
  * The dark sheet under the topmost panel that wants one. It swallows the taps on everything beneath, and keeps the
@@ -41,10 +44,11 @@ class MaskShape {
     );
   }
 
+  /** The last tap of a hasty player still meets the sheet, and nothing beneath. */
   private drop(shape: Shape): void {
     this.shape = undefined;
     resizeMgr.remove(this.fit, this);
-    shape.removedFromParent();
+    getTween(shape).to({ alpha: 0 }, FADE_MS).call(shape.removedFromParent, shape);
   }
 
   /** The sheet reaches under the phone's notch, too. */

@@ -357,7 +357,8 @@ describe('layers', () => {
     expect(layer(8100)).toEqual([9, 10, 305, 16].map((id) => mediator(id).view));
   });
 
-  it('the dark sheet lies under the topmost panel that wants it', async () => {
+  it('the dark sheet lies under the topmost panel that wants it, and meets the tap after the last one', async () => {
+    stepFrames(500);
     register(5, 'one', 8700);
     register(0, 'two', 9000, { hasMaskShape: true });
     register(6, 'three', 8900);
@@ -367,6 +368,8 @@ describe('layers', () => {
     toggle(0, -1);
     expect(layer(8700)).toEqual([sheet, mediator(5).view]);
     toggle(5, -1);
+    expect(resizeMgr.stage.hitTest(50, 50)).toBe(sheet);
+    stepFrames(500);
     expect(sheet.parent).toBeNull();
   });
 });
