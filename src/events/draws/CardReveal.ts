@@ -1,5 +1,7 @@
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { Global } from '#framework/clock/Global';
+import { getProxySync } from '#framework/core/Facade';
+import { ServiceId } from '#framework/core/ServiceId';
 import type { ItemVO } from '#tables/items/ItemVO';
 
 /** Lies on its face until it is turned over. */
@@ -66,7 +68,8 @@ export class CardReveal<C extends Card> {
     const card = this.cards[this.open++];
     if (item && card) {
       this.turn(card, item);
-      if (!this.listener.celebrate(item)) this.goOn();
+      if (this.listener.celebrate(item)) getProxySync(ServiceId.BAG)?.holdOn();
+      else this.goOn();
     }
     this.listener.turned();
   }

@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { Badge } from '#ui/badges/badges';
+import { BagProxy } from '#ui/bag/BagProxy';
 import { BagService } from '#ui/bag/BagService';
 import { line } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
@@ -82,6 +84,21 @@ it('a rare card has its own moment, and the next one waits for it; a new result 
   push(PEACH, PEACH, PEACH);
   stepFrames(250);
   expect(openCards(screen.skin)).toBe(1);
+});
+
+it('what the cards show is in the bag only when all lie open, however many are rare', async () => {
+  const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
+  const rewards = [CHEST, CHEST, CHEST, PEACH].map((itemId) => ({ itemId, count: 1 }));
+  line.push(1060, { itemDtos: [{ itemId: CHEST, guid: 99, count: 3, clientType: 1 }] });
+  line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
+  for (let rare = 1; rare <= 3; rare++) {
+    stepFrames(500);
+    await openScreen(TEN_TIMES_SUPER_REWARD);
+    stepFrames(2000);
+  }
+  expect([openCards(skin), singleton(BagProxy).getItemCountByItemID(CHEST)]).toEqual([4, 0]);
+  stepFrames(5000);
+  expect(singleton(BagProxy).getItemCountByItemID(CHEST)).toBe(3);
 });
 
 it('whoever lacks the price sees where it comes from', async () => {

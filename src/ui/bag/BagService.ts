@@ -123,6 +123,12 @@ export class BagService extends Service {
     if (held.length > 0) Global.callLater(this.insertHeld, HOLD_MS, this);
   }
 
+  /** The show that reveals what is held back takes longer than most. */
+  holdOn(): void {
+    if (this.heldInserts.size > 0) Global.callLater(this.insertHeld, HOLD_MS, this);
+    if (this.heldUpdates.size > 0) Global.callLater(this.updateHeld, HOLD_MS, this);
+  }
+
   private insertHeld(): void {
     if (this.heldInserts.size === 0) return;
     const items = this.insert([...this.heldInserts.values()]);
