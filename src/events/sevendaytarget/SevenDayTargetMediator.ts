@@ -10,7 +10,7 @@ import type { ActSevTargetDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { clamp } from '#framework/values/numbers';
 import { NumberToChinese } from '#framework/values/numberTexts';
-import { goalPages, RewardState, showRewards } from '../frame/rewards';
+import { goalPages, RewardState, showRewards, stateRank } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
 import { TargetBoxes } from './TargetBoxes';
@@ -27,7 +27,8 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
   }
 
   private get targets(): ActSevTargetDTO[] {
-    return this.model.targets[this.preSelect + 1] ?? [];
+    const targets = this.model.targets[this.preSelect + 1] ?? [];
+    return targets.toSorted((one, other) => stateRank(one) - stateRank(other));
   }
 
   override afterAllReady(): void {

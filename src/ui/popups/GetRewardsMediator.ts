@@ -1,6 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '../items/itemSlots';
 
@@ -45,6 +46,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
       this.close();
       return;
     }
+    removeGainTips();
     this.batch = this.waiting.splice(0, MOST);
     this.skin.m_list.count = this.batch.length;
     Object.assign(this.look, { share: 0, alpha: 1 });
