@@ -10,8 +10,8 @@ const HARM_SHARE = 0.4;
 /** Neighbours stay so long after the end. */
 const REST_MS = 9000;
 
-/** Between the two when they come, in rows of the map. */
-const DISTANCE = 7;
+/** Between the two when they come, in columns of the map: side by side nobody hides the other. */
+const DISTANCE = 4;
 
 const [CHALLENGER, RIVAL] = [0, 1];
 
@@ -49,7 +49,7 @@ export class PlayerFight {
     });
     const { field } = this.instance;
     const [x, y] = field.map.birthPoint! as [number, number];
-    const opposite = [x, y - DISTANCE];
+    const opposite = [x + DISTANCE, y];
     const [challenger, rival] = sides;
     this.instance.enter(challenger, { team: CHALLENGER, cell: [x, y] });
     if (isImage) challenger.after(() => this.addImage(rival, opposite));

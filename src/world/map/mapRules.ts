@@ -68,6 +68,8 @@ export interface MapRules {
   hasPlainBars?: boolean;
   /** It goes without saying that players strike one another. */
   isDuel?: boolean;
+  /** Those who are against the hero are marked. */
+  marksRivals?: boolean;
 }
 
 export const mapRules: Partial<Record<number, MapRules>> = {
@@ -78,7 +80,11 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     keepsPages: true,
   },
   [MapType.INSTANCE]: { opponents: AIState.INSTANCE_MONSTERS },
-  [MapType.ARENA]: { opponents: AIState.ARENA_PLAYERS, readyKind: Ready.LONG },
+  [MapType.ARENA]: {
+    opponents: AIState.ARENA_PLAYERS,
+    readyKind: Ready.LONG,
+    marksRivals: true,
+  },
   [MapType.TOWER]: { readyKind: Ready.LONG },
   [MapType.MULTI_BOSS]: {
     opponents: AIState.ENEMIES,
@@ -117,6 +123,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     opponents: AIState.ARENA_PLAYERS,
     readyKind: Ready.LONG,
     hasNoExit: true,
+    marksRivals: true,
   },
   [MapType.CAMP_BATTLE]: {
     opponents: AIState.ENEMIES,
@@ -124,6 +131,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     heroWaits: true,
     offersChoice: true,
     birthCell: campBirthCell,
+    marksRivals: true,
     sellsRevival: true,
     keepsBossBar: true,
   },
@@ -138,6 +146,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     readyKind: Ready.LONG,
     hasNoExit: true,
     isDuel: true,
+    marksRivals: true,
   },
   [MapType.KILL_FORMATION]: { readyKind: Ready.LONG, listsRewards: true },
   [MapType.VIP_BOSS]: { readyKind: Ready.SHORT, hasFury: true },

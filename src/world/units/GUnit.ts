@@ -14,6 +14,7 @@ import type { BuffDTO, PlayerDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { grid2Map } from '../map/cells';
+import { MapManager } from '../map/MapManager';
 import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
 import { DeadAction } from './actions/DeadAction';
@@ -31,7 +32,7 @@ import { getmountCloth, getRolePst } from './looks';
 import { Unit } from './Unit';
 import { UnitDefaultBody } from './UnitDefaultBody';
 import type { UnitSetting } from './UnitSetting';
-import { UnitShadow } from './UnitShadow';
+import { type Side, UnitShadow } from './UnitShadow';
 import { UnitState } from './UnitState';
 
 /** Buffs of this condition end whatever the unit does. */
@@ -102,8 +103,14 @@ export class GUnit extends Unit {
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
     if (setting.hasShadow) this.halo.addChild(this.shadow);
+    this.shadow.side = this.sideOf(hpBarKind);
     this.createHead(setting, hpBarKind);
     this.addedToScene();
+  }
+
+  private sideOf(hpBarKind: HpBarKind): Side {
+    if (this.guid === Core.hero?.id) return 'own';
+    return MapManager.rules.marksRivals && this.isRole && hpBarKind ? 'foe' : 'none';
   }
 
   private createHead(setting: UnitSetting, hpBarKind: HpBarKind): void {

@@ -2,31 +2,57 @@ import { Bitmap } from '#engine/Bitmap';
 import { createCanvas } from '#engine/canvas';
 import { Texture } from '#engine/Texture';
 
-const WIDTH = 76;
-const HEIGHT = 30;
+const WIDTH = 96;
+const HEIGHT = 40;
+const MIDDLE = WIDTH / 2;
+const SHADOW = 38;
+const RING = 41;
 
-/** The soft shadow at a unit's feet. All units share one picture. */
+/** A ring of light tells the player's own hero, and those who fight it, from everybody else. */
+export type Side = 'own' | 'foe' | 'none';
+
+const rings = { own: '126 255 170', foe: '255 92 76' };
+
+/** The soft shadow at a unit's feet. All units of a side share one picture. */
 export class UnitShadow extends Bitmap {
-  private static picture: Texture | undefined;
+  private static readonly pictures: Partial<Record<Side, Texture>> = {};
 
   constructor() {
-    UnitShadow.picture ??= paint();
-    super(UnitShadow.picture);
+    super();
     this.x = -WIDTH / 2;
     this.y = -HEIGHT / 2;
   }
+
+  set side(side: Side) {
+    UnitShadow.pictures[side] ??= paint(side);
+    this.texture = UnitShadow.pictures[side];
+  }
 }
 
-function paint(): Texture {
+function paint(side: Side): Texture {
   const canvas = createCanvas(WIDTH, HEIGHT);
   const context = canvas.getContext('2d')!;
   context.scale(1, HEIGHT / WIDTH);
-  const radius = WIDTH / 2;
-  const soft = context.createRadialGradient(radius, radius, 0, radius, radius, radius);
+  const soft = context.createRadialGradient(MIDDLE, MIDDLE, 0, MIDDLE, MIDDLE, SHADOW);
   soft.addColorStop(0, 'rgb(20 24 40 / 50%)');
   soft.addColorStop(0.6, 'rgb(20 24 40 / 35%)');
   soft.addColorStop(1, 'rgb(20 24 40 / 0%)');
   context.fillStyle = soft;
   context.fillRect(0, 0, WIDTH, WIDTH);
+  if (side !== 'none') paintRing(context, rings[side]);
   return Texture.from(canvas);
+}
+
+function paintRing(context: CanvasRenderingContext2D, colour: string): void {
+  for (const [width, opacity] of [
+    [12, 25],
+    [7, 45],
+    [3.5, 100],
+  ] as const) {
+    context.strokeStyle = `rgb(${colour} / ${opacity}%)`;
+    context.lineWidth = width;
+    context.beginPath();
+    context.arc(MIDDLE, MIDDLE, RING, 0, 2 * Math.PI);
+    context.stroke();
+  }
 }

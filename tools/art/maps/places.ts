@@ -272,7 +272,7 @@ export const places: Record<MapId, Place> = {
     name: '凌云擂台',
     columns: 24,
     rows: 50,
-    birth: [12, 28],
+    birth: [10, 25],
     ...stands([[12, 25]]),
     flights: [],
     mist: [[4, 40]],
