@@ -1,14 +1,16 @@
 /**
  * What developers have while `npm start` serves the page. In the browser's console `game('@ level 30')` does what the
  * line does in the chat, and `game('@ help')` lists them. `game('@ unlock')` opens all features to the hero, so that
- * `game('@ open 206')` shows any screen. `game('@ screens')` names the classes of those that show. With `?log` in the
+ * `game('@ open 206')` shows any screen. `game('@ screens')` names the files of those that show. With `?log` in the
  * address each message is logged.
  */
 import { Command } from '#framework/console/Command';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import type { AsyncPanel } from '#framework/modules/AsyncPanel';
 import { isShown } from '#framework/modules/isShown';
+import type { Mediator } from '#framework/modules/Mediator';
 import { messageLine } from '#framework/net/messageLine';
 import type { GmCommand_S2C_Msg } from '#framework/net/messages.generated';
 import { NetBase } from '#framework/net/NetBase';
@@ -36,12 +38,17 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
   if (data.text) console.log(data.text);
 }
 
-/** The class of each screen that shows, such as "BagMediator  ScreenId.BAG = 5". */
+/** Only their names are needed. */
+const files = Object.keys(import.meta.glob('/src/**/*Me*ator*.ts'));
+
+/** What each screen that shows does and looks like: "ScreenId.BAG = 5  src/ui/bag/BagMediator.ts  src/layouts/bag.ts". */
 function listScreens(): void {
   for (const [name, id] of Object.entries(ScreenId)) {
-    if (isShown(id)) {
-      console.log(`${facade.getMediatorSync(id)!.constructor.name}  ScreenId.${name} = ${id}`);
-    }
+    if (!isShown(id)) continue;
+    const { constructor, view } = facade.getMediatorSync(id) as Mediator;
+    const code = files.find((file) => file.endsWith(`/${constructor.name}.ts`));
+    const { uiPkgName } = view as AsyncPanel;
+    console.log(`ScreenId.${name} = ${id}  ${code?.slice(1)}  src/layouts/${uiPkgName}.ts`);
   }
 }
 
