@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { facade, toggle } from '#framework/core/Facade';
+import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { closePages } from '#world/turns';
 import { bed } from '../gameBed';
@@ -16,5 +16,5 @@ it('who uses a page while the camp is called is asked afterwards', async () => {
     closePages();
     await bed.live(3000);
   }
-  expect(facade.mm!.open.map(({ id }) => id)).toContain(ScreenId.ALERT);
+  expect(bed.isOpen(ScreenId.ALERT)).toBe(true);
 }, 120_000);
