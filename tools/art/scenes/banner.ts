@@ -4,6 +4,7 @@ import { paintCanvas } from '../common/canvas';
 import { gradient } from '../common/shapes';
 import { type Pose, paintMember, zoomInto } from '../figures/cast';
 import { glow } from '../maps/shapes';
+import { type BackdropName, paintBackdrop } from './backdrops';
 import { type Mood, moods, paintLandscape } from './landscape';
 
 const WIDTH = 720;
@@ -16,6 +17,8 @@ export interface Banner {
   mood: Mood;
   actors: { name: string; pose?: Pose }[];
   word?: string;
+  /** What is behind them. */
+  place?: BackdropName;
 }
 
 /**
@@ -23,16 +26,22 @@ export interface Banner {
  * right, and a word at the left if the page doesn't write one itself.
  *
  *     banner('dusk', ['boss_06'])
- *     banner('night', ['NA10', 'NA11'], '同心')
+ *     banner('night', ['NA10', 'NA11'], '同心', 'grove')
  */
-export function banner(mood: Mood, actors: readonly Actor[], word?: string): Banner {
+export function banner(
+  mood: Mood,
+  actors: readonly Actor[],
+  word?: string,
+  place?: BackdropName,
+): Banner {
   const posed = actors.map((actor) => (typeof actor === 'string' ? { name: actor } : actor));
-  return { mood, actors: posed, word };
+  return { mood, actors: posed, word, place };
 }
 
-export async function paintBanner({ mood, actors, word }: Banner): Promise<Canvas> {
+export async function paintBanner({ mood, actors, word, place }: Banner): Promise<Canvas> {
   const picture = paintGround(mood);
   const context = picture.getContext('2d');
+  if (place) await paintBackdrop(context, place, word);
   for (const [index, { name, pose }] of actors.entries()) {
     const middle = word || actors.length > 1 ? 0.68 : 0.73;
     const x = WIDTH * (middle + (index - (actors.length - 1) / 2) * 0.24);

@@ -2,7 +2,7 @@ import { type Banner, banner } from './banner';
 
 /** One line a banner: `p/banner/NAME.jpg`. */
 export const banners: Readonly<Record<string, Banner>> = {
-  heroes: banner('night', ['NA11', 'NA10']),
-  demons: banner('fire', ['boss_06']),
-  pets: banner('day', ['pet_02', 'pet_01']),
+  heroes: banner('night', ['NA11', 'NA10'], '', 'swords'),
+  demons: banner('fire', ['boss_06'], '', 'lair'),
+  pets: banner('day', ['pet_02', 'pet_01'], '', 'grove'),
 };
