@@ -17,5 +17,6 @@ export const CampFubenRank = component({ w: 580, h: 760 })({
   name: title('伤害排行', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_list: list(DamageRankItem, { x: 30, right: 30, y: 88, bottom: 90, gap: 8, virtual: true, selects: false }),
+  m_txtEmpty: body('还没有人出手，去抢个头名吧', { center: true, color: c.soft }),
   m_txtMyRank: body('', { center: 'x', bottom: 34, size: 24, bold: true }),
 });

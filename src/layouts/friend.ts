@@ -4,7 +4,7 @@ import talk from '@iconify-icons/game-icons/conversation';
 import menu from '@iconify-icons/game-icons/hamburger-menu';
 import { button, component, icon, list, pages, row, shape } from '#engine/ui/layout';
 import { footTabs, Sheet, scenic } from './kit';
-import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot, Tab } from './lib';
+import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot } from './lib';
 import { personParts } from './people';
 
 const news = pages('none', 'unread');
@@ -45,8 +45,8 @@ export const Friend = component({ w: 640, h: 1136 })({
   m_list: list(FriendItem, { x: 16, right: 16, y: 262, bottom: 106, gap: 10, virtual: true, selects: false }),
   m_txtEmpty: body('还没有好友，去结识几位道友吧', { center: true, color: c.soft }),
   foot: footTabs({
-    m_tab_0: Tab('添加好友', { w: 190 }),
-    m_tab_1: Tab('好友申请', { w: 190 }),
-    m_tab_2: Tab('黑名单', { w: 190 }),
+    m_tab_0: JadeButton('添加好友', { w: 190 }),
+    m_tab_1: JadeButton('好友申请', { w: 190 }),
+    m_tab_2: JadeButton('黑名单', { w: 190 }),
   }),
 });

@@ -3,7 +3,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
 import { AllScreens } from '../walk/AllScreens';
 import type { Walk } from '../walk/page';
-import { withoutData } from '../walk/withoutData';
 
 declare const walk: Walk;
 
@@ -17,7 +16,7 @@ afterAll(() => game.close());
 
 it('every screen opens, shows all it has on each of its tabs, and closes', async () => {
   const faults: Record<string, string[]> = {};
-  for await (const { view, faults: found } of game.visit('', withoutData)) {
+  for await (const { view, faults: found } of game.visit()) {
     if (found.length > 0) faults[view] = found;
   }
   expect(faults).toEqual({});

@@ -34,11 +34,11 @@ export class AllScreens {
   ) {}
 
   /** Opens each screen whose name matches, turns through its tabs and closes it. */
-  async *visit(wanted = '', except?: ReadonlySet<string>): AsyncGenerator<View> {
+  async *visit(wanted = ''): AsyncGenerator<View> {
     const screens = await this.page.evaluate(() => walk.screens());
     const pattern = new RegExp(wanted);
     for (const [screen, id] of screens) {
-      if (!pattern.test(screen) || except?.has(screen)) continue;
+      if (!pattern.test(screen)) continue;
       try {
         const tabs = await this.page.evaluate((each) => walk.open(each), id);
         for (let tab = 0; tab < tabs; tab++) {

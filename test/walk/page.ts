@@ -14,10 +14,10 @@ import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { upperFeatures } from '#world/upperFeatures';
 import { findFaults, isEmpty, missingPictures } from './findFaults';
-import { order } from './order';
+import { answered, order } from './order';
 import { events } from './values/events';
 import { general } from './values/general';
-import { social } from './values/social';
+import { meetPeople, social } from './values/social';
 import { frame, waitFor } from './waitFor';
 
 declare const game: (line: string) => void;
@@ -42,19 +42,28 @@ const skinOf = (id: number): UIComponent | undefined => {
   return view?.stage ? skin : undefined;
 };
 
-/** What the role has gained shows in turn, a second apart. */
+/** What shows on the map without anybody having opened it. */
+const mainScreen: readonly number[] = [
+  ScreenId.MINI_HERO,
+  ScreenId.ACTIVITY,
+  ScreenId.CENTER,
+  ScreenId.QUIT_BTN_VIEW,
+  ScreenId.MAIN_TASK,
+  ScreenId.ADVENTURE_TIPS,
+];
+
+const othersShown = (): number[] =>
+  walk.screens().flatMap(([, id]) => (isShown(id) && !mainScreen.includes(id) ? id : []));
+
+/** What the role has gained, and what is on, shows in turn, a second apart. */
 async function closeNews(): Promise<void> {
   for (let last = performance.now(); performance.now() < last + CALM_MS; await frame()) {
-    for (const [, id] of walk.screens()) {
-      if (!isShown(id) || !(id in values || id === ScreenId.WELCOME)) continue;
+    for (const id of othersShown()) {
       toggle(id, -1);
       last = performance.now();
     }
   }
 }
-
-/** What shows on the map without anybody having opened it. */
-let mainScreen: number[] = [];
 
 const walk = {
   skinOf,
@@ -73,13 +82,11 @@ const walk = {
       return isShown(ScreenId.MAIN_TASK) && !document.getElementById('homePageImage');
     });
     game('@ unlock');
-    game('@ rich');
-    // Nothing that leads the hero away by itself.
-    game('@ task 3010');
-    game('@ event');
+    // Of the tasks, one that doesn't lead the hero away by itself.
+    for (const line of ['rich', 'task 3010', 'event']) await order(`@ ${line}`);
+    await meetPeople();
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
     await closeNews();
-    mainScreen = walk.screens().flatMap(([, id]) => (isShown(id) && !(id in values) ? id : []));
     // Hundreds of gains at once would lie over the first pictures.
     ErrorTips.prototype.show = () => {};
   },
@@ -91,7 +98,7 @@ const walk = {
     await waitFor(() => isShown(id), PATIENCE_MS);
     if (!isShown(id)) throw new Error(`It does not open. ${HINT}`);
     // Some learn from the server which tabs they have.
-    await order('@ tries');
+    await answered();
     return Math.max(1, tabsOf(id).length);
   },
 
@@ -99,21 +106,20 @@ const walk = {
   async look(id: number, tab: number): Promise<string[]> {
     const button = tabsOf(id)[tab];
     if (button && !button.selected) button.display.bubble('tap');
+    await answered();
     await rest(REST_MS);
     await waitFor(() => !skinOf(id) || missingPictures(skinOf(id)!).length === 0, PATIENCE_MS);
     return HEIGHTS.flatMap((height) => faultsAt(height, id));
   },
 
   async close(id: number): Promise<void> {
-    for (const [, other] of walk.screens()) {
-      if (isShown(other) && !mainScreen.includes(other)) toggle(other, -1);
-    }
+    for (const other of othersShown()) toggle(other, -1);
     for (const other of mainScreen) toggle(other, 1);
     Panel.changeState(MapType.FIELD);
-    // What a screen asks for as it closes, such as to leave the party, is answered before the next one opens.
-    await order('@ tries');
     await waitFor(() => mainScreen.includes(id) || !isShown(id), PATIENCE_MS);
     if (isShown(id) && !mainScreen.includes(id)) throw new Error('It does not close.');
+    // What a screen asks for as it closes, such as to leave the party, is answered before the next one opens.
+    await answered();
   },
 };
 

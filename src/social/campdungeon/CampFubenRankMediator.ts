@@ -12,7 +12,7 @@ export class CampFubenRankMediator extends screen('campfubenrank', 'CampFubenRan
   hasMaskShape: true,
 }) {
   override awake(): void {
-    const { m_list, m_txtMyRank } = this.skin;
+    const { m_list, m_txtEmpty, m_txtMyRank } = this.skin;
     const { selectBoss, myBossRank } = singleton(CampDungeonModel);
     const ranks = singleton(CampDB).getDungeons(selectBoss)?.ranks ?? [];
     m_list.itemRenderer = (index, row) => {
@@ -24,6 +24,7 @@ export class CampFubenRankMediator extends screen('campfubenrank', 'CampFubenRan
       row.m_txtDamage.text = formatCNNumber(val);
     };
     m_list.count = ranks.length;
+    m_txtEmpty.visible = ranks.length === 0;
     m_txtMyRank.text = `我的排名:${myBossRank || '未上榜'}`;
   }
 }

@@ -80,17 +80,22 @@ export class ChatMediator extends screen('chat', 'Chat') {
     this.picker.toggle(false);
     if (channel === Channel.NOTICES) {
       this.notices.open(noticeMsgs);
+      skin.m_txtEmpty.visible = false;
       return;
     }
     skin.m_channelIcon.url = `ui://chat/itemicon${channel}`;
-    this.lines.open(singleton(ChatProxy).linesOf(channel));
+    const lines = singleton(ChatProxy).linesOf(channel);
+    this.lines.open(lines);
+    skin.m_txtEmpty.visible = lines.length === 0;
     this.showCount();
   }
 
   @d_interest(Events.CHAT_MESSAGE_ADDED)
   protected messageAdded(): void {
     const lines = singleton(ChatProxy).linesOf(this.channel);
-    if (this.channel !== Channel.NOTICES && lines.length > 0) this.lines.update(lines);
+    if (this.channel === Channel.NOTICES || lines.length === 0) return;
+    this.lines.update(lines);
+    this.skin.m_txtEmpty.visible = false;
   }
 
   @d_interest(Events.CHAT_NOTICE_ADDED)

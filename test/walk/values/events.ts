@@ -3,16 +3,13 @@ import type { TenTimesRewardMediator } from '#events/draws/TenTimesRewardMediato
 import { HuntId, TreasureHuntModel } from '#events/draws/TreasureHuntModel';
 import { SevenDayTargetModel } from '#events/sevendaytarget/SevenDayTargetModel';
 import { Global } from '#framework/clock/Global';
-import { facade, mediatorCall, mediatorExec } from '#framework/core/Facade';
+import { facade, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
-import { CaptureResult } from '#social/capture/captureResults';
-import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
-import type { GodRuneCfg } from '#tables/rune/GodRuneCfg';
 import { waitFor } from '../waitFor';
-import { firstOf, give, owned, type Values } from './values';
+import { give, type Values } from './values';
 
 const TEN = 10;
 /** Whatever is rarer interrupts the others with a popup of its own. */
@@ -64,21 +61,4 @@ export const events: Values = {
     const [box] = singleton(SevenDayTargetModel).box;
     mediatorExec(ScreenId.SEVEN_DAY_TARGET_REWARD, false, 'updateView', true, box!);
   },
-  [ScreenId.TREASURE_TARGET]: () => {
-    const rune = firstOf($DD.GodRune) as GodRuneCfg;
-    const fragment = singleton(GoodsConfigParse).getDaojuConfigByID(rune.compose[0]!)!;
-    // The signs lie in the package of the screen that leads to it.
-    mediatorCall(ScreenId.ARENA, () =>
-      mediatorExec(ScreenId.TREASURE_TARGET, false, 'setData', true, fragment),
-    );
-  },
-  [ScreenId.TREASURE_RESULT]: () =>
-    mediatorExec(
-      ScreenId.TREASURE_RESULT,
-      false,
-      'setData',
-      true,
-      CaptureResult.WON,
-      owned().slice(0, 1),
-    ),
 };

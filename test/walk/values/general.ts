@@ -6,7 +6,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { Panel } from '#framework/modules/Panel';
 import { showBianqian } from '#framework/modules/popups';
-import type { TeamPlayerDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { GodRuneModel } from '#growth/godrune/GodRuneModel';
 import { BossProxy } from '#pve/boss/BossProxy';
@@ -40,7 +39,7 @@ import { MapManager } from '#world/map/MapManager';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { upperFeatures } from '#world/upperFeatures';
 import { order } from '../order';
-import { firstOf, give, owned, type Values } from './values';
+import { firstOf, give, owned, party, type Values } from './values';
 
 const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
 const boxWithPrice = (): ItemVO =>
@@ -48,22 +47,16 @@ const boxWithPrice = (): ItemVO =>
 /** Nobody leaves the fight that isn't one. */
 const fight: Fight = { mapType: MapType.MULTI_BOSS, exit() {} };
 
-const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((name, id) => ({
-  id,
-  name,
-  job: '1',
-  gender: id % 2,
-  level: 60,
-  camp: '1',
-  zhanli: 120_000,
-  isRobot: id > 0,
-}));
-
 /** What each camp has done to a boss. */
 const campDamages = () =>
   Object.keys($DD.TribeType).map((key, place) => ({ key, value: 1_234_567 >> place }));
 
 export const general: Values = {
+  // It would log in anew.
+  [ScreenId.SERVER]: () => {
+    Core.isAutoSelectServer = false;
+    toggle(ScreenId.SERVER, 1);
+  },
   // One with a discount, whose ribbon lies on the goods.
   [ScreenId.ADVENTURE]: async () => {
     await order(`@ adventure ${EncounterKind.PURCHASE}`);
