@@ -37,12 +37,6 @@ export function isEmpty(screen: UIComponent): boolean {
   return filled.length > 0 && !filled.includes(true);
 }
 
-/** Pictures that have an address and don't show yet. */
-export const missingPictures = (screen: UIComponent): string[] =>
-  [...partsOf(screen)].flatMap(({ part }) =>
-    part instanceof Loader && part.url !== '' && !part.content ? [part.url] : [],
-  );
-
 function* faultsOf(
   { part, isClipped }: Seen,
   screen: UIComponent,

@@ -13,7 +13,7 @@ import { ErrorTips } from '#framework/tips/ErrorTips';
 import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { upperFeatures } from '#world/upperFeatures';
-import { findFaults, isEmpty, missingPictures } from './findFaults';
+import { findFaults, isEmpty } from './findFaults';
 import { answered, order } from './order';
 import { events } from './values/events';
 import { general } from './values/general';
@@ -25,8 +25,8 @@ declare const game: (line: string) => void;
 const values = { ...general, ...social, ...events };
 
 const PATIENCE_MS = 8000;
-/** Screens come with a motion, and some fill their lists a moment later. */
-const REST_MS = 400;
+/** Screens come with a motion. What looks wrong until a picture has come or a card has turned is looked at again. */
+const REST_MS = 200;
 const CALM_MS = 2000;
 
 /** Nobody has as many kinds of things at the start. */
@@ -107,9 +107,13 @@ const walk = {
     const button = tabsOf(id)[tab];
     if (button && !button.selected) button.display.bubble('tap');
     await answered();
-    await rest(REST_MS);
-    await waitFor(() => !skinOf(id) || missingPictures(skinOf(id)!).length === 0, PATIENCE_MS);
-    return HEIGHTS.flatMap((height) => faultsAt(height, id));
+    const end = performance.now() + PATIENCE_MS;
+    let faults: string[];
+    do {
+      await rest(REST_MS);
+      faults = HEIGHTS.flatMap((height) => faultsAt(height, id));
+    } while (faults.length > 0 && performance.now() < end);
+    return faults;
   },
 
   async close(id: number): Promise<void> {
