@@ -9,10 +9,11 @@ import { checkGetRegisterReward } from './registerReward';
 
 const BACKGROUND = 143;
 const SECOND = 1000;
+const PATIENCE = 10;
 
 /** Greets a new player, and lets the game begin by itself if he does not. */
 export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape: true }) {
-  private _time = 10;
+  private _time = 0;
 
   override afterAllReady(): void {
     const isFirst = !Number.parseInt(ConfigDB.getValue(BACKGROUND) ?? '', 10);
@@ -22,6 +23,7 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
   }
 
   override awake(): void {
+    this._time = PATIENCE;
     this.skin.m_txtName.text = `${Core.hero!.realname}，欢迎你！`;
     timerUtil.add(SECOND, this.tick, this);
     HttpStep.send(27);

@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, mediatorCall, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { isShown } from '#framework/modules/isShown';
 import { Panel } from '#framework/modules/Panel';
 import { showBianqian } from '#framework/modules/popups';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -39,6 +40,7 @@ import { MapManager } from '#world/map/MapManager';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { upperFeatures } from '#world/upperFeatures';
 import { order } from '../order';
+import { waitFor } from '../waitFor';
 import { firstOf, give, owned, party, type Values } from './values';
 
 const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
@@ -79,11 +81,16 @@ export const general: Values = {
   [ScreenId.BOSS_FACE]: () => {
     // With each monster that it goes for, it closes the bar.
     Core.unitEntity!.changeState(ControlState.WAIT);
-    give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) => {
-      const rows = Object.values($DD.Monster) as MonsterCfg[];
-      const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
-      face.show({ guid: 1, monsterCfg, hp: 70_000, maxHp: 100_000 });
-    });
+    const rows = Object.values($DD.Monster) as MonsterCfg[];
+    const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
+    // A blow on the map before it has its boss closes it, too.
+    return waitFor(() => {
+      if (isShown(ScreenId.BOSS_FACE)) return true;
+      give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) =>
+        face.show({ guid: 1, monsterCfg, hp: 70_000, maxHp: 100_000 }),
+      );
+      return false;
+    }, 5000);
   },
   [ScreenId.BOSS_DAMAGE]: () => {
     Panel.changeState(MapType.MULTI_BOSS);
