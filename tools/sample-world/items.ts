@@ -8,10 +8,10 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { fromShop } from './events/fromShop';
-import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './lookNames';
-import { mounts } from './mountNames';
+import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './growth/lookNames';
+import { mounts } from './growth/mountNames';
+import { spirits } from './growth/spiritNames';
 import type { NewRow } from './Rows';
-import { spirits } from './spiritNames';
 import type { World } from './World';
 
 const { house, houseSkill } = growthLines;

@@ -1,8 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
+import { looksOfTales } from './growth/lookNames';
 import type { Place } from './linkTo';
-import { looksOfTales } from './lookNames';
 
 /** The last task of a chapter: what the hero does there besides its way, and a piece of its story. */
 interface Tale extends Place {

@@ -1,8 +1,8 @@
 import { type GrowthLine, type GrowthName, growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { godCards } from '../godBook';
+import { godCards } from '../growth/godBook';
+import { mounts } from '../growth/mountNames';
 import { HUNT_CHEST } from '../items';
-import { mounts } from '../mountNames';
 
 /** What a draw may bring. */
 export interface Prize {

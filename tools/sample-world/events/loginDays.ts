@@ -1,6 +1,6 @@
 import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { loginLooks } from '../lookNames';
+import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';
 
 /** What stands over the goods of a day. */

@@ -4,8 +4,8 @@ import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance
 import { dayPrice } from '#tables/balance/sales';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
+import { titlesForPoints } from '../growth/titles';
 import type { NewRow } from '../Rows';
-import { titlesForPoints } from '../titles';
 import type { World } from '../World';
 import { shopTabs } from './fromShop';
 

@@ -3,8 +3,8 @@ import { growthLines, soulOf } from '#tables/balance/growth';
 import { funds } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { weaponLooks } from '../lookNames';
-import { mounts } from '../mountNames';
+import { weaponLooks } from '../growth/lookNames';
+import { mounts } from '../growth/mountNames';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 

@@ -7,8 +7,8 @@ import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { bubble } from '../buffs';
+import { fragmentOf } from '../growth/runes';
 import type { NewRow } from '../Rows';
-import { fragmentOf } from '../runes';
 import type { World } from '../World';
 
 /** Where each figure is at home. */

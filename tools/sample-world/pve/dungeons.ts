@@ -4,7 +4,7 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
-import { fragmentOf } from '../runes';
+import { fragmentOf } from '../growth/runes';
 import type { World } from '../World';
 
 const HALL: MapId = '1421';

@@ -4,8 +4,8 @@ import { gearId } from '#tables/balance/gear';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { godPieceOf } from '../godEquipment';
-import { mountPiecesOf } from '../mountNames';
+import { godPieceOf } from '../growth/godEquipment';
+import { mountPiecesOf } from '../growth/mountNames';
 import {
   fieldMap,
   fieldMonster,

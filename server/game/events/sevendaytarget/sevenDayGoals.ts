@@ -1,4 +1,4 @@
-import type { goalKinds } from '#tools/sample-world/goalKinds';
+import type { goalKinds } from '#tools/sample-world/growth/goalKinds';
 
 type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 

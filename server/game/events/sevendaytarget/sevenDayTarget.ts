@@ -7,7 +7,7 @@ import { gearId } from '#tables/balance/gear';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { goalKinds } from '#tools/sample-world/goalKinds';
+import { goalKinds } from '#tools/sample-world/growth/goalKinds';
 import { linkTo } from '#tools/sample-world/linkTo';
 import type { Run } from '../calendar';
 import {

@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Place } from './linkTo';
+import type { Place } from '../linkTo';
 
 /** With where to go for it. */
 export interface GoalKind extends Place {

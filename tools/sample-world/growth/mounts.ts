@@ -2,10 +2,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
-import { fromMonstersAndDungeons } from './items';
+import { fromMonstersAndDungeons } from '../items';
+import type { World } from '../World';
 import { mealOf } from './mealOf';
 import { mounts } from './mountNames';
-import type { World } from './World';
 
 const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
 

@@ -4,8 +4,8 @@ import { growthLines, titleTokens } from '#tables/balance/growth';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { TitlePicture } from '#tools/art/effects/titles';
+import type { World } from '../World';
 import { type DailyDeed, dailyDeeds, timesUntil } from './dailyDeeds';
-import type { World } from './World';
 
 const Tab = { RANKS: 1, DEEDS: 2, SPECIAL: 3, CAMPS: 4 } as const;
 const { POWER, LEVEL } = RankList;

@@ -1,8 +1,8 @@
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { LevelCost, Look, Pair } from '#tables/columns';
+import type { World } from '../World';
 import { fashions, treasures, weaponLooks } from './lookNames';
-import type { World } from './World';
 
 const { lookPill, formation } = growthLines;
 

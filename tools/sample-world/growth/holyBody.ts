@@ -1,8 +1,8 @@
 import { accMul } from '#framework/values/numberTexts';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
-import type { NewRow } from './Rows';
-import type { World } from './World';
+import type { NewRow } from '../Rows';
+import type { World } from '../World';
 
 const { steps, price, material } = growthLines.body;
 

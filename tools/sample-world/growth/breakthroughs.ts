@@ -8,12 +8,12 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 import type { MapId } from '#tools/art/maps/places';
+import { linkTo, type Place } from '../linkTo';
+import type { NewRow } from '../Rows';
+import type { World } from '../World';
 import { dailyDeeds, timesUntil } from './dailyDeeds';
 import { godsOfBreakthroughs } from './godBook';
-import { linkTo, type Place } from './linkTo';
 import { looksOfBreakthroughs } from './lookNames';
-import type { NewRow } from './Rows';
-import type { World } from './World';
 
 /** A hall for the shadow, and islands over the clouds where the thunder strikes. */
 const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1421', [TrialKind.THUNDER]: '1423' };

@@ -2,8 +2,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { MATERIAL_TRIES, materialGroups } from '#tables/balance/growth';
 import { dayOfLate } from '#tables/balance/levels';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Place } from './linkTo';
-import { roundOff } from './roundOff';
+import type { Place } from '../linkTo';
+import { roundOff } from '../roundOff';
 
 /** With where to go for it. */
 export interface DailyDeed extends Place {

@@ -2,10 +2,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { Pair } from '#tables/columns';
-import { fromMonstersAndDungeons } from './items';
+import { fromMonstersAndDungeons } from '../items';
+import type { World } from '../World';
 import { mealOf } from './mealOf';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
-import type { World } from './World';
 
 const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
 

@@ -4,10 +4,10 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
+import { linkTo } from '../linkTo';
+import { levelFrom } from '../openings';
+import type { World } from '../World';
 import { type GoalKind, goalKinds } from './goalKinds';
-import { linkTo } from './linkTo';
-import { levelFrom } from './openings';
-import type { World } from './World';
 
 interface DailyGoal extends Omit<GoalKind, 'screen'> {
   /** Left out where there is nowhere to go. */

@@ -3,8 +3,8 @@ import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS } from '#tables/balance/gems';
 import { growthLines, masteries, starChance, starPrice, sureStar } from '#tables/balance/growth';
 import { MasteryType } from '#tables/equipment/MasteryType';
-import { fromMonsters } from './items';
-import type { World } from './World';
+import { fromMonsters } from '../items';
+import type { World } from '../World';
 
 const { strengthen, star } = growthLines;
 

@@ -4,9 +4,9 @@ import { growthLines, petGearId } from '#tables/balance/growth';
 import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { type PetId, petNames } from '#tools/art/scenes/petNames';
-import { fromMonsters, fromMonstersAndDungeons } from './items';
+import { fromMonsters, fromMonstersAndDungeons } from '../items';
+import type { World } from '../World';
 import { mealOf } from './mealOf';
-import type { World } from './World';
 
 const { pet, petLook, petGear } = growthLines;
 

@@ -4,8 +4,8 @@ import { growthLines } from '#tables/balance/growth';
 import { LATE_BREAKTHROUGHS } from '#tables/balance/levels';
 import { UseKind } from '#tables/items/UseKind';
 import type { gods as pictures } from '#tools/art/scenes/gods';
-import { fromAchievements, fromBreakthroughs, fromMonsters } from './items';
-import type { World } from './World';
+import { fromAchievements, fromBreakthroughs, fromMonsters } from '../items';
+import type { World } from '../World';
 
 const fromPavilion = `tianjige:天机阁:${ScreenId.TIANJI_GE}`;
 const { steps, price, material } = growthLines.godBook;

@@ -8,7 +8,7 @@ import {
   type Rarity,
 } from '#tables/balance/gear';
 import type { ItemPicture } from '#tools/art/icons/items';
-import type { World } from './World';
+import type { World } from '../World';
 
 /** Parts 1 to 8. */
 const parts = [

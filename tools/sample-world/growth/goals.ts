@@ -1,13 +1,13 @@
 import { titleTokens } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import type { GoalPicture } from '#tools/art/icons/goals';
+import { linkTo } from '../linkTo';
+import { levelFrom } from '../openings';
+import { roundOff } from '../roundOff';
+import type { World } from '../World';
 import { type GoalKind, goalKinds } from './goalKinds';
 import { godsOfTiers } from './godBook';
-import { linkTo } from './linkTo';
 import { looksOfTiers } from './lookNames';
-import { levelFrom } from './openings';
-import { roundOff } from './roundOff';
-import type { World } from './World';
 
 interface Chain extends GoalKind {
   picture: GoalPicture;

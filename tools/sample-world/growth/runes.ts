@@ -5,8 +5,8 @@ import type { ItemCount } from '#tables/columns';
 import { UseKind } from '#tables/items/UseKind';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { runePieces } from '#tools/art/icons/runePieces';
-import { fromMonsters } from './items';
-import type { World } from './World';
+import { fromMonsters } from '../items';
+import type { World } from '../World';
 
 const { rune: strengthen, runeRefine: refine } = growthLines;
 

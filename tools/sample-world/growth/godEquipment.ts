@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemPicture } from '#tools/art/icons/items';
-import type { World } from './World';
+import type { World } from '../World';
 
 const { steps, price, material, opens } = growthLines.god;
 

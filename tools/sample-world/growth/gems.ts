@@ -1,8 +1,8 @@
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS, gemId, MAX_GEM } from '#tables/balance/gems';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { fromMonsters } from './items';
-import type { World } from './World';
+import { fromMonsters } from '../items';
+import type { World } from '../World';
 
 /** One kind for each part of the gear. */
 const kinds: readonly (readonly [name: string, picture: ItemPicture, part: string])[] = [

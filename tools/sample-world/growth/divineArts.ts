@@ -3,8 +3,8 @@ import { accMul } from '#framework/values/numberTexts';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { UseKind } from '#tables/items/UseKind';
-import { fromMonsters } from './items';
-import type { World } from './World';
+import { fromMonsters } from '../items';
+import type { World } from '../World';
 
 const { steps, price, material } = growthLines.divineBook;
 
