@@ -63,11 +63,13 @@ export const looksOfTales = {
 };
 /** Tasks bring these. */
 export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
-/** Each breakthrough on the road brings a robe, but for the second, which opens the treasures, and the last two. */
+const [, bamboo, armour, silk, sun, ink, snow, peacock] = fashions;
+/**
+ * Each breakthrough on the road brings a robe that suits its region, and is like none before it. The second one opens
+ * the treasures; the last two bring some more.
+ */
 export const looksOfBreakthroughs = itemsOf([
-  fashions[1]!,
-  treasures[0]!,
-  ...fashions.slice(2, -1),
+  ...[bamboo!, treasures[0]!, ink!, sun!, snow!, silk!, armour!, peacock!],
   ...treasures.slice(-2),
 ]);
 /** Achievements bring the other weapons and treasures, by turns. */
