@@ -164,10 +164,16 @@ export class BagProxy extends BagStore {
     return this.useTypes.includes(kind);
   }
 
+  /** The player will be asked about them with the next check. */
+  noteNew(items: readonly ItemVO[]): void {
+    const offered = items.filter((item) => this.isWorthOffering(item));
+    this.showItemTipsList.push(...offered.map(({ guid }) => guid!));
+  }
+
   /** Asks the player about new things, and about those that still wait. */
   checkHasUseItem(items: readonly ItemVO[] = []): void {
     const queue = this.showItemTipsList;
-    queue.push(...items.filter((item) => this.isWorthOffering(item)).map(({ guid }) => guid!));
+    this.noteNew(items);
     const waiting = new Set(queue.filter((guid) => this.isStillOffered(guid)));
     queue.splice(0, queue.length, ...waiting);
     if (queue.length > 0) toggle(ScreenId.ITEM_USE_TIP, 1);

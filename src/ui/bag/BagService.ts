@@ -156,43 +156,51 @@ export class BagService extends Service {
     dispatch(Events.BAG_CHANGED);
     dispatch(Events.BAG_ITEMS_ADDED);
     Global.callLater(bag.updateRecycleTip, SETTLE_MS, bag);
-    if (offerAfter > 0) Global.callLater(bag.checkHasUseItem, offerAfter, bag, items);
-    else bag.checkHasUseItem(items);
+    this.offer(items, offerAfter);
+  }
+
+  /** Noted at once: what comes in between puts the question off, and must not take its place. */
+  private offer(items: readonly ItemVO[], after: number): void {
+    const bag = singleton(BagProxy);
+    bag.noteNew(items);
+    if (after > 0) Global.callLater(bag.checkHasUseItem, after, bag);
+    else bag.checkHasUseItem();
   }
 
   // ---- new counts
 
   private roleBagUpdate_S2C({ data }: NetData<RoleBagUpdate_S2C_Msg>): void {
     const dtos = withoutGaps(data.dtos);
-    for (const record of dtos) this.take(record);
-    this.tellUpdate();
+    this.tellUpdate(dtos.flatMap((record) => this.take(record) ?? []));
     if (dtos.some(({ clientType }) => clientType)) {
       Global.callLater(this.updateHeld, HOLD_MS, this);
     }
   }
 
   /** The newest word about an entry counts, whatever else is held back. */
-  private take(record: EntryDTO8): void {
+  private take(record: EntryDTO8): ItemVO | undefined {
     const guid = record.guid!;
     const awaited = this.heldInserts.get(guid);
     if (awaited) awaited.count = record.count ?? 0;
     else if (record.clientType) this.heldUpdates.set(guid, record);
     else {
       this.heldUpdates.delete(guid);
-      singleton(BagProxy).updateItem(record);
+      return singleton(BagProxy).updateItem(record);
     }
+    return undefined;
   }
 
   private updateHeld(): void {
     if (this.heldUpdates.size === 0) return;
-    for (const record of this.heldUpdates.values()) singleton(BagProxy).updateItem(record);
+    const records = [...this.heldUpdates.values()];
     this.heldUpdates.clear();
-    this.tellUpdate();
+    this.tellUpdate(records.flatMap((record) => singleton(BagProxy).updateItem(record) ?? []));
   }
 
-  private tellUpdate(): void {
+  private tellUpdate(grown: readonly ItemVO[]): void {
     dispatch(Events.BAG_CHANGED);
     dispatch(Events.BAG_ITEMS_UPDATED);
+    if (grown.length > 0) this.offer(grown, SETTLE_MS);
   }
 
   // ---- what has gone

@@ -36,12 +36,15 @@ export class BagStore {
     this.allItems.delete(guid);
   }
 
-  updateItem({ guid, count = 0 }: EntryDTO8): void {
+  /** Gives the item when there is more of it now. */
+  updateItem({ guid, count = 0 }: EntryDTO8): ItemVO | undefined {
     const item = this.allItems.get(guid!);
-    if (!item) return;
+    if (!item) return undefined;
     const gain = count - item.count!;
-    if (gain > 0) tellGain(item.cfg.id, gain);
     item.count = count;
+    if (gain <= 0) return undefined;
+    tellGain(item.cfg.id, gain);
+    return item;
   }
 
   /** What stays keeps its object: screens may hold it. */

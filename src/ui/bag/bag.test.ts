@@ -162,6 +162,20 @@ it.each([
   expect(bag.showItemTipsList).toHaveLength(ids[0] === POTION ? 1 : 0);
 });
 
+it('offers what can be used again when there is more of it, whatever else comes meanwhile', () => {
+  insert(entry(1, POTION));
+  insert(entry(2, ORE));
+  stepFrames(600);
+  expect(bag.showItemTipsList).toEqual([1]);
+  bag.showItemTipsList.length = 0;
+  update(1, 3);
+  update(2, 3);
+  expect(bag.showItemTipsList).toEqual([1]);
+  bag.showItemTipsList.length = 0;
+  update(1, 2);
+  expect(bag.showItemTipsList).toEqual([]);
+});
+
 it('a new hero wears its first gear once, however late the list comes', () => {
   Core.isNewPlayer = true;
   dispatch(Events.LOGIN_COMPLETED);
