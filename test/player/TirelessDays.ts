@@ -1,6 +1,5 @@
 import { vi } from 'vitest';
 import { bed } from '../gameBed';
-import { habits } from './habits';
 import { TirelessPlayer } from './TirelessPlayer';
 
 /** Whoever gains nothing for so many seconds has lost the way. */
@@ -47,7 +46,7 @@ export class TirelessDays {
     this.tell(`${this.time}: ${this.progress}: ${diary.splice(0).join(', ')}`);
   }
 
-  /** The hero goes on fighting by itself until its player comes back at such a time as "19:50", and greets its friends. */
+  /** The hero goes on fighting by itself until its player comes back at such a time as "19:50". */
   async sleepUntil(day: number, time: string): Promise<void> {
     const { clock, players } = bed.server!.game;
     const [hour, minute] = time.split(':').map(Number);
@@ -55,7 +54,6 @@ export class TirelessDays {
     for (const { session } of players.online) session!.close();
     clock.skip(new Date(clock.startOf(day)).setHours(hour!, minute!) - clock.now);
     await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
-    this.player.plan(habits);
   }
 
   /** By the server's clock. */

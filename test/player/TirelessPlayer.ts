@@ -47,6 +47,7 @@ const leftAlone: readonly number[] = [
   ScreenId.BOSS_DAMAGE,
   ScreenId.BOSS_DAMAGE_2,
   ScreenId.IN_CAMP_BATTLE,
+  ScreenId.IN_DEFENSE_FUBEN,
   ScreenId.LABA,
 ];
 /** Their only button calls off what the player has come for. */
@@ -55,6 +56,8 @@ const waiting: readonly number[] = [
   ScreenId.FUBEN_MATCHING,
   ScreenId.MARRIAGE_MATCH,
 ];
+/** They come again and again, each time about something else. */
+const questions: readonly number[] = [ScreenId.ITEM_USE_TIP, ScreenId.ITEM_BUY];
 /** Lists whose first entry asks for a tap, until another page shows. */
 const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
 /** After so many taps in one screen the player has seen enough of it. */
@@ -153,6 +156,8 @@ export class TirelessPlayer {
       this.followed.hasMore ||= buttons.some(hasDot) || [...dotsOf(id)].some((dot) => dot.isShown);
     }
     const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    // It goes on by itself.
+    if (waiting.includes(id) || useful.some(({ title }) => title.startsWith('停止'))) return;
     // The rivals that stand last are the weakest.
     if (id === ScreenId.ARENA) useful.reverse();
     if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
@@ -163,13 +168,11 @@ export class TirelessPlayer {
    * nothing is left to do.
    */
   private workOn(id: number, useful: readonly Button[]): boolean {
-    // It goes on by itself.
-    if (useful.some(({ title }) => title.startsWith('停止')) || waiting.includes(id)) return true;
     if (this.takeGift(id)) return true;
     const inviting = inOrder(useful, this.hasChosen).filter((button) => this.isNew(id, button));
     if (!this.isCurious) return this.tapOne(id, inviting.filter(isWork));
     if (this.tapOne(id, inviting) || this.chooseDot(id)) return true;
-    const unknown = useful.filter((button) => !this.known.has(keyOf(id, button)));
+    const unknown = useful.filter((button) => !this.known.has(noveltyOf(id, button)));
     return this.tapOne(id, unknown);
   }
 
@@ -183,7 +186,7 @@ export class TirelessPlayer {
   }
 
   private isNew(id: number, button: Button): boolean {
-    if (id === ScreenId.ITEM_USE_TIP) return true;
+    if (questions.includes(id)) return true;
     return !this.doors.has(keyOf(id, button)) && !this.tapped.has(stateOf(id, button));
   }
 
@@ -192,7 +195,7 @@ export class TirelessPlayer {
     return buttons.some((button) => {
       this.lastTap = keyOf(id, button);
       this.tapped.add(stateOf(id, button));
-      this.known.add(this.lastTap);
+      this.known.add(noveltyOf(id, button));
       if (!isWork(button) && hasDot(button)) this.choose();
       return this.tap(button, `${nameOf(id)}: ${labelOf(button)}`);
     });
@@ -202,7 +205,8 @@ export class TirelessPlayer {
     const [name, skin] = [nameOf(id), skinOf(id)];
     this.lastTap = '';
     for (const button of buttons.filter(isWayOut)) {
-      if (!this.tap(button, `${name}: out`)) continue;
+      const left = dotted(id).join(' ');
+      if (!this.tap(button, `${name}: out${left && ` past ${left}`}`)) continue;
       if (textOf(skin) === '') this.complaints.push(`${name} stays empty`);
       return;
     }
@@ -231,14 +235,27 @@ export class TirelessPlayer {
       // What is used up leaves its place to the next thing.
       const place = `${screen}:dot at ${placeOf(dot)}:${shownOn(screen)}`;
       if (!dot.isShown || this.tapped.has(place)) continue;
+      if (this.pullIntoView(dot, screen)) return true;
       this.tapped.add(place);
       if (!tapBelow(dot, screen)) continue;
       this.choose();
       this.lastTap = place;
-      this.diary.push(`${nameOf(screen)}: dot`);
+      this.diary.push(`${nameOf(screen)}: dot on ${ownerOf(dot, screen)}`);
       return true;
     }
     return false;
+  }
+
+  /** Drags the list that holds a dot, unless that can be tapped already. */
+  private pullIntoView(dot: DisplayObject, screen: number): boolean {
+    const key = `${screen}:pull:${placeOf(dot)}`;
+    const list = [...partsOf(skinOf(screen))]
+      .map(({ part }) => part)
+      .find((part) => part instanceof List && part.display.contains(dot)) as List | undefined;
+    if (!list || this.tapped.has(key) || isWithin(dot, list.display)) return false;
+    this.tapped.add(key);
+    list.scrollTo(list.children.findIndex(({ display }) => display.contains(dot)));
+    return true;
   }
 
   // ---- the main screen
@@ -272,7 +289,8 @@ export class TirelessPlayer {
   private beginHabit(): boolean {
     this.habit = this.plans.shift();
     if (!this.habit || !upperLayers.checkModuleOpenByPanelID(this.habit.of)) return false;
-    openPanel(String(this.habit.screen));
+    const { screen, tab = 0 } = this.habit;
+    openPanel(`${screen}:setTab:${tab}`);
     this.lastTap = 'habit';
     this.tappedAt = this.seconds;
     return true;
@@ -281,7 +299,7 @@ export class TirelessPlayer {
   private keepHabit({ screen, button, words }: Habit): void {
     const skin = facade.getMediatorSync<Mediator<Skin>>(screen)!.skin;
     if (words) (skin.m_txtInput as UITextField).text = words;
-    this.tap(skin[button]!, `${nameOf(screen)}: ${button}`);
+    if (button) this.tap(skin[button]!, `${nameOf(screen)}: ${button}`);
     this.habit = undefined;
   }
 
@@ -390,12 +408,32 @@ function cornerOf(dot: DisplayObject): string {
 }
 
 /** Dots sit at the upper right corner of what they belong to. */
-function tapBelow(dot: DisplayObject, screen: number): boolean {
+function pointBelow(dot: DisplayObject): [x: number, y: number] {
   const { x, y } = dot.getBounds(dot.stage!);
-  const hit = dot.stage!.hitTest(x - 10, y + 24);
+  return [x - 10, y + 24];
+}
+
+function isWithin(dot: DisplayObject, view: DisplayObject): boolean {
+  const [x, y] = pointBelow(dot);
+  const { x: left, y: top, width, height } = view.getBounds(view.stage!);
+  return x > left && x < left + width && y > top && y < top + height;
+}
+
+function tapBelow(dot: DisplayObject, screen: number): boolean {
+  const hit = dot.stage!.hitTest(...pointBelow(dot));
   if (!viewOf(screen).contains(hit)) return false;
   hit.bubble('tap');
   return true;
+}
+
+/** What still has a dot on a screen. */
+const dotted = (screen: number): string[] =>
+  [...dotsOf(screen)].filter(({ isShown }) => isShown).map((dot) => ownerOf(dot, screen));
+
+/** The innermost part with a name that a dot belongs to. */
+function ownerOf(dot: DisplayObject, screen: number): string {
+  const around = [...partsOf(skinOf(screen))].filter(({ part }) => part.display.contains(dot));
+  return around.at(-1)?.path ?? '';
 }
 
 /** All screens in one of the `ModuleState`s. */
@@ -458,8 +496,9 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
-/** The big buttons with a word on them: what a screen is for. */
-const isWork = (button: Button): boolean => button.getChild('foot') !== undefined;
+/** The big buttons with a word or a price on them: what a screen is for. */
+const isWork = (button: Button): boolean =>
+  button.getChild('foot') !== undefined || button.getChild('face') instanceof Button;
 
 /**
  * First the work that has a dot. Then all work of the page, if a dot has led to it: its tab has one, or something was
@@ -481,6 +520,10 @@ const labelOf = (button: Button): string =>
   `${button.name.replace(/^m_/, '')} ${button.title}`.trim();
 
 const keyOf = (screen: number, button: Button): string => `${screen}:${pathOf(button)}`;
+
+/** More money leads to the same place everywhere. */
+const noveltyOf = (screen: number, button: Button): string =>
+  /^m_btnAdd\d$/.test(button.name) ? button.name : keyOf(screen, button);
 
 /** Work is worth another tap when it has changed what stands on the screen, besides clocks. */
 const stateOf = (screen: number, button: Button): string =>

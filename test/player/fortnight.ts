@@ -11,8 +11,8 @@ import { singleton } from '#framework/core/singleton';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import type { Saved } from '#server/store/Store';
 import { Currency } from '#tables/items/Currency';
-import { purse } from '#tables/purse';
 import { bed } from '../gameBed';
+import { habits } from './habits';
 import { TirelessDays } from './TirelessDays';
 import { Wallet } from './Wallet';
 
@@ -57,6 +57,7 @@ it(`player ${SEED} gets on for ${DAYS} days`, async () => {
 }, 0);
 
 async function playDay(days: TirelessDays, day: number): Promise<void> {
+  days.player.plan(habits);
   for (const [time, minutes] of visits) {
     if (days.complaint) return;
     await days.sleepUntil(day, time);
@@ -73,8 +74,12 @@ function presentWorld(): Saved {
 
 /** What the rules of balance foretell, and what can be spent. */
 function standing(): string {
-  const { level, power, vipLevel } = Core.hero!;
+  const { id, level, power, vipLevel } = Core.hero!;
   const stage = singleton(TaskProxy).nextGuanka?.id;
-  const money = Object.entries(Currency).map(([name, id]) => `${purse.count(id)} ${name}`);
+  const { game } = bed.server!;
+  const player = game.players.get(id)!;
+  const money = Object.entries(Currency)
+    .filter(([, id]) => id !== Currency.EXPERIENCE)
+    .map(([name, id]) => `${game.goods.count(player, id)} ${name.toLowerCase()}`);
   return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}`;
 }

@@ -1,20 +1,27 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { ShopId } from '#tables/shop/ShopId';
+import { shopTabs } from '#tools/sample-world/fromShop';
 
 export interface Habit {
   screen: number;
   /** The feature to which it belongs, for those that have yet to open. */
   of: number;
-  /** The button, after the field above it has been filled. */
-  button: string;
+  tab?: number;
+  /** What is tapped there, after the field above it has been filled. Without it the player looks for itself. */
+  button?: string;
   words?: string;
 }
 
-const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, MARRIAGE, MARRIAGE_SEEKING } = ScreenId;
+const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, MARRIAGE, MARRIAGE_SEEKING, SHOP } = ScreenId;
+const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
 
-/** What people do among others though no dot asks for it. */
+/** What people do each day though no dot asks for it. */
 export const habits: readonly Habit[] = [
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
+  buyIn(ShopId.MALL),
+  buyIn(ShopId.CAMP),
+  buyIn(ShopId.ARENA),
 ];

@@ -56,7 +56,7 @@ export function wavesBefore(stage: number): Pair[] {
 const FIRST_RING = 2 * REGION;
 
 /** What the tenth stages bring by turns. */
-const treats = ['10014', '10016', '10017', '10018', '10019'];
+const treats = ['10014', '10017', '10018', '10019'];
 
 /** What the hero gets for a stage besides that which its boss leaves. */
 export function rewardOf(stage: number): ItemCount[] {
@@ -76,7 +76,8 @@ export function rewardOf(stage: number): ItemCount[] {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10008', 1], [treat, 1]);
   } else if (stage % 5 === 0) {
-    reward.push(['10003', 1], ['10015', 1]);
+    // A chest with the key to it.
+    reward.push(['10016', 1], ['10015', 1]);
   }
   return reward;
 }
