@@ -67,6 +67,8 @@ const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
 const TASK_PAUSE = 20;
 const CALL_PAUSE = 120;
+/** So much stronger the hero tries again what was too hard. */
+const STRONGER = 1.02;
 const SECONDS_TO_OPEN = 4;
 const CLOCK = /\d+(:\d\d)+/g;
 
@@ -88,6 +90,9 @@ export class TirelessPlayer {
   private lastTap = '';
   private tappedAt = 0;
   private hasChosen = false;
+  /** What has begun the present fight, and how strong the hero was when such a fight was lost. */
+  private lastWork = '';
+  private readonly lostWith = new Map<string, number>();
   /** What was ever tried only to see what it does. */
   private readonly known = new Set<string>();
   /** By place on the main screen. Where nothing could be done, a fight perhaps that was too hard, the player grows first. */
@@ -187,6 +192,8 @@ export class TirelessPlayer {
 
   private isNew(id: number, button: Button): boolean {
     if (questions.includes(id)) return true;
+    const lostWith = this.lostWith.get(keyOf(id, button)) ?? 0;
+    if (Core.hero!.power < STRONGER * lostWith) return false;
     return !this.doors.has(keyOf(id, button)) && !this.tapped.has(stateOf(id, button));
   }
 
@@ -195,6 +202,7 @@ export class TirelessPlayer {
     return buttons.some((button) => {
       this.lastTap = keyOf(id, button);
       this.tapped.add(stateOf(id, button));
+      if (isWork(button)) this.lastWork = this.lastTap;
       this.known.add(noveltyOf(id, button));
       if (!isWork(button) && hasDot(button)) this.choose();
       return this.tap(button, `${nameOf(id)}: ${labelOf(button)}`);
@@ -220,6 +228,8 @@ export class TirelessPlayer {
   private noteResult(skin: UIComponent): void {
     const hasWon = (skin as Live<'customsresult', 'CustomsResult'>).m_c1.page === 'win';
     this.diary.push(`${hasWon ? 'WON' : 'LOST'} on map ${Core.mapId}`);
+    if (hasWon) this.lostWith.delete(this.lastWork);
+    else this.lostWith.set(this.lastWork, Core.hero!.power);
     if (hasWon && this.followed) this.followed.standing = '';
   }
 
