@@ -19,13 +19,19 @@ const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[]
   [11, 'UP_RANK'],
   [12, 'GIFT_ACTIVITY'],
   [14, 'CHECKER_BOARD'],
+  [15, 'LOTTERY_TICKET'],
   [17, 'GIFT_ACTIVITY'],
+  [19, 'VQ_FESTIVAL'],
+  [20, 'VQ_FESTIVAL'],
   [21, 'ALL_ACTIVITY'],
 ];
 
+/** The lottery says so itself as long as nobody has won. */
 const emptyLists = (screen: number): string[] =>
   [...partsOf(bed.skinOf(screen))].flatMap(({ part, path }) =>
-    part instanceof List && part.display.isShown && part.count === 0 ? [path] : [],
+    part instanceof List && part.display.isShown && part.count === 0 && path !== 'winList'
+      ? [path]
+      : [],
   );
 
 it('an event that is open at midnight goes on or closes, and shows no empty list', async () => {
@@ -39,8 +45,8 @@ it('an event that is open at midnight goes on or closes, and shows no empty list
     if (game.clock.day < day) bed.type(`@ day ${day}`);
     await bed.live(8000, 100);
     const [player] = game.players.online;
-    game.skip(player!, game.clock.startOf(day + 1) - game.clock.now - 15_000);
-    await bed.live(8000, 100);
+    game.skip(player!, game.clock.startOf(day + 1) - game.clock.now - 30_000);
+    await bed.live(23_000, 100);
     bed.open(screen);
     await bed.watch(() => bed.isOpen(screen));
     const look = (when: string) => {

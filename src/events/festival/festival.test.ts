@@ -117,6 +117,8 @@ it('the card lets a target be claimed once more', async () => {
   expect([isShown(IMAGE_TIP), model().hasCard]).toEqual([false, true]);
   tap(skin.m_btn3);
   expect([row().m_state.page, row().m_txtCard.visible]).toEqual(['ready', false]);
+  tap(row().m_btnGet);
+  expect([row().m_state.page, told]).toEqual(['done', []]);
 });
 
 it('on Monday all buttons say that it is over; then its icon goes', async () => {

@@ -9,7 +9,7 @@ import * as questions from '#ui/alert/alert';
 import { BagService } from '#ui/bag/BagService';
 import { line } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
-import { register, startPlaying, tap, type } from '../../../test/playing';
+import { register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { isShown, openScreen } from '../../../test/screens';
 import { lottery } from './feature';
 import type { LotteryTicketMediator } from './LotteryTicketMediator';
@@ -95,6 +95,21 @@ it('a share of the pool shows as money, and the pool tells of it only then', asy
   expect([won()!.itemId, won()!.count]).toEqual([Currency.DIAMOND, 502]);
   stepFrames(1100);
   expect(skin.m_txtPool.text).toBe('502');
+});
+
+it('an open page shows what others win, and what that leaves in the pool', async () => {
+  const skin = await open();
+  tap(skin.m_tabList.itemAt(1)!);
+  type('@ pool 1000');
+  const ann = player.bed.join('安然');
+  ann.item(Currency.DIAMOND, 100);
+  player.bed.chance = 0;
+  expect(ann.ask(2673, { groupid: '1' }).code).toMatchObject({ ok: true });
+  tell();
+  stepFrames(5100);
+  expect(skin.m_txtPool.text).toBe('502');
+  const { m_winList } = skin;
+  expect(m_winList.itemAt(m_winList.count - 1)!.m_txtWin.text).toContain('安然');
 });
 
 it('closes when the lottery is over, and not before its end is known', async () => {

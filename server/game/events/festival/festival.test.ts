@@ -59,6 +59,21 @@ it('takes what a fight has done off the boss when it is over, and pays for it on
   expect([ranks(0).myValue, ranks(1).myValue]).toEqual([harm, harm]);
 });
 
+it('after each fight all see the same places', () => {
+  const ann = bed.join('安然', 40);
+  const places = () => {
+    const [own, hers] = [yun, ann].map((player) => ranks(0, player));
+    expect(own!.info).toEqual(hers!.info);
+    return [own!.myRank, hers!.myRank];
+  };
+  fight(0.2);
+  expect(places()).toEqual([1, 0]);
+  fight(0.3, ann);
+  expect(places()).toEqual([2, 1]);
+  fight(0.2);
+  expect(places()).toEqual([1, 2]);
+});
+
 it('a try that has done nothing stays; the sixth is refused', () => {
   enter();
   expect(enter()).toEqual(refused(2603));
