@@ -14,13 +14,15 @@ beforeAll(async () => {
 }, 120_000);
 afterAll(() => game.close());
 
-it('every screen opens, shows all it has on each of its tabs, and closes', async () => {
+// Another try would walk beside one that has run out of time.
+const once = { timeout: 400_000, retry: 0 };
+it('every screen opens, shows all it has on each of its tabs, and closes', once, async () => {
   const faults: Record<string, string[]> = {};
   for await (const { view, faults: found } of game.visit()) {
     if (found.length > 0) faults[view] = found;
   }
   expect(faults).toEqual({});
-}, 400_000);
+});
 
 it('the walk finds a missing picture, a text too small, a button that is dead, off the stage, covered or too small', async () => {
   const found = await game.page.evaluate(async (id) => {

@@ -5,6 +5,7 @@ import { Core } from '#framework/core/Core';
 import { $DD } from '#tables/DD';
 import { AniRender } from '#world/render/AniRender';
 import type { Image } from '#world/render/Image';
+import { resMgr } from '#world/render/ResMgr';
 import '../../../test/field';
 import { clearUIAvatar, createUIAvatar, type Showcase } from './createUIAvatar';
 
@@ -38,4 +39,16 @@ it('each takes the place of the one before, and the last one goes with the scree
   expect((holder.children[0] as Image).source).toMatch(/p\/firstcharge\/sword.png$/);
   clearUIAvatar(showcase);
   expect(holder.children).toEqual([]);
+});
+
+it('a figure keeps its pictures while another one goes, and takes them along', () => {
+  const sheet = 'n/a/pet_01_ui/a.png';
+  const other: Showcase = {};
+  resMgr.regRes(sheet, { dispose() {} });
+  createUIAvatar(3, 'pet_01', [], holder, '', showcase);
+  createUIAvatar(3, 'pet_02', [], holder, '', other);
+  clearUIAvatar(other);
+  expect(resMgr.getRes(sheet)).toBeDefined();
+  clearUIAvatar(showcase);
+  expect(resMgr.getRes(sheet)).toBeUndefined();
 });

@@ -4,6 +4,8 @@ import { type PartKind, Unit } from './Unit';
 import { UnitSetting } from './UnitSetting';
 
 const setting = new UnitSetting();
+/** All that screens show at the moment. */
+const shown = new Set<ImageUnit>();
 
 /** A figure on a screen. It takes the larger pictures, whose names end in "_ui". */
 export class ImageUnit extends Unit {
@@ -12,6 +14,7 @@ export class ImageUnit extends Unit {
 
   override initialize(pst: string): void {
     super.initialize(pst, setting);
+    shown.add(this);
   }
 
   set scale(value: number) {
@@ -35,6 +38,8 @@ export class ImageUnit extends Unit {
   override onRecycle(): void {
     super.onRecycle();
     this.scale = 1;
-    resMgr.deleteUnitResFromUI();
+    shown.delete(this);
+    // Another one would vanish until its pictures have loaded again.
+    if (shown.size === 0) resMgr.deleteUnitResFromUI();
   }
 }

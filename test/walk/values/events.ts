@@ -12,6 +12,7 @@ import { waitFor } from '../waitFor';
 import { give, type Values } from './values';
 
 const TEN = 10;
+const TURNING_MS = 10_000;
 /** Whatever is rarer interrupts the others with a popup of its own. */
 const COMMON = 4;
 
@@ -29,7 +30,10 @@ const tenOf = (huntId: number): ItemVO[] => {
 
 /** Cards are turned over one after the other. */
 const allTurned = (id: number) =>
-  waitFor(() => facade.getMediatorSync<TenTimesRewardMediator>(id)?.skin?.m_card9.m_face.visible);
+  waitFor(
+    () => facade.getMediatorSync<TenTimesRewardMediator>(id)?.skin?.m_card9.m_face.visible,
+    TURNING_MS,
+  );
 
 interface RareCard {
   setData(item: ItemVO): void;
