@@ -1,4 +1,5 @@
 import { type Context, paintCanvas } from '../common/canvas';
+import { fade, GOLD, mix } from '../common/colours';
 import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
@@ -17,10 +18,14 @@ import { type Yard, yards } from './yards';
 const place = places['1421'];
 const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
-const middle = width / 2;
+/** Between the hall and those who fight before it. */
+const [middle] = centreOf(place.clearings[0]!);
 
 /** The paved yard between its two walls. */
 const yard = { left: 232, right: width - 232, top: 330 };
+
+/** So far apart that nobody who fights is behind them, and so near that a phone shows them. */
+const GUARDS = [1110, 1500, 1730];
 
 /** The yard of an old temple, in whose hall demons live. */
 export function planStage(id: keyof typeof yards): PaintedMap {
@@ -48,15 +53,58 @@ export function planStage(id: keyof typeof yards): PaintedMap {
   return { scenery, grid: walkGrid(place, scenery, () => true), paint };
 }
 
-function paintYard(context: Context, random: Random, { slabs, trees }: Yard): void {
+function paintYard(context: Context, random: Random, { slabs, trees, runner }: Yard): void {
   context.save();
   context.beginPath();
   context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
   context.clip();
   if (slabs) paintPaving(context, random, slabs);
+  paintRunner(context, runner);
   paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
   scatterLeaves(context, random, trees.flat());
   context.restore();
+}
+
+/** A long carpet from the gate to the hall, and around the place where most fight a ring of its colour. */
+function paintRunner(context: Context, colour: string): void {
+  const half = 132;
+  const cloth = gradient(
+    context,
+    [middle - half, 0],
+    [middle + half, 0],
+    fade(mix(colour, '#000020', 0.3), 0.62),
+    fade(colour, 0.62),
+    fade(mix(colour, '#000020', 0.3), 0.62),
+  );
+  context.fillStyle = cloth;
+  context.fillRect(middle - half, yard.top, half * 2, height - yard.top);
+  context.fillStyle = GOLD;
+  for (const side of [-1, 1]) {
+    for (const [from, wide] of [
+      [half - 8, 8],
+      [half - 20, 3],
+    ] as const) {
+      context.fillRect(
+        middle + side * (from + wide / 2) - wide / 2,
+        yard.top,
+        wide,
+        height - yard.top,
+      );
+    }
+  }
+  const [, y] = centreOf(place.clearings[0]!);
+  for (const [radius, line, tone] of [
+    [300, 26, colour],
+    [316, 5, GOLD],
+    [284, 5, GOLD],
+    [200, 5, GOLD],
+  ] as const) {
+    context.strokeStyle = tone;
+    context.lineWidth = line;
+    context.beginPath();
+    context.ellipse(middle, y, radius, radius / 2, 0, 0, 2 * Math.PI);
+    context.stroke();
+  }
 }
 
 /** Most leaves lie along the walls. */
@@ -74,7 +122,10 @@ function setBuildings(scenery: Scenery, look: Yard): void {
   const wall = sideWall(height - yard.top + 200);
   for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
   const [lantern, fire] = [look.hasLanterns ? lanternPole() : stoneLantern(), brazier()];
+  const guard = look.guard();
   for (const side of [-1, 1]) {
+    for (const y of GUARDS)
+      scenery.add(guard, middle + side * 286, y, { size: look.guardSize ?? 1, mirrored: side > 0 });
     scenery.add(fire, middle + side * 260, yard.top + 170);
     scenery.add(fire, middle + side * 400, centreOf(place.clearings[1]!)[1] + 240);
     for (const y of [700, 1010, 1330, 1650]) scenery.add(lantern, middle + side * 470, y);

@@ -3,8 +3,7 @@ import { type Context, paintCanvas } from '../common/canvas';
 import type { Island } from '../maps/cliffs';
 import { paintTrigrams } from '../maps/paving';
 import { pagoda, pavilion, stoneLantern } from '../maps/props/buildings';
-import { brazier, groundedSword, incenseBurner } from '../maps/props/landmarks';
-import { BLOSSOM, bamboo, broadTree, bush, GREEN, MAPLE, pine } from '../maps/props/trees';
+import { BLOSSOM, broadTree, bush, GREEN, MAPLE, pine } from '../maps/props/trees';
 import { glow } from '../maps/shapes';
 import { paintIsle, type Thing } from './isle';
 import { moods, paintLandscape } from './landscape';
@@ -50,30 +49,6 @@ const terraces = {
       ...lanterns(),
       [-270, 20, bush(GREEN, 3), 0.9],
       [276, 22, bush(MAPLE, 4), 0.9],
-    ],
-  },
-  /** Where god equipment is forged. */
-  forge: {
-    sky: moods.fire,
-    things: () => [
-      [-236, -56, groundedSword(-0.12, '#ff9a5c'), 1.1],
-      [-150, -88, groundedSword(0.1, '#ffd24a'), 0.9],
-      [160, -88, groundedSword(-0.08, '#ffd24a'), 0.9],
-      [240, -56, groundedSword(0.14, '#ff9a5c'), 1.1],
-      [-212, 34, brazier(), 1],
-      [212, 34, brazier(), 1],
-    ],
-  },
-  /** Where the body is hardened. */
-  night: {
-    sky: moods.night,
-    things: () => [
-      [-258, -44, pine(7), 1.05],
-      [-170, -86, bamboo(3), 0.8],
-      [176, -86, bamboo(8), 0.8],
-      [256, -44, pine(2), 1.05],
-      [-218, 20, incenseBurner(), 0.5],
-      [218, 20, incenseBurner(), 0.5],
     ],
   },
 } satisfies Record<string, Terrace>;
