@@ -1,21 +1,9 @@
 // Package "viptip"
-import { column, component, row } from '#engine/ui/layout';
-import { body, bright, CloseButton, GoldButton, PopupBg, Slot, small, title } from './lib';
+import { itemOffer } from './kit';
+import { body, GoldButton } from './lib';
 
 /** An item that only players of a VIP level get. */
-export const VipTip = component({ w: 560, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
-  name: title('贵族专享', { center: 'x', y: 12 }),
-  m_btnClose: CloseButton({ right: 8, y: 8 }),
-  content: column({ w: 'full', pad: [102, 48, 40, 48], gap: 26, align: 'center' })({
-    item: row({ w: 'full', gap: 24 })({
-      m_slot: Slot(),
-      about: column({ grow: 1, gap: 8, align: 'start' })({
-        m_txt_name: bright('', { size: 26 }),
-        m_txt_des: small('', { w: 'full', wrap: true, markup: true, size: 22 }),
-      }),
-    }),
-    m_txt_tip: body('', { w: 'full', wrap: true, markup: true, textAlign: 'center' }),
-    m_btn_buy: GoldButton('前往充值', { w: 240 }),
-  }),
+export const VipTip = itemOffer('贵族专享', {
+  m_txt_tip: body('', { w: 'full', wrap: true, markup: true, textAlign: 'center' }),
+  m_btn_buy: GoldButton('前往充值', { w: 240 }),
 });

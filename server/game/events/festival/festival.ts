@@ -17,23 +17,9 @@ import { MapType } from '#tables/map/MapType';
 import { PayType } from '#tables/shop/PayType';
 import type { Run } from '../calendar';
 import { type Race, rewardOfPlace, type Standing, standingsOf } from '../race';
-import {
-  type EventFeature,
-  entriesOf,
-  type Measure,
-  type Offer,
-  type Plan,
-  sumOf,
-  type Target,
-  TimedEvent,
-} from '../TimedEvent';
+import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
 import { FestivalBoss, harmOfTry } from './FestivalBoss';
-
-interface Festival extends Plan {
-  targets: readonly (Target & { txt: string })[];
-  offers: readonly Offer[];
-  race: Race;
-}
+import { dayRewards, festivalPlan, raceFor } from './festivalPlan';
 
 const Refusal = { OVER: 5051, SOLD_OUT: 6202, NO_TRIES: 2611 } as const;
 const Ranks = { TOTAL: 0, DAY: 1 } as const;
@@ -42,83 +28,6 @@ const TRY = 'festivalBoss';
 const GRACE_MS = 20_000;
 /** Names the folder of its pictures. */
 const UI = '20201022';
-
-const [BRONZE, SILVER, GOLDEN, SCROLL, POUCH] = ['10003', '10008', '10009', '10013', '10014'];
-/** What lanterns buy: the goods, the price and how often. */
-const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
-  [[POUCH, 1], 60, 2],
-  [['12002', 1], 50, 2],
-  [[GOLDEN, 1], 40, 3],
-  [[SCROLL, 2], 30, 3],
-  [[SILVER, 2], 25, 5],
-  [[BRONZE, 3], 15, 10],
-];
-const fights = [1, 5, 10, 15, 20];
-const days = [2, 3, 4];
-
-/** In the order of `places`. */
-const totalRewards: readonly (readonly ItemCount[])[] = [
-  [[POUCH, 3], [GOLDEN, 5], [rules.money, 60]],
-  [[POUCH, 2], [GOLDEN, 4], [rules.money, 50]],
-  [[POUCH, 1], [GOLDEN, 3], [rules.money, 40]],
-  [[GOLDEN, 2], [rules.money, 30]],
-  [[GOLDEN, 1], [rules.money, 20]],
-]; // biome-ignore format: a line for each place
-const dayRewards: readonly (readonly ItemCount[])[] = [
-  [[GOLDEN, 2], [rules.money, 20]],
-  [[GOLDEN, 1], [rules.money, 16]],
-  [[SILVER, 2], [rules.money, 12]],
-  [[SILVER, 1], [rules.money, 8]],
-  [[BRONZE, 2], [rules.money, 5]],
-]; // biome-ignore format: a line for each place
-
-const harm = sumOf('harmedFestivalBoss');
-/** On how many days the player has fought. */
-const daysOfFights: Measure = (deeds, player, { first, last }) => {
-  let sum = 0;
-  for (let day = first; day <= last; day++) {
-    sum += Number(deeds.count(player, 'foughtFestivalBoss', '', day, day) > 0);
-  }
-  return sum;
-};
-
-const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): Race => ({
-  measure: harm,
-  anHour: harmOfTry(run),
-  places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
-});
-
-function plan(run: Run): Festival {
-  return {
-    name: '年兽庆典',
-    targets: [
-      ...fights.map((goal, index) => ({
-        txt: '挑战年兽{0}次',
-        measure: sumOf('foughtFestivalBoss'),
-        goal,
-        reward: [
-          [SILVER, 1 + index],
-          [rules.money, 5 * (index + 1)],
-        ] satisfies ItemCount[],
-      })),
-      ...days.map((goal) => ({
-        txt: '参与庆典{0}天',
-        measure: daysOfFights,
-        goal,
-        reward: [
-          [GOLDEN, goal - 1],
-          [rules.money, 5 * goal],
-        ] satisfies ItemCount[],
-      })),
-    ],
-    offers: bags.map(([goods, price, limit]) => ({
-      goods: [goods],
-      price: [[rules.money, price]],
-      limit,
-    })),
-    race: raceFor(run, totalRewards),
-  };
-}
 
 /** In which run the player has bought the card. */
 const card = roleRecord('festivalCard', () => ({}) as { run?: number });
@@ -135,7 +44,7 @@ export const festival = (game: Game): EventFeature => {
   const running = new Map<Player, Try>();
 
   const hasCard = (player: Player, { first }: Run) => card(player).run === first;
-  const event = new TimedEvent(game, ScreenId.VQ_FESTIVAL, plan, {
+  const event = new TimedEvent(game, ScreenId.VQ_FESTIVAL, festivalPlan, {
     sale: { OVER: Refusal.OVER, SOLD_OUT: Refusal.SOLD_OUT },
     claims: (player, run) => (hasCard(player, run) ? 2 : 1),
     dayEnded: payPlaceOfDay,

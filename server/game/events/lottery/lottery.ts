@@ -10,31 +10,14 @@ import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { Reply } from '#server/sockets/Session';
 import type { ItemCount } from '#tables/columns';
-import { PoolShare, shareOfPool } from '#tables/event/PoolShare';
+import { shareOfPool } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
-import { HUNT_CHEST, SCRATCH_CARD } from '#tools/sample-world/items';
+import { SCRATCH_CARD } from '#tools/sample-world/items';
 import { leftByBosses } from '../leftByBosses';
 import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
-
-interface Slot {
-  goods: ItemCount;
-  /** In a hundred draws. */
-  weight: number;
-}
-
-interface Group {
-  name: string;
-  rule: string;
-  cost: number;
-  /** 0 where there are single draws only. */
-  cost10: number;
-  /** In the order of the ring. */
-  slots: readonly Slot[];
-}
+import { COST, cardGroups, POOL_GROUP } from './cardGroups';
 
 const NO_DIAMONDS = 1002;
-const COST = 20;
-const COST_OF_TEN = 190;
 const TEN = 10;
 const CARDS_A_DAY = 3;
 
@@ -45,53 +28,6 @@ const WINS_SHOWN = 10;
 /** Everybody hears of wins from this rarity on. */
 const TOLD = 5;
 const NEIGHBOUR_DRAWS_MS = 20_000;
-
-const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, count], weight });
-
-/** By their ids. The second one has the pool. */
-const groups: Readonly<Record<string, Group>> = {
-  0: {
-    name: '霓裳',
-    rule: '抽取时装、幻武、法宝与坐骑的进阶材料。',
-    cost: COST,
-    cost10: 0,
-    slots: [
-      slot(1, '12034'),
-      slot(14, '12031'),
-      slot(14, '12032'),
-      slot(14, '12033'),
-      slot(2, '12031', 3),
-      slot(20, '12012'),
-      slot(2, '10004'),
-      slot(20, '12022'),
-      slot(2, '12032', 3),
-      slot(4, '12012', 3),
-      slot(2, '12033', 3),
-      slot(5, '12022', 3),
-    ],
-  },
-  1: {
-    name: '聚宝',
-    rule: '抽奖使奖池增长，更可赢取半池！',
-    cost: COST,
-    cost10: COST_OF_TEN,
-    slots: [
-      slot(0.2, PoolShare.HALF),
-      slot(13, '12001', 3),
-      slot(13, '12004', 4),
-      slot(4, '12006'),
-      slot(13, '12051', 2),
-      slot(13, '12011', 3),
-      slot(1, PoolShare.SMALL),
-      slot(13, '12005', 6),
-      slot(13, '12021', 3),
-      slot(0.3, HUNT_CHEST),
-      slot(13.5, '12061', 3),
-      slot(3, '12035'),
-    ],
-  },
-};
-const POOL_GROUP = '1';
 
 const lotteryRecord = worldRecord('lottery', () => ({
   pool: FIRST_POOL,
@@ -112,7 +48,7 @@ export const lottery = (game: Game): EventFeature => {
 
   /** Draws once, and gives the slot and what it brings. */
   const draw = (player: Player, id: string, price: number) => {
-    const { slots } = groups[id]!;
+    const { slots } = cardGroups[id]!;
     const won = drawFrom(slots, random());
     const share = shareOfPool[won.goods[0]];
     if (id === POOL_GROUP) record.pool += Math.round(price * SHARE_OF_PRICE);
@@ -136,7 +72,7 @@ export const lottery = (game: Game): EventFeature => {
 
   const buy = (player: Player, id: string, count: number) => {
     if (!event.run(player)) refuse(claimRefusals.brief.OVER);
-    const group = groups[id];
+    const group = cardGroups[id];
     const price = count === 1 ? group?.cost : group?.cost10;
     if (!price) return refuse(claimRefusals.brief.OVER);
     const cards: ItemCount[] = [[SCRATCH_CARD, count]];
@@ -156,7 +92,7 @@ export const lottery = (game: Game): EventFeature => {
 
   const describeGroups = (player: Player) => ({
     group: event.run(player)
-      ? Object.entries(groups).map(([key, { name }]) => ({ key, value: name }))
+      ? Object.entries(cardGroups).map(([key, { name }]) => ({ key, value: name }))
       : [],
   });
 
@@ -176,7 +112,7 @@ export const lottery = (game: Game): EventFeature => {
       2671: describeGroups,
 
       2672: (player, { groupid }) => {
-        const group = groups[groupid];
+        const group = cardGroups[groupid];
         if (!group) return { groupid, endTime: 0 };
         const { rule, cost, cost10, slots } = group;
         return {

@@ -1,0 +1,91 @@
+import { festival as rules } from '#tables/balance/festival';
+import type { ItemCount } from '#tables/columns';
+import type { Run } from '../calendar';
+import type { Race } from '../race';
+import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
+import { harmOfTry } from './FestivalBoss';
+
+interface Festival extends Plan {
+  targets: readonly (Target & { txt: string })[];
+  offers: readonly Offer[];
+  race: Race;
+}
+
+const [BRONZE, SILVER, GOLDEN, SCROLL, POUCH] = ['10003', '10008', '10009', '10013', '10014'];
+/** What lanterns buy: the goods, the price and how often. */
+const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
+  [[POUCH, 1], 60, 2],
+  [['12002', 1], 50, 2],
+  [[GOLDEN, 1], 40, 3],
+  [[SCROLL, 2], 30, 3],
+  [[SILVER, 2], 25, 5],
+  [[BRONZE, 3], 15, 10],
+];
+const fights = [1, 5, 10, 15, 20];
+const days = [2, 3, 4];
+
+/** In the order of `places`. */
+const totalRewards: readonly (readonly ItemCount[])[] = [
+  [[POUCH, 3], [GOLDEN, 5], [rules.money, 60]],
+  [[POUCH, 2], [GOLDEN, 4], [rules.money, 50]],
+  [[POUCH, 1], [GOLDEN, 3], [rules.money, 40]],
+  [[GOLDEN, 2], [rules.money, 30]],
+  [[GOLDEN, 1], [rules.money, 20]],
+]; // biome-ignore format: a line for each place
+export const dayRewards: readonly (readonly ItemCount[])[] = [
+  [[GOLDEN, 2], [rules.money, 20]],
+  [[GOLDEN, 1], [rules.money, 16]],
+  [[SILVER, 2], [rules.money, 12]],
+  [[SILVER, 1], [rules.money, 8]],
+  [[BRONZE, 2], [rules.money, 5]],
+]; // biome-ignore format: a line for each place
+
+const harm = sumOf('harmedFestivalBoss');
+/** On how many days the player has fought. */
+const daysOfFights: Measure = (deeds, player, { first, last }) => {
+  let sum = 0;
+  for (let day = first; day <= last; day++) {
+    sum += Number(deeds.count(player, 'foughtFestivalBoss', '', day, day) > 0);
+  }
+  return sum;
+};
+
+/** The race of a day or of a whole run, by the rewards of its places. */
+export const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): Race => ({
+  measure: harm,
+  anHour: harmOfTry(run),
+  places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
+});
+
+/** What a run of the festival brings. */
+export function festivalPlan(run: Run): Festival {
+  return {
+    name: '年兽庆典',
+    targets: [
+      ...fights.map((goal, index) => ({
+        txt: '挑战年兽{0}次',
+        measure: sumOf('foughtFestivalBoss'),
+        goal,
+        reward: [
+          [SILVER, 1 + index],
+          [rules.money, 5 * (index + 1)],
+        ] satisfies ItemCount[],
+      })),
+      ...days.map((goal) => ({
+        txt: '参与庆典{0}天',
+        measure: daysOfFights,
+        goal,
+        reward: [
+          [GOLDEN, goal - 1],
+          [rules.money, 5 * goal],
+        ] satisfies ItemCount[],
+      })),
+    ],
+    offers: bags.map(([goods, price, limit]) => ({
+      goods: [goods],
+      price: [[rules.money, price]],
+      limit,
+    })),
+    race: raceFor(run, totalRewards),
+  };
+}
