@@ -41,10 +41,10 @@ const BLOWS_A_SECOND = 2;
 export const harmOf = (attacker: Strength, target: Strength): number =>
   BLOWS_A_SECOND * Math.max(1, attacker.atk - target.def);
 
-export const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
+const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
   clamp(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
 
-export const criticalChance = ({ crit }: Strength, { critDef }: Strength): number =>
+const criticalChance = ({ crit }: Strength, { critDef }: Strength): number =>
   clamp(0.1 + 0.4 * advantage(crit, critDef), 0.02, 0.5);
 
 function harmFactor(

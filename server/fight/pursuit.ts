@@ -2,7 +2,7 @@ import type { Point } from '#engine/geometry';
 import { recyclable } from '#framework/core/recyclable';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { grid2Map, map2Grid } from '#world/map/cells';
-import { PathSearch } from '#world/map/PathSearch';
+import { PathSearch } from '#world/paths/PathSearch';
 import { getFaceTo8$ } from '#world/render/FaceToUtils';
 import type { Battlefield } from './Battlefield';
 import { Hero } from './Hero';

@@ -2,8 +2,8 @@ import { createRequire } from 'node:module';
 import createGraph, { type Graph } from 'ngraph.graph';
 import { aGreedy, aStar, nba } from 'ngraph.path';
 import { ticker } from '#engine/ticker';
-import { Astar } from '#world/map/Astar';
 import { MapInfo } from '#world/map/MapInfo';
+import { Astar } from '#world/paths/Astar';
 
 const require = createRequire(import.meta.url);
 const easystar: typeof import('easystarjs') = require('easystarjs');

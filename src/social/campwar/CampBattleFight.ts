@@ -12,7 +12,7 @@ import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
 import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
-import { CollectionElementMgr } from '#world/map/CollectionElementMgr';
+import { CollectionElementMgr } from '#world/gathering/CollectionElementMgr';
 import { findAttacker } from '#world/units/ai/AIFindTarget';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';

@@ -2,9 +2,9 @@ import type { Point } from '#engine/geometry';
 import { singleton } from '#framework/core/singleton';
 import { Extension } from '#framework/util/resourceNames';
 import { zeroize } from '#framework/values/texts';
+import { GPathUtils } from '../paths/GPathUtils';
+import { WalkGrid } from '../paths/WalkGrid';
 import { gridHeight, gridWidth } from './cells';
-import { GPathUtils } from './GPathUtils';
-import { WalkGrid } from './WalkGrid';
 
 export type Cell = readonly [column: number, row: number];
 

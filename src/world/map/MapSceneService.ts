@@ -25,9 +25,9 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DropItemHelper } from '../drops/DropItemHelper';
+import { CollectionElementMgr } from '../gathering/CollectionElementMgr';
 import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
-import { CollectionElementMgr } from './CollectionElementMgr';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {

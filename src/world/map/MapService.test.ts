@@ -13,12 +13,12 @@ import { MapType } from '#tables/map/MapType';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { registerScreen } from '../../../test/screens';
+import { Astar } from '../paths/Astar';
 import { resMgr } from '../render/ResMgr';
 import { isMainScreenFree } from '../turns';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import { upperFeatures } from '../upperFeatures';
-import { Astar } from './Astar';
 
 const FIELD = 1001;
 const INSTANCE = 2001;

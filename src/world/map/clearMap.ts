@@ -6,10 +6,10 @@ import { BossDamageProxy } from '../combat/BossDamageProxy';
 import { forgetAttackers } from '../combat/duelTips';
 import { DmgEffect } from '../combat/numbers/DmgEffect';
 import { DropItemHelper } from '../drops/DropItemHelper';
+import { CollectionElementMgr } from '../gathering/CollectionElementMgr';
 import { resMgr } from '../render/ResMgr';
 import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
-import { CollectionElementMgr } from './CollectionElementMgr';
 import { DecorateElementMgr } from './decorations/DecorateElementMgr';
 
 /** Takes everything off the map but the hero, who stands still. */

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Point } from '#engine/geometry';
-import { Astar } from '#world/map/Astar';
 import { MapInfo } from '#world/map/MapInfo';
+import { Astar } from '#world/paths/Astar';
 import { paintCanvas } from '../common/canvas';
 import { mapRow } from './output';
 import type { PaintedMap } from './PaintedMap';

@@ -17,7 +17,7 @@ export interface Prize {
 const DAY_OF_LINE = 350;
 
 /** So much of a line's material, in 元宝. */
-export function materialWorth(worth: number, name: GrowthName): ItemCount {
+function materialWorth(worth: number, name: GrowthName): ItemCount {
   const { material, supply }: GrowthLine = growthLines[name];
   return [material as string, Math.max(1, Math.round((worth * supply(1)) / DAY_OF_LINE))];
 }

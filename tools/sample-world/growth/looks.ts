@@ -7,7 +7,7 @@ import { fashions, treasures, weaponLooks } from './lookNames';
 const { lookPill, formation } = growthLines;
 
 /** From these levels on a look is shown in more and more light. */
-export const GRANDER = [3, 6] as const;
+const GRANDER = [3, 6] as const;
 /** How many pills a look eats from which level on. */
 const pillLimits: Pair[] = [
   [1, 1],

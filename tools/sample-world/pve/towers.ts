@@ -134,7 +134,7 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
 /** Pays for climbing it once more. */
-export const SEVEN_TOWER_TOKEN = '10020';
+const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {
   // Who has just come can reach its top.

@@ -24,7 +24,7 @@ const chests = [
 ] as const;
 
 /** The score that each takes. Who duels every day comes to the last one in about two months. */
-export const duelTiers = [
+const duelTiers = [
   ['青铜', 0],
   ['白银', 20],
   ['黄金', 60],

@@ -22,7 +22,7 @@ const worn = roleRecord(
 );
 
 /** The pieces that the hero wears. */
-export const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
+const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
 
 /** The row of the piece that the hero wears on a part. */
 export const wornPiece = (

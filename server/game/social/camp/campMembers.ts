@@ -59,7 +59,7 @@ export function honour(player: Player, prestige: number): void {
 const daysOfTerm = (game: Game): number => (game.clock.now - terms(game).chosenAt) / DAY;
 
 /** Neighbours give something all day long. */
-export function prestigeOf(game: Game, player: Player): number {
+function prestigeOf(game: Game, player: Player): number {
   const { prestige } = membership(player);
   if (!player.isNeighbour) return prestige;
   const diligence = (((player.id / 1000) % DILIGENCES) + 1) / DILIGENCES;

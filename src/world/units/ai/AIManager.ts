@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { CollectionElementMgr } from '../../map/CollectionElementMgr';
-import type { GCollection } from '../../map/GCollection';
+import { CollectionElementMgr } from '#world/gathering/CollectionElementMgr';
+import type { GCollection } from '#world/gathering/GCollection';
 import { MapManager } from '../../map/MapManager';
 import { AIState } from './AIState';
 

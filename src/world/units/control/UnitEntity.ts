@@ -5,7 +5,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
-import { Astar, type PathHandle } from '../../map/Astar';
+import { Astar, type PathHandle } from '#world/paths/Astar';
 import { map2Grid } from '../../map/cells';
 import type { WalkAction } from '../actions/WalkAction';
 import type { GUnit } from '../GUnit';

@@ -4,8 +4,8 @@ import { layerTree } from '#framework/layers/LayerTree';
 import type { CollectionDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import type { CollectionCfg } from '#tables/map/CollectionCfg';
+import { grid2Map } from '../map/cells';
 import { AniRender } from '../render/AniRender';
-import { grid2Map } from './cells';
 
 /** A thing on the map that heroes walk to and gather. It lies below all who stand there. */
 export class GCollection extends DepthSprite {

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/geometry';
 import { clamp } from '#framework/values/numbers';
+import { gridHeight, gridWidth } from '../map/cells';
 import { CellQueue } from './CellQueue';
-import { gridHeight, gridWidth } from './cells';
 import type { WalkGrid } from './WalkGrid';
 
 const MAX_EXPANSIONS = gridWidth * gridHeight;

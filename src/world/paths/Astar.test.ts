@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Point } from '#engine/geometry';
 import { ticker } from '#engine/ticker';
 import { forgetSingletons } from '#framework/core/singleton';
+import { MapInfo } from '../map/MapInfo';
 import { Astar } from './Astar';
-import { MapInfo } from './MapInfo';
 
 beforeEach(() => {
   forgetSingletons();

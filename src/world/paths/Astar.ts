@@ -1,8 +1,8 @@
 import type { Point } from '#engine/geometry';
 import { ticker } from '#engine/ticker';
 import { recyclable } from '#framework/core/recyclable';
+import type { MapInfo } from '../map/MapInfo';
 import { FACE_POS } from '../render/FaceToUtils';
-import type { MapInfo } from './MapInfo';
 import { PathSearch } from './PathSearch';
 
 /** Receives the turning points, the goal first; an empty list when there is no way, null from outside the map. */

@@ -5,8 +5,8 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { MapType } from '#tables/map/MapType';
 import { createHero, line } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { clearMap } from '../map/clearMap';
 import { ControlState } from '../units/control/UnitEntity';
-import { clearMap } from './clearMap';
 
 const POINT = 5;
 const FAR_POINT = 6;
