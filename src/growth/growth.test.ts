@@ -32,7 +32,6 @@ import { stage } from '../../test/screens';
 import type { ServerBed, TestPlayer } from '../../test/serverBed';
 import { powerOf as powerOfGod } from './godbook/powerOf';
 import { GodRuneModel } from './godrune/GodRuneModel';
-import { SpiritPetProxy } from './lingchong/SpiritPetProxy';
 import { FabaoModel } from './looks/FabaoModel';
 import { FashionProxy } from './looks/FashionProxy';
 import { masteries } from './master/masteries';
@@ -40,6 +39,7 @@ import { MountProxy } from './mount/MountProxy';
 import { PetModel } from './pet/PetModel';
 import { CluesModel } from './skill/CluesModel';
 import { JingmaiProxy } from './skill/JingmaiProxy';
+import { SpiritPetProxy } from './spiritpet/SpiritPetProxy';
 import { TitleModel, TitleState } from './titles/TitleModel';
 
 type Cmd = keyof Requests;

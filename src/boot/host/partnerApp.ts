@@ -69,6 +69,6 @@ export function dataReport(action: (typeof RoleAction)[keyof typeof RoleAction])
 }
 
 /** Sends the player to where he gets the newest app. */
-function openWebToUpdateVersion(): void {
+export function openWebToUpdateVersion(): void {
   globalThis.ExternalInterface?.call('openWebToUpdateVersion', ClientVersionDB.getValue(1) ?? '');
 }

@@ -28,8 +28,8 @@ import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import type { GodEquipsService } from '../godequips/GodEquipsService';
+import type { ShengtiService } from '../holybody/ShengtiService';
 import { masteries } from '../master/masteries';
-import type { ShengtiService } from '../shengti/ShengtiService';
 
 /** What the doors lead to, in their order. */
 const features = [

@@ -12,8 +12,8 @@ import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test
 import { openScreen } from '../../../test/screens';
 import { godEquips } from '../godequips/feature';
 import type { GodEquipsMediator } from '../godequips/GodEquipsMediator';
-import { shengti } from '../shengti/feature';
-import type { ShengtiMediator } from '../shengti/ShengtiMediator';
+import { shengti } from '../holybody/feature';
+import type { ShengtiMediator } from '../holybody/ShengtiMediator';
 import { role } from './feature';
 import type { RoleMediator } from './RoleMediator';
 
