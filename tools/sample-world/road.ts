@@ -319,7 +319,7 @@ function laterChapters(): Step[] {
 }
 
 function killTask(id: number, stage: number): Step {
-  const kills = 100 + stage;
+  const kills = 60 + stage / 2;
   return {
     id,
     name: `击败${kills}只怪物`,
