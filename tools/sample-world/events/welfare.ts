@@ -27,14 +27,17 @@ const week: readonly ItemCount[] = [
   [LOT, 2],
 ];
 
-/** Two more draws of the treasure hunt lie among them. */
+/**
+ * They come in those quarters of an hour in which the day's race has no goal, so that a whole evening has something to
+ * claim. Two more draws of the treasure hunt lie among them.
+ */
 const stays: readonly (readonly [minutes: number, reward: readonly ItemCount[]])[] = [
   [5, [['10003', 1]]],
   [15, [['10012', 1]]],
   [30, [[COMPASS, 1]]],
-  [60, [['10008', 1]]],
-  [90, [['10013', 1]]],
-  [120, [[COMPASS, 1]]],
+  [75, [['10008', 1]]],
+  [105, [['10013', 1]]],
+  [135, [[COMPASS, 1]]],
 ];
 
 export function addWelfare(world: World): void {
