@@ -75,6 +75,7 @@ export class SkillService extends Service {
     this.onReply(1313, this.buffDelete_S2C);
     this.onReply(1314, this.buffHarm_S2C);
     on(Events.UNIT_REVIVED, withdrawOffer);
+    on(Events.MAP_ENTERED, withdrawOffer);
   }
 
   // ---- the hero's skills

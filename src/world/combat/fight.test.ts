@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { upperLayers } from '#framework/upperLayers';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Fighter } from '#server/fight/Fighter';
@@ -142,6 +144,15 @@ describe('the hero fights on', () => {
     pass(11_000);
     expect(close.mock.calls).toEqual([[ask.mock.calls[0]![0]]]);
     expect(fightsOn()).toBe(true);
+  });
+
+  it('and is asked no more when it stands on another map', () => {
+    const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
+    const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
+    killHero();
+    Core.unitEntity!.unit!.updateHp(1, 1);
+    dispatch(Events.MAP_ENTERED);
+    expect(close.mock.calls).toEqual([[ask.mock.calls[0]![0]]]);
   });
 
   it('after it has been stunned in the middle of a blow', () => {

@@ -17,7 +17,7 @@ export function askToRevive(): void {
   upperLayers.showAlert(question);
 }
 
-/** A unit has been revived. When it is the hero, there is nothing left to ask. */
+/** A unit has been revived, or the hero stands on another map. When it is alive, there is nothing left to ask. */
 export function withdrawOffer(): void {
   if (!question || !Core.unitEntity?.unit?.hp) return;
   upperLayers.hideAlert(question);
