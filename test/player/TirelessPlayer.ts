@@ -21,7 +21,7 @@ import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
 import { FightController } from '#world/units/FightController';
-import { partsOf } from '../partsOf';
+import { partsOf, type Seen } from '../partsOf';
 import type { Habit } from './habits';
 
 const mainScreen: readonly number[] = [
@@ -57,7 +57,12 @@ const waiting: readonly number[] = [
   ScreenId.MARRIAGE_MATCH,
 ];
 /** They come again and again, each time about something else. */
-const questions: readonly number[] = [ScreenId.ITEM_USE_TIP, ScreenId.ITEM_BUY];
+const questions: readonly number[] = [
+  ScreenId.ITEM_USE_TIP,
+  ScreenId.ITEM_USE,
+  ScreenId.ITEM_USE_2,
+  ScreenId.ITEM_BUY,
+];
 /** Lists whose first entry asks for a tap, until another page shows. */
 const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
 /** After so many taps in one screen the player has seen enough of it. */
@@ -247,10 +252,16 @@ export class TirelessPlayer {
       if (!dot.isShown || this.tapped.has(place)) continue;
       if (this.pullIntoView(dot, screen)) return true;
       this.tapped.add(place);
-      if (!tapBelow(dot, screen)) continue;
+      const { part, path = '' } = ownerOf(dot, screen) ?? {};
+      const what = `${nameOf(screen)}: dot on ${path}`;
+      if (part instanceof Button) {
+        if (!this.tap(part, what)) continue;
+      } else {
+        if (!tapBelow(dot, screen)) continue;
+        this.diary.push(what);
+      }
       this.choose();
       this.lastTap = place;
-      this.diary.push(`${nameOf(screen)}: dot on ${ownerOf(dot, screen)}`);
       return true;
     }
     return false;
@@ -438,13 +449,13 @@ function tapBelow(dot: DisplayObject, screen: number): boolean {
 
 /** What still has a dot on a screen. */
 const dotted = (screen: number): string[] =>
-  [...dotsOf(screen)].filter(({ isShown }) => isShown).map((dot) => ownerOf(dot, screen));
+  [...dotsOf(screen)]
+    .filter(({ isShown }) => isShown)
+    .map((dot) => ownerOf(dot, screen)?.path ?? '');
 
 /** The innermost part with a name that a dot belongs to. */
-function ownerOf(dot: DisplayObject, screen: number): string {
-  const around = [...partsOf(skinOf(screen))].filter(({ part }) => part.display.contains(dot));
-  return around.at(-1)?.path ?? '';
-}
+const ownerOf = (dot: DisplayObject, screen: number): Seen | undefined =>
+  [...partsOf(skinOf(screen))].filter(({ part }) => part.display.contains(dot)).at(-1);
 
 /** All screens in one of the `ModuleState`s. */
 const idsIn = (state: number): number[] =>
@@ -506,9 +517,13 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
+/** Ranks, and where something comes from. */
+const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);
+
 /** The big buttons with a word or a price on them: what a screen is for. */
 const isWork = (button: Button): boolean =>
-  button.getChild('foot') !== undefined || button.getChild('face') instanceof Button;
+  !isToRead(button) &&
+  (button.getChild('foot') !== undefined || button.getChild('face') instanceof Button);
 
 /**
  * First the work that has a dot. Then all work of the page, if a dot has led to it: its tab has one, or something was
