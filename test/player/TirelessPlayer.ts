@@ -149,6 +149,8 @@ export class TirelessPlayer {
   }
 
   private useScreen(id: number): void {
+    // What comes up would swallow the tap.
+    if (idsIn(ModuleState.OPENING).length > 0) return;
     if (id !== this.screen) {
       this.doors.add(this.lastTap);
       this.hasChosen = false;
@@ -205,12 +207,15 @@ export class TirelessPlayer {
   /** The first that a finger reaches. */
   private tapOne(id: number, buttons: readonly Button[]): boolean {
     return buttons.some((button) => {
+      const state = stateOf(id, button);
+      const isChoice = !isWork(button) && hasDot(button);
+      if (!this.tap(button, `${nameOf(id)}: ${labelOf(button)}`)) return false;
       this.lastTap = keyOf(id, button);
-      this.tapped.add(stateOf(id, button));
-      if (isWork(button)) this.lastWork = this.lastTap;
+      this.tapped.add(state);
       this.known.add(noveltyOf(id, button));
-      if (!isWork(button) && hasDot(button)) this.choose();
-      return this.tap(button, `${nameOf(id)}: ${labelOf(button)}`);
+      if (isWork(button)) this.lastWork = this.lastTap;
+      if (isChoice) this.choose();
+      return true;
     });
   }
 
