@@ -7,6 +7,7 @@ import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
 import { RewardState, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
@@ -35,7 +36,10 @@ export class ExchangePage implements Page {
       showRewards(row.m_costList, exchange.consume);
       showRewards(row.m_rewardList, exchange.reward);
     };
-    m_exchangeList.onPartTap('m_btnExchange', (index) => this.exchange(this.exchanges[index]!));
+    m_exchangeList.onPartTap(
+      'm_btnExchange',
+      (index) => claimTap() && this.exchange(this.exchanges[index]!),
+    );
   }
 
   private get exchanges(): readonly ExchangeDTO[] {

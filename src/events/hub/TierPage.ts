@@ -10,6 +10,7 @@ import type { ActivityDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { substitute } from '#framework/values/texts';
 import { getResUrl } from '#tables/getResUrl';
+import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
 import { goalPages, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
@@ -33,9 +34,9 @@ export class TierPage implements Page {
       row.m_btnGet.isShowRedPoint();
       showRewards(row.m_list, reward);
     };
-    m_tierList.onPartTap('m_btnGo', (index) => this.go(this.tiers[index]!));
+    m_tierList.onPartTap('m_btnGo', (index) => claimTap() && this.go(this.tiers[index]!));
     m_tierList.onPartTap('m_btnGet', (index) => {
-      service.rechargeGetReward_C2S({ rewardid: this.tiers[index]!.id ?? '' });
+      if (claimTap()) service.rechargeGetReward_C2S({ rewardid: this.tiers[index]!.id ?? '' });
     });
   }
 

@@ -86,11 +86,11 @@ it('the exchange says what is missing, and takes the tokens', async () => {
   const { skin } = await open();
   tap(skin.m_tabList.itemAt(2)!);
   const row = () => skin.m_exchangeList.itemAt(0)!;
-  tap(row().m_btnExchange);
+  doubleTap(row().m_btnExchange);
   expect(told).toEqual(['兑换条件不足！']);
   type(`@ item ${exchangeToken} 20`);
   expect([skin.m_tabList.itemAt(2)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
-  for (let time = 0; time < 10; time++) tap(row().m_btnExchange);
+  for (let time = 0; time < 10; time++) doubleTap(row().m_btnExchange);
   expect([rewards.mock.calls.length, yun.count(exchangeToken)]).toEqual([10, 0]);
   tap(row().m_btnExchange);
   expect(told.at(-1)).toBe('兑换次数不足！');

@@ -6,6 +6,7 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import { substitute } from '#framework/values/texts';
 import { Currency } from '#tables/items/Currency';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
 import { green, red } from '../frame/progress';
 import { showRewards } from '../frame/rewards';
@@ -40,7 +41,7 @@ export class PackPage implements Page {
     };
     m_tierList.onPartTap('m_btnBuy', (index) => {
       const { id } = this.model.groupPurchase[index]!;
-      if (!getBagIsFull(true)) this.service.groupPurchase_Buy_C2S({ id });
+      if (claimTap() && !getBagIsFull(true)) this.service.groupPurchase_Buy_C2S({ id });
     });
   }
 

@@ -11,7 +11,7 @@ import { Badge } from '#ui/badges/badges';
 import { eventData } from '#ui/main/eventIcons';
 import { line } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
-import { ask, register, startPlaying, tap, type } from '../../../test/playing';
+import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
 import { isShown, openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { sales } from './feature';
@@ -60,7 +60,7 @@ it('a gift is bought after a question, until its limit; others may be faster', a
     '30',
     '15',
   ]);
-  for (let time = 0; time < 5; time++) tap(first().m_btnBuy);
+  for (let time = 0; time < 5; time++) doubleTap(first().m_btnBuy);
   expect(asked[0]).toBe('是否确定花费15元宝购买白银宝箱？');
   expect([rewards.mock.calls.length, first().m_btnBuy.grayed]).toEqual([5, true]);
   tap(first().m_btnBuy);
@@ -90,9 +90,9 @@ it('the packs of the group open with its wealth, and their dot follows the purse
     'open',
     'locked',
   ]);
-  tap(rows().itemAt(2)!.m_btnBuy);
+  doubleTap(rows().itemAt(2)!.m_btnBuy);
   expect(told).toEqual([6201]);
-  for (let time = 0; time < 3; time++) tap(rows().itemAt(0)!.m_btnBuy);
+  for (let time = 0; time < 3; time++) doubleTap(rows().itemAt(0)!.m_btnBuy);
   expect(rewards).toHaveBeenCalledTimes(3);
   expect(rows().itemAt(0)!.m_txtCount.text).toContain(']0[');
 

@@ -10,6 +10,7 @@ import type { ActSevTargetDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { clamp } from '#framework/values/numbers';
 import { NumberToChinese } from '#framework/values/numberTexts';
+import { claimTap } from '#ui/claimTap';
 import { goalPages, RewardState, showRewards, stateRank } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
@@ -51,9 +52,9 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
       row.m_btnGet.isShowRedPoint(state === RewardState.READY);
       showRewards(row.m_list, item?.slice(0, 1));
     };
-    m_list.onPartTap('m_btnGo', (index) => this.goFor(this.targets[index]!));
+    m_list.onPartTap('m_btnGo', (index) => claimTap() && this.goFor(this.targets[index]!));
     m_list.onPartTap('m_btnGet', (index) => {
-      this.service.sevTarget_Reward_C2S({ id: this.targets[index]!.id });
+      if (claimTap()) this.service.sevTarget_Reward_C2S({ id: this.targets[index]!.id });
     });
   }
 

@@ -11,6 +11,7 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { confirm } from '#ui/alert/confirm';
 import { Badge } from '#ui/badges/badges';
+import { claimTap } from '#ui/claimTap';
 import { CritLabel } from '#ui/raising/CritLabel';
 import { MoneyTreeProxy } from './MoneyTreeProxy';
 import type { MoneyTreeService } from './MoneyTreeService';
@@ -84,6 +85,7 @@ export class MoneyTreeMediator extends screen('moneytree', 'MoneyTree') {
   }
 
   private shake(): void {
+    if (!claimTap()) return;
     const { isCooling, price } = this.tree;
     const shake = () => this.service.shake_C2S(isCooling);
     const question = `是否确定花费${price}元宝使用摇钱树？`;

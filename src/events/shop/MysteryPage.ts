@@ -15,6 +15,7 @@ import { purse } from '#tables/purse';
 import { ShopId } from '#tables/shop/ShopId';
 import { stepPrice } from '#tables/stepPrice';
 import { confirm } from '#ui/alert/confirm';
+import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import type { Page } from '#ui/tabbedScreen';
 import { inkFor } from './ink';
@@ -78,6 +79,7 @@ export class MysteryPage implements Page {
   }
 
   private renew(): void {
+    if (!claimTap()) return;
     const { refreshLimit, refreshItem } = this.shop;
     const left = refreshLimit - this.proxy.replyCount;
     const ask = () => getProxySync(ServiceId.SHOP)!.refreshStore_C2S();

@@ -93,15 +93,14 @@ it('an offer is sold once; others come for a ticket or for diamonds, five times 
   type(`@ item ${DIAMOND} 1000`);
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const first = () => skin.m_list.itemAt(0)!;
-  tap(first().m_btnBuy);
+  doubleTap(first().m_btnBuy);
   expect(questions.pop()).toMatch(/^是否确定花费\d+元宝购买.+？$/);
   expect([first().m_sold.visible, first().m_btnBuy.visible]).toEqual([true, false]);
   expect([skin.m_txtTime.text, skin.m_txtCost.text]).toEqual(['11:59:59', '20']);
   type(`@ item ${TICKET}`);
   expect(skin.m_txtCost.text).toBe('1/1');
   for (let times = 1; times <= 6; times++) {
-    tap(skin.m_btnRefresh);
-    stepFrames(500);
+    doubleTap(skin.m_btnRefresh);
   }
   expect(first().m_sold.visible).toBe(false);
   expect(questions).toHaveLength(4);
@@ -126,12 +125,12 @@ it('the money tree is shaken for nothing, then for diamonds', async () => {
   expect([skin.m_free.visible, skin.m_clock.visible]).toEqual([true, false]);
   expect(tree.getMoneyTreeSteak()).toBe(true);
   player.bed.chance = 0;
-  tap(skin.m_btnShake);
+  doubleTap(skin.m_btnShake);
+  expect(questions).toEqual([]);
   expect(lastReward()).toMatchObject({ itemId: '10201', count: 170_000 });
   expect([skin.m_baoji.visible, skin.m_baoji.m_txtBaoji.text]).toEqual([true, 'X2']);
   expect([skin.m_clock.visible, tree.getMoneyTreeSteak()]).toEqual([true, false]);
   const { shakeCD } = tree;
-  stepFrames(500);
   tap(skin.m_btnShake);
   expect(questions).toEqual(['是否确定花费10元宝使用摇钱树？']);
   expect([tree.count, tree.shakeCD]).toEqual([2, shakeCD]);
