@@ -107,6 +107,14 @@ it('light runs round what is rare, and goes on when the slot gets something as r
   expect(effects()).toEqual([]);
 });
 
+it('a slot that is filled off the stage has its light when it comes there, not before', () => {
+  slot.display.removedFromParent();
+  updateItemSlot(item('10004'), slot);
+  expect(effects()).toEqual([]);
+  stage.addChild(slot.display);
+  expect(effects()).toEqual([[expect.any(Number), 'rareitem5']]);
+});
+
 it('a tap tells of the item itself, or of its template with the count', () => {
   const rare = item('10004', 2);
   updateItemSlot(rare, slot);

@@ -32,7 +32,8 @@ export interface SlotOptions extends Pick<TipsOptions, 'showBtn'> {
 interface Content {
   itemData?: ItemVO | ItemCfg | undefined;
   tips?: TipsOptions;
-  /** The light that runs round the frame. */
+  /** The light that runs round the frame: which, and its effect's guid while it does. */
+  light?: string | undefined;
   itemEff?: number | undefined;
 }
 
@@ -185,12 +186,20 @@ function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0)
   txtCount.text = String(count);
 }
 
-/** One that runs already goes on, so that lists can be filled again while they scroll. */
+/**
+ * One that runs already goes on, so that lists can be filled again while they scroll. Off the stage it waits: a slot that
+ * never comes there would never end it.
+ */
 function showEffect(slot: UIComponent, key: string | undefined): void {
   const content = contentOf(slot);
   const running = AniRender.getRunningAni(content.itemEff ?? 0);
+  content.light = key;
   if (running && running.aniInfo.key === key) return;
   running?.recycle();
+  if (slot.display.stage) content.itemEff = startEffect(slot, key);
+}
+
+function startEffect(slot: UIComponent, key: string | undefined): number | undefined {
   const { itemBg: frame = slot, icon = slot } = partsOf(slot);
   const isInside = frame !== slot;
   const effect = AniRender.getAni(key, {
@@ -201,7 +210,7 @@ function showEffect(slot: UIComponent, key: string | undefined): void {
     scale: (frame.width * frame.scaleX) / FRAME_SIZE,
     play: true,
   });
-  content.itemEff = effect?.guid;
+  return effect?.guid;
 }
 
 // ---- taps
@@ -224,9 +233,14 @@ function contentOf(slot: UIComponent): Content {
   if (!content) {
     content = {};
     contents.set(slot, content);
+    slot.on('addedToStage', light, slot);
     slot.on('removedFromStage', forget, slot);
   }
   return content;
+}
+
+function light(this: UIComponent): void {
+  showEffect(this, contentOf(this).light);
 }
 
 function forget(this: UIComponent): void {
