@@ -1,3 +1,4 @@
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
@@ -62,7 +63,7 @@ export class ZeroGiftMediator extends screen('zerogift', 'ZeroGift', { hasMaskSh
     this.tab = Math.max(0, Math.min(tab, this.gifts.length - 1));
     m_tab.selectedIndex = this.tab;
     m_tab.scrollTo(this.tab);
-    const { icon, gift, price, reward, state } = this.gifts[this.tab]!;
+    const { icon, gift, price, reward, state, vipLevel } = this.gifts[this.tab]!;
     const goods = withoutGaps(gift);
     m_picture.url = getResUrl(`p/zerogift/${icon}_big.png`);
     showRewards(m_list, goods);
@@ -71,7 +72,8 @@ export class ZeroGiftMediator extends screen('zerogift', 'ZeroGift', { hasMaskSh
       item.m_txtName.text = row?.name ?? '';
     };
     m_nameList.count = goods.length;
-    m_txtPromise.text = reward > 0 ? `活动结束后返还${reward}元宝` : '';
+    const condition = vipLevel > Core.hero!.vipLevel ? `VIP${vipLevel}可购买　` : '';
+    m_txtPromise.text = condition + (reward > 0 ? `活动结束后返还${reward}元宝` : '');
     m_btnBuy.title = String(price);
     m_btnBuy.enabled = state === 0;
   }

@@ -63,6 +63,7 @@ it('of the zero-price gifts each is bought once; arrows stop at the ends', async
   tap(skin.m_btnBuy);
   expect(state()).toEqual([0, '100', false]);
   for (let time = 0; time < 3; time++) tap(skin.m_btnRight);
+  expect(skin.m_txtPromise.text).toBe('VIP3可购买　活动结束后返还680元宝');
   tap(skin.m_btnBuy);
   expect([state(), told]).toEqual([[2, '680', true], [1010]]);
 });

@@ -4,6 +4,7 @@ import { facade, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
+import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -127,18 +128,19 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
           this.toggleShowAuthButton(canShowAuthButton),
       );
     }
-    if (showFollow) this.askReward(ScreenId.FOLLOW, () => other.checkSubscribeReward?.());
-    if (showInvite) this.askReward(ScreenId.INVITE, () => other.checkShareReward?.());
+    if (showFollow) this.askReward(ScreenId.FOLLOW, '关注', () => other.checkSubscribeReward?.());
+    if (showInvite) this.askReward(ScreenId.INVITE, '分享', () => other.checkShareReward?.());
   }
 
   /** The icon waits for the answer, and goes when there is none. */
-  private async askReward(screen: number, ask: () => unknown): Promise<void> {
+  private async askReward(screen: number, name: string, ask: () => unknown): Promise<void> {
     const icon = this.bar.find(screen);
     if (!icon) return;
     try {
       await ask();
       this.refreshScreen(screen);
-    } catch {
+    } catch (error) {
+      traceRelease(`获取${name}状态失败`, error);
       this.hide(icon, true);
     }
   }

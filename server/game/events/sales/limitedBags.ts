@@ -124,6 +124,8 @@ export const limitedBags = (game: Game): ServerFeature => {
       2812(player, { id }) {
         const bag = bagOf(id);
         const { started, bought } = offers(player);
+        // A client whose clock runs ahead has offered it a moment too soon.
+        if (isOpenTo(player, id)) started[id] ??= clock.now;
         const since = started[id] ?? refuse(saleRefusals.AHEAD);
         const isOver = clock.now >= Math.min(since + bag.hours * HOUR, startOf(player) + SALE);
         if (isOver) refuse(saleRefusals.OVER);
