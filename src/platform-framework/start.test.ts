@@ -233,3 +233,30 @@ describe('payment', () => {
     await expect(second).resolves.toEqual({ errcode: 0 });
   });
 });
+
+describe('the app around the page', () => {
+  it('hears by their names what the page wants', () => {
+    bed.init();
+    bed.vq.gameVibrate();
+    bed.vq.gameVibrateLong();
+    bed.vq.plat.PTShowToast('hello');
+    bed.vq.plat.reportRoleInfo({ job: 1 });
+    expect(bed.bridge.calls).toEqual([
+      { name: 'vibrate', text: '0' },
+      { name: 'vibrate', text: '1' },
+      { name: 'showToast', text: 'hello' },
+      { name: 'reportRoleInfo', text: '{"job":1}' },
+    ]);
+  });
+
+  it.each(['loginOut', 'changeAccount'])('starts the game anew with %s', async (message) => {
+    const reload = vi.fn();
+    vi.stubGlobal('location', { reload });
+    bed.init();
+    await bed.login();
+    bed.bridge.answer(message);
+    await bed.settle();
+    vi.unstubAllGlobals();
+    expect(reload).toHaveBeenCalledOnce();
+  });
+});
