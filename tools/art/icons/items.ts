@@ -64,11 +64,11 @@ export const items = {
   belt5: crafted('winged-emblem', 'flame'),
 
   // God equipment, the same parts
-  godblade: crafted('shining-sword', 'gold'),
+  godblade: crafted('croc-sword', 'gold'),
   godrobe: crafted('chest-armor', 'gold'),
   godbracers: crafted('gauntlet', 'steel'),
   godboots: crafted('metal-boot', 'steel'),
-  godhelmet: crafted('samurai-helmet', 'gold'),
+  godhelmet: crafted('jewel-crown', 'gold'),
   godnecklace: crafted('gem-pendant', 'jade'),
   godring: crafted('big-diamond-ring', 'jade'),
   godbelt: crafted('belt-armor', 'gold'),
@@ -140,15 +140,15 @@ export const items = {
   spiritjade: colour('gem-stone', '#6fe0b0'),
   arrayflag: colour('triangular-flag', '#e0a020'),
 
-  // What brings a look: robes in their colours, weapons by their shape, treasures as they are
-  fashion1: dyed('robe', ['#ffe0b8', '#e8484a', '#7a1430']),
-  fashion2: dyed('robe', ['#f4ffe0', '#6fc48a', '#28684f']),
-  fashion3: dyed('robe', ['#e8eefc', '#4a54a8', '#171b4a']),
-  fashion4: dyed('robe', ['#ffffff', '#e6e0f0', '#8a80b0']),
-  fashion5: dyed('robe', ['#fffbe0', '#ffc83d', '#a8640f']),
-  fashion6: dyed('robe', ['#c8c0d8', '#4a4260', '#15101f']),
-  fashion7: dyed('robe', ['#ffffff', '#a8e4ff', '#3f78b8']),
-  fashion8: dyed('robe', ['#e0fff8', '#20a8a0', '#c8641f']),
+  // What brings a look. Nobody sees the colours of one that the hero lacks, so each has a shape of its own
+  fashion1: dyed('wing-cloak', ['#ffe0b8', '#e8484a', '#7a1430']),
+  fashion2: dyed('kimono', ['#f4ffe0', '#6fc48a', '#28684f']),
+  fashion3: dyed('cape-armor', ['#e8eefc', '#4a54a8', '#171b4a']),
+  fashion4: dyed('pirate-coat', ['#ffffff', '#e6e0f0', '#8a80b0']),
+  fashion5: dyed('ninja-armor', ['#fffbe0', '#ffc83d', '#a8640f']),
+  fashion6: dyed('warlock-hood', ['#c8c0d8', '#4a4260', '#15101f']),
+  fashion7: dyed('cape', ['#ffffff', '#a8e4ff', '#3f78b8']),
+  fashion8: dyed('poncho', ['#e0fff8', '#20a8a0', '#c8641f']),
   fashion9: dyed('robe', ['#f4e8ff', '#8a5ae0', '#2a1a6a']),
   huanwu1: dyed('broadsword', ['#fff6e0', '#ff9a4a', '#8a2a10']),
   huanwu2: dyed('glaive', ['#f0fff6', '#5fe09a', '#1a6a48']),
