@@ -17,6 +17,7 @@ import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
+import { ListArrows } from '#ui/raising/ListArrows';
 import type { Page } from '#ui/tabbedScreen';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
@@ -29,6 +30,7 @@ const PALE = 0.45;
 export class SkinPage implements Page {
   readonly badges = [Badge.MOUNT_HUANHUA];
   private readonly skin: MountSkin;
+  private readonly arrows: ListArrows;
   private selected!: MountChangeCfg;
 
   constructor(
@@ -38,12 +40,12 @@ export class SkinPage implements Page {
     const { skin } = screen;
     const { m_huanhuaList, m_starList2, m_btnUp, m_btnDown } = skin;
     this.skin = skin;
+    this.arrows = new ListArrows(m_huanhuaList, m_btnUp, m_btnDown, (index) =>
+      this.mounts.checkHuanhuaSteakByID(this.looks[index]!),
+    );
     m_huanhuaList.itemRenderer = (index, entry) => this.showEntry(this.looks[index]!, entry);
     m_huanhuaList.onItemTap((index) => this.select(index));
     m_starList2.itemRenderer = (index, star) => this.showStar(index + 1, star);
-    m_btnUp.onClick(() => m_huanhuaList.pane.step(0, -1));
-    m_btnDown.onClick(() => m_huanhuaList.pane.step(0, 1));
-    m_huanhuaList.pane.on('scroll', this.showArrows, this);
     skin.m_btnUpStar.onClick(this.raise, this);
     skin.m_btnHuanhua.onClick(() => {
       service.mountHuanhua_C2S({ mountId: this.selected.id });
@@ -67,7 +69,7 @@ export class SkinPage implements Page {
     m_huanhuaList.count = this.looks.length;
     this.select(Math.max(0, ridden));
     m_huanhuaList.scrollTo(m_huanhuaList.selectedIndex);
-    this.showArrows();
+    this.arrows.refresh();
   }
 
   private select(index: number): void {
@@ -75,13 +77,6 @@ export class SkinPage implements Page {
     this.selected = this.looks[index]!;
     this.screen.showFigure(this.selected.id);
     this.refresh();
-  }
-
-  private showArrows(): void {
-    const { m_btnUp, m_btnDown, m_huanhuaList } = this.skin;
-    const { contentY, contentHeight } = m_huanhuaList.pane;
-    m_btnUp.enabled = contentY < 0;
-    m_btnDown.enabled = contentY > m_huanhuaList.height - contentHeight;
   }
 
   private showEntry(look: MountChangeCfg, entry: LiveOf<typeof MountSkinItem>): void {
@@ -141,6 +136,7 @@ export class SkinPage implements Page {
     m_btnHuanhua.enabled = m_stage.visible = this.star > 0;
     m_stageIcon.url = `ui://mount/stage${this.mounts.huanhuaData[curMountID] ?? 1}`;
     m_huanhuaList.refresh();
+    this.arrows.refresh();
   }
 
   bagChanged(): void {

@@ -23,6 +23,8 @@ import type { MountTunshiMediator } from './MountTunshiMediator';
 const [GRASS, FEATHER, PILL, CALL, STONE] = ['12021', '12022', '12023', '14302', '12025'];
 const ME = 7;
 const [SWORD, CLOUD] = [1, 2];
+/** More than the list shows at once. */
+const MOUNTS = [SWORD, CLOUD, 3, 4, 5];
 
 await register(feature);
 
@@ -42,7 +44,7 @@ beforeEach(async () => {
         rows.add('Mount', { id: 10 * rate + level, rate, level, hp, ...(meal as object) });
       }
     }
-    for (const id of [SWORD, CLOUD]) {
+    for (const id of MOUNTS) {
       const costs = { activation: [CALL, 10], upgradeItems: [[3, FEATHER, id]] };
       rows.add('MountChange', { id, name: `坐骑${id}`, limit: 20, atk: 5, ...(costs as object) });
     }
@@ -169,6 +171,18 @@ it('a new mount asks for all its pieces, is ridden at once and takes nothing fro
   expect(skin.m_btnUpStar.title).toBe('升星');
   push(2423, { mountId: CLOUD });
   expect([Core.hero!.curMountID, skin.m_huanhuazhong.visible]).toEqual([CLOUD, true]);
+});
+
+it('an arrow tells of mounts out of sight for which something can be done', () => {
+  const { m_btnUp, m_btnDown, m_huanhuaList } = screen.skin;
+  const shown = vi.spyOn(m_btnDown, 'isShowRedPoint');
+  const shownAbove = vi.spyOn(m_btnUp, 'isShowRedPoint');
+  const dots = () => [shownAbove, shown].map((dot) => dot.mock.lastCall?.[0]);
+  own({ [CALL]: 10 });
+  screen.setTab(1);
+  expect(dots()).toEqual([false, true]);
+  m_huanhuaList.pane.contentY = m_huanhuaList.height - m_huanhuaList.pane.contentHeight;
+  expect(dots()).toEqual([true, false]);
 });
 
 it('stars go on in another colour after ten', () => {

@@ -18,6 +18,7 @@ import { Badge } from '#ui/badges/badges';
 import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import { Cost } from '#ui/raising/Cost';
+import { ListArrows } from '#ui/raising/ListArrows';
 import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
@@ -28,6 +29,7 @@ export class KindsPage implements Page {
   readonly badges = [Badge.LINGCHONG_HUANHUA];
   private readonly skin: LingchongSkin;
   private readonly cost: Cost;
+  private readonly arrows: ListArrows;
   private selected!: SpiritPetChangeCfg;
 
   constructor(
@@ -40,9 +42,9 @@ export class KindsPage implements Page {
     this.cost = new Cost(skin.m_txtCount2, skin.m_costIcon2);
     m_list.itemRenderer = (index, entry) => this.showEntry(this.kinds[index]!, entry);
     m_list.onItemTap((index) => this.select(index));
-    m_btnLeft.onClick(() => m_list.pane.step(-1, 0));
-    m_btnRight.onClick(() => m_list.pane.step(1, 0));
-    m_list.pane.on('scroll', this.showArrows, this);
+    this.arrows = new ListArrows(m_list, m_btnLeft, m_btnRight, (index) =>
+      this.spirits.getHuanhuaSteakByCfg(this.kinds[index]!),
+    );
     skin.m_btnActivation.onClick(this.raise, this);
     skin.m_btnhuanhua.onClick(() => service.spiritPetHuanhua_C2S({ id: this.selected.type }));
     skin.m_btnXiuwu.onClick(() => {
@@ -66,7 +68,7 @@ export class KindsPage implements Page {
     m_list.count = this.kinds.length;
     this.select(Math.max(0, shown));
     m_list.scrollTo(m_list.selectedIndex);
-    this.showArrows();
+    this.arrows.refresh();
   }
 
   private select(index: number): void {
@@ -74,13 +76,6 @@ export class KindsPage implements Page {
     this.selected = this.kinds[index]!;
     this.screen.showFigure(this.selected);
     this.refresh();
-  }
-
-  private showArrows(): void {
-    const { m_btnLeft, m_btnRight, m_list } = this.skin;
-    const { contentX, contentWidth } = m_list.pane;
-    m_btnLeft.enabled = contentX < 0;
-    m_btnRight.enabled = contentX > m_list.width - contentWidth;
   }
 
   private showEntry(kind: SpiritPetChangeCfg, entry: LiveOf<typeof LingchongItem>): void {
@@ -136,6 +131,7 @@ export class KindsPage implements Page {
     skin.m_btnActivation.isShowRedPoint(hasNext && this.cost.isCovered);
     skin.m_btnXiuwu.isShowRedPoint(isOwned && spirits.getLingchongDanSteak(pill), true, -6, 3);
     skin.m_list.refresh();
+    this.arrows.refresh();
   }
 
   private raise(): void {
