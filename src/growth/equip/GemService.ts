@@ -14,7 +14,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { GEMS_MERGED } from '#tables/balance/gems';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { GemDB } from '#tables/equipment/GemDB';
-import type { GemVO } from '#tables/equipment/GemVO';
+import { GemVO } from '#tables/equipment/GemVO';
 import { GemHint, getGemHint } from '#tables/equipment/getGemHint';
 import { MasteryType } from '#tables/equipment/MasteryType';
 import { BagType } from '#tables/items/BagType';
@@ -96,10 +96,15 @@ export class GemService extends Service {
     return equipPartOrder.some((part) => this.getPartRedpoint(part) !== GemHint.NONE);
   }
 
-  /** Some gems in the bag can be merged. */
+  /** Some gems in the bag can be merged. Those of the highest level stay as they are. */
   getAvailableUpdateGem(): boolean {
-    const gems = singleton(BagProxy).getItemListByType(BagType.GEMS);
-    return gems.some(({ count = 0 }) => count >= GEMS_MERGED);
+    return singleton(BagProxy)
+      .getItemListByType(BagType.GEMS)
+      .filter((item) => item instanceof GemVO)
+      .some(({ eqpart, cfg, count = 0 }) => {
+        const highest = singleton(GemDB).getTj(eqpart)?.maxLv ?? 0;
+        return cfg.level < highest && count >= GEMS_MERGED;
+      });
   }
 
   // ---- what the gems give

@@ -37,7 +37,7 @@ beforeEach(async () => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
     rows.add('Item', { id: STONE, name: '升星石' });
     rows.add('Equipment', { id: SWORD, equipPart: 1, atk: 100 });
-    rows.add('Backpack', { id: 1, defaultNum: 30 });
+    for (const id of [1, 3]) rows.add('Backpack', { id, defaultNum: 30 });
     for (let level = 1; level <= 5; level++) {
       rows.add('Gem', {
         id: `3010${level}`,
@@ -70,7 +70,7 @@ beforeEach(async () => {
 
 const own = (count: number) =>
   push(1050, { bagDto: [{ bagType: 1, itemDTO: [{ guid: 9, itemId: STONE, count }] }] });
-const tap = (button: 'm_btnYijianshengxing' | 'm_btnShengxing' | 'm_btnQianghua') =>
+const tap = (button: keyof typeof screen.skin & `m_btn${string}`) =>
   screen.skin[button].display.bubble('tap');
 const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) => slot);
 const answer = (slot: number, star: number, isSuccess = 1) =>
@@ -165,4 +165,16 @@ it.each<[hint: number, set: number, bag: Record<number, number>]>([
     Object.assign(gem(Number(level)), { count }),
   );
   expect(getGemHint(set ? gem(set) : undefined, inBag, 5)).toBe(hint);
+});
+
+it.each([
+  ['gems of the highest level cannot be merged', '30105', []],
+  ['others are merged where they lie', '30101', [[2462, { part: 100 }]]],
+])('%s', (_, itemId, requests) => {
+  const itemDTO = [1, 2, 3, 4].map((index) => ({ index, itemId: '30105', guid: 0 }));
+  push(2461, { list: [{ part: 1, itemDTO }] });
+  push(1050, { bagDto: [{ bagType: 3, itemDTO: [{ guid: 8, itemId, count: 3 }] }] });
+  screen.setTab(GEMS);
+  tap('m_btnGemOnekey');
+  expect(sent).toEqual(requests);
 });
