@@ -1,22 +1,20 @@
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync } from '#framework/core/Facade';
+import { dispatch } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
-import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
-import { showServerTips } from '#framework/tips/SystemTips';
 import { CampCallBossModel } from '#social/campbeast/CampCallBossModel';
+import { callCamp } from '#social/chat/callCamp';
 import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { MapType } from '#tables/map/MapType';
-import { confirm } from '#ui/alert/confirm';
 import type { Fight } from '#ui/instance/Fight';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { BossProxy } from './BossProxy';
@@ -29,7 +27,6 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_BOSS = 2;
 
 /** Who does how much damage to a boss that many fight. */
@@ -146,15 +143,11 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
 
   private callCamp(): void {
     const { fight } = this;
-    const { callPrice } = bossSettings;
     if (!(fight instanceof MultiBossFight)) return;
-    if (Core.hero!.diamond < callPrice) {
-      showServerTips(TOO_FEW_DIAMONDS);
-      return;
-    }
-    confirm(`是否消耗${callPrice}元宝进行召唤宗门成员`, () => {
-      const request = { type: CALL_TO_BOSS, fubenId: fight.bossID };
-      getProxySync(ServiceId.CHAT)?.playerCall_C2S(request);
+    const { bossID: fubenId } = fight;
+    const request = { type: CALL_TO_BOSS, fubenId };
+    callCamp(request, bossSettings.callPrice, () => {
+      return singleton(BossProxy).zhaohuanTimer[fubenId] ?? 0;
     });
   }
 }

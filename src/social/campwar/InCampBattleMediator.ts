@@ -1,5 +1,4 @@
 import { timerUtil } from '#framework/clock/timerUtil';
-import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { getProxySync, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
@@ -10,20 +9,18 @@ import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
-import { showServerTips } from '#framework/tips/SystemTips';
 import { CampBattleDB } from '#tables/camp/CampBattleDB';
 import { CampDB } from '#tables/camp/CampDB';
 import { warSettings } from '#tables/camp/warSettings';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
-import { confirm } from '#ui/alert/confirm';
 import { CampModel } from '../camp/CampModel';
+import { callCamp } from '../chat/callCamp';
 import { CampBattleProxy } from './CampBattleProxy';
 
 const CAMPS = ['1', '2', '3'];
 const ASK_MS = 3000;
 const YELLOW = 0xfdef76;
-const TOO_FEW_DIAMONDS = 1002;
 const CALL_TO_WAR = 1;
 
 /** How the war stands, for those who are in it. */
@@ -39,7 +36,10 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
     m_btnHide.onClick(() => this.fold(true));
     m_btnShow.onClick(() => this.fold(false));
     m_btnChoose.onClick(() => toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1));
-    m_btnZhaohuan.onClick(callCamp);
+    m_btnZhaohuan.onClick(() => {
+      const request = { type: CALL_TO_WAR, fubenId: 0 };
+      callCamp(request, warSettings.callPrice, () => this.war.zhaohuanTimer);
+    });
   }
 
   override awake(): void {
@@ -103,15 +103,4 @@ function bonusOf(stacks: number): number {
   // Rounded first: 0.29 counts as a little less than it is.
   const thousandths = Math.round(1e6 * buff.effectvalue1 * Math.min(buff.maxNumber, stacks)) / 1000;
   return Math.trunc(thousandths) / 10;
-}
-
-function callCamp(): void {
-  const { callPrice } = warSettings;
-  if (Core.hero!.diamond < callPrice) {
-    showServerTips(TOO_FEW_DIAMONDS);
-    return;
-  }
-  confirm(`是否消耗${callPrice}元宝进行召唤宗门成员`, () => {
-    getProxySync(ServiceId.CHAT)?.playerCall_C2S({ type: CALL_TO_WAR, fubenId: 0 });
-  });
 }

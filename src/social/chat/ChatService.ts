@@ -43,6 +43,10 @@ const RESULT_MS = 5000;
 const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
+/** Others call, too. */
+const isOwnCall = ({ code, originatorName }: PlayerCall_S2C_Msg): boolean =>
+  !code?.ok || originatorName === Core.hero?.name;
+
 interface OwnLine {
   type: number;
   msg: string;
@@ -62,7 +66,7 @@ export class ChatService extends Service {
     this.onReply(1352, this.playerNotice_S2C);
     this.onReply(1353, this.playerChatCount_S2C);
     this.onReply(1357, this.playerNotice2_S2C);
-    this.onReply(1358, this.playerCall_S2C);
+    this.onReply(1358, this.playerCall_S2C, isOwnCall);
   }
 
   // ---- lines
@@ -191,7 +195,7 @@ export class ChatService extends Service {
 
   /** Calls the members of the camp. */
   playerCall_C2S(request: PlayerCall_C2S_Msg): void {
-    this.send(1358, request);
+    this.ask(1358, request);
   }
 
   /** Somebody calls, maybe the hero itself. */

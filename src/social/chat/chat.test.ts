@@ -8,16 +8,18 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';
 import { WordFilter } from '#framework/text/WordFilter';
+import { DateUtils } from '#framework/time/DateUtils';
 import * as tips from '#framework/tips/SystemTips';
 import * as alert from '#ui/alert/confirm';
 import { stepFrame, stepFrames } from '../../../test/frames';
-import { loseLine, push, sent, tap } from '../../../test/screenBed';
+import { commands, loseLine, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { FriendModel } from '../friends/FriendModel';
 import { friends } from '../friends/feature';
 import type { ChatMediator } from './ChatMediator';
 import { ChatProxy } from './ChatProxy';
+import { callCamp } from './callCamp';
 import { chat as feature } from './feature';
 
 const [YUN, ANN] = [1, 2];
@@ -154,6 +156,25 @@ it('a private line whose answer is lost shows once, and one that nobody heard is
   expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 0]);
   lose('人呢');
   expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('while a call to the camp lasts, nobody pays for another one', () => {
+  vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
+  let lastsUntil = 0;
+  const call = () => callCamp({ type: 1, fubenId: 0 }, 3, () => lastsUntil);
+  const calls = () => commands().filter((cmd) => cmd === 1358).length;
+  call();
+  call();
+  push(1358, { type: 0, originatorName: '安然' });
+  call();
+  expect(calls()).toBe(1);
+  push(1358, { type: 0, originatorName: '云起' });
+  lastsUntil = DateUtils.serverTime + 1000;
+  call();
+  expect(calls()).toBe(1);
+  stepFrames(1100);
+  call();
+  expect(calls()).toBe(2);
 });
 
 it('an envelope keeps its words beside its picture', async () => {
