@@ -24,7 +24,7 @@ export class DuelModel {
   kuafuPkChallengeCount = 0;
   /** Won today, for the chests. */
   score = 0;
-  /** Points that the hero has. */
+  /** All that the hero has ever won. It makes the tier, and shops don't lessen it. */
   allSocre = 0;
   /** The tier. */
   paragraph = 0;

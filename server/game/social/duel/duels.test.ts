@@ -3,6 +3,7 @@ import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
 import { neighbours } from '#server/game/boot/neighbours';
+import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
@@ -111,8 +112,9 @@ it('a result is doubled once, for diamonds', () => {
   expect(yun.count('10101')).toBe(80);
 });
 
-it("the day's chests open with its score, once; the tier stays", () => {
+it("the day's chests open with its score, once; the tier stays, also for who goes shopping", () => {
   yun.type('@ duelscore 21');
+  bed.game.goods.take(yun.player, [[Currency.ARENA_POINTS, 20]]);
   expect(yun.ask(2202, { rewardID: 4 }).code).toMatchObject(refused(3701));
   expect(yun.ask(2202, { rewardID: 3 }).code).toMatchObject({ ok: true });
   expect(yun.ask(2202, { rewardID: 3 }).code).toMatchObject(refused(3702));

@@ -55,7 +55,7 @@ export const duels = (game: Game): ServerFeature => {
 
   const describe = (player: Player) => ({
     challengeCount: tries.used(player, Today.DUELS),
-    allSocre: goods.count(player, Currency.ARENA_POINTS),
+    allSocre: duelScore(player).total,
     paragraph: tierOf(player).id,
     score: tries.used(player, Today.SCORE),
     rewardInfos: integralList
@@ -106,7 +106,7 @@ export const duels = (game: Game): ServerFeature => {
       score(player, points);
       if (player === loser && hasLeft) continue;
       won.set(player, points);
-      player.push(2205, { win, integral: goods.count(player, Currency.ARENA_POINTS) });
+      player.push(2205, { win, integral: duelScore(player).total });
     }
   }
 
