@@ -3,6 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -64,12 +65,17 @@ export class RedEnvelopeService extends Service {
     this.checkIfOpen();
   }
 
-  /** The envelope at the edge shows while there is one to take. */
-  private checkIfOpen(isNew = false): void {
-    const { model } = this;
-    const isWanted = (isNew || model.hasUpdateBadge()) && !model.isSatisfied;
-    toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
+  private checkIfOpen(): void {
+    this.showIcon();
     dispatch(Events.RED_ENVELOPES_CHANGED);
+  }
+
+  /** The envelope at the edge shows while there is one to take. Fights have no room for it: it comes back with the field. */
+  @d_interest(Events.MAP_ENTERED)
+  protected showIcon(): void {
+    const { model } = this;
+    const isWanted = model.hasUpdateBadge() && !model.isSatisfied;
+    toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
   }
 
   // ---- taking
@@ -119,7 +125,7 @@ export class RedEnvelopeService extends Service {
     const raindrop = efType === RAIN ? itemTexture(RAINDROP) : undefined;
     if (raindrop) RainEffect.play(raindrop);
     dispatch(Events.RED_ENVELOPE_SENT);
-    this.checkIfOpen(true);
+    this.checkIfOpen();
   }
 }
 

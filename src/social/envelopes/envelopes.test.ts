@@ -5,10 +5,11 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Currency } from '#tables/items/Currency';
+import { MapType } from '#tables/map/MapType';
 import { line } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { register, startPlaying, tap, tell, type } from '../../../test/playing';
-import { isShown, openScreen } from '../../../test/screens';
+import { goTo, isShown, openScreen } from '../../../test/screens';
 import { Channel, ChatProxy } from '../chat/ChatProxy';
 import { chat } from '../chat/feature';
 import { envelopes } from './feature';
@@ -86,4 +87,16 @@ it('envelopes of another camp are neither listed nor in the chat', () => {
   expect(model().getList(2)).toHaveLength(1);
   Core.hero!.camp = camp;
   tell();
+});
+
+it('while there is something to take, an envelope shows at the edge of each field', async () => {
+  const { RED_ENVELOPE_ICON } = ScreenId;
+  goTo(MapType.FIELD);
+  await openScreen(RED_ENVELOPE_ICON);
+  service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
+  const shown = [MapType.FIELD, MapType.STAGE, MapType.FIELD].map((mapType) => {
+    goTo(mapType);
+    return isShown(RED_ENVELOPE_ICON);
+  });
+  expect(shown).toEqual([true, false, true]);
 });
