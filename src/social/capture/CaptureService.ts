@@ -152,6 +152,8 @@ export class CaptureService extends Service {
   private showResult(result: number, rewards: readonly ItemVO[], fight?: CaptureFight): void {
     mediatorExec(ScreenId.TREASURE_RESULT, false, 'setData', true, result, rewards, fight);
     this.runeCaptureTargetInfo_C2S();
+    // Only this tells when the energy that it has taken comes back.
+    this.runeCaptureUpdateCount_C2S();
   }
 
   // ---- protection and runes

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { resources } from '#engine/resources';
+import { Core } from '#framework/core/Core';
+import { toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
+import { RuneService } from '#growth/godrune/RuneService';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { BagService } from '#ui/bag/BagService';
+import { register, startPlaying, tap, type } from '../../../test/playing';
+import { openScreen } from '../../../test/screens';
+import { capture } from './feature';
+import type { TreasureTargetMediator } from './TreasureTargetMediator';
+
+const { TREASURE_TARGET, TREASURE_RESULT } = ScreenId;
+const FRAGMENT = '401041';
+
+await register(
+  { services: { [ServiceId.BAG]: BagService, [ServiceId.RUNE]: RuneService } },
+  capture,
+);
+
+beforeEach(() => {
+  startPlaying([1050, 2067]);
+  vi.spyOn(resources, 'getResAsync').mockImplementation((url, done, receiver) =>
+    done.call(receiver, undefined, url),
+  );
+  type('@ level 50');
+  type('@ vip 10');
+  Core.hero!.vipLevel = 10;
+});
+afterEach(() => {
+  for (const id of [TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
+});
+
+it('who has used energy sees when more of it comes back', async () => {
+  const screen = await openScreen<TreasureTargetMediator>(TREASURE_TARGET);
+  screen.setData(singleton(GoodsConfigParse).getDaojuConfigByID(FRAGMENT)!);
+  const { m_txt_count, m_txt_time, m_list } = screen.skin;
+  expect([m_txt_count.text, m_txt_time.text]).toEqual(['20/20', '']);
+  tap(m_list.itemAt(0)!.m_btn_five);
+  expect(m_txt_count.text).not.toBe('20/20');
+  expect(m_txt_time.text).not.toBe('');
+});
