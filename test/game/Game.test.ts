@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { newRole } from '#server/game/boot/newRole';
+import { identityCards } from '#tables/items/identityCards';
 import type { GameBed } from '../gameBed';
 
 let bed: GameBed;
@@ -214,6 +215,10 @@ it('the hero gets another name and another gender', async () => {
   const another = '清风';
   await createRole();
   await bed.until(isBack);
+  const { goods, players } = bed.server!.game;
+  const [player] = players.online;
+  const cards = Object.values(identityCards);
+  for (const id of cards) goods.give(player!, [[id, 1]]);
   bed.open(ScreenId.CHANGE_NAME);
   await bed.until(() => bed.isOpen(ScreenId.CHANGE_NAME));
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', another);
@@ -233,4 +238,5 @@ it('the hero gets another name and another gender', async () => {
   const { role } = bed.store.find(bed.account, 1)!;
   expect([bed.core.hero!.name, bed.core.hero!.gender]).toEqual([another, 1 - gender]);
   expect([role.name, role.gender]).toEqual([another, 1 - gender]);
+  expect(cards.map((id) => goods.count(player!, id))).toEqual([0, 0]);
 });

@@ -6,6 +6,7 @@ import { item } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
+import { identityCards } from '#tables/items/identityCards';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { TitleAsks } from '#tables/role/TitleAsks';
 import { protections } from '#tables/rune/protections';
@@ -55,7 +56,7 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   }
   for (const { limit, value } of world.of('Title'))
     if (limit === TitleAsks.ITEM) taken.add(String(value[0]));
-  taken.add(exchangeToken);
+  for (const id of [exchangeToken, ...Object.values(identityCards)]) taken.add(id);
   const items = world.of('Item');
   for (const id in protections) taken.add(id);
   // Others have every fragment of a rune.

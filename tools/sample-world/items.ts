@@ -4,6 +4,7 @@ import { festival } from '#tables/balance/festival';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
+import { identityCards } from '#tables/items/identityCards';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
@@ -11,6 +12,7 @@ import { fromShop } from './events/fromShop';
 import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './growth/lookNames';
 import { mounts } from './growth/mountNames';
 import { spirits } from './growth/spiritNames';
+import { linkTo } from './linkTo';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -166,6 +168,18 @@ function call(
 ): Item {
   const describe = `集齐十件，可唤来${pet}。`;
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
+}
+
+/** Opens the screen that asks what the player wants, and is spent when he has it. */
+function identityCard(
+  id: string,
+  name: string,
+  describe: string,
+  picture: ItemPicture,
+  screen: number,
+): Item {
+  const ways = { useUrl: linkTo({ screen }), getUrl: fromShop(ShopId.TREASURES) };
+  return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, ...ways };
 }
 
 /** Shows what a square of the dice board does. */
@@ -460,6 +474,14 @@ const things: Item[] = [
     picture: 'lot',
     getUrl: fromDailyGoals,
   },
+  identityCard(identityCards.name, '改名卡', '可为自己改一个名字。', 'quill', ScreenId.CHANGE_NAME),
+  identityCard(
+    identityCards.gender,
+    '逆转阴阳卡',
+    '可转变自己的性别，有道侣者不可使用。',
+    'yinyang',
+    ScreenId.CHANGE_SEX,
+  ),
   {
     id: SCRATCH_CARD,
     name: '刮刮卡',

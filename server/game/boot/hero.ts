@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { spouseOf } from '#server/game/social/marriage/couples';
 import { setLevel } from '#server/rules/levels';
 import { ok, refuse } from '#server/rules/refuse';
+import { identityCards } from '#tables/items/identityCards';
 import { checkName } from './login';
 
 const MARRIED = 1033;
@@ -13,14 +14,18 @@ export const hero = (game: Game): ServerFeature => ({
 
     1017: (player, { newName }) => {
       checkName(game, newName);
+      game.goods.take(player, [[identityCards.name, 1]]);
       player.role.name = newName;
+      game.maps.tellOthers(player, 1019, { roleId: player.id, newName });
       const spouse = spouseOf(game, player);
       if (spouse) spouse.role.dto!.name = newName;
       return { ...ok, newName };
     },
 
-    1018: ({ role }) => {
+    1018: (player) => {
+      const { role } = player;
       if (role.dto) refuse(MARRIED);
+      game.goods.take(player, [[identityCards.gender, 1]]);
       role.gender = 1 - role.gender;
       return ok;
     },

@@ -214,6 +214,7 @@ export const items = {
   bell: colour('bell'),
   compass: colour('compass'),
   lot: metal('chopsticks', 6),
+  quill: metal('quill-ink', 5),
   scratchcard: metal('card-joker', 6),
   dice: colour('game-die'),
   forward: metal('fast-arrow', 5),

@@ -2,6 +2,7 @@ import { coinsOf } from '#tables/balance/curve';
 import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
 import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { dayPrice } from '#tables/balance/sales';
+import { identityCards } from '#tables/items/identityCards';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
 import { titlesForPoints } from '../growth/titles';
@@ -179,4 +180,6 @@ const treasures: Goods[] = [
   ...[growthLines.dragonSoul, growthLines.phoenixSoul, growthLines.lookPill].map((line) =>
     treasure(mainPiece(line), 3, Math.round(0.5 * worthOf(line, 3)), { ...once, discount: 0.5 }),
   ),
+  treasure(identityCards.name, 1, 200, daily(1)),
+  treasure(identityCards.gender, 1, 500, daily(1)),
 ];
