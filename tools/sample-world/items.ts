@@ -12,7 +12,7 @@ import { fromShop } from './events/fromShop';
 import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './growth/lookNames';
 import { mounts } from './growth/mountNames';
 import { spirits } from './growth/spiritNames';
-import { linkTo } from './linkTo';
+import { placeOfUse } from './placesOfUse';
 import type { NewRow } from './Rows';
 import type { World } from './World';
 
@@ -168,18 +168,6 @@ function call(
 ): Item {
   const describe = `集齐十件，可唤来${pet}。`;
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
-}
-
-/** Opens the screen that asks what the player wants, and is spent when he has it. */
-function identityCard(
-  id: string,
-  name: string,
-  describe: string,
-  picture: ItemPicture,
-  screen: number,
-): Item {
-  const ways = { useUrl: linkTo({ screen }), getUrl: fromShop(ShopId.TREASURES) };
-  return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, ...ways };
 }
 
 /** Shows what a square of the dice board does. */
@@ -474,14 +462,24 @@ const things: Item[] = [
     picture: 'lot',
     getUrl: fromDailyGoals,
   },
-  identityCard(identityCards.name, '改名卡', '可为自己改一个名字。', 'quill', ScreenId.CHANGE_NAME),
-  identityCard(
-    identityCards.gender,
-    '逆转阴阳卡',
-    '可转变自己的性别，有道侣者不可使用。',
-    'yinyang',
-    ScreenId.CHANGE_SEX,
-  ),
+  {
+    id: identityCards.name,
+    name: '改名卡',
+    describe: '可为自己改一个名字。',
+    type: UseKind.MATERIAL,
+    rareLevel: 5,
+    picture: 'quill',
+    getUrl: fromShop(ShopId.TREASURES),
+  },
+  {
+    id: identityCards.gender,
+    name: '逆转阴阳卡',
+    describe: '可转变自己的性别，有道侣者不可使用。',
+    type: UseKind.MATERIAL,
+    rareLevel: 5,
+    picture: 'yinyang',
+    getUrl: fromShop(ShopId.TREASURES),
+  },
   {
     id: SCRATCH_CARD,
     name: '刮刮卡',
@@ -559,6 +557,8 @@ export function addItems(world: World): void {
     });
   }
   for (const { picture, ...item } of [...things, ...keepsakes, ...mountCalls]) {
-    world.add('Item', { level: 1, maxStack: 9999, url: picture, dropUrl: picture, ...item });
+    const look = { url: picture, dropUrl: picture };
+    const useUrl = placeOfUse(item.id);
+    world.add('Item', { level: 1, maxStack: 9999, ...look, useUrl, ...item });
   }
 }

@@ -1,7 +1,9 @@
+import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS, gemId, MAX_GEM } from '#tables/balance/gems';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { fromMonsters } from '../items';
+import { linkTo } from '../linkTo';
 import type { World } from '../World';
 
 /** One kind for each part of the gear. */
@@ -29,6 +31,7 @@ export function addGems(world: World): void {
         name: `${numbers[level - 1]}级${name}`,
         describe: `镶嵌在${slot}上。三颗可合成更高一级。`,
         url,
+        useUrl: linkTo({ screen: ScreenId.EQUIP, tab: 1 }),
         getUrl: fromMonsters,
         equipPart,
         level,
