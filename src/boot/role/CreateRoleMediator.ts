@@ -124,6 +124,8 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   private filterName(): void {
     const { m_txtName } = this.skin;
     m_txtName.text = m_txtName.text.replace(untypable, '');
+    // Taps on a phone's keyboard don't reach the screen.
+    this.startCountDown();
   }
 
   private startCountDown(): void {
