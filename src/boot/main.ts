@@ -19,6 +19,8 @@ window.onerror = (message, url, line, column, error) => {
   const entries = Object.entries(place).map(([name, value]) => `${name}: ${value}`);
   throwError(entries.join(' - '), error);
 };
+// Steps that wait for something fail without an error event.
+window.onunhandledrejection = ({ reason }) => faults.report(reason);
 
 if (import.meta.env.DEV) await import('./developer');
 installProcessors();

@@ -46,7 +46,7 @@ export function logFault(fault: unknown): void {
   const message = isOwn ? fault.message : String(fault);
   const error = isOwn ? fault.reason : (fault as Error);
   const details = error ? `\nError:\n[name]:${error.name},[message]:${error.message}` : '';
-  const stack = `\n[stack]:\n${(error ?? (fault as Error)).stack}`;
+  const stack = `\n[stack]:\n${(error ?? (fault as Error | undefined))?.stack}`;
   const place = `\nOS:${device.os}\nruntimeType:${device.runtimeType}`;
   const time = format(new Date(), '[yyyy-MM-dd HH:mm:ss]', true);
   const record = `${time}[info:]${errorPrefix}${message}${place}%c${details}${stack}`;
