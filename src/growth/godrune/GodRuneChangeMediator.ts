@@ -40,10 +40,10 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
     this.show(Mode.REPLACE, [], ofPart(part));
   }
 
-  /** To replace one, which stands first. */
+  /** To replace one, which stands first. Rewards show runes, too, which are not yet the hero's. */
   updateItems(rune: GodRuneVO): void {
     const others = ofPart(rune.eqpart).filter(({ guid }) => guid !== rune.guid);
-    this.show(Mode.REPLACE, [rune], others);
+    this.show(Mode.REPLACE, rune.guid ? [rune] : [], others);
   }
 
   updateStrengthenItem(): void {

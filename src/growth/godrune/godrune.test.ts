@@ -4,6 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { growthLines } from '#tables/balance/growth';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
@@ -68,6 +69,10 @@ it('one tap wears the best; an empty place leads to what fits there', async () =
   expect(model().checkType(RuneCheck.WEAR)).toBe(false);
 
   const list = await openScreen<GodRuneChangeMediator>(GOD_RUNE_CHANGE);
+  list.updateItems(singleton(GoodsConfigParse).getItemVOByArr([RARE, 1]) as GodRuneVO);
+  stepFrame();
+  // One that is only a reward yet can't be worn.
+  expect(list.skin.m_list.children.map((row) => row.m_txtName.text)).toEqual(['凡·破军纹']);
   list.updateItems(model().slotRunes[2]!);
   stepFrame();
   const rows = list.skin.m_list.children;
