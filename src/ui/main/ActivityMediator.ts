@@ -41,6 +41,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.bar.tapped = (icon) => this.openEvent(icon);
     this.bar.changed = () => this.fold(this.isFolded);
     for (const icon of this.bar.icons) prepare(icon);
+    this.addClock();
     m_btn_hide.onClick(() => this.fold(true));
     m_btn_show.onClick(() => this.fold(false));
     this.bar.layOut();
@@ -90,7 +91,8 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (!icon) return;
     const hasData = Boolean((rule.hasData ?? eventData.get(screen))?.());
     const isUnlocked = rule.ignoresLock || upperLayers.checkModuleOpenByPanelID(screen);
-    if (!rule.marksNothing) icon.state.serviceData = true;
+    // What unlocks later shows only then, and only if there is something in it.
+    icon.state.serviceData = hasData;
     if (!hasData && (isUnlocked || !rule.unlockFirst)) this.hide(icon, !rule.staysReady);
     else if (!isUnlocked) this.hide(icon, false);
     else this.show(icon, rule.returns);
@@ -101,13 +103,22 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (Number(row.panel) === ScreenId.CHAOZHI_GIFT) this.countdown.removeTick();
   }
 
-  private show({ row, state, button }: Icon, returns = false): void {
+  private show({ row, state }: Icon, returns = false): void {
     if (returns) state.realClose = false;
     this.moduleHelp!.openModule(row.icon);
-    if (Number(row.panel) === ScreenId.CHAOZHI_GIFT) this.showClock(button);
   }
 
-  /** How long the gifts are still to be had. */
+  /** The value packs say how long they are still to be had, whether their news or the hero's way has opened them. */
+  private addClock(): void {
+    const icon = this.bar.find(ScreenId.CHAOZHI_GIFT);
+    if (!icon) return;
+    const { state, button } = icon;
+    state.openFunc = () => {
+      this.bar.layOut();
+      if (button.visible) this.showClock(button);
+    };
+  }
+
   private showClock({ m_txtbg, m_txt_time }: Icon['button']): void {
     const end = Number(eventData.get(ScreenId.CHAOZHI_GIFT)?.());
     m_txtbg.visible = m_txt_time.visible = true;

@@ -24,8 +24,6 @@ export interface EventIcon {
   ignoresLock?: boolean;
   /** Without data it waits for the next look, or for an unlocking. */
   staysReady?: boolean;
-  /** The data has no part in showing what the tables let wait for it. */
-  marksNothing?: boolean;
 }
 
 /** Nothing is sold on an iOS host that is looking at the game. */
@@ -61,14 +59,12 @@ export const eventIcons: readonly EventIcon[] = [
     events: [Events.FOLLOW_REWARD_CLAIMED],
     hasData: () => globalThis.platform?.showSubscribe,
     returns: true,
-    marksNothing: true,
   },
   {
     screen: ScreenId.INVITE,
     events: [Events.SHARE_REWARD_CLAIMED],
     hasData: () => globalThis.platform?.showInvite,
     returns: true,
-    marksNothing: true,
   },
   {
     screen: ScreenId.VQ_CHARGE_BAG,
@@ -77,7 +73,6 @@ export const eventIcons: readonly EventIcon[] = [
     returns: true,
     unlockFirst: true,
     staysReady: true,
-    marksNothing: true,
   },
   {
     screen: ScreenId.VQ_SINGLE_CHARGE,
