@@ -46,7 +46,10 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.moduleHelp.vavezReg('btn_vip', m_btn_vip);
     m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
     const isReviewed = (iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion;
-    if (isReviewed || !facade.hasMediator(ScreenId.VIP)) m_btn_vip.visible = false;
+    if (isReviewed || !facade.hasMediator(ScreenId.VIP)) {
+      // For good: else it would be there again as soon as its feature has opened.
+      this.moduleHelp.closeModule('btn_vip', true);
+    }
     m_btn_add2.onClick(() => Core.charge());
     m_btn_add2.visible = facade.hasMediator(ScreenId.RECHARGE) && !iswx && !isqq;
     m_btn_sound.on('change', this.switchMusic, this);
