@@ -20,5 +20,6 @@ export const FubenInvitation = component({ w: 560, h: 720 })({
   m_bg: PopupBg({ cover: true }),
   name: title('邀请好友', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
+  m_txtEmpty: body('没有在线的好友', { center: true, color: c.soft }),
   m_list: list(FriendItem, { x: 28, y: 88, right: 28, bottom: 30, gap: 10, virtual: true, selects: false }),
 });

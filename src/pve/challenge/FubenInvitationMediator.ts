@@ -63,6 +63,7 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
 
   private tick(): void {
     this.skin.m_list.count = this.friends.length;
+    this.skin.m_txtEmpty.visible = this.friends.length === 0;
   }
 
   /** How long the friend is not to be asked again. */

@@ -95,6 +95,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     const offersBag =
       Core.firstOneCharge === 0 && upperLayers.checkModuleOpenByPanelID(ScreenId.VQ_CHARGE_BAG);
     m_btnBag.visible = offersBag;
+    if (offersBag) m_btnBag.m_icon.url = getResUrl('p/result/chargebag.png');
     m_ways.visible = !offersBag;
     const { level } = Core.hero!;
     const rows = Object.values($DD.Result) as ResultCfg[];

@@ -12,6 +12,7 @@ export const ways = {
   pet: way('pet', '培养红颜'),
   mount: way('mount', '进阶坐骑'),
   godrune: way('godrune', '佩戴神纹'),
+  chargebag: way('vqchargebag', '特惠福袋'),
 } satisfies Record<string, IconPainter>;
 
 export type WayPicture = keyof typeof ways;
