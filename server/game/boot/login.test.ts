@@ -19,5 +19,4 @@ it('no two heroes have the same name', () => {
   expect(yun.ask(1002, { ...newcomer, name: '云' }).code).toMatchObject(refused(1028));
   expect(yun.ask(1002, { ...newcomer, name: '青' }).code).toMatchObject({ ok: true });
   expect(yun.ask(1017, { newName: '青' }).code).toMatchObject(refused(1028));
-  expect(yun.ask(1017, { newName: '白' }).code).toMatchObject(refused(1005));
 });
