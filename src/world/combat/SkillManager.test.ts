@@ -78,6 +78,14 @@ it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
   },
 );
 
+it('among enemies those of the own camp take no places', () => {
+  singleton(AIManager).setStateType(AIState.ENEMIES);
+  Object.assign(Core.hero!, { camp: '1' });
+  add(FRIEND, Domain.PLAYER, 20, 0, { team: 2, camp: '1' });
+  add(FRIEND + 1, Domain.PLAYER, 30, 0, { team: 2, camp: '2' });
+  expect(hit({ areaType: 1, maxTarget: 2 })[0]).toEqual([FRIEND + 1, A]);
+});
+
 it('in a fight against players the pets are spared', () => {
   singleton(AIManager).setStateType(AIState.PLAYERS);
   add(PET + 100, Domain.PET, 30, 0, { team: 2 });

@@ -146,10 +146,11 @@ const monstersOnly: readonly (number | undefined)[] = [
 ];
 
 /** Whom skills may hit depends on whom units go for on the present map. */
-function isFoughtOn(stateType: number | undefined, { type, guid }: GUnit): boolean {
+function isFoughtOn(stateType: number | undefined, { type, guid, camp }: GUnit): boolean {
   if (monstersOnly.includes(stateType)) return type === Domain.MONSTER;
   if (stateType === AIState.ARENA_PLAYERS) return type === Domain.ARENA_PLAYER;
   if (type === Domain.PET) return false;
+  if (stateType === AIState.ENEMIES) return type !== Domain.PLAYER || camp !== Core.hero?.camp;
   return stateType === AIState.PLAYERS || guid !== Core.hero?.id;
 }
 
