@@ -163,6 +163,20 @@ it('a hero whose connection is lost comes back by itself, and catches up with al
   expect(commands).toEqual([1001, 1005, 1003, 1016, 1050]);
 });
 
+it('poison that ends while the connection is lost does not stay on the hero', async () => {
+  await createRole();
+  await bed.until(isBack);
+  const hero = bed.core.unitEntity!.unit!;
+  const poison = { id: 7, templateId: 11, duration: 3000, layer: 1, ownerId: hero.guid };
+  [...bed.server!.sessions][0]!.push(1311, { buffDTOs: [poison] });
+  await bed.live(100);
+  expect(hero.body.children).toHaveLength(2);
+  bed.killServer();
+  bed.startServer();
+  await bed.until(isBack);
+  expect(hero.body.children).toHaveLength(1);
+});
+
 it('a connection that swallows everything is replaced within 30 seconds, and all is asked again', async () => {
   await createRole();
   await bed.until(isBack);

@@ -5,6 +5,7 @@ import { platformFlags } from '#framework/core/platform';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { Feature } from '#ui/Feature';
+import { BuffManager } from '#world/combat/BuffManager';
 import { SkillService } from '#world/combat/SkillService';
 import { registerWorldCommands } from '#world/consoleCommands';
 import { clearMap } from '#world/map/clearMap';
@@ -39,6 +40,7 @@ export const world: Feature = {
   reconnected() {
     const hero = Core.unitEntity?.unit;
     if (hero && hero.hp <= 0) getProxySync(ServiceId.MAP)?.roleResurgence_C2S();
+    singleton(BuffManager).forgetAll();
     clearMap();
     singleton(AIManager).clear();
   },

@@ -1,4 +1,6 @@
+import { singleton } from '#framework/core/singleton';
 import type { BuffDTO } from '#framework/net/messages.generated';
+import { FightController } from '../units/FightController';
 
 /** All buffs that the server has told of, by id, also those of units that are not on the map. */
 export class BuffManager {
@@ -16,5 +18,13 @@ export class BuffManager {
     const buff = this.buffs.get(id);
     this.buffs.delete(id);
     return buff;
+  }
+
+  /** Of those that end while the line is down nobody hears. */
+  forgetAll(): void {
+    for (const buff of this.buffs.values()) {
+      singleton(FightController).getEntity(buff.ownerId)?.removeBuff(buff);
+    }
+    this.buffs.clear();
   }
 }
