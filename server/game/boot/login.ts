@@ -1,6 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { NO_CAMP } from '#server/rules/camps';
 import { ok, refuse } from '#server/rules/refuse';
+import { LONGEST_NAME } from '#tables/role/longestName';
 import { newRole } from './newRole';
 
 /** Why a request is refused; the client has the texts. */
@@ -14,7 +15,6 @@ const Refusal = {
 } as const;
 
 const SERVER_NAME = '云起一区';
-const LONGEST_NAME = 12;
 
 /** Accounts and their roles. */
 export const login = (game: Game): ServerFeature => ({

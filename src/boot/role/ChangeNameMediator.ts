@@ -8,6 +8,7 @@ import { drawName } from '#framework/text/drawName';
 import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { LONGEST_NAME } from '#tables/role/longestName';
 import { confirm } from '#ui/alert/confirm';
 import type { AccountService } from '../account/AccountService';
 
@@ -17,6 +18,7 @@ export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasM
 
   override afterAllReady(): void {
     const { skin } = this;
+    skin.m_txtName.maxLength = LONGEST_NAME;
     skin.m_btn_ok.onClick(() => this.ask());
     skin.m_btn_canel.onClick(() => this.close());
     skin.m_btn_saizi.onClick(() => {

@@ -15,6 +15,7 @@ import { WordFilter } from '#framework/text/WordFilter';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
+import { LONGEST_NAME } from '#tables/role/longestName';
 import { AniRender } from '#world/render/AniRender';
 import { advertId } from '../host/miniGameHost';
 import type { LoginService } from '../login/LoginService';
@@ -57,6 +58,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     skin.m_btnCreate.onClick(() => this.create());
     skin.m_btnRandom.onClick(() => this.drawName());
     skin.m_btnBack.onClick(goBack);
+    skin.m_txtName.maxLength = LONGEST_NAME;
     skin.m_txtName.on('change', () => this.filterName());
     skin.on('tap', () => this.startCountDown());
   }

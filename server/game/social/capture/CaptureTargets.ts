@@ -2,6 +2,7 @@ import type { CaptureTargetDTO, RuneCaptureEnter_C2S_Msg } from '#framework/net/
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
+import { LONGEST_NAME } from '#tables/role/longestName';
 import { makeStranger } from '../makeStranger';
 
 const NOT_SHOWN = 4602;
@@ -10,7 +11,6 @@ const PERSONS = 2;
 const robotLevels = [0.95, 0.85, 0.75] as const;
 /** Ids of players are far larger, and those of the arena's strangers smaller. */
 const FIRST_ROBOT = 600_000_000;
-const LONGEST_NAME = 12;
 /** Neighbours are drawn from so many who are about as strong. */
 const NEAREST = 6;
 

@@ -1,0 +1,2 @@
+/** Of a hero, in letters. */
+export const LONGEST_NAME = 12;
