@@ -13,6 +13,8 @@ import { MapType } from '#tables/map/MapType';
 import { instance } from '#ui/instance/feature';
 import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
+import { AIManager } from '#world/units/ai/AIManager';
+import { AIState } from '#world/units/ai/AIState';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { isShown, openScreen, registerOn } from '../../../test/screens';
@@ -112,6 +114,15 @@ describe('the main task', () => {
     push(1400, { taskId: Task.KILL, count: 0 });
     tell(Task.STAGE, STATE.RUNNING);
     expect([commands(), isShown(ScreenId.ENTER_CUSTOM)]).toEqual([[], false]);
+  });
+
+  it('progress in the middle of a fight takes nobody from the hero whom it goes for', () => {
+    const ai = singleton(AIManager);
+    MapManager.changeMap(MapType.CAMP_BATTLE);
+    ai.sendHeroTo(5);
+    tell(Task.KILL, STATE.RUNNING, 1);
+    expect([ai.stateType, ai.goal]).toEqual([AIState.ENEMIES, { kind: 'unit', id: 5 }]);
+    ai.clear();
   });
 
   it('refusals and tasks that nobody knows change nothing', () => {

@@ -18,6 +18,11 @@ export const MapManager = {
   changeMap(mapType: number): void {
     MapManager.mapType = mapType;
     Panel.changeState(mapType);
+    MapManager.chooseOpponents();
+  },
+
+  /** Units go for whom they are to fight here. */
+  chooseOpponents(): void {
     singleton(AIManager).setStateType(MapManager.rules.opponents ?? AIState.MONSTERS);
   },
 };

@@ -26,8 +26,9 @@ export class AIManager {
 
   // ---- the goal
 
-  /** A task asks for monsters of a template, or no longer. */
+  /** A task asks for monsters of a template, or no longer. An order of the player comes first. */
   setTargetId(template: number | undefined): void {
+    if (this.goal && this.goal.kind !== 'monsters') return;
     this.goal = template === undefined ? undefined : { kind: 'monsters', id: template };
   }
 
