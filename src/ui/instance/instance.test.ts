@@ -153,6 +153,20 @@ it.each([
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
+it('after a loss a bag for money takes the place of the ways to grow stronger, and says what it is', async () => {
+  const { skin } = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+  const { m_btnBag, m_ways } = skin;
+  fight();
+  Core.firstOneCharge = 0;
+  fights().showResult(false);
+  expect([m_ways.visible, m_btnBag.visible, m_btnBag.m_icon.url]).toEqual([
+    false,
+    true,
+    expect.stringContaining('chargebag'),
+  ]);
+  Core.firstOneCharge = 1;
+});
+
 it('a fight that others have won while its map was still opening shows its result there', async () => {
   await openScreen(ScreenId.CUSTOMS_RESULT);
   toggle(ScreenId.CUSTOMS_RESULT, -1);
