@@ -532,7 +532,7 @@ const isWork = (button: Button): boolean =>
 
 /**
  * First the work that has a dot. Then all work of the page, if a dot has led to it: its tab has one, or something was
- * chosen. When nothing is left to do, the next thing with a dot is chosen.
+ * chosen. When nothing is left to do, the next thing with a dot is chosen. What leads elsewhere comes last.
  */
 function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
   const dots = buttons.filter(hasDot);
@@ -540,8 +540,11 @@ function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
   const toChoose = dots.filter((button) => !isWork(button));
   const isDue = hasChosen || toChoose.some(({ selected }) => selected);
   const others = isDue ? [...toDo, ...toChoose] : [...toChoose, ...toDo];
-  return [...toDo.filter(hasDot), ...others];
+  const all = [...toDo.filter(hasDot), ...others];
+  return [...all.filter((button) => !leadsAway(button)), ...all.filter(leadsAway)];
 }
+
+const leadsAway = ({ title }: Button): boolean => title.startsWith('前往');
 
 /** One tap for all is better than one for each. */
 const eagernessFor = (button: Button): number => (/一键|自动/.test(button.title) ? 1 : 0);

@@ -1,6 +1,12 @@
 import type { PayRequest } from '#boot/adapter/GamePlatform';
 import type { Game } from '#server/Game';
 import { confirmPayment, placeOrder } from '#server/game/events/pay/purchases';
+import { heldCards } from '#server/game/events/vip/privilegeCards';
+import type { Player } from '#server/rules/Player';
+import { PayType } from '#tables/shop/PayType';
+
+/** The first that costs money. */
+const CARD = 1;
 
 /** Stands in for the app's page of payment: pays as long as there is money. */
 export class Wallet {
@@ -14,7 +20,8 @@ export class Wallet {
 
   readonly pay = ({ data, success, fail }: PayRequest): void => {
     const player = this.game.players.get(Number(data.uid))!;
-    const order = data.rmb <= this.money && placeOrder(this.game, player, String(data.goodsId));
+    const isWise = data.rmb <= this.money && !this.savesFor(player, String(data.goodsId));
+    const order = isWise && placeOrder(this.game, player, String(data.goodsId));
     if (!order) {
       fail({ tipMessage: '充值失败' });
       return;
@@ -24,4 +31,12 @@ export class Wallet {
     confirmPayment(this.game, order.id);
     success();
   };
+
+  /** Who can pay for a card, which brings something each day, buys nothing else before. */
+  private savesFor(player: Player, goodsId: string): boolean {
+    const { PrivilegeCard, PlatformIds } = this.game.tables;
+    const isCard = PlatformIds[goodsId]?.type === PayType.CARD;
+    const { rmb } = PrivilegeCard[CARD]!;
+    return !isCard && rmb <= this.money && !heldCards(player).includes(CARD);
+  }
 }

@@ -1,5 +1,4 @@
 import { type GrowthLine, growthLines } from '#tables/balance/growth';
-import { MINUTES_A_DAY } from '#tables/balance/levels';
 import { Life } from './Life';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
@@ -14,8 +13,7 @@ export class Diary {
   constructor(days: number) {
     const life = new Life();
     while (this.days.length <= days) {
-      life.playMinute();
-      if (life.minute % MINUTES_A_DAY > 0) continue;
+      life.playDay();
       this.days.push(lines.map((_, index) => life.stepsOf(index)));
     }
   }

@@ -3,6 +3,7 @@ import { type GrowthLine, growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, MINUTES_A_DAY } from '#tables/balance/levels';
 import { Diary } from './Diary';
 import { Life } from './Life';
+import { brief } from './players';
 
 it('a new hero wins its first ten stages without waiting', () => {
   const life = new Life();
@@ -19,6 +20,17 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.stage).toBeGreaterThan(LAST_STAGE);
   expect(life.minute).toBeGreaterThan(14 * MINUTES_A_DAY);
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
+});
+
+it('who has the first card is felt to be ahead, but not out of reach', () => {
+  const [free, paying] = [brief, { ...brief, hasCard: true }].map((player) => new Life(player));
+  for (let day = 1; day <= 14; day++) {
+    free!.playDay();
+    paying!.playDay();
+    const lead = paying!.strength.atk / free!.strength.atk;
+    expect(lead).toBeGreaterThan(1.03);
+    expect(lead).toBeLessThan(1.2);
+  }
 });
 
 it('growth keeps its law: hundreds of steps on the first day, a few dozen after a month, and every line moves each week for two months', () => {

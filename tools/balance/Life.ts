@@ -15,6 +15,7 @@ import {
   gearParts,
   gearRarities,
   levelOfGrade,
+  partsInNeed,
 } from '#tables/balance/gear';
 import {
   type GrowthLine,
@@ -24,20 +25,23 @@ import {
   tracksAt,
 } from '#tables/balance/growth';
 import {
+  GIVING_WAY,
+  hasOutgrown,
   KILLS_A_MINUTE,
   LAST_STAGE,
   lateBreakthroughsBy,
   levelOfStage,
   MAX_LEVEL,
   MINUTES_A_DAY,
-  MINUTES_A_NIGHT,
   REGION,
 } from '#tables/balance/levels';
+import { cardGain } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { bossOfStage } from '#tools/sample-world/monsters';
 import { rewardOf, wavesBefore } from '#tools/sample-world/pve/stages';
 import { fieldOfStage } from '#tools/sample-world/regions';
+import { keen, type Player } from './players';
 
 /** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */
 const BLOWS_A_SECOND = 3.7;
@@ -67,9 +71,13 @@ for (let part = 1; part <= gearParts.length; part++) {
   }
 }
 
-/** A hero whose player does what the game offers, by the server's own rules. Its days are four hours of play long. */
+/** A hero whose player does what the game offers, by the server's own rules. */
 export class Life {
+  /** Of play, on all days together. */
   minute = 0;
+  /** The one that is lived now, from 1 on, and how many of its minutes are over. */
+  day = 1;
+  private minuteOfDay = 0;
   level = 1;
   stage = 1;
   /** What the hero could not do at its last try. */
@@ -80,6 +88,7 @@ export class Life {
   private experience = 0;
   private nextTry = 3;
   private seed = 1;
+  private readonly lines: readonly GrowthLine[] = Object.values(growthLines);
   /** What the piece on each part gives. */
   private readonly worn = gearParts.map(() => 0);
   /** Gear that the hero cannot wear yet. */
@@ -88,32 +97,41 @@ export class Life {
   /** By line, then by track. */
   private readonly levels: number[][];
 
-  constructor(private readonly lines: readonly GrowthLine[] = Object.values(growthLines)) {
-    this.materials = lines.map(() => 0);
-    this.levels = lines.map(({ tracks }) => new Array<number>(tracks).fill(0));
+  constructor(private readonly player: Player = keen) {
+    this.materials = this.lines.map(() => 0);
+    this.levels = this.lines.map(({ tracks }) => new Array<number>(tracks).fill(0));
+  }
+
+  playDay(): void {
+    const { day } = this;
+    while (this.day === day) this.playMinute();
   }
 
   playMinute(): void {
     this.minute++;
+    this.minuteOfDay++;
     this.idle++;
     const isAtStage = this.minute >= this.nextTry && this.stage <= LAST_STAGE;
     if (isAtStage) this.tryStage();
     this.fight(isAtStage ? 1 - STAGE_MINUTES : 1);
-    this.collect(1);
+    this.collect();
     this.longestWait = Math.max(this.longestWait, this.idle);
-    if (this.minute % MINUTES_A_DAY > 0) return;
-    this.claimGifts(this.minute / MINUTES_A_DAY);
-    this.fight(MINUTES_A_NIGHT);
+    if (this.minuteOfDay < this.player.minutesOn(this.day)) return;
+    this.claimGifts();
+    this.fight(this.player.minutesAway);
+    this.day++;
+    this.minuteOfDay = 0;
   }
 
   /** Own attributes, gear and what the lines have given so far. */
   get strength(): Strength {
     const strength = { ...heroAt(this.level) };
     const last = heroAt(MAX_LEVEL);
+    const ofCard = this.player.hasCard ? cardGain : 0;
     const grown = this.gainOf((line) => !line.isOfGear);
     const ofGear = 1 + this.gainOf((line) => line.isOfGear ?? false);
     for (const name of Object.keys(strength) as (keyof Strength)[]) {
-      strength[name]! += grown * last[name]!;
+      strength[name]! += ofCard * strength[name]! + grown * last[name]!;
     }
     for (const [index, value] of this.worn.entries()) {
       strength[gearParts[index]!] += ofGear * value;
@@ -183,23 +201,33 @@ export class Life {
   }
 
   private get lateBreakthroughs(): number {
-    return this.stage > LAST_STAGE ? lateBreakthroughsBy(this.minute / MINUTES_A_DAY) : 0;
+    const days = this.day - 1 + this.minuteOfDay / this.player.minutesOn(this.day);
+    return this.stage > LAST_STAGE ? lateBreakthroughsBy(days) : 0;
   }
 
-  /** Materials drop from the beginning, also while their line is closed. */
-  private collect(minutes: number): void {
+  /**
+   * Materials drop from the beginning, also while their line is closed. What monsters don't leave comes once a day, however
+   * long it is.
+   */
+  private collect(): void {
+    const ofDay = 1 / this.player.minutesOn(this.day);
     for (const [index, line] of this.lines.entries()) {
       if (line.comesWithStages) {
         const won = rewardsAt(line, this.stage - 1, this.lateBreakthroughs);
         this.materials[index] = won - this.stepsOf(index);
-      } else this.materials[index]! += (incomeOf(line, this.level) * minutes) / MINUTES_A_DAY;
+      } else {
+        const { ofMonsters = 0.5 } = line;
+        const share = ofMonsters / MINUTES_A_DAY + (1 - ofMonsters) * ofDay;
+        this.materials[index]! += share * incomeOf(line, this.level);
+      }
       if (this.stage > line.opens) this.takeSteps(index, line);
     }
   }
 
   /** What the events of a day bring. */
-  private claimGifts(day: number): void {
-    const ofDay = openingWeek[day - 1];
+  private claimGifts(): void {
+    if (this.player.hasCard) this.openChest();
+    const ofDay = openingWeek[this.day - 1];
     for (const [index, line] of this.lines.entries()) {
       if (line.comesWithStages) continue;
       const share = ofDay ? giftShare.openingWeek : giftShare.later;
@@ -208,6 +236,11 @@ export class Life {
       const pieces = Math.floor(share * line.supply(this.level));
       this.materials[index]! += pieces * (line.worth?.(this.level) ?? 1);
     }
+  }
+
+  private openChest(): void {
+    const [part] = partsInNeed(this.level, (part) => this.worn[part - 1]!);
+    this.receive([[gearId(part!, this.level, 6), 1]]);
   }
 
   /** The lowest track first. */
@@ -236,16 +269,29 @@ export class Life {
     if (toWin < toLose && toWin < (isLord ? 2 : 1) * STAGE_SECONDS) {
       this.waitsFor = '';
       this.idle = 0;
-      this.receive([...drop!, ...rewardOf(this.stage)]);
+      this.receive(drop!);
       this.loot({ level, isBoss: true });
-      this.stage++;
-      const waves = wavesBefore(Math.min(this.stage, LAST_STAGE));
+      this.climb();
+      const isWayClear = hasOutgrown(this.level, this.stage);
+      const waves = isWayClear ? [] : wavesBefore(Math.min(this.stage, LAST_STAGE));
       const monsters = waves.reduce((sum, [, count]) => sum + count, 0);
       this.nextTry += STAGE_MINUTES + monsters / this.killsAMinute;
     } else {
       this.waitsFor = toWin < toLose ? 'attack' : 'health and defence';
       this.nextTry = this.minute + 5;
     }
+  }
+
+  /** Past the boss that was beaten, and those that give way to such a hero. */
+  private climb(): void {
+    const field = fieldOfStage(this.stage);
+    const last = Math.min(this.stage + GIVING_WAY, LAST_STAGE);
+    do this.receive(rewardOf(this.stage++));
+    while (
+      this.stage <= last &&
+      fieldOfStage(this.stage) === field &&
+      hasOutgrown(this.level, this.stage)
+    );
   }
 
   /** The same in every life. */

@@ -9,6 +9,7 @@ import { decodeRows } from '../sample-world/decodeRows';
 import { createWorld } from '../sample-world/index';
 import { Diary } from './Diary';
 import { Life } from './Life';
+import { brief, keen, type Player } from './players';
 
 await prepareTables();
 decodeRows(createWorld(), ['Role', 'Attribute'], $DD);
@@ -44,6 +45,24 @@ console.log('\nThe hero');
 console.table(hero);
 console.log('\nSteps taken by then, by line of growth');
 console.table(steps);
+
+/** `npm run play` tells how the last two fare in the game itself. */
+const players: Record<string, Player> = {
+  'four hours a day': keen,
+  'twenty minutes': brief,
+  'twenty minutes and 30 yuan': { ...brief, hasCard: true },
+};
+const fortnight: Record<string, string | number>[] = Array.from({ length: 15 }, () => ({}));
+for (const [name, player] of Object.entries(players)) {
+  const life = new Life(player);
+  for (const day of fortnight.slice(1)) {
+    life.playDay();
+    const power = roles.caculateZDLObj(life.strength);
+    day[name] = `level ${life.level}, power ${power}, stage ${life.stage}`;
+  }
+}
+console.log('\nA fortnight, by how much is played and paid');
+console.table(Object.fromEntries(Object.entries(fortnight).slice(1)));
 
 const diary = new Diary(Math.max(...days));
 const pause = diary.longestPause;

@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { festival } from '#tables/balance/festival';
+import { redGearChest } from '#tables/balance/gear';
 import { growthLines, materialGroups, materialsOfDungeon } from '#tables/balance/growth';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
@@ -252,6 +253,15 @@ const things: Item[] = [
       ['10201', 8000],
       ['10002', 80],
     ],
+    useBatch: true,
+  },
+  {
+    id: redGearChest,
+    name: '赤霄宝匣',
+    describe: '打开后可获得一件当前等级的红色装备，优先补强最弱的部位。',
+    type: UseKind.BOX,
+    rareLevel: 6,
+    picture: 'chest2',
     useBatch: true,
   },
   {

@@ -5,7 +5,7 @@ import { resetPlatformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
-import { gearId } from '#tables/balance/gear';
+import { redGearChest } from '#tables/balance/gear';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
@@ -63,7 +63,7 @@ it('the first offer sells its tiers, and goes with the first purchase', async ()
   ]);
   expect(rewards.slice(0, 2)).toEqual([
     ['10101', 600],
-    [gearId(1, 10, 5), 1],
+    [redGearChest, 3],
   ]);
 });
 

@@ -34,6 +34,16 @@ export function gearAt(part: number, level: number, rarity: Rarity): number {
   return Math.round((GEAR_GAIN * shares[rarity] * hero[attribute]) / bearers);
 }
 
+/** Holds the rarest piece that a hero can wear, for the part that needs it most. */
+export const redGearChest = '10036';
+
+/** All parts, those first whose pieces have fallen back most. `worn` tells what each part's piece gives. */
+export function partsInNeed(level: number, worn: (part: number) => number): number[] {
+  const shareOf = (part: number) => worn(part) / gearAt(part, level, 6);
+  const parts = gearParts.map((_, index) => index + 1);
+  return parts.sort((one, other) => shareOf(one) - shareOf(other));
+}
+
 /** How often a monster of the fields leaves a piece. */
 const LOOT_CHANCE = 0.06;
 /** Up to which luck a piece has which rarity. */

@@ -14,6 +14,15 @@ export const levelOfStage = (stage: number): number =>
 export const stageOfLevel = (level: number): number =>
   LAST_STAGE * (level / MAX_LEVEL) ** (1 / BEND);
 
+/**
+ * Whoever is so many levels above a boss, after days away perhaps, need not clear the way to it, and some of the next ones
+ * on the same field give way to it, too. More would leave days without a win before the next boss that is a match.
+ */
+const OUTGROWN = 5;
+export const GIVING_WAY = 3;
+export const hasOutgrown = (level: number, stage: number): boolean =>
+  level >= levelOfStage(stage) + OUTGROWN;
+
 /** How many monsters fall while a hero fights for a minute, and in a day of play. */
 export const KILLS_A_MINUTE = 25;
 /** Eight hours away bring what one hour of watching does. */

@@ -1,4 +1,5 @@
-import { gearId } from '#tables/balance/gear';
+import { redGearChest } from '#tables/balance/gear';
+import { cardGain } from '#tables/balance/sales';
 import type { ItemCount, Pair } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
@@ -12,8 +13,8 @@ const firstTopUps = [6, 30, 98, 198];
 /** What the cards bring: at once, each day, and by which share the hero earns more while it is away, and how many times as much signs and time online bring. */
 const cards = [
   { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: '10003' },
-  { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, gifts: 1, box: '10008' },
-  { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, gifts: 2, box: '10009' },
+  { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, gifts: 1, box: redGearChest },
+  { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, gifts: 2, box: redGearChest },
 ];
 
 /** Whoever has this one finds twice as much in the boxes of daily goals. */
@@ -32,7 +33,7 @@ export function addPayments(world: World): void {
   world.add('FirstCharge', {
     id: 10001,
     item: [
-      [gearId(1, 10, 5), 1],
+      [redGearChest, 3],
       ['10009', 2],
       ['10013', 2],
       ['10201', 50000],
@@ -60,8 +61,9 @@ const addCard =
       [box, 1],
     ];
     const mail: Pair = [Number(Currency.DIAMOND), now];
-    const lines = [`每日可领${daily}元宝与宝箱`];
+    const lines = [`每日可领${daily}元宝与${rmb > 0 ? '赤霄宝匣' : '宝箱'}`];
     if (now > 0) lines.unshift(`激活立得${now}元宝`);
+    if (rmb > 0) lines.push(`角色基础属性提升${100 * cardGain}%`);
     if (more > 0) lines.push(`离线收益提升${100 * more}%`);
     if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
     if (gifts > 1) lines.push(`签到与在线奖励${gifts}倍`);

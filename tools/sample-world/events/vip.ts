@@ -1,4 +1,4 @@
-import { gearId } from '#tables/balance/gear';
+import { redGearChest } from '#tables/balance/gear';
 import { growthLines, soulOf } from '#tables/balance/growth';
 import { funds } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
@@ -25,8 +25,8 @@ const KIRIN = mounts[5]!.item;
 /** What the first four levels bring is what the first top-up promises with them. */
 const treats: Record<number, ItemCount[]> = {
   0: [['10003', 2]],
-  1: [[gearId(1, 20, 6), 1]],
-  2: [['10009', 2]],
+  1: [[redGearChest, 2]],
+  2: [[redGearChest, 3]],
   3: [[soulOf(1), growthLines.spiritKind.price(1)]],
   4: [
     [SWORD_MAIDEN, PIECES],

@@ -1,5 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
+import { redGearChest } from '#tables/balance/gear';
 import { bagPrice } from '#tables/balance/sales';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
@@ -21,6 +22,7 @@ export const paidBag = (game: Game): EventFeature => {
         days: DAYS,
         goods: [
           [Currency.DIAMOND, 2 * DIAMONDS_PER_YUAN * bagPrice],
+          [redGearChest, 2],
           ['10009', 2],
           ['10003', 5],
           ['10013', 2],

@@ -4,6 +4,8 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { Seller } from '#server/rules/Seller';
+import { heroAt } from '#tables/balance/curve';
+import { cardGain } from '#tables/balance/sales';
 import { PayType } from '#tables/shop/PayType';
 import { VipCardDB } from '#tables/shop/VipCardDB';
 
@@ -21,7 +23,14 @@ export const heldCards = (player: Player): readonly number[] => wallet(player).h
 
 /** Cards that, once the player has them, bring something every day. */
 export const privilegeCards = (game: Game): ServerFeature => {
-  const { goods, tables } = game;
+  const { goods, strength, tables } = game;
+
+  strength.add((player) => {
+    const paid = wallet(player).held.filter((id) => tables.PrivilegeCard[id]?.rmb);
+    const own = Object.entries(heroAt(player.role.level));
+    const gains = own.map(([name, value]) => [name, Math.round(cardGain * value)]);
+    return paid.map(() => Object.fromEntries(gains));
+  });
 
   function stateOf(player: Player, id: number) {
     const { held, claimed } = wallet(player);
@@ -41,6 +50,7 @@ export const privilegeCards = (game: Game): ServerFeature => {
       if (held.includes(id)) return false;
       const { max, mail } = tables.PrivilegeCard[id]!;
       held.push(id);
+      strength.refresh(player);
       sendMail(game, player, {
         title: max,
         content: `您已激活${max}，每日登录皆可领取专属好礼。`,

@@ -2,10 +2,11 @@ import type { Game } from '#server/Game';
 import { joinPet } from '#server/game/growth/pet/petGrowth';
 import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
+import { GIVING_WAY, hasOutgrown } from '#tables/balance/levels';
 import type { Pair } from '#tables/columns';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { openSoloFight } from '../soloFight';
-import { clearedStages, hasOutgrown, ladder } from './stageLadder';
+import { clearedStages, ladder } from './stageLadder';
 
 const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
@@ -42,13 +43,14 @@ function win(game: Game, player: Player, row: CustomsCfg): void {
   for (const { id } of won) game.deeds.report(player, 'clearedStage', id);
 }
 
-function wonWith({ tables }: Game, player: Player, row: CustomsCfg): CustomsCfg[] {
+function wonWith({ tables }: Game, { role }: Player, row: CustomsCfg): CustomsCfg[] {
   const won: CustomsCfg[] = [];
-  for (let id = row.id + 1; ; id++) {
+  for (let id = row.id + 1; id <= row.id + GIVING_WAY; id++) {
     const next = tables.Customs[id];
-    if (next?.preMapId !== row.preMapId || !hasOutgrown(player, next)) return won;
+    if (next?.preMapId !== row.preMapId || !hasOutgrown(role.level, id)) break;
     won.push(next);
   }
+  return won;
 }
 
 /** The result tells only of the stage that was fought. */

@@ -2,14 +2,8 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { nearestId } from '#server/rules/tables';
-import { levelOfStage, stageOfLevel } from '#tables/balance/levels';
+import { hasOutgrown, stageOfLevel } from '#tables/balance/levels';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
-
-/**
- * Whoever is so many levels above a boss, after days away perhaps, need not clear the way to it, and the next ones on the
- * same field give way to it, too.
- */
-const OUTGROWN = 5;
 
 /** How far a role has come. */
 export const ladder = roleRecord(
@@ -38,10 +32,7 @@ export const clearedStages = (player: Player): number => {
 export const nextStage = ({ tables }: Game, player: Player): CustomsCfg =>
   tables.Customs[ladder(player).next]!;
 
-export const hasOutgrown = ({ role }: Player, { id }: CustomsCfg): boolean =>
-  role.level >= levelOfStage(id) + OUTGROWN;
-
 export function clearedWaves(game: Game, player: Player): number {
   const next = nextStage(game, player);
-  return hasOutgrown(player, next) ? next.preMonster.length : ladder(player).waves;
+  return hasOutgrown(player.role.level, next.id) ? next.preMonster.length : ladder(player).waves;
 }

@@ -95,8 +95,12 @@ it('who has outgrown a stage goes straight to its boss, and is past all that it 
   expect(enter(45)).toMatchObject({ ok: true });
   yun.type('@ win');
   const [{ mailDTO }] = yun.told(1704) as [{ mailDTO: MailDTO }];
-  expect(mailDTO.content).toContain('第46、47、48、49、50关');
+  expect(mailDTO.content).toContain('第46、47、48关');
   expect(mailDTO.itemDTO!.length).toBeGreaterThan(0);
+  expect(nextStage()).toBe(49);
+  yun.ask(1407, {});
+  enter(49);
+  yun.type('@ win');
   // The next field begins with a chapter of its own.
   expect(nextStage()).toBe(51);
 });

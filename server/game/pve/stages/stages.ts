@@ -3,11 +3,11 @@ import { setLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers } from '#server/rules/ranking';
 import { ok, refuse } from '#server/rules/refuse';
-import { levelOfStage } from '#tables/balance/levels';
+import { hasOutgrown, levelOfStage } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { callFox, enterStage } from './enterStage';
-import { clearedStages, clearedWaves, hasOutgrown, ladder, nextStage } from './stageLadder';
+import { clearedStages, clearedWaves, ladder, nextStage } from './stageLadder';
 
 const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
 const RANKS_SHOWN = 20;
@@ -32,7 +32,8 @@ export const stages = (game: Game): ServerFeature => {
   const tell = (player: Player) => player.push(1408, describe(player));
   // A won stage may bring a level. Its client counts that stage by itself, and hears the rest when it is back.
   deeds.listen('reachedLevel', (player) => {
-    if (maps.isOnField(player) && hasOutgrown(player, nextStage(game, player))) tell(player);
+    const { id } = nextStage(game, player);
+    if (maps.isOnField(player) && hasOutgrown(player.role.level, id)) tell(player);
   });
 
   deeds.listen('killed', (player, monster) => {

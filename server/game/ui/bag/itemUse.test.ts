@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
+import { gearId, redGearChest } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { ServerBed } from '../../../../test/serverBed';
 
@@ -85,4 +86,16 @@ it('opens no box whose goods find no room beside a full stack', () => {
   goods.take(yun.player, [[inside, 30]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toEqual({ ok: true });
   expect(yun.count(BOX)).toBe(1);
+});
+
+it('a chest of red gear holds what the hero can wear, for the parts that have the least', () => {
+  const { yun } = play(42, [redGearChest, 9]);
+  yun.ask(1501, {});
+  yun.ask(1080, { itemId: redGearChest, count: 6 });
+  const first = yun
+    .told(1081)
+    .at(-1)!
+    .itemDTO!.map(({ itemId }) => itemId!);
+  // A new hero wears a sword and a robe.
+  expect(first).toEqual([3, 4, 5, 6, 7, 8].map((part) => gearId(part, 42, 6)));
 });

@@ -1,7 +1,9 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { redGearFor } from '#server/game/growth/equip/redGearFor';
 import { requireLevel, requireVip } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { redGearChest } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import type { ItemCfg } from '#tables/items/ItemCfg';
@@ -10,7 +12,9 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 const Refusal = { NOT_THERE: 1004, NO_ROOM: 1006, WRONG_COUNT: 1009 } as const;
 
 /** Boxes, potions and all else that turns into other goods. */
-export const itemUse = ({ goods }: Game): ServerFeature => {
+export const itemUse = (game: Game): ServerFeature => {
+  const { goods } = game;
+
   /** What a number of boxes costs to open, if the hero may open them at all. */
   function getPrice(player: Player, row: ItemCfg, count: number): ItemCount[] {
     const [first, each] = row.condition;
@@ -22,16 +26,22 @@ export const itemUse = ({ goods }: Game): ServerFeature => {
     return [];
   }
 
+  function contentsOf(player: Player, { id, useDrop }: ItemCfg, count: number): ItemCount[] {
+    if (String(id) === redGearChest) return redGearFor(game, player, count);
+    return useDrop.map(([inside, each]) => [inside, each * count]);
+  }
+
   return {
     answers: {
       1080: (player, { itemId, count }) => {
         const row = goods.getRow(itemId);
         const owned = goods.entries(player).some((entry) => entry.itemId === itemId);
-        if (!owned || !row?.useDrop?.length) refuse(Refusal.NOT_THERE);
+        if (!owned || !row || !(row.useDrop?.length || itemId === redGearChest))
+          refuse(Refusal.NOT_THERE);
         if (count < 1 || count > goods.count(player, itemId)) refuse(Refusal.WRONG_COUNT);
         requireLevel(player, row.level);
         const price = getPrice(player, row, count);
-        const contents = row.useDrop.map(([id, each]): ItemCount => [id, each * count]);
+        const contents = contentsOf(player, row, count);
         if (!goods.hasRoom(player, contents)) refuse(Refusal.NO_ROOM);
         goods.take(player, [[itemId, count], ...price]);
         const itemDTO = goods.give(player, contents);

@@ -1,0 +1,24 @@
+import { MINUTES_A_DAY, MINUTES_A_NIGHT } from '#tables/balance/levels';
+
+/** How much of a day somebody plays, and whether it pays. */
+export interface Player {
+  minutesOn(day: number): number;
+  /** What the hours away bring, in minutes of watching. */
+  minutesAway: number;
+  /** The first card that costs money. */
+  hasCard: boolean;
+}
+
+/** The one for whom the law of growth is made. */
+export const keen: Player = {
+  minutesOn: () => MINUTES_A_DAY,
+  minutesAway: MINUTES_A_NIGHT,
+  hasCard: false,
+};
+
+/** Comes as the tireless player of `npm run play` does: for an hour at first, then four times a day for some minutes. */
+export const brief: Player = {
+  minutesOn: (day) => (day === 1 ? 60 : 22),
+  minutesAway: 150,
+  hasCard: false,
+};
