@@ -1,6 +1,9 @@
 import { openPanel2 } from '#framework/modules/openPanel';
+import { showClientTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
+import { eventData } from '../main/eventIcons';
 
 /** Where an item is to be had: a picture with a title, and the screen behind it. */
 export interface GetWay {
@@ -26,6 +29,14 @@ export function readWays(text: string): GetWay[] {
   });
 }
 
-/** False when the screen is still locked; the player has been told then. */
-export const openWay = ({ screen, method, page }: GetWay): boolean =>
-  openPanel2(screen, method, page);
+const NOT_ON = 2616;
+
+/** False when the screen is still locked, or its event not on; the player has been told then. */
+export function openWay({ screen, method, page }: GetWay): boolean {
+  const hasData = eventData.get(screen) ?? (() => true);
+  if (upperLayers.checkModuleOpenByPanelID(screen, page) && !hasData()) {
+    showClientTips(NOT_ON);
+    return false;
+  }
+  return openPanel2(screen, method, page);
+}

@@ -5,6 +5,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
@@ -16,7 +17,9 @@ import { BagProxy } from '../bag/BagProxy';
 import { BagService } from '../bag/BagService';
 import { EquipProxy } from '../equip/EquipProxy';
 import { EquipService } from '../equip/EquipService';
+import { eventData } from '../main/eventIcons';
 import { items } from './feature';
+import { openWay, readWays } from './getWays';
 import type { ItemBuyMediator } from './ItemBuyMediator';
 import type { ItemtipsMediator } from './ItemtipsMediator';
 import type { ItemUse2Mediator } from './ItemUse2Mediator';
@@ -225,6 +228,17 @@ it.each([
   dialogue.use({ id: 7, itemId: ORE, limitType, limitNum: 5 } as any);
   expect(dialogue.skin.m_txt_count.text).toBe(`1/${most}`);
   upperFeatures.shopProxy = undefined;
+});
+
+it('a way to an event that is not on says so, and leads nowhere', () => {
+  const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
+  const [way] = readWays('boss:首领:319');
+  eventData.set(319, () => false);
+  expect([openWay(way!), isShown(319), tell.mock.calls]).toEqual([false, false, [[2616]]]);
+  eventData.delete(319);
+  expect(openWay(way!)).toBe(true);
+  toggle(319, -1);
+  tell.mockRestore();
 });
 
 describe('what is new', () => {
