@@ -85,6 +85,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     this.skin.m_bg.url = getResUrl('p/role/bg.jpg');
     super.awake();
     timerUtil.add(1000, this.countDown, this);
+    singleton(TitleModel).askForPlaces();
   }
 
   override sleep(): void {
@@ -113,6 +114,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   }
 
   @d_interest(Events.TITLES_LOADED)
+  @d_interest(Events.RANK_LIST_RECEIVED)
   @d_interest(Events.TITLE_UPGRADED)
   @d_interest(Events.TITLE_EQUIPPED)
   protected refresh(): void {

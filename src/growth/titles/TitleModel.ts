@@ -113,6 +113,14 @@ export class TitleModel extends BaseModel<TitleCfg> {
     if (title.special) getProxySync(ServiceId.TITLE)?.titleActivate_C2S({ titleId: id });
   }
 
+  /** Others rise and fall while the hero plays. */
+  askForPlaces(): void {
+    const places = this.rows.filter(({ limit }) => limit === TitleKind.RANK);
+    for (const type of new Set<number>(places.map(({ value }) => value[0]))) {
+      getProxySync(ServiceId.RANK)?.getRankInfo_C2S({ type });
+    }
+  }
+
   /** Rank lists arrive long after the login, so only now does it show who stands where, and who has lost a place. */
   @d_interest(Events.RANK_LIST_RECEIVED)
   protected testRanks(): void {

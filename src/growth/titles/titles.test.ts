@@ -6,6 +6,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
+import { RankModel } from '#social/ranks/RankModel';
+import { RankService } from '#social/ranks/RankService';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
 import { leaveWorld } from '../../../test/field';
@@ -20,7 +22,10 @@ const FIRST = 1;
 const MADE = 101;
 const SPECIAL_TAB = 2;
 
-await register({ services: { [ServiceId.BAG]: BagService } }, titles);
+await register(
+  { services: { [ServiceId.BAG]: BagService, [ServiceId.RANK]: RankService } },
+  titles,
+);
 
 beforeEach(() => {
   startPlaying([1050, 2241]);
@@ -59,6 +64,16 @@ it('the title of a place can be claimed while the hero holds it, also when it ha
   expect(standOn(2)).toBe(TitleState.OWNED);
   titles.withdraw(id);
   expect(standOn(1)).toBe(TitleState.CLAIMABLE);
+});
+
+it('the page asks anew who stands where: others have risen since the login', async () => {
+  const { ranks } = singleton(RankModel);
+  ranks.clear();
+  await openScreen<TitleMediator>(ScreenId.TITLE);
+  const lists = singleton(TitleModel)
+    .rows.filter(({ limit }) => limit === TitleKind.RANK)
+    .map(({ value }) => value[0]);
+  expect(new Set(ranks.keys())).toEqual(new Set(lists));
 });
 
 it('a title made from tokens is claimed, worn and raised until the bag is empty', async () => {
