@@ -7,6 +7,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
 import { ShopId } from '#tables/shop/ShopId';
 import { type Page, tabbedScreen } from '#ui/tabbedScreen';
@@ -67,9 +68,10 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
   }
 
   private showGoods(): void {
-    const { m_c1, m_list } = this.skin;
+    const { m_c1, m_list, m_counter } = this.skin;
     const { shopData, shopTypeData } = singleton(ShopProxy);
     const { id } = shopTypeData[m_c1.index]!;
+    m_counter.url = getResUrl(`p/shop/${m_c1.page}.jpg`);
     this.panelTop?.showMoneyType(moneyOf[id] ?? Currency.COIN);
     this.shelf.show(shopData[id]);
     const first = m_list.itemAt(0);

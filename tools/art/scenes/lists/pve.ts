@@ -5,32 +5,21 @@ import { challengeGrounds, defenseHelps, paintChallenge } from '../challenges';
 import { chapterPictures } from '../chapters';
 import { DRAW_SIZE, draws } from '../draws';
 import { type EncounterPicture, encounterPictures, paintEncounter } from '../encounters';
-import { moods } from '../landscape';
 import { materialGrounds, materialIcons, paintMaterialGround } from '../materials';
 import { paintGains, paintRest, rest } from '../offtime';
-import { drawing, drawings, landscape, page, portraits, scene, withCast } from '../pictureJobs';
+import { drawing, drawings, portraits, scene, withCast } from '../pictureJobs';
 import { heroesAfterFight } from '../speakers';
-import { paintCave } from '../towers';
+import { paintCave, paintSkyTower } from '../towers';
 import { verdicts } from '../verdict';
+import { place } from './places';
 
 /** Another enemy waits at each stage. */
 const stageGround = banner('dusk', []);
 
 export const pvePictures: ArtJob[] = [
   drawing('p/tower/cave.png', 'towers', paintCave),
-  landscape('p/tower/bg.jpg', {
-    width: 640,
-    height: 800,
-    sky: moods.dawn,
-    sun: [0.7, 0.25],
-    seed: 5,
-  }),
-  landscape('p/challengefuben/challengefubenBg1.jpg', {
-    ...page,
-    sky: moods.night,
-    sun: [0.5, 0.36],
-    seed: 12,
-  }),
+  scene('p/tower/bg.jpg', 'towers', paintSkyTower),
+  place('p/challengefuben/challengefubenBg1.jpg', 'jewelCave'),
   ...drawings('p/challengefuben', 'challenges', defenseHelps, 116),
   ...Object.entries(challengeGrounds).map(([name, ground]) =>
     withCast(
