@@ -39,7 +39,7 @@ export const FriendItem = component({ w: 608, h: 112 })({
 });
 
 export const Friend = component({ w: 640, h: 1136 })({
-  ...scenic('好友', { y: -420, h: 900 }),
+  ...scenic('好友', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   sheet: Sheet({ x: 0, right: 0, y: 240, bottom: 90 }),
   m_txtCount: bright('', { x: 24, y: 196, size: 24 }),
   m_list: list(FriendItem, { x: 16, right: 16, y: 262, bottom: 106, gap: 10, virtual: true, selects: false }),

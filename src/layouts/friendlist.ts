@@ -14,7 +14,7 @@ export const FriendListItem = component({ w: 608, h: 112 })({
 });
 
 export const FriendList = component({ w: 640, h: 1136 })({
-  ...scenic('申请', { y: -420, h: 900 }),
+  ...scenic('申请', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   sheet: Sheet({ x: 0, right: 0, y: 150, bottom: 0 }),
   m_list: list(FriendListItem, { x: 16, right: 16, y: 172, bottom: 116, gap: 10, virtual: true, selects: false }),
   m_txtEmpty: body('暂时没有人申请', { center: true, color: c.soft }),

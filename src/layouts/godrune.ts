@@ -62,7 +62,7 @@ const ring = [
 
 export const GodRune = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  ...scenic('神纹', { y: -80, bottom: 400 }),
+  ...scenic('神纹', { y: -80, bottom: 400, url: 'resource/zhcn/p/godrune/bg.jpg' }),
 
   // ---- worn
   worn: group({ x: 0, right: 0, y: 130, h: 480, show: tab.is('wear') })({

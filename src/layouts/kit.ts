@@ -95,7 +95,7 @@ export const itemOffer = <const K extends Children>(name: string, foot: K) =>
       item: row({ w: 'full', gap: 24 })({
         m_slot: Slot(),
         about: column({ grow: 1, gap: 8, align: 'start' })({
-          m_txt_name: bright('', { size: 26 }),
+          m_txt_name: heading('', { size: 26 }),
           m_txt_des: small('', { w: 'full', wrap: true, markup: true, size: 22 }),
         }),
       }),

@@ -8,7 +8,7 @@ import { bright, c, field, GoldButton } from './lib';
 export { ChatExpression, ChatItem, more } from './chat';
 
 export const PrivateChat = component({ w: 640, h: 1136 })({
-  ...scenic('私聊', { y: -420, h: 900 }),
+  ...scenic('私聊', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   m_txtTitle: bright('', { x: 24, y: 116, size: 24, markup: true }),
   sheet: Sheet({ x: 0, right: 0, y: 160, bottom: 0 }),
   m_chatList: list(ChatItem, { x: 0, right: 0, y: 180, bottom: 104, gap: 10, virtual: true, selects: false, justify: 'end' }),

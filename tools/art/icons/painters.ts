@@ -44,7 +44,7 @@ const materials = {
   jade: ['#ecfff4', '#6fd0a0', '#1f7a5c'],
   silk: ['#ffe8f0', '#d8647e', '#7a2048'],
   star: ['#fbf0ff', '#a478f0', '#43238c'],
-  flame: ['#fff4b8', '#ff7a34', '#96182c'],
+  flame: ['#fffbe0', '#ffa82a', '#c8241c'],
 } satisfies Record<string, Tones>;
 
 /** Equipment shows what it is made of. How good it is, the slot tells by frame and glow. */

@@ -1,6 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
-
+import type { BackdropName } from './backdrops';
 import { type Mood, moods, paintLandscape } from './landscape';
+import { paintRaisedBackdrop } from './raisedBackdrop';
 import { paintSpeaker } from './speakers';
 
 /** Who is on the list of bosses, from horns to tail. */
@@ -12,11 +13,21 @@ export const bossFaces = Array.from(
 export const paintBossFace = (name: string): Promise<Canvas> =>
   paintSpeaker({ name, pose: { direction: 1 } }, { width: 360, height: 360 });
 
-/** Where they are fought: the shared ones at dusk, the world's in its fire. */
-export const bossGrounds = { bossBg2: 'dusk', bossBg3: 'fire' } as const;
+interface BossGround {
+  mood: Mood;
+  place: BackdropName;
+  /** How high the page shows their feet. */
+  rise: number;
+}
 
-export const paintBossGround = (mood: Mood): Canvas =>
-  paintLandscape({
+/** Where they are fought: the shared ones and those for VIPs, and the world's. */
+export const bossGrounds: Readonly<Record<string, BossGround>> = {
+  bossBg2: { mood: 'dusk', place: 'swords', rise: 250 },
+  bossBg3: { mood: 'fire', place: 'lair', rise: 110 },
+};
+
+export async function paintBossGround({ mood, place, rise }: BossGround): Promise<Canvas> {
+  const picture = paintLandscape({
     width: 600,
     height: 900,
     sky: moods[mood],
@@ -24,3 +35,6 @@ export const paintBossGround = (mood: Mood): Canvas =>
     horizon: 0.5,
     seed: 21,
   });
+  await paintRaisedBackdrop(picture.getContext('2d'), place, rise);
+  return picture;
+}

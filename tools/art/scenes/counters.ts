@@ -30,7 +30,7 @@ export async function paintCounter({ mood, place, keeper }: Counter): Promise<Ca
   const landscape = paintLandscape(land);
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -250));
   const context = picture.getContext('2d');
-  await paintBackdrop(context, place);
+  await paintBackdrop(context, place, '商店');
   glow(context, [190, HEIGHT - 80], 150, [
     [0, 'rgba(255,240,200,.7)'],
     [1, 'rgba(255,240,200,0)'],

@@ -1,10 +1,12 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { items } from '../icons/items';
+import { type BackdropName, paintBackdrop } from './backdrops';
 import { type Mood, moods, paintLandscape } from './landscape';
 
 interface Ground {
   mood: Mood;
   height: number;
+  place?: BackdropName;
 }
 
 /** Where material dungeons lie, one for each group, and the palace. */
@@ -15,11 +17,11 @@ export const materialGrounds: Readonly<Record<string, Ground>> = {
   companions: { mood: 'snow', height: 148 },
   runes: { mood: 'night', height: 148 },
   books: { mood: 'dusk', height: 148 },
-  palace: { mood: 'night', height: 460 },
+  palace: { mood: 'night', height: 460, place: 'vault' },
 };
 
-export const paintMaterialGround = ({ mood, height }: Ground): Canvas =>
-  paintLandscape({
+export async function paintMaterialGround({ mood, height, place }: Ground): Promise<Canvas> {
+  const picture = paintLandscape({
     width: 600,
     height,
     sky: moods[mood],
@@ -27,6 +29,9 @@ export const paintMaterialGround = ({ mood, height }: Ground): Canvas =>
     horizon: 0.55,
     seed: height + mood.length,
   });
+  if (place) await paintBackdrop(picture.getContext('2d'), place);
+  return picture;
+}
 
 /** What each group brings, and the palace's chest. */
 export const materialIcons = {

@@ -41,8 +41,8 @@ export const pvePictures: ArtJob[] = [
   drawing('p/offtime/bg_02.png', 'offtime', paintGains),
   ...drawings('p/chaptertransition', 'chapters', chapterPictures),
   scene('p/customs/bg.jpg', 'banner', () => paintBanner(stageGround)),
-  ...Object.entries(bossGrounds).map(([name, mood]) =>
-    scene(`p/boss/${name}.jpg`, 'bosses', () => paintBossGround(mood)),
+  ...Object.entries(bossGrounds).map(([name, ground]) =>
+    scene(`p/boss/${name}.jpg`, 'bosses', () => paintBossGround(ground)),
   ),
   ...bossFaces.map((name) =>
     withCast(
