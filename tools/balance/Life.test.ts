@@ -28,7 +28,7 @@ it('who has the first card is felt to be ahead, but not out of reach', () => {
     free!.playDay();
     paying!.playDay();
     const lead = paying!.strength.atk / free!.strength.atk;
-    expect(lead).toBeGreaterThan(1.03);
+    expect(lead).toBeGreaterThan(1.01);
     expect(lead).toBeLessThan(1.2);
   }
 });

@@ -54,6 +54,9 @@ const MOST_KILLS = 50;
 /** Minutes that a stage takes besides its waves: countdown, fight and result. Nobody fights on the field meanwhile. */
 const STAGE_MINUTES = 0.75;
 
+/** Who plays so long a day finds the time for all that brings materials off the fields: dungeons, bosses, a married life. */
+const MINUTES_FOR_ALL = 130;
+
 interface Piece {
   part: number;
   /** What it asks for. */
@@ -113,7 +116,7 @@ export class Life {
     this.idle++;
     const isAtStage = this.minute >= this.nextTry && this.stage <= LAST_STAGE;
     if (isAtStage) this.tryStage();
-    this.fight(isAtStage ? 1 - STAGE_MINUTES : 1);
+    this.fight(this.player.onFields * (isAtStage ? 1 - STAGE_MINUTES : 1));
     this.collect();
     this.longestWait = Math.max(this.longestWait, this.idle);
     if (this.minuteOfDay < this.player.minutesOn(this.day)) return;
@@ -210,14 +213,18 @@ export class Life {
    * long it is.
    */
   private collect(): void {
-    const ofDay = 1 / this.player.minutesOn(this.day);
+    const { onFields } = this.player;
+    const minutes = this.player.minutesOn(this.day);
+    const doneOfDay = Math.min(1, minutes / MINUTES_FOR_ALL);
     for (const [index, line] of this.lines.entries()) {
       if (line.comesWithStages) {
         const won = rewardsAt(line, this.stage - 1, this.lateBreakthroughs);
         this.materials[index] = won - this.stepsOf(index);
       } else {
         const { ofMonsters = 0.5 } = line;
-        const share = ofMonsters / MINUTES_A_DAY + (1 - ofMonsters) * ofDay;
+        // Smelting takes no time.
+        const won = line === growthLines.strengthen ? 1 : doneOfDay;
+        const share = (onFields * ofMonsters) / MINUTES_A_DAY + (won * (1 - ofMonsters)) / minutes;
         this.materials[index]! += share * incomeOf(line, this.level);
       }
       if (this.stage > line.opens) this.takeSteps(index, line);

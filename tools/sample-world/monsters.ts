@@ -28,8 +28,8 @@ const lands = [
 ] as const;
 const skills = [['5001'], ['5003', '5002']];
 
-/** How much longer a lord holds out than other bosses. */
-const LORD = 1.62;
+/** How much longer a lord holds out than other bosses: the first ones stop nobody for days who plays little. */
+const lordHolds = (region: number): number => 1.2 + 0.06 * region;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
@@ -67,7 +67,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
     const common = { ...boss(stageBoss(stage), lord, level), ...figure(lands[region]![1]) };
     return {
       ...common,
-      hp: Math.round(LORD * bossAt(level).hp),
+      hp: Math.round(lordHolds(region) * bossAt(level).hp),
       skill: ['5001', '5004'],
       hpNum: 6,
     };

@@ -6,7 +6,7 @@ export const packPrices = [6, 30, 98] as const;
 export const bagPrice = 12;
 
 /** Each card for real money makes the hero's own attributes larger by this share, and brings a chest of red gear a day. */
-export const cardGain = 0.3;
+export const cardGain = 0.1;
 
 /** What each fund costs: 元宝, or yuan where the settings say so. Each VIP level opens one more. */
 export const funds = [

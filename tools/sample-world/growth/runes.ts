@@ -35,6 +35,13 @@ const REFINED = 5;
 const runeId = (part: number, rarity: number): string =>
   String(40001 + 100 * part + rarity - LOWEST);
 
+/** The stages that follow the opening of the runes bring a plain one for each part, so that there is something to raise. */
+const STAGES_BETWEEN = 5;
+export function firstRuneOf(stage: number): string | undefined {
+  const part = 1 + (stage - strengthen.opens) / STAGES_BETWEEN;
+  return Number.isInteger(part) && parts[part - 1] ? runeId(part, LOWEST + 1) : undefined;
+}
+
 const fragmentId = (rune: string, fragment: number): string => `${rune}${fragment}`;
 type RuneRarity = keyof typeof runePieces;
 const PIECES = ['一', '二', '三', '四', '五'];

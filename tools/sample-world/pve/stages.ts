@@ -6,6 +6,7 @@ import type { ItemCount, Pair } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { godPieceOf } from '../growth/godEquipment';
 import { mountPiecesOf } from '../growth/mountNames';
+import { firstRuneOf } from '../growth/runes';
 import {
   fieldMap,
   fieldMonster,
@@ -70,6 +71,8 @@ export function rewardOf(stage: number): ItemCount[] {
   if (stage > hubStage) reward.push([exchangeToken, 1]);
   const godPiece = godPieceOf(stage);
   if (godPiece) reward.push([godPiece, 1]);
+  const rune = firstRuneOf(stage);
+  if (rune) reward.push([rune, 1]);
   reward.push(...mountPiecesOf(stage));
   if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1]);
   if (stage % STAGES_OF_FIELD === 0) {

@@ -39,8 +39,8 @@ const TELL_MS = 5000;
 const boxes = [
   { goods: ['10008', 10], fullPrice: 30, tenths: 5, limit: 5 },
   { goods: ['10009', 10], fullPrice: 80, tenths: 5, limit: 3 },
-  { goods: ['10013', 10], fullPrice: 60, tenths: 6, limit: 3 },
-  { goods: ['10011', 50], fullPrice: 30, tenths: 4, limit: 3 },
+  { goods: ['10013', 3], fullPrice: 30, tenths: 6, limit: 3 },
+  { goods: ['10011', 20], fullPrice: 20, tenths: 4, limit: 3 },
 ] as const;
 /** Days of supplies; the larger, the dearer. */
 const materials = [
