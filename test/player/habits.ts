@@ -12,7 +12,8 @@ export interface Habit {
   words?: string;
 }
 
-const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, MARRIAGE, MARRIAGE_SEEKING, SHOP } = ScreenId;
+const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
+  ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
 
 /** What people do each day though no dot asks for it. */
@@ -21,6 +22,8 @@ export const habits: readonly Habit[] = [
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
+  // Runes eat pills, of which there are always some.
+  { screen: GOD_RUNE, of: GOD_RUNE, tab: 1 },
   buyIn(ShopId.MALL),
   buyIn(ShopId.CAMP),
   buyIn(ShopId.ARENA),
