@@ -43,8 +43,7 @@ export async function paintBanner({ mood, actors, word, place }: Banner): Promis
   const context = picture.getContext('2d');
   if (place) await paintBackdrop(context, place, word);
   for (const [index, { name, pose }] of actors.entries()) {
-    const middle = word || actors.length > 1 ? 0.68 : 0.73;
-    const x = WIDTH * (middle + (index - (actors.length - 1) / 2) * 0.24);
+    const x = WIDTH * (0.68 + (index - (actors.length - 1) / 2) * 0.24);
     const space = { width: WIDTH * (actors.length > 1 ? 0.23 : 0.46), height: HEIGHT * 0.56 };
     const zoom = await zoomInto(space, name, pose);
     await paintMember(context, name, { x, y: HEIGHT * 0.9 }, zoom, pose);

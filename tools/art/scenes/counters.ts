@@ -9,6 +9,7 @@ import { type Mood, moods, paintLandscape } from './landscape';
 const WIDTH = 720;
 /** The upper part lies under the money and the notch. */
 const HEIGHT = 340;
+const FAR = 0.72;
 
 interface Counter {
   mood: Mood;
@@ -30,7 +31,12 @@ export async function paintCounter({ mood, place, keeper }: Counter): Promise<Ca
   const landscape = paintLandscape(land);
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -250));
   const context = picture.getContext('2d');
+  // Small enough to show below the money, and nothing behind the page's name.
+  context.save();
+  context.translate(WIDTH * 0.2, HEIGHT * (1 - FAR));
+  context.scale(FAR, FAR);
   await paintBackdrop(context, place, '商店');
+  context.restore();
   glow(context, [190, HEIGHT - 80], 150, [
     [0, 'rgba(255,240,200,.7)'],
     [1, 'rgba(255,240,200,0)'],
