@@ -36,8 +36,10 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
   }
 
   updateFuncOpen(element: ModuleStateVO): void {
-    const { m_bg, m_icon } = this.skin;
-    const { btnIcon } = rowOf(element);
+    const { m_bg, m_icon, m_name } = this.skin;
+    const { btnIcon, name } = rowOf(element);
+    m_name.text = name;
+    m_name.visible = true;
     m_icon.url = getResUrl(`${ResPrefix.P}main/${appendPNG(btnIcon)}`);
     m_icon.x = (this.skin.width - m_icon.width) >> 1;
     m_icon.y = (this.skin.height - m_icon.height) >> 1;
@@ -50,7 +52,8 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
   }
 
   private fly(element: ModuleStateVO): void {
-    const { m_bg, m_icon } = this.skin;
+    const { m_bg, m_icon, m_name } = this.skin;
+    m_name.visible = false;
     const scale = rowOf(element).appearType === SHRINKS ? 0.5 : 1;
     Global.getTween(m_bg).to({ alpha: 0 }, GROW_MS);
     flyTo(m_icon, element.view, scale).call(() => this.close());

@@ -90,7 +90,7 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
 function paintText(lines: readonly string[], align: 'left' | 'center'): Canvas {
   const width = 600;
   return paintCanvas(width, LINE * lines.length, (context) => {
-    context.font = `32px "${BRUSH}"`;
+    context.font = `36px "${BRUSH}"`;
     context.textAlign = align;
     context.textBaseline = 'middle';
     context.lineJoin = 'round';
@@ -104,7 +104,7 @@ function paintText(lines: readonly string[], align: 'left' | 'center'): Canvas {
 function writeLine(context: Context, line: string, x: number, y: number): void {
   for (const [colour, width] of [
     ['#0a0c1e', 6],
-    ['#ffffff', 1.4],
+    ['#ffffff', 2],
   ] as const) {
     context.strokeStyle = colour;
     context.lineWidth = width;
