@@ -61,9 +61,9 @@ const addCard =
       [box, 1],
     ];
     const mail: Pair = [Number(Currency.DIAMOND), now];
-    const lines = [`每日可领${daily}元宝与${rmb > 0 ? '赤霄宝匣' : '宝箱'}`];
+    const lines = [`每日领${daily}元宝与${rmb > 0 ? '红装' : '宝箱'}`];
     if (now > 0) lines.unshift(`激活立得${now}元宝`);
-    if (more > 0) lines.push(`基础属性+${100 * cardGain}%，离线收益+${100 * more}%`);
+    if (more > 0) lines.push(`基础属性+${100 * cardGain}%`, `离线收益+${100 * more}%`);
     if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
     if (gifts > 1) lines.push(`签到与在线奖励${gifts}倍`);
     const explain = lines.join('\n');
