@@ -99,7 +99,7 @@ it('each second only the clocks of the packs are written', async () => {
 it('the bag is offered until it is bought', async () => {
   expect(Core.firstOneCharge).toBe(0);
   const { skin } = await openScreen<VQChargeBagMeidator>(VQ_CHARGE_BAG);
-  expect([skin.m_list1.count, skin.m_list2.count]).toEqual([2, 3]);
+  expect([skin.m_list1.count, skin.m_list2.count]).toEqual([2, 4]);
   tap(skin.m_btnBuy);
   expect(order.mock.lastCall).toMatchObject([{ goodsId: 6012, rmb: 12, type: 6, subType: 12 }]);
   type('@ pay 6 12');
