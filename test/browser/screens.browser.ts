@@ -32,19 +32,21 @@ afterEach(() =>
 );
 afterAll(() => site.close());
 
-/** A tap on a part of a screen, where the player sees it: `tap('shop', 'm_panelTop.m_btnBack')`. */
+/**
+ * A tap on a part of a screen, where the player sees it: `tap('shop', 'm_panelTop.m_btnBack')`. It waits for what still
+ * covers the part, such as the dark sheet of a popup that fades.
+ */
 async function tap(screen: ScreenName, path: string): Promise<void> {
-  const place = await page.evaluate(
-    ([screen, path]) => {
-      const { skin } = frame.facade.getMediatorSync<Mediator<any>>(frame.ids[screen])!;
-      const part: UIObject = path.split('.').reduce((parent, name) => parent[name], skin);
-      part.settleLayout();
-      const { x, y, width, height } = part.display.getBounds(frame.stage);
-      return [x + width / 2, y + height / 2] as const;
-    },
-    [screen, path] as const,
-  );
-  await page.touchscreen.tap(...place);
+  const look = ([screen, path]: readonly [ScreenName, string]) => {
+    const { skin } = frame.facade.getMediatorSync<Mediator<any>>(frame.ids[screen])!;
+    const part: UIObject = path.split('.').reduce((parent, name) => parent[name], skin);
+    part.settleLayout();
+    const { x, y, width, height } = part.display.getBounds(frame.stage);
+    const place = [x + width / 2, y + height / 2] as const;
+    return part.display.contains(frame.stage.hitTest(...place)) && place;
+  };
+  const place = await page.waitForFunction(look, [screen, path] as const);
+  await page.touchscreen.tap(...((await place.jsonValue()) as [number, number]));
 }
 
 const isShown = (id: number) =>
