@@ -1,5 +1,4 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { furnace, stall, throne } from '../scenes/furniture';
 import type { Sky } from './cloudSea';
 import { planField } from './field';
 import { paintIslands } from './islands';
@@ -18,6 +17,7 @@ import {
 } from './moods';
 import type { PaintedMap } from './PaintedMap';
 import { lanternPole, pagoda, pavilion, stoneLantern } from './props/buildings';
+import { furnace, stall, throne } from './props/furniture';
 import { boat, watchtower } from './props/harbour';
 import { banner, brazier, campfire, groundedSword, stele, tent } from './props/landmarks';
 import { claws, colossus, column, moonGate, ribs, skull, totem } from './props/relics';

@@ -2,10 +2,11 @@ import type { Canvas } from '@napi-rs/canvas';
 import { encodeDrawing, encodeScene } from '../common/canvas';
 import { loadCast } from '../figures/cast';
 import type { ArtJob } from '../job';
-import { type Landscape, paintLandscape } from './landscape';
+import { paintWeaponName } from './growth/weapons';
+import { type Landscape, paintLandscape } from './places/landscape';
+import { type PlaceName, paintPlace } from './places/places';
+import { paintTerrace } from './places/terrace';
 import { paintSpeaker, type Speaker } from './speakers';
-import { paintTerrace } from './terrace';
-import { paintWeaponName } from './weapons';
 
 type Painter = () => Canvas | Promise<Canvas>;
 
@@ -41,7 +42,7 @@ export function drawings(
 
 /** The name of something to ride or to raise, over its figure. */
 export function paintedName(path: string, name: string): ArtJob {
-  return { ...drawing(path, 'weapons', () => paintWeaponName(name)), definition: name };
+  return { ...drawing(path, 'growth/weapons', () => paintWeaponName(name)), definition: name };
 }
 
 export function scene(path: string, script: string, paint: Painter): ArtJob {
@@ -52,11 +53,15 @@ export function scene(path: string, script: string, paint: Painter): ArtJob {
 }
 
 export function landscape(path: string, land: Landscape): ArtJob {
-  return { ...scene(path, 'landscape', () => paintLandscape(land)), definition: land };
+  return { ...scene(path, 'places/landscape', () => paintLandscape(land)), definition: land };
+}
+
+export function place(path: string, name: PlaceName): ArtJob {
+  return { ...scene(path, 'places/places', () => paintPlace(name)), definition: name };
 }
 
 export function terrace(path: string, name: Parameters<typeof paintTerrace>[0]): ArtJob {
-  return { ...scene(path, 'terrace', () => paintTerrace(name)), definition: name };
+  return { ...scene(path, 'places/terrace', () => paintTerrace(name)), definition: name };
 }
 
 /** For these a new player waits. */

@@ -3,7 +3,7 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { LATE_BREAKTHROUGHS } from '#tables/balance/levels';
 import { UseKind } from '#tables/items/UseKind';
-import type { gods as pictures } from '#tools/art/scenes/gods';
+import type { gods as pictures } from '#tools/art/scenes/growth/gods';
 import { fromAchievements, fromBreakthroughs, fromMonsters } from '../items';
 import type { World } from '../World';
 

@@ -1,7 +1,7 @@
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
-import { courses } from '#tools/art/scenes/meridians';
+import { courses } from '#tools/art/scenes/growth/meridians';
 import type { World } from '../World';
 
 const names = ['任脉', '督脉', '冲脉', '带脉', '阴维脉', '阳维脉', '阴跷脉', '阳跷脉'];

@@ -3,7 +3,7 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines, petGearId } from '#tables/balance/growth';
 import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { type PetId, petNames } from '#tools/art/scenes/petNames';
+import { type PetId, petNames } from '#tools/art/scenes/growth/petNames';
 import { fromMonsters, fromMonstersAndDungeons } from '../items';
 import type { World } from '../World';
 import { mealOf } from './mealOf';

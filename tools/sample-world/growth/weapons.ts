@@ -1,6 +1,6 @@
 import { gainsAt } from '#tables/balance/gains';
 import { CLUES_OF_WEAPON, growthLines } from '#tables/balance/growth';
-import { divineWeapons } from '#tools/art/scenes/weapons';
+import { divineWeapons } from '#tools/art/scenes/growth/weapons';
 import type { World } from '../World';
 
 /** What each divine weapon is put together from, in the order of the ring around it. */

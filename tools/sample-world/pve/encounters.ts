@@ -2,7 +2,7 @@ import type { ItemCount } from '#tables/columns';
 import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
-import type { EncounterPicture } from '#tools/art/scenes/encounters';
+import type { EncounterPicture } from '#tools/art/scenes/pve/encounters';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 

@@ -1,0 +1,24 @@
+import { encodeScene } from '../../common/canvas';
+import type { ArtJob } from '../../job';
+import { drawing, FIRST_QUALITY, seenFirst } from '../pictureJobs';
+import { paintTerrace } from '../places/terrace';
+import { loneCloud } from '../world/cloudSheet';
+import { paintLoadingPicture } from './loading';
+import { paintLogo } from './logo';
+
+export const bootPictures: ArtJob[] = [
+  {
+    name: 'loading',
+    sources: ['scenes/boot/loading.ts'],
+    // The boot page shows the first one before it knows where the game's pictures lie.
+    definition: FIRST_QUALITY,
+    files: ['../m_loading.jpg', '../loading_new.jpg'],
+    async paint() {
+      const data = await encodeScene(paintLoadingPicture(), FIRST_QUALITY);
+      return this.files.map((path) => ({ path, data }));
+    },
+  },
+  drawing('../logo.png', 'boot/logo', paintLogo),
+  seenFirst('p/server/cloud.png', 'world/cloudSheet', loneCloud),
+  seenFirst('p/createrole/terrace.jpg', 'places/terrace', () => paintTerrace('sunrise')),
+];

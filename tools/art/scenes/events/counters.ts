@@ -1,0 +1,50 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
+import { gradient } from '../../common/shapes';
+import { paintMember, zoomInto } from '../../figures/cast';
+import { glow } from '../../maps/shapes';
+import { type BackdropName, paintBackdrop } from '../places/backdrops';
+import { type Mood, moods, paintLandscape } from '../places/landscape';
+
+const WIDTH = 720;
+/** The upper part lies under the money and the notch. */
+const HEIGHT = 340;
+const FAR = 0.72;
+
+interface Counter {
+  mood: Mood;
+  place: BackdropName;
+  keeper: string;
+}
+
+/** Who sells at the head of the shop's pages: a line a tab. */
+export const counters: Readonly<Record<string, Counter>> = {
+  mystery: { mood: 'night', place: 'stars', keeper: 'robe_09_0' },
+  mall: { mood: 'day', place: 'market', keeper: 'NA11' },
+  arena: { mood: 'dawn', place: 'duel', keeper: 'robe_01_0' },
+  camp: { mood: 'snow', place: 'camp', keeper: 'NA10' },
+  treasure: { mood: 'dusk', place: 'vault', keeper: 'pet_04' },
+};
+
+export async function paintCounter({ mood, place, keeper }: Counter): Promise<Canvas> {
+  const land = { width: WIDTH, height: 900, sky: moods[mood], sun: [0.3, 0.4], seed: 9 } as const;
+  const landscape = paintLandscape(land);
+  const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -250));
+  const context = picture.getContext('2d');
+  // Small enough to show below the money, and nothing behind the page's name.
+  context.save();
+  context.translate(WIDTH * 0.2, HEIGHT * (1 - FAR));
+  context.scale(FAR, FAR);
+  await paintBackdrop(context, place, '商店');
+  context.restore();
+  glow(context, [190, HEIGHT - 80], 150, [
+    [0, 'rgba(255,240,200,.7)'],
+    [1, 'rgba(255,240,200,0)'],
+  ]);
+  const zoom = await zoomInto({ width: 190, height: 124 }, keeper);
+  await paintMember(context, keeper, { x: 190, y: HEIGHT - 26 }, zoom);
+  const shade = ['rgba(20,24,60,0)', 'rgba(20,24,60,.5)'];
+  context.fillStyle = gradient(context, [0, HEIGHT - 50], [0, HEIGHT], ...shade);
+  context.fillRect(0, 0, WIDTH, HEIGHT);
+  return picture;
+}

@@ -1,0 +1,62 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
+import { fade, GOLD, mix } from '../../common/colours';
+import { gradient } from '../../common/shapes';
+import { rays } from '../../effects/painters/frames';
+import { crafted, dyed } from '../../icons/painters';
+
+/** Twice as fine as on the stage. */
+const CARD = { width: 632, height: 1020 };
+
+export interface Card {
+  sign: string;
+  field: string;
+  metal: Parameters<typeof crafted>[1];
+}
+
+/** The free one, the two that are paid for, and an empty place: `p/vipcard/cardN.png`. */
+export const privilegeCards: readonly Card[] = [
+  { sign: 'lotus', field: '#2f8c7c', metal: 'jade' },
+  { sign: 'moon', field: '#6a3fa8', metal: 'steel' },
+  { sign: 'dragon-head', field: '#b8402a', metal: 'gold' },
+  { sign: 'padlock', field: '#35506e', metal: 'steel' },
+];
+
+/** A card with a large sign in its light; its lower half is left to texts. */
+export async function paintCard({ sign, field, metal }: Card, size = 1): Promise<Canvas> {
+  const { width, height } = CARD;
+  const [picture, corner] = await Promise.all([
+    crafted(sign, metal)(380),
+    dyed('lotus', ['#fffbe0', GOLD, '#9a5a18'])(84),
+  ]);
+  const dark = mix(field, '#100a26', 0.62);
+  return paintCanvas(width * size, height * size, (context) => {
+    context.imageSmoothingQuality = 'high';
+    context.scale(size, size);
+    const pane = (inset: number, fill: string | CanvasGradient) => {
+      context.beginPath();
+      context.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, 52 - inset);
+      context.fillStyle = fill;
+      context.fill();
+    };
+    pane(4, '#3a1c10');
+    pane(
+      8,
+      gradient(context, [0, 0], [width, height], '#fffbe0', GOLD, '#a8661a', '#ffe9a0', '#b8740a'),
+    );
+    pane(24, '#3a1c10');
+    pane(28, gradient(context, [0, 0], [0, height], mix(field, '#ffffff', 0.22), field, dark));
+    context.save();
+    context.clip();
+    context.translate(width / 2, 290);
+    rays(mix(field, '#ffe9a0', 0.7), 420)(context, 0);
+    context.restore();
+    context.drawImage(picture, width / 2 - 190, 90);
+    context.strokeStyle = fade('#ffe9a0', 0.6);
+    context.lineWidth = 3;
+    context.beginPath();
+    context.roundRect(42, 42, width - 84, height - 84, 18);
+    context.stroke();
+    context.drawImage(corner, width / 2 - 42, 2);
+  });
+}

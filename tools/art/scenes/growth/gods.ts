@@ -1,0 +1,41 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
+import { portrait } from '../../figures/cast';
+
+/** The gods of the collection, each with the figure that it has taken. */
+export const gods = {
+  azuredragon: 'boss_07',
+  whitetiger: 'boss_02',
+  vermilionbird: 'pet_03',
+  blacktortoise: 'boss_11',
+  fire: 'boss_06',
+  frostwolf: 'boss_05',
+  sand: 'boss_10',
+  sword: 'boss_09',
+  night: 'boss_03',
+  lava: 'boss_04',
+  fox: 'pet_01',
+  panda: 'pet_02',
+  moonwolf: 'boss_01',
+  sun: 'robe_01_0',
+  flowers: 'robe_01_1',
+  mountains: 'robe_02_0',
+  rivers: 'robe_02_1',
+  thunder: 'robe_03_0',
+  lightninglady: 'robe_03_1',
+  venus: 'robe_04_0',
+} as const;
+
+export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 232, 312);
+
+/** For the slot of the god's card. */
+export const paintGodIcon = (figure: string): Promise<Canvas> => portrait(figure, 68, 68);
+
+/** Without colour, as long as nobody has woken it. */
+export async function paintSleepingGod(figure: string): Promise<Canvas> {
+  const god = await paintGod(figure);
+  return paintCanvas(god.width, god.height, (context) => {
+    context.filter = 'grayscale(1) brightness(0.8)';
+    context.drawImage(god, 0, 0);
+  });
+}

@@ -1,0 +1,69 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
+import { paintMember } from '../../figures/cast';
+import { plate, sign } from '../../icons/plate';
+import type { BackdropName } from '../places/backdrops';
+import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { paintRaisedBackdrop } from '../places/raisedBackdrop';
+
+const SIZE = 600;
+/** The ground reaches so far up that all stand on it. */
+const RISE = 150;
+
+/** Somebody with the feet on a place; heroes are 125 high at a zoom of 1. */
+type Actor = readonly [name: string, x: number, y: number, zoom: number];
+
+interface Ground {
+  mood: Mood;
+  place: BackdropName;
+  /** Those in the background come first. */
+  actors: readonly Actor[];
+}
+
+/** What the pages of dungeons show, by the name of the picture. */
+export const challengeGrounds: Readonly<Record<string, Ground>> = {
+  challengefubenBg2: { mood: 'dusk', place: 'ruins', actors: [] },
+  challengefubenBg3: {
+    mood: 'fire',
+    place: 'lair',
+    actors: [
+      ['boss_06', 300, 400, 1.5],
+      ['monster_13_fire', 110, 440, 1.5],
+      ['monster_13_fire', 490, 440, 1.5],
+      ['monster_24_ghost', 190, 520, 1.6],
+      ['monster_16_thunder', 420, 520, 1.6],
+    ],
+  },
+  challengefubenBg4: {
+    mood: 'snow',
+    place: 'ice',
+    actors: [
+      ['monster_24_frost', 90, 400, 1.3],
+      ['monster_13_ghost', 510, 400, 1.3],
+      ['NA11', 300, 480, 2.4],
+    ],
+  },
+};
+
+export async function paintChallenge({ mood, place, actors }: Ground): Promise<Canvas> {
+  const landscape = paintLandscape({
+    width: SIZE,
+    height: SIZE,
+    sky: moods[mood],
+    sun: [0.5, 0.4],
+    horizon: 0.5,
+    seed: 34,
+  });
+  const picture = paintCanvas(SIZE, SIZE, (context) => context.drawImage(landscape, 0, 0));
+  const context = picture.getContext('2d');
+  await paintRaisedBackdrop(context, place, RISE);
+  for (const [name, x, y, zoom] of actors) await paintMember(context, name, { x, y }, zoom);
+  return picture;
+}
+
+/** What helps in the defence: a shield, healing and armour. */
+export const defenseHelps = {
+  buff1: plate(sign('magic-shield', 3)),
+  buff2: plate(sign('healing', 2)),
+  buff3: plate(sign('stone-wall', 5)),
+};

@@ -1,0 +1,51 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { chapters } from '#tools/sample-world/pve/chapters';
+import { GOLDEN, SILVER, writeWords } from '../../common/brush';
+import { paintCanvas } from '../../common/canvas';
+import { gradient } from '../../common/shapes';
+
+/** The game reveals a text line by line and takes each for so high. */
+const LINE = 36;
+const WIDTH = 520;
+const CARD = { width: 640, height: 220 };
+const numbers = [...'一二三四五六七八九十'];
+
+/** What is read between two parts of the story: `p/chaptertransition/NAME.png`. */
+export const chapterPictures: Readonly<Record<string, () => Canvas>> = {
+  bg: paintCard,
+  ...Object.fromEntries(
+    chapters.flatMap(({ title, text }, index) => [
+      [`text${index + 1}`, () => paintText(text)],
+      [`title${index + 1}`, () => paintWord(title, 76)],
+      [`chapter${index + 1}`, () => paintWord(`第${numbers[index]}卷`, 40)],
+    ]),
+  ),
+};
+
+function paintText(lines: readonly string[]): Canvas {
+  return paintCanvas(WIDTH, LINE * lines.length, (context) => {
+    lines.forEach((line, row) => {
+      const place = { x: WIDTH / 2, y: LINE * (row + 0.5) };
+      writeWords(context, line, place, { size: 28, ...SILVER });
+    });
+  });
+}
+
+function paintWord(word: string, size: number): Canvas {
+  const [width, height] = [size * (word.length + 0.5), size * 1.3];
+  return paintCanvas(width, height, (context) =>
+    writeWords(context, word, { x: width / 2, y: height / 2 }, { size, ...GOLDEN }),
+  );
+}
+
+/** A band of night that fades towards both sides, between two threads of gold. */
+function paintCard(): Canvas {
+  const { width, height } = CARD;
+  return paintCanvas(width, height, (context) => {
+    const across = (...colours: string[]) => gradient(context, [0, 0], [width, 0], ...colours);
+    context.fillStyle = across('rgba(16,18,44,0)', 'rgba(16,18,44,.85)', 'rgba(16,18,44,0)');
+    context.fillRect(0, 0, width, height);
+    context.fillStyle = across('rgba(255,215,106,0)', '#ffd76a', 'rgba(255,215,106,0)');
+    for (const y of [8, height - 10]) context.fillRect(0, y, width, 2);
+  });
+}

@@ -1,0 +1,34 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
+import { gradient } from '../../common/shapes';
+import { paintLandscape } from '../places/landscape';
+import { banner, paintBanner } from '../ui/banner';
+
+/** The fox keeps watch while nobody plays: any hero has one. */
+export const rest = banner('night', ['pet_01']);
+export const paintRest = (): Promise<Canvas> => paintBanner(rest);
+
+const [WIDTH, HEIGHT] = [520, 168];
+
+/** Distant mountains on paper, pale enough to read numbers on them. */
+export function paintGains(): Canvas {
+  const mountains = paintLandscape({
+    width: WIDTH,
+    height: 2 * HEIGHT,
+    sky: ['#e9d8b6', '#f2e2c0', '#f8efdb'],
+    sun: [0.8, 0.3],
+    seed: 5,
+  });
+  return paintCanvas(WIDTH, HEIGHT, (context) => {
+    context.drawImage(mountains, 0, -HEIGHT / 2, WIDTH, 2 * HEIGHT);
+    context.fillStyle = gradient(
+      context,
+      [0, 0],
+      [WIDTH, 0],
+      '#fffaf0f0',
+      '#fffaf0c8',
+      '#fffaf078',
+    );
+    context.fillRect(0, 0, WIDTH, HEIGHT);
+  });
+}

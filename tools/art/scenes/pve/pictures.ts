@@ -1,0 +1,58 @@
+import type { ArtJob } from '../../job';
+import { drawing, drawings, place, portraits, scene, withCast } from '../pictureJobs';
+import { heroesAfterFight } from '../speakers';
+import { banner, paintBanner } from '../ui/banner';
+import { verdicts } from '../ui/verdict';
+import { bossFaces, bossGrounds, paintBossFace, paintBossGround } from './bosses';
+import { challengeGrounds, defenseHelps, paintChallenge } from './challenges';
+import { chapterPictures } from './chapters';
+import { type EncounterPicture, encounterPictures, paintEncounter } from './encounters';
+import { materialGrounds, materialIcons, paintMaterialGround } from './materials';
+import { paintGains, paintRest, rest } from './offtime';
+import { paintCave, paintSkyTower } from './towers';
+
+/** Another enemy waits at each stage. */
+const stageGround = banner('dusk', []);
+
+export const pvePictures: ArtJob[] = [
+  drawing('p/tower/cave.png', 'pve/towers', paintCave),
+  scene('p/tower/bg.jpg', 'pve/towers', paintSkyTower),
+  place('p/challengefuben/challengefubenBg1.jpg', 'jewelCave'),
+  ...drawings('p/challengefuben', 'pve/challenges', defenseHelps, 116),
+  ...Object.entries(challengeGrounds).map(([name, ground]) =>
+    withCast(
+      scene(`p/challengefuben/${name}.jpg`, 'pve/challenges', () => paintChallenge(ground)),
+      ground,
+      ground.actors.map(([actor]) => actor),
+    ),
+  ),
+  ...Object.keys(encounterPictures).map((name) =>
+    scene(`p/adventure/${name}.png`, 'pve/encounters', () =>
+      paintEncounter(name as EncounterPicture),
+    ),
+  ),
+  ...drawings('p/result', 'ui/verdict', verdicts),
+  ...portraits('p/result', heroesAfterFight),
+  withCast(
+    scene('p/offtime/bg_01.png', 'pve/offtime', paintRest),
+    rest,
+    rest.actors.map((actor) => actor.name),
+  ),
+  drawing('p/offtime/bg_02.png', 'pve/offtime', paintGains),
+  ...drawings('p/chaptertransition', 'pve/chapters', chapterPictures),
+  scene('p/customs/bg.jpg', 'ui/banner', () => paintBanner(stageGround)),
+  ...Object.entries(bossGrounds).map(([name, ground]) =>
+    scene(`p/boss/${name}.jpg`, 'pve/bosses', () => paintBossGround(ground)),
+  ),
+  ...bossFaces.map((name) =>
+    withCast(
+      drawing(`p/boss/${name}.png`, 'pve/bosses', () => paintBossFace(name)),
+      name,
+      [name],
+    ),
+  ),
+  ...Object.entries(materialGrounds).map(([name, ground]) =>
+    scene(`p/materials/${name}.png`, 'pve/materials', () => paintMaterialGround(ground)),
+  ),
+  ...drawings('p/materials', 'pve/materials', materialIcons, 260),
+];

@@ -1,0 +1,83 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { GOLDEN, writeWords } from '../../common/brush';
+import { paintCanvas } from '../../common/canvas';
+import { gradient } from '../../common/shapes';
+import { type Pose, paintMember, zoomInto } from '../../figures/cast';
+import { glow } from '../../maps/shapes';
+import { type BackdropName, paintBackdrop } from '../places/backdrops';
+import { type Mood, moods, paintLandscape } from '../places/landscape';
+
+const WIDTH = 720;
+const HEIGHT = 405;
+
+/** Somebody on a banner: a name of the cast, or more to tell about the pose. */
+type Actor = string | { name: string; pose: Pose };
+
+export interface Banner {
+  mood: Mood;
+  actors: { name: string; pose?: Pose }[];
+  word?: string;
+  /** What is behind them. */
+  place?: BackdropName;
+}
+
+/**
+ * A wide picture for the head of an event, a chapter or a result: a landscape, one or two of the cast before it at the
+ * right, and a word at the left if the page doesn't write one itself.
+ *
+ *     banner('dusk', ['boss_06'])
+ *     banner('night', ['NA10', 'NA11'], '同心', 'grove')
+ */
+export function banner(
+  mood: Mood,
+  actors: readonly Actor[],
+  word?: string,
+  place?: BackdropName,
+): Banner {
+  const posed = actors.map((actor) => (typeof actor === 'string' ? { name: actor } : actor));
+  return { mood, actors: posed, word, place };
+}
+
+export async function paintBanner({ mood, actors, word, place }: Banner): Promise<Canvas> {
+  const picture = paintGround(mood);
+  const context = picture.getContext('2d');
+  if (place) await paintBackdrop(context, place, word);
+  for (const [index, { name, pose }] of actors.entries()) {
+    const x = WIDTH * (0.68 + (index - (actors.length - 1) / 2) * 0.24);
+    const space = { width: WIDTH * (actors.length > 1 ? 0.23 : 0.46), height: HEIGHT * 0.56 };
+    const zoom = await zoomInto(space, name, pose);
+    await paintMember(context, name, { x, y: HEIGHT * 0.9 }, zoom, pose);
+  }
+  context.fillStyle = gradient(
+    context,
+    [0, HEIGHT * 0.6],
+    [0, HEIGHT],
+    'rgba(20,24,60,0)',
+    'rgba(20,24,60,.55)',
+  );
+  context.fillRect(0, 0, WIDTH, HEIGHT);
+  if (word) {
+    // Pages that reach behind the phone's notch cut a bit off the sides.
+    writeWords(context, word, { x: 84, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
+  }
+  return picture;
+}
+
+/** The middle of a tall landscape, where mountains and mist are. */
+function paintGround(mood: Mood): Canvas {
+  const landscape = paintLandscape({
+    width: WIDTH,
+    height: HEIGHT * 2.4,
+    sky: moods[mood],
+    sun: [0.74, 0.33],
+    horizon: 0.46,
+    seed: 8 + Object.keys(moods).indexOf(mood),
+  });
+  return paintCanvas(WIDTH, HEIGHT, (context) => {
+    context.drawImage(landscape, 0, -HEIGHT * 0.66);
+    glow(context, [WIDTH * 0.72, HEIGHT * 0.55], HEIGHT * 0.7, [
+      [0, 'rgba(255,240,200,.5)'],
+      [1, 'rgba(255,240,200,0)'],
+    ]);
+  });
+}

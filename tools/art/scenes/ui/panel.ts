@@ -1,0 +1,73 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { type Context, paintCanvas } from '../../common/canvas';
+import type { Point } from '../../maps/shapes';
+
+/** The size of a full screen, and where its paper begins. */
+const WIDTH = 640;
+const HEIGHT = 1136;
+
+const clouds: [x: number, y: number, size: number, mirrored: boolean][] = [
+  [150, 268, 1, false],
+  [520, 420, 0.8, true],
+  [120, 640, 0.75, true],
+  [486, 770, 1.1, false],
+  [170, 980, 1.15, false],
+  [540, 1050, 0.7, true],
+];
+
+/** The patterns of paper screens and of red ones. */
+export const panelPatterns = {
+  panelbg: () => paintPattern('#8f5f22', 0.1),
+  redpanelbg: () => paintPattern('#ffd27a', 0.16),
+};
+
+/** Line-drawn clouds on transparent ground, so faint that text on them stays easy to read. */
+function paintPattern(colour: string, opacity: number): Canvas {
+  const lines = paintCanvas(WIDTH, HEIGHT, (context) => {
+    context.strokeStyle = colour;
+    context.lineWidth = 5;
+    context.lineCap = 'round';
+    for (const [x, y, size, mirrored] of clouds) {
+      context.save();
+      context.translate(x, y);
+      context.scale(mirrored ? -size : size, size);
+      drawCloud(context);
+      context.restore();
+    }
+  });
+  // Faded as a whole, or the crossings would show.
+  return paintCanvas(WIDTH, HEIGHT, (context) => {
+    context.globalAlpha = opacity;
+    context.drawImage(lines, 0, 0);
+  });
+}
+
+/** Three curls on a long tail, as on old robes. */
+function drawCloud(context: Context): void {
+  curl(context, [0, -22], 38, 1);
+  curl(context, [-58, 4], 27, 1);
+  curl(context, [54, 6], 25, -1);
+  for (const [from, y, to] of [
+    [-96, 34, 120],
+    [-40, 48, 170],
+    [16, 62, 110],
+  ] as const) {
+    context.beginPath();
+    context.moveTo(from, y);
+    context.bezierCurveTo(from + 50, y + 10, to - 60, y - 14, to, y);
+    context.stroke();
+  }
+}
+
+/** A spiral that begins at the foot of the curl and winds inwards. */
+function curl(context: Context, [x, y]: Point, radius: number, turn: 1 | -1): void {
+  context.beginPath();
+  const steps = 60;
+  for (let step = 0; step <= steps; step++) {
+    const wound = step / steps;
+    const angle = Math.PI * 0.5 + turn * wound * Math.PI * 3.4;
+    const reach = radius * (1 - wound * 0.84);
+    context.lineTo(x + Math.cos(angle) * reach, y + Math.sin(angle) * reach);
+  }
+  context.stroke();
+}

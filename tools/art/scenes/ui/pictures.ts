@@ -1,0 +1,43 @@
+import type { ArtJob } from '../../job';
+import { cast, drawing, drawings, portraits, scene, withCast } from '../pictureJobs';
+import { heroesSpeaking, type Speaker } from '../speakers';
+import { paintBanner } from './banner';
+import { banners } from './banners';
+import { paintLight } from './light';
+import { paintOffer } from './offer';
+import { panelPatterns } from './panel';
+import { heroineOf, paintStory, type StoryPicture, storyPictures, storyTexts } from './story';
+
+const story = (name: string, picture: StoryPicture): ArtJob =>
+  withCast(
+    scene(`p/story/${name}.jpg`, 'ui/story', () => paintStory(picture)),
+    picture,
+    picture.actors,
+  );
+
+export const uiPictures: ArtJob[] = [
+  drawing('p/lib/rays.png', 'ui/light', paintLight),
+  ...drawings('p/lib', 'ui/panel', panelPatterns),
+  drawing('p/firstcharge/minibg.png', 'ui/offer', paintOffer),
+  ...Object.entries(banners).map(([name, banner]) =>
+    withCast(
+      scene(`p/banner/${name}.jpg`, 'ui/banner', () => paintBanner(banner)),
+      banner,
+      banner.actors.map((actor) => actor.name),
+    ),
+  ),
+  ...drawings('p/story', 'ui/story', storyTexts),
+  ...storyPictures.flatMap((picture, index) => [
+    story(`storybg${index + 1}`, picture),
+    story(`storybg${index + 1}_1`, heroineOf(picture)),
+  ]),
+  ...portraits('p/dialogue', speakers()),
+];
+
+function speakers(): Readonly<Record<string, Speaker>> {
+  const others = [...cast.keys()].filter((name) => !name.startsWith('NA'));
+  return {
+    ...heroesSpeaking,
+    ...Object.fromEntries(others.map((name) => [name, { name, isMirrored: true }])),
+  };
+}
