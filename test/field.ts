@@ -2,7 +2,7 @@
 
 import { HeroVO } from '#boot/account/HeroVO';
 import { world as feature } from '#boot/world/feature';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { timerUtil } from '#framework/clock/timerUtil';

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 
 /** Puts the device's clock and timers into the test's hand, starting at a time of day that is far from midnight. */
 export function useSteppedClock(start = new Date(2026, 4, 20, 12, 0, 0)): void {

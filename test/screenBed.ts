@@ -1,6 +1,6 @@
 /** The client without a server, for tests of screens: the test hears what is sent, and answers itself. */
 import { beforeEach, vi } from 'vitest';
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { WSNet } from '#framework/net/WSNet';

@@ -2,9 +2,9 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { resources } from '#engine/resources';
-import { Stage } from '#engine/Stage';
-import { ticker } from '#engine/ticker';
+import { Stage } from '#engine/display/Stage';
+import { resources } from '#engine/files/resources';
+import { ticker } from '#engine/time/ticker';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';

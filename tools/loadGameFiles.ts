@@ -1,5 +1,5 @@
 import { addFguiPackage, loadResourceConfig } from '#boot/start/files';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { singleton } from '#framework/core/singleton';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { CodeUtil } from '#framework/tips/CodeUtil';

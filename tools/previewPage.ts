@@ -1,6 +1,6 @@
 /** Shows the component that the page's address names ("#boss/Boss/multi"), its lists and pictures filled. */
-import { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
 import { startEngine } from '#engine/startEngine';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';

@@ -1,6 +1,6 @@
-import { DisplayObject } from '#engine/DisplayObject';
 import { device } from '#engine/device';
-import type { Stage } from '#engine/Stage';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import type { Stage } from '#engine/display/Stage';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

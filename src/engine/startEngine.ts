@@ -1,12 +1,12 @@
-import type { DisplayObject } from './DisplayObject';
 import { device } from './device';
+import type { DisplayObject } from './display/DisplayObject';
+import { redrawRenderTextures } from './display/RenderTexture';
+import { renderer } from './display/renderer';
+import { type ScaleMode, Stage } from './display/Stage';
 import { lifecycle } from './lifecycle';
-import { redrawRenderTextures } from './RenderTexture';
-import { renderer } from './renderer';
-import { type ScaleMode, Stage } from './Stage';
-import { drawTexts, setTextSharpness } from './TextField';
-import { Touches } from './Touches';
-import { ticker } from './ticker';
+import { drawTexts, setTextSharpness } from './text/TextField';
+import { ticker } from './time/ticker';
+import { Touches } from './touch/Touches';
 
 /** More pixels than this to one of the page cost speed, and nobody sees them. */
 const SHARPEST = 3;

@@ -1,7 +1,7 @@
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { Processor } from '#engine/ResourceManager';
-import { resources } from '#engine/resources';
+import type { Processor } from '#engine/files/ResourceManager';
+import { resources } from '#engine/files/resources';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import { throwError } from '#framework/log/log';
 import { DataParser } from './DataParser';

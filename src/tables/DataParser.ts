@@ -1,5 +1,5 @@
 import { strFromU8, unzipSync } from 'fflate';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { throwError } from '#framework/log/log';

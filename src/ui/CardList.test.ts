@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Touches } from '#engine/Touches';
+import { Touches } from '#engine/touch/Touches';
 import { UIObject } from '#engine/ui/UIObject';
 import { off, on } from '#framework/core/Facade';
 import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';

@@ -1,7 +1,7 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { Rectangle } from '#engine/geometry';
-import type { Touch } from '#engine/Touch';
+import type { Touch } from '#engine/touch/Touch';
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { dispatch } from '#framework/core/Facade';

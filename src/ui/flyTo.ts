@@ -1,4 +1,4 @@
-import type { Tween } from '#engine/Tween';
+import type { Tween } from '#engine/time/Tween';
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 

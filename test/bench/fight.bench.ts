@@ -1,7 +1,7 @@
 import '../canvas';
 import '../navigator';
 import type { Point } from '#engine/geometry';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import createGraph, { type Graph } from 'ngraph.graph';
 import { aGreedy, aStar, nba } from 'ngraph.path';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { MapInfo } from '#world/map/MapInfo';
 import { Astar } from '#world/paths/Astar';
 

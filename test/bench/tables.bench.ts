@@ -1,7 +1,7 @@
 import '../navigator';
 import { readdirSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import { BaseDB } from '#tables/BaseDB';
 import * as columns from '#tables/columns';

@@ -1,16 +1,16 @@
 /** Something of everything that the engine draws, for `engine.browser.ts` to look at. */
-import { Bitmap } from '#engine/Bitmap';
-import { createCanvas } from '#engine/canvas';
-import { DisplayObject } from '#engine/DisplayObject';
+import { Bitmap } from '#engine/display/Bitmap';
+import { createCanvas } from '#engine/display/canvas';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { drawDisplay } from '#engine/display/QuadTransform';
+import { RenderTexture } from '#engine/display/RenderTexture';
+import { Shape } from '#engine/display/Shape';
+import { Texture } from '#engine/display/Texture';
+import { TextureRegion } from '#engine/display/TextureRegion';
 import type { GameEvent } from '#engine/EventDispatcher';
-import { drawDisplay } from '#engine/QuadTransform';
-import { RenderTexture } from '#engine/RenderTexture';
-import { Shape } from '#engine/Shape';
 import { startEngine } from '#engine/startEngine';
-import { TextField } from '#engine/TextField';
-import { TextInput } from '#engine/TextInput';
-import { Texture } from '#engine/Texture';
-import { TextureRegion } from '#engine/TextureRegion';
+import { TextField } from '#engine/text/TextField';
+import { TextInput } from '#engine/text/TextInput';
 
 /** Nine squares of 20, each in its own colour. */
 function ninePatches(): Texture {

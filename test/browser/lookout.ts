@@ -1,5 +1,5 @@
 /** A script that the test adds to the page of the game, to see what the player sees. */
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import type { TextField } from '#engine/TextField';
+import type { TextField } from '#engine/text/TextField';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { Mediator } from '#framework/modules/Mediator';
 import type { Frame } from '#tools/screens/page';

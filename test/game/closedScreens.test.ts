@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Button } from '#engine/ui/Button';
 import { List } from '#engine/ui/List';
 import { RedPoint } from '#engine/ui/RedPoint';

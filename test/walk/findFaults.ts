@@ -1,6 +1,6 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Stage } from '#engine/display/Stage';
 import { containsPoint, type Rectangle } from '#engine/geometry';
-import type { Stage } from '#engine/Stage';
 import { Button } from '#engine/ui/Button';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';

@@ -1,7 +1,7 @@
 /** Every kind of component, alive: `gallery.html`. Its test reaches in through `window.gallery`. */
-import { createCanvas } from '#engine/canvas';
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
+import { createCanvas } from '#engine/display/canvas';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { resources } from '#engine/files/resources';
 import { startEngine } from '#engine/startEngine';
 import type { LiveOf } from '#engine/ui/layout';
 import { make } from '#engine/ui/make';

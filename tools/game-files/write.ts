@@ -1,6 +1,6 @@
 import { copyFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import type { ResourceConfig } from '#engine/ResourceManager';
+import type { ResourceConfig } from '#engine/files/ResourceManager';
 import { VERSION } from '#tools/sample-world/settings';
 
 const folder = fileURLToPath(new URL('../../resource/', import.meta.url));

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import { throwError } from '#framework/log/log';
 import { DataParser } from '#tables/DataParser';

@@ -1,8 +1,8 @@
 /** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
 import type { HeroVO } from '#boot/account/HeroVO';
 import { findScreen } from '#boot/laterScreens';
-import { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
 import { startEngine } from '#engine/startEngine';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { PackContent } from '#engine/packs';
+import type { PackContent } from '#engine/files/packs';
 
 const named = (folder: string, names: string, ending = '.png'): string[] =>
   names.split(' ').map((name) => `${folder}/${name}${ending}`);

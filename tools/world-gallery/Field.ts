@@ -1,5 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
-import type { Touch } from '#engine/Touch';
+import type { Touch } from '#engine/touch/Touch';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';

@@ -1,6 +1,6 @@
-import type { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
-import { TextField } from '#engine/TextField';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
+import { TextField } from '#engine/text/TextField';
 import { $DD } from '#tables/DD';
 import { AniRender } from '#world/render/AniRender';
 

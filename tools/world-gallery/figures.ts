@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
 import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';
 import { ImageUnit } from '#world/units/ImageUnit';

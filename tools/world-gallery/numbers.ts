@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
 import { component } from '#engine/ui/layout';
 import { make } from '#engine/ui/make';
 import type { UIObject } from '#engine/ui/UIObject';

@@ -1,5 +1,5 @@
 /** The world as the game draws it: `world-gallery.html` lists what there is to see. */
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { startEngine } from '#engine/startEngine';
 import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';

@@ -1,5 +1,5 @@
-import { escapeMarkup } from '#engine/markup';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
+import { escapeMarkup } from '#engine/text/markup';
 import { Core } from '#framework/core/Core';
 import { d_dependProxy } from '#framework/core/FHost';
 import { ServiceId } from '#framework/core/ServiceId';

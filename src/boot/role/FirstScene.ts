@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { singleton } from '#framework/core/singleton';
 import { ResPrefix } from '#framework/util/resourceNames';
 import { ConfigUtils } from '#tables/ConfigUtils';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { type HeroLook, heroFigure } from '#ui/showcase/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 

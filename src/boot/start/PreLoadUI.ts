@@ -1,5 +1,5 @@
-import type { ProgressReporter } from '#engine/ResourceManager';
-import { resources } from '#engine/resources';
+import type { ProgressReporter } from '#engine/files/ResourceManager';
+import { resources } from '#engine/files/resources';
 import { type Live, ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';

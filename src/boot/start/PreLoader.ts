@@ -1,5 +1,5 @@
 import { faults } from '#engine/faults';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, mediatorExec, on, once, toggle } from '#framework/core/Facade';

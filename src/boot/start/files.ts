@@ -1,6 +1,6 @@
-import { packs } from '#engine/packs';
-import type { ResourceConfig } from '#engine/ResourceManager';
-import { resources } from '#engine/resources';
+import { packs } from '#engine/files/packs';
+import type { ResourceConfig } from '#engine/files/ResourceManager';
+import { resources } from '#engine/files/resources';
 import { ui } from '#engine/ui/ui';
 import { traceRelease } from '#framework/log/log';
 import { Extension } from '#framework/util/resourceNames';

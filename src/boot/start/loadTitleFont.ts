@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { type TitleFontFile, titleFont } from '#engine/ui/titleFont';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';

@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { singleton } from '#framework/core/singleton';
 import { DataParser } from '#tables/DataParser';
 import { addFguiPackage } from './files';

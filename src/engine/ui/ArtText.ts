@@ -1,7 +1,7 @@
-import { Bitmap } from '../Bitmap';
-import { resources } from '../resources';
-import type { SpriteSheet } from '../SpriteSheet';
-import { freeRoom, type TextField } from '../TextField';
+import { Bitmap } from '../display/Bitmap';
+import { resources } from '../files/resources';
+import type { SpriteSheet } from '../files/SpriteSheet';
+import { freeRoom, type TextField } from '../text/TextField';
 import { ArtFont } from './ArtFont';
 import { packages } from './packages';
 import { Retry } from './Retry';

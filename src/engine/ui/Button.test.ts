@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
-import { Stage } from '../Stage';
-import { Touches } from '../Touches';
+import { Stage } from '../display/Stage';
+import { Touches } from '../touch/Touches';
 import { button, component, pages, textStyle } from './layout';
 import { make } from './make';
 import './ui';

@@ -1,6 +1,6 @@
 import type { GameEvent } from '../EventDispatcher';
-import type { Touch } from '../Touch';
-import { getTween, removeTweens } from '../Tween';
+import { getTween, removeTweens } from '../time/Tween';
+import type { Touch } from '../touch/Touch';
 import type { ByPage } from './ByPage';
 import type { Controller } from './Controller';
 import { Loader } from './Loader';

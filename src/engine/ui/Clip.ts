@@ -1,4 +1,4 @@
-import { ticker } from '../ticker';
+import { ticker } from '../time/ticker';
 import { Loader } from './Loader';
 
 /** Several pictures in turn. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { Stage } from '../Stage';
-import { Touches } from '../Touches';
+import { Stage } from '../display/Stage';
+import { Touches } from '../touch/Touches';
 import { button, component, list, shape, textStyle } from './layout';
 import { make } from './make';
 import './ui';

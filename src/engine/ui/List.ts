@@ -1,9 +1,9 @@
-import type { DisplayObject } from '../DisplayObject';
+import type { DisplayObject } from '../display/DisplayObject';
 import type { GameEvent } from '../EventDispatcher';
 import { guard } from '../faults';
 import type { Rectangle } from '../geometry';
-import type { Touch } from '../Touch';
-import { ticker } from '../ticker';
+import { ticker } from '../time/ticker';
+import type { Touch } from '../touch/Touch';
 import type { Size } from './arrange';
 import { Button } from './Button';
 import type { Component, ListProps } from './layout';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { Bitmap } from '../Bitmap';
-import { resources } from '../resources';
-import { Stage } from '../Stage';
-import { Texture } from '../Texture';
+import type { Bitmap } from '../display/Bitmap';
+import { Stage } from '../display/Stage';
+import { Texture } from '../display/Texture';
+import { resources } from '../files/resources';
 import { Loader } from './Loader';
 import { component, shape } from './layout';
 import { packages } from './packages';

@@ -1,6 +1,6 @@
-import { Bitmap } from '../Bitmap';
-import { resources } from '../resources';
-import type { Texture } from '../Texture';
+import { Bitmap } from '../display/Bitmap';
+import type { Texture } from '../display/Texture';
+import { resources } from '../files/resources';
 import type { Size } from './arrange';
 import type { LoaderProps } from './layout';
 import { make } from './make';

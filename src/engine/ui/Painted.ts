@@ -1,6 +1,6 @@
-import { Bitmap } from '../Bitmap';
+import { Bitmap } from '../display/Bitmap';
+import { renderer } from '../display/renderer';
 import type { Rectangle } from '../geometry';
-import { renderer } from '../renderer';
 import { type Drawing, followSharpness, releaseDrawing } from './drawings';
 import { UIObject } from './UIObject';
 

@@ -1,4 +1,4 @@
-import { getTween, removeTweens } from '../Tween';
+import { getTween, removeTweens } from '../time/Tween';
 import type { Size } from './arrange';
 import { Clip } from './Clip';
 import type { BarProps } from './layout';

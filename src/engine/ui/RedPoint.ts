@@ -1,4 +1,4 @@
-import { DisplayObject } from '../DisplayObject';
+import { DisplayObject } from '../display/DisplayObject';
 import type { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 import { UIShape } from './UIShape';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '../DisplayObject';
+import type { DisplayObject } from '../display/DisplayObject';
 
 /** A phone's line is away now and then. */
 const PAUSE_MS = 5000;

@@ -1,8 +1,8 @@
-import type { DisplayObject } from '../DisplayObject';
+import type { DisplayObject } from '../display/DisplayObject';
 import { EventDispatcher, type GameEvent } from '../EventDispatcher';
 import type { Point } from '../geometry';
-import type { Touch } from '../Touch';
-import { ticker } from '../ticker';
+import { ticker } from '../time/ticker';
+import type { Touch } from '../touch/Touch';
 import type { RowGrid } from './RowGrid';
 
 /** What scrolls. The pane only works out where its content stands. */

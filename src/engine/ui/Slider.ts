@@ -1,5 +1,5 @@
 import type { GameEvent } from '../EventDispatcher';
-import type { Touch } from '../Touch';
+import type { Touch } from '../touch/Touch';
 import type { Size } from './arrange';
 import { UIComponent } from './UIComponent';
 

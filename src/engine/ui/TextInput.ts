@@ -1,4 +1,4 @@
-import { TextInput as InputField } from '../TextInput';
+import { TextInput as InputField } from '../text/TextInput';
 import { UITextField } from './UITextField';
 
 /** Text that the player types. Dispatches "change", "focus" and "blur". */

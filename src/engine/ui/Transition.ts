@@ -1,6 +1,6 @@
-import { type Ease, linear, quadIn, sineOut } from '../ease';
 import { guard } from '../faults';
-import { ticker } from '../ticker';
+import { type Ease, linear, quadIn, sineOut } from '../time/ease';
+import { ticker } from '../time/ticker';
 import type { Keys } from './Keys';
 import type { Motion } from './Motion';
 import type { Part } from './Part';

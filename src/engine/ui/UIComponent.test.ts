@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { Stage } from '../Stage';
-import { ticker } from '../ticker';
+import { Stage } from '../display/Stage';
+import { ticker } from '../time/ticker';
 import { component, group, loader, motion, pages, row, shape, textStyle } from './layout';
 import { make } from './make';
 import { packages } from './packages';

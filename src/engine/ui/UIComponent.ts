@@ -1,4 +1,4 @@
-import type { DisplayObject } from '../DisplayObject';
+import type { DisplayObject } from '../display/DisplayObject';
 import { reportOnce } from '../faults';
 import type { Rectangle } from '../geometry';
 import { arrange, type Size } from './arrange';

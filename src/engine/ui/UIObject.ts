@@ -1,8 +1,8 @@
-import { DisplayObject } from '../DisplayObject';
+import { DisplayObject } from '../display/DisplayObject';
+import { type DisplayFilter, greyFilter } from '../display/filters';
 import type { EventType, GameEvent, Handler } from '../EventDispatcher';
-import { type DisplayFilter, greyFilter } from '../filters';
 import { RADIANS, type Rectangle } from '../geometry';
-import type { Touch } from '../Touch';
+import type { Touch } from '../touch/Touch';
 import type { Size } from './arrange';
 import { Part } from './Part';
 import type { RedPoint } from './RedPoint';

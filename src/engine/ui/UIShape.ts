@@ -1,4 +1,4 @@
-import { cssColor } from '../canvas';
+import { cssColor } from '../display/canvas';
 import { type Drawing, type Pen, useDrawing } from './drawings';
 import type { Light, Paint, ShapeProps } from './layout';
 import { Painted } from './Painted';

@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
-import { resources } from '../resources';
-import type { SpriteSheet } from '../SpriteSheet';
-import { Stage } from '../Stage';
-import { Texture } from '../Texture';
+import { Stage } from '../display/Stage';
+import { Texture } from '../display/Texture';
+import { resources } from '../files/resources';
+import type { SpriteSheet } from '../files/SpriteSheet';
 import { artFont, component, type TextProps, textStyle } from './layout';
 import { make } from './make';
 import { packages } from './packages';

@@ -1,8 +1,8 @@
 import type { EventType, GameEvent, Handler } from '../EventDispatcher';
-import { parseMarkup } from '../markup';
-import { freeRoom, type TextAlign, TextField } from '../TextField';
-import type { TextLine, TextStyle } from '../TextLayout';
-import type { Touch } from '../Touch';
+import { parseMarkup } from '../text/markup';
+import { freeRoom, type TextAlign, TextField } from '../text/TextField';
+import type { TextLine, TextStyle } from '../text/TextLayout';
+import type { Touch } from '../touch/Touch';
 import { ArtText } from './ArtText';
 import type { Size } from './arrange';
 import { Loader } from './Loader';

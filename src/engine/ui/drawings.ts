@@ -1,7 +1,7 @@
 /** Pictures that are painted at run time. Equal ones are painted once. */
-import { createCanvas } from '../canvas';
-import { renderer } from '../renderer';
-import { Texture } from '../Texture';
+import { createCanvas } from '../display/canvas';
+import { renderer } from '../display/renderer';
+import { Texture } from '../display/Texture';
 
 export type Pen = CanvasRenderingContext2D;
 

@@ -1,6 +1,6 @@
-import { RenderTexture } from '../RenderTexture';
-import { renderer } from '../renderer';
-import type { Texture } from '../Texture';
+import { RenderTexture } from '../display/RenderTexture';
+import { renderer } from '../display/renderer';
+import type { Texture } from '../display/Texture';
 import { Loader } from './Loader';
 import { make } from './make';
 import { Painted } from './Painted';

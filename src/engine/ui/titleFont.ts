@@ -1,4 +1,4 @@
-import type { TextRun } from '../markup';
+import type { TextRun } from '../text/markup';
 import type { UITextField } from './UITextField';
 
 /** A file with the letters that titles need, and a font that has these and no others. */

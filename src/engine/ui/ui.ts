@@ -1,5 +1,5 @@
 import type { packages as layouts } from '#layouts/index';
-import { ticker } from '../ticker';
+import { ticker } from '../time/ticker';
 import { Button } from './Button';
 import { Clip } from './Clip';
 import { sweepDrawings } from './drawings';

@@ -1,4 +1,4 @@
-import { sineOut } from '#engine/ease';
+import { sineOut } from '#engine/time/ease';
 import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';

@@ -1,7 +1,7 @@
 import { device } from '#engine/device';
 import { lifecycle } from '#engine/lifecycle';
-import { getTween, removeTweens } from '#engine/Tween';
-import { ticker } from '#engine/ticker';
+import { getTween, removeTweens } from '#engine/time/Tween';
+import { ticker } from '#engine/time/ticker';
 import { Events } from '../core/Events';
 import { dispatch, getProxySync } from '../core/Facade';
 import { ServiceId } from '../core/ServiceId';

@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import type { IAsync } from './AsyncHelper';
 
 /** Calls its host back once, at the end of the frame in which the last thing it depends on became ready. */

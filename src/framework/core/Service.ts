@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import type { Code, Messages, Replies, Requests } from '../net/messages.generated';
 import { NetBase } from '../net/NetBase';
 import type { NetData } from '../net/NetData';

@@ -1,6 +1,6 @@
 import { afterEach, assertType, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import type { BagService } from '#ui/bag/BagService';
 import { Events } from './Events';
 import { dispatch, facade, getProxySync, proxyCall, proxyExec } from './Facade';

@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 
 /** What a sorted layer asks of its children. */
 export interface IDepth {

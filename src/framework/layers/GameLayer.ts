@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 
 /** One of the numbered layers that everything on screen stands in. */
 export class GameLayer extends DisplayObject {

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { GameLayer } from './GameLayer';
 import type { SortedLayer } from './SortedLayer';
 

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { IDepth } from './DepthSprite';
 import { GameLayer } from './GameLayer';
 import { layerTree } from './LayerTree';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { DepthSprite } from './DepthSprite';
 import { GameLayer } from './GameLayer';
 import { LayerTree, layerTree } from './LayerTree';

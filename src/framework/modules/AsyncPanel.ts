@@ -1,9 +1,9 @@
-import type { DisplayObject } from '#engine/DisplayObject';
 import { device } from '#engine/device';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { GameEvent } from '#engine/EventDispatcher';
 import { faults } from '#engine/faults';
-import { resources } from '#engine/resources';
-import { ticker } from '#engine/ticker';
+import { resources } from '#engine/files/resources';
+import { ticker } from '#engine/time/ticker';
 import type { Button } from '#engine/ui/Button';
 import type { Loader } from '#engine/ui/Loader';
 import type { Part } from '#engine/ui/Part';

@@ -1,6 +1,6 @@
-import type { DisplayObject } from '#engine/DisplayObject';
-import { Shape } from '#engine/Shape';
-import { getTween } from '#engine/Tween';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
+import { getTween } from '#engine/time/Tween';
 import type { GameLayer } from '../layers/GameLayer';
 import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';

@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { ScreenId } from '../core/ScreenId';

@@ -1,7 +1,7 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { BEFORE_ALL_OTHERS, type GameEvent } from '#engine/EventDispatcher';
-import type { Touch } from '#engine/Touch';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
+import type { Touch } from '#engine/touch/Touch';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
 /** On a bad line a page shows without the pictures that are still missing then. */

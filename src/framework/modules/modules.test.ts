@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { faults } from '#engine/faults';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Button } from '#engine/ui/Button';
 import { button, component, group, type LiveOf, pages } from '#engine/ui/layout';
 import { packages } from '#engine/ui/packages';

@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Global } from '../clock/Global';
 import { recyclable } from '../core/recyclable';
 import { traceRelease } from '../log/log';

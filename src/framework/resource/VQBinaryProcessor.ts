@@ -1,4 +1,4 @@
-import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/files/ResourceManager';
 import { type PackageItems, packages } from '#engine/ui/packages';
 import { packages as layouts } from '#layouts/index';
 import { ResourceError } from '../util/promisify';

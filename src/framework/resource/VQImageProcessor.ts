@@ -1,6 +1,6 @@
-import { Download } from '#engine/Download';
-import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
-import type { Texture } from '#engine/Texture';
+import type { Texture } from '#engine/display/Texture';
+import { Download } from '#engine/files/Download';
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/files/ResourceManager';
 import { promisify } from '../util/promisify';
 
 export class VQImageProcessor implements Processor<Texture> {

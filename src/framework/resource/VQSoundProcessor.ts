@@ -1,6 +1,6 @@
-import { Download } from '#engine/Download';
-import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
-import type { Sound } from '#engine/Sound';
+import { Download } from '#engine/files/Download';
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/files/ResourceManager';
+import type { Sound } from '#engine/sound/Sound';
 import { promisify } from '../util/promisify';
 
 export class VQSoundProcessor implements Processor<Sound> {

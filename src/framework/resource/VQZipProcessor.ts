@@ -1,5 +1,5 @@
-import { Download } from '#engine/Download';
-import type { Processor, ResourceEntry, ResourceManager } from '#engine/ResourceManager';
+import { Download } from '#engine/files/Download';
+import type { Processor, ResourceEntry, ResourceManager } from '#engine/files/ResourceManager';
 import { promisify } from '../util/promisify';
 
 /** An archive, still packed. */

@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { listPackages } from './listPackages';
 import { VQBinaryProcessor } from './VQBinaryProcessor';
 import { VQImageProcessor } from './VQImageProcessor';

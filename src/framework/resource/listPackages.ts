@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { packages } from '#layouts/index';
 
 /** Makes each UI package a resource and a group of its name, for the game's own code knows best which there are. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ResourceManager } from '#engine/ResourceManager';
-import type { Texture } from '#engine/Texture';
+import type { Texture } from '#engine/display/Texture';
+import { ResourceManager } from '#engine/files/ResourceManager';
 import { VQImageProcessor } from './VQImageProcessor';
 import { VQTextProcessor } from './VQTextProcessor';
 

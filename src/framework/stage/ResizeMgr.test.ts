@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Stage } from '#engine/Stage';
+import { Stage } from '#engine/display/Stage';
 import { platformFlags, resetPlatformFlags } from '../core/platform';
 import { upperLayers } from '../upperLayers';
 import { ResizeMgr } from './ResizeMgr';

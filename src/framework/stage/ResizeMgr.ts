@@ -1,5 +1,5 @@
+import type { Stage } from '#engine/display/Stage';
 import { guard } from '#engine/faults';
-import type { Stage } from '#engine/Stage';
 import { topOffset } from './topOffset';
 
 type ResizeCallback = (width: number, height: number) => unknown;

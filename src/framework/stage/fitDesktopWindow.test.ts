@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Stage } from '#engine/Stage';
+import { Stage } from '#engine/display/Stage';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { Global } from '../clock/Global';
 import { Events } from '../core/Events';

@@ -1,5 +1,5 @@
 import { device } from '#engine/device';
-import type { Stage } from '#engine/Stage';
+import type { Stage } from '#engine/display/Stage';
 import { Global } from '../clock/Global';
 import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { NameUtils } from './NameUtils';
 
 afterEach(() => {

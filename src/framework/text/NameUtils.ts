@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 
 /** Name parts: family names, middle parts, and given names for each of the two genders. */
 export interface NameLib {

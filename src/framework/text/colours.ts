@@ -1,5 +1,5 @@
 /** `#` and six hexadecimal digits. */
-export { cssColor as getColorString } from '#engine/canvas';
+export { cssColor as getColorString } from '#engine/display/canvas';
 
 /** The number of a text such as `#3ae911`; 0 for anything shorter. */
 export function getColorValue(text: string): number {

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { haveOverlap } from '#engine/geometry';
 import { type Live, ui } from '#engine/ui/ui';
 import { Global } from '../clock/Global';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';
 import { CodeUtil } from './CodeUtil';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { Stage } from '#engine/Stage';
-import { TextField } from '#engine/TextField';
+import { Stage } from '#engine/display/Stage';
+import { TextField } from '#engine/text/TextField';
 import { packages } from '#engine/ui/packages';
 import * as layout from '#layouts/errortips';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';

@@ -1,4 +1,4 @@
-import { type DisplayFilter, greyFilter } from '#engine/filters';
+import { type DisplayFilter, greyFilter } from '#engine/display/filters';
 
 /** The filters that all locked and disabled controls share. */
 export const FilterUtils = {

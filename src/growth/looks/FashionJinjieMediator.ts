@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';

@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import type { LiveOf } from '#engine/ui/layout';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Core } from '#framework/core/Core';

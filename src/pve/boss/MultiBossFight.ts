@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';

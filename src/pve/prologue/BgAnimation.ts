@@ -1,7 +1,7 @@
-import { Bitmap } from '#engine/Bitmap';
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
+import { Bitmap } from '#engine/display/Bitmap';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';

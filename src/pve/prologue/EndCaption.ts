@@ -1,8 +1,8 @@
-import { Bitmap } from '#engine/Bitmap';
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
-import { Shape } from '#engine/Shape';
-import type { Texture } from '#engine/Texture';
+import { Bitmap } from '#engine/display/Bitmap';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { storyPicture } from './storyPicture';

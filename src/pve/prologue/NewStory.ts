@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

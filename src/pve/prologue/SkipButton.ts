@@ -1,6 +1,6 @@
-import { Bitmap } from '#engine/Bitmap';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
+import { Bitmap } from '#engine/display/Bitmap';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';

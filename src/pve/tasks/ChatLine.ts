@@ -1,5 +1,5 @@
-import { escapeMarkup } from '#engine/markup';
-import type { TextLine } from '#engine/TextLayout';
+import { escapeMarkup } from '#engine/text/markup';
+import type { TextLine } from '#engine/text/TextLayout';
 import type { Live } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import { singleton } from '#framework/core/singleton';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import { UBB } from '#framework/text/UBB';
 
 const LAST_EMOTICON = 69;

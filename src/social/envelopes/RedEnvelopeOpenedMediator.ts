@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import type { Live } from '#engine/ui/ui';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';

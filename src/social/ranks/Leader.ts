@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { RankDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { heroFigure } from '#ui/showcase/figures';

@@ -1,5 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { on } from '#framework/core/Facade';
 import { BadgeUpdate } from './BadgeUpdate';
 import { Badge } from './badges';

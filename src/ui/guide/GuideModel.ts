@@ -1,5 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';

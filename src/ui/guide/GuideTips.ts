@@ -1,6 +1,6 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
 import type { Point } from '#engine/geometry';
-import { Shape } from '#engine/Shape';
 import type { UIObject } from '#engine/ui/UIObject';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';

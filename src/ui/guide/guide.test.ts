@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
-import type { DisplayObject } from '#engine/DisplayObject';
-import { TextField } from '#engine/TextField';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { TextField } from '#engine/text/TextField';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';

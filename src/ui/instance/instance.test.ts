@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, once, toggle } from '#framework/core/Facade';

@@ -1,4 +1,4 @@
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import type { List } from '#engine/ui/List';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

@@ -1,6 +1,6 @@
+import { Shape } from '#engine/display/Shape';
 import type { GameEvent } from '#engine/EventDispatcher';
-import { Shape } from '#engine/Shape';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

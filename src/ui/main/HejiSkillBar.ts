@@ -1,5 +1,5 @@
+import { Shape } from '#engine/display/Shape';
 import { RADIANS } from '#engine/geometry';
-import { Shape } from '#engine/Shape';
 import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';

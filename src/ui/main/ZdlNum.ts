@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { tickMgr } from '#framework/clock/tickMgr';
 

@@ -1,4 +1,4 @@
-import { quadIn } from '#engine/ease';
+import { quadIn } from '#engine/time/ease';
 import { Global } from '#framework/clock/Global';
 import { platformFlags } from '#framework/core/platform';
 import type { ScreenId } from '#framework/core/ScreenId';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UITextField } from '#engine/ui/UITextField';
 import { type ItemName, ui } from '#engine/ui/ui';

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { Core } from '#framework/core/Core';
 import { $DD } from '#tables/DD';
 import { AniRender } from '#world/render/AniRender';

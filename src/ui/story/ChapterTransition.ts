@@ -1,6 +1,6 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';

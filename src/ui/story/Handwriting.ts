@@ -1,7 +1,7 @@
-import { Bitmap } from '#engine/Bitmap';
-import { DisplayObject } from '#engine/DisplayObject';
+import { Bitmap } from '#engine/display/Bitmap';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import type { Texture } from '#engine/display/Texture';
 import type { Rectangle } from '#engine/geometry';
-import type { Texture } from '#engine/Texture';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
-import { Texture } from '#engine/Texture';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

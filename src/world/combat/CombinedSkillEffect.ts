@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { type Live, ui } from '#engine/ui/ui';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import type { HarmDTO } from '#framework/net/messages.generated';

@@ -31,7 +31,7 @@ afterEach(() => {
 async function openClient(id: number) {
   vi.resetModules();
   const { createHero, line } = await import('../../../test/field');
-  const { ticker } = await import('#engine/ticker');
+  const { ticker } = await import('#engine/time/ticker');
   const { singleton } = await import('#framework/core/singleton');
   const { $DD } = await import('#tables/DD');
   const { FightController } = await import('#world/units/FightController');

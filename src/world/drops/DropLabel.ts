@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine/DisplayObject';
-import { TextField } from '#engine/TextField';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { TextField } from '#engine/text/TextField';
 import { singleton } from '#framework/core/singleton';
 import { type Nameplate, NameRank, NameRoom } from '../units/head/NameRoom';
 

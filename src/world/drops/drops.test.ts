@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { TextField } from '#engine/TextField';
+import { TextField } from '#engine/text/TextField';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';

@@ -1,4 +1,4 @@
-import { sineOut } from '#engine/ease';
+import { sineOut } from '#engine/time/ease';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';

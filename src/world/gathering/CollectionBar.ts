@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { ui } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
 import type { GUnit } from '../units/GUnit';

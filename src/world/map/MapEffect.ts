@@ -1,7 +1,7 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import { quartIn } from '#engine/ease';
-import { Shape } from '#engine/Shape';
-import { getTween, removeTweens } from '#engine/Tween';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Shape } from '#engine/display/Shape';
+import { quartIn } from '#engine/time/ease';
+import { getTween, removeTweens } from '#engine/time/Tween';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { RAD_TO_DEG } from '#framework/values/numbers';
 import { AniRender } from '../render/AniRender';

@@ -1,7 +1,7 @@
-import { Bitmap } from '#engine/Bitmap';
+import { Bitmap } from '#engine/display/Bitmap';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import type { Rectangle } from '#engine/geometry';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';

@@ -1,6 +1,6 @@
-import { GravityParticles, type ParticleConfig } from '#engine/GravityParticles';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
+import { GravityParticles, type ParticleConfig } from '#engine/display/GravityParticles';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { ConfigUtils } from '#tables/ConfigUtils';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { upperLayers } from '#framework/upperLayers';
 import { SoundMgr } from './SoundMgr';
 

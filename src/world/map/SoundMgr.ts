@@ -1,6 +1,6 @@
-import { resources } from '#engine/resources';
-import type { Sound } from '#engine/Sound';
-import type { SoundChannel } from '#engine/SoundChannel';
+import { resources } from '#engine/files/resources';
+import type { Sound } from '#engine/sound/Sound';
+import type { SoundChannel } from '#engine/sound/SoundChannel';
 import { upperLayers } from '#framework/upperLayers';
 
 const TRACK = 'bgMusic01';

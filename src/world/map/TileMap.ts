@@ -1,6 +1,6 @@
-import { Bitmap } from '#engine/Bitmap';
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
+import { Bitmap } from '#engine/display/Bitmap';
+import type { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { off, once } from '#framework/core/Facade';

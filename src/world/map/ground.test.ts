@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
-import { Texture } from '#engine/Texture';
+import { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { resMgr } from '../render/ResMgr';

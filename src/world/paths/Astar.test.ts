@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Point } from '#engine/geometry';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { forgetSingletons } from '#framework/core/singleton';
 import { MapInfo } from '../map/MapInfo';
 import { Astar } from './Astar';

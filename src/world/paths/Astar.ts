@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { recyclable } from '#framework/core/recyclable';
 import type { MapInfo } from '../map/MapInfo';
 import { FACE_POS } from '../render/FaceToUtils';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
-import { Stage } from '#engine/Stage';
-import { Texture } from '#engine/Texture';
+import { Stage } from '#engine/display/Stage';
+import { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { $DD } from '#tables/DD';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { guard } from '#engine/faults';
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';

@@ -1,4 +1,4 @@
-import { resources } from '#engine/resources';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 
 const RETRY_MS = 5000;

@@ -1,4 +1,4 @@
-import { TextureRegion } from '#engine/TextureRegion';
+import { TextureRegion } from '#engine/display/TextureRegion';
 import { Core } from '#framework/core/Core';
 
 /**

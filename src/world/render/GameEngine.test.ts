@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Stage } from '#engine/Stage';
+import { Stage } from '#engine/display/Stage';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { DepthSprite } from '#framework/layers/DepthSprite';

@@ -1,7 +1,7 @@
+import { Shape } from '#engine/display/Shape';
+import type { Stage } from '#engine/display/Stage';
 import type { Rectangle } from '#engine/geometry';
-import { Shape } from '#engine/Shape';
-import type { Stage } from '#engine/Stage';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
-import { Texture } from '#engine/Texture';
+import { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Image } from './Image';
 
 const loaded = () => new Promise(setImmediate);

@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { recyclable } from '#framework/core/recyclable';
 import { ResBitmap } from './ResBitmap';
 import type { FrameState } from './UnitRes';

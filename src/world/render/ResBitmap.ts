@@ -1,5 +1,5 @@
-import { Bitmap } from '#engine/Bitmap';
-import { removeTweens } from '#engine/Tween';
+import { Bitmap } from '#engine/display/Bitmap';
+import { removeTweens } from '#engine/time/Tween';
 import type { IDepth } from '#framework/layers/DepthSprite';
 import { resetDisplay } from './resetDisplay';
 import type { FrameState, UnitRes } from './UnitRes';

@@ -1,6 +1,6 @@
-import { resources } from '#engine/resources';
-import type { Texture } from '#engine/Texture';
-import type { TextureRegion } from '#engine/TextureRegion';
+import type { Texture } from '#engine/display/Texture';
+import type { TextureRegion } from '#engine/display/TextureRegion';
+import { resources } from '#engine/files/resources';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { FileRequest } from './FileRequest';

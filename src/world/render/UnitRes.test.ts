@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from '#engine/DisplayObject';
-import { resources } from '#engine/resources';
-import { Texture } from '#engine/Texture';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Texture } from '#engine/display/Texture';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 
 /** Takes off a pooled object and undoes what its last user did to it. */
 export function resetDisplay(object: DisplayObject): void {

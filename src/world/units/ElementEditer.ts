@@ -1,6 +1,6 @@
 import type { HeroVO } from '#boot/account/HeroVO';
 import type { Point } from '#engine/geometry';
-import { removeTweens } from '#engine/Tween';
+import { removeTweens } from '#engine/time/Tween';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';

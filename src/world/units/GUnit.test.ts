@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { resources } from '#engine/resources';
-import type { TextField } from '#engine/TextField';
+import { resources } from '#engine/files/resources';
+import type { TextField } from '#engine/text/TextField';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';

@@ -1,7 +1,7 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import { whiteFilter } from '#engine/filters';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { whiteFilter } from '#engine/display/filters';
 import type { Point } from '#engine/geometry';
-import { removeTweens } from '#engine/Tween';
+import { removeTweens } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { resMgr } from '../render/ResMgr';
 import { type PartKind, Unit } from './Unit';
 import { UnitSetting } from './UnitSetting';

@@ -1,5 +1,5 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import type { Texture } from '#engine/Texture';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import type { Texture } from '#engine/display/Texture';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Core } from '#framework/core/Core';

@@ -1,6 +1,6 @@
-import { Bitmap } from '#engine/Bitmap';
-import { createCanvas } from '#engine/canvas';
-import { Texture } from '#engine/Texture';
+import { Bitmap } from '#engine/display/Bitmap';
+import { createCanvas } from '#engine/display/canvas';
+import { Texture } from '#engine/display/Texture';
 
 const WIDTH = 96;
 const HEIGHT = 40;

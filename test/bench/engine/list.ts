@@ -1,7 +1,7 @@
 import { Container, Texture as PixiTexture, Sprite, Text, WebGLRenderer } from 'pixi.js';
-import type { DisplayObject } from '#engine/DisplayObject';
-import { renderer } from '#engine/renderer';
-import { ticker } from '#engine/ticker';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { renderer } from '#engine/display/renderer';
+import { ticker } from '#engine/time/ticker';
 import { component, list, shape, textStyle } from '#engine/ui/layout';
 import { make } from '#engine/ui/make';
 import '#engine/ui/ui';

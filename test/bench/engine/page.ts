@@ -1,4 +1,4 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { startEngine } from '#engine/startEngine';
 import { scrolledList } from './list';
 import { sprites } from './sprites';

@@ -1,11 +1,11 @@
 import { Container, Texture as PixiTexture, Sprite, WebGLRenderer } from 'pixi.js';
-import { Bitmap } from '#engine/Bitmap';
-import { createCanvas } from '#engine/canvas';
-import type { DisplayObject } from '#engine/DisplayObject';
-import { renderer } from '#engine/renderer';
-import { Texture } from '#engine/Texture';
-import { getTween, removeTweens } from '#engine/Tween';
-import { ticker } from '#engine/ticker';
+import { Bitmap } from '#engine/display/Bitmap';
+import { createCanvas } from '#engine/display/canvas';
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { renderer } from '#engine/display/renderer';
+import { Texture } from '#engine/display/Texture';
+import { getTween, removeTweens } from '#engine/time/Tween';
+import { ticker } from '#engine/time/ticker';
 import { compare, type Side } from './measure';
 
 const COUNT = 1000;

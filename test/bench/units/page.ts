@@ -1,9 +1,9 @@
 import { Container, Texture as PixiTexture, Sprite, WebGLRenderer } from 'pixi.js';
-import { createCanvas } from '#engine/canvas';
-import { DisplayObject } from '#engine/DisplayObject';
-import { renderer } from '#engine/renderer';
+import { createCanvas } from '#engine/display/canvas';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { renderer } from '#engine/display/renderer';
 import { startEngine } from '#engine/startEngine';
-import { ticker } from '#engine/ticker';
+import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import type { PlayerDTO } from '#framework/net/messages.generated';

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import type { SheetData } from '#engine/SpriteSheet';
+import type { SheetData } from '#engine/files/SpriteSheet';
 import type { ArtFile } from '../job';
 import { encodeDrawing, paintCanvas } from './canvas';
 import { pack } from './pack';

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/markup';
+import { escapeMarkup } from '#engine/text/markup';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Replies } from '#framework/net/messages.generated';
 import { getColorValueByIndex } from '#framework/text/colours';

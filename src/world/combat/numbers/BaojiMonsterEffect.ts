@@ -1,5 +1,5 @@
-import { quadIn } from '#engine/ease';
-import { getTween, type Tween } from '#engine/Tween';
+import { quadIn } from '#engine/time/ease';
+import { getTween, type Tween } from '#engine/time/Tween';
 import { random2 } from '#framework/values/numbers';
 import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';

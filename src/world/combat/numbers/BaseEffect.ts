@@ -1,4 +1,4 @@
-import type { Tween } from '#engine/Tween';
+import type { Tween } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';

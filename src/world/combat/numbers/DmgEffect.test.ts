@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
@@ -10,7 +10,7 @@ import { DmgEffect } from './DmgEffect';
 import { DmgInfo, Harm } from './DmgInfo';
 
 vi.mock('./AttackText', async () => {
-  const { DisplayObject } = await import('#engine/DisplayObject');
+  const { DisplayObject } = await import('#engine/display/DisplayObject');
   class AttackText extends DisplayObject {
     static readonly flying = new Set();
     text = '';

@@ -1,4 +1,4 @@
-import { getTween, type Tween } from '#engine/Tween';
+import { getTween, type Tween } from '#engine/time/Tween';
 import { random2 } from '#framework/values/numbers';
 import { Bezier } from '../../units/actions/Bezier';
 import type { AttackText } from './AttackText';

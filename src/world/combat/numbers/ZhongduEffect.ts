@@ -1,4 +1,4 @@
-import type { Tween } from '#engine/Tween';
+import type { Tween } from '#engine/time/Tween';
 import { HealEffect } from './HealEffect';
 
 /** The number swells before it floats up. */

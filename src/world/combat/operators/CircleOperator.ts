@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { LayerId } from '#framework/layers/LayerId';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';

@@ -1,4 +1,4 @@
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';

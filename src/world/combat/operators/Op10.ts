@@ -1,4 +1,4 @@
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import type { GUnit } from '../../units/GUnit';
 import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';

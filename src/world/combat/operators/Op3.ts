@@ -1,4 +1,4 @@
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { pointPolarAdd } from '#framework/util/geometry';
 import type { GUnit } from '../../units/GUnit';
 import type { EffectEntry } from '../effectEntry';

@@ -1,4 +1,4 @@
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
 import { Animation } from '../../render/Animation';
 import { faceToAngel } from '../../render/FaceToUtils';

@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { random2 } from '#framework/values/numbers';
 import { Image } from '../../render/Image';

@@ -1,6 +1,6 @@
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import type { Point, Rectangle } from '#engine/geometry';
-import { removeTweens } from '#engine/Tween';
+import { removeTweens } from '#engine/time/Tween';
 import { ViewLayer } from '../../render/ViewLayer';
 
 /** Something that moves over or under a map and plays no part in the game. Taken off the map it comes to its end. */

@@ -1,5 +1,5 @@
 import { containsPoint } from '#engine/geometry';
-import { getTween } from '#engine/Tween';
+import { getTween } from '#engine/time/Tween';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { DEG_TO_RAD, random2 } from '#framework/values/numbers';
 import { EFBase } from './EFBase';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from '#engine/DisplayObject';
+import { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';

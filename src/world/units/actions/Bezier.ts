@@ -1,6 +1,6 @@
-import type { Ease } from '#engine/ease';
 import type { Point } from '#engine/geometry';
-import { getTween, removeTweens } from '#engine/Tween';
+import type { Ease } from '#engine/time/ease';
+import { getTween, removeTweens } from '#engine/time/Tween';
 
 interface BezierOptions {
   ease?: Ease;

@@ -1,4 +1,4 @@
-import { getTween, removeTweens } from '#engine/Tween';
+import { getTween, removeTweens } from '#engine/time/Tween';
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';

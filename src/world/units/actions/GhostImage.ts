@@ -1,4 +1,4 @@
-import { Bitmap } from '#engine/Bitmap';
+import { Bitmap } from '#engine/display/Bitmap';
 
 /** In its own colours it would look like somebody else. */
 const BLUE = 0x4f9dff;

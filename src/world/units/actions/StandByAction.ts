@@ -1,4 +1,4 @@
-import { removeTweens } from '#engine/Tween';
+import { removeTweens } from '#engine/time/Tween';
 import type { GUnit } from '../GUnit';
 import { UnitAction } from './UnitAction';
 

@@ -1,5 +1,5 @@
 import type { Point } from '#engine/geometry';
-import { getTween, removeTweens } from '#engine/Tween';
+import { getTween, removeTweens } from '#engine/time/Tween';
 import { Animation } from '../../render/Animation';
 import { getFaceTo8 } from '../../render/FaceToUtils';
 import type { GUnit } from '../GUnit';

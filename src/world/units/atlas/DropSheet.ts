@@ -1,6 +1,6 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import { RenderTexture } from '#engine/RenderTexture';
-import { TextureRegion } from '#engine/TextureRegion';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { RenderTexture } from '#engine/display/RenderTexture';
+import { TextureRegion } from '#engine/display/TextureRegion';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
 import { getDropUri } from '#framework/util/resourceNames';

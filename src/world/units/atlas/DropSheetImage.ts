@@ -1,4 +1,4 @@
-import { Bitmap } from '#engine/Bitmap';
+import { Bitmap } from '#engine/display/Bitmap';
 
 /** The icon of a drop on the map. */
 export class DropSheetImage extends Bitmap {

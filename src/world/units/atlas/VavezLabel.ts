@@ -1,5 +1,5 @@
-import { Bitmap } from '#engine/Bitmap';
-import { type TextAlign, TextField } from '#engine/TextField';
+import { Bitmap } from '#engine/display/Bitmap';
+import { type TextAlign, TextField } from '#engine/text/TextField';
 import type { DSpriteSheet } from './DSpriteSheet';
 
 /** A label that shows its text through a part of a texture, which it shares with many others. */

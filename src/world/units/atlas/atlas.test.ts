@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { RenderTexture } from '#engine/display/RenderTexture';
+import { Stage } from '#engine/display/Stage';
+import { Texture } from '#engine/display/Texture';
 import { faults } from '#engine/faults';
-import { RenderTexture } from '#engine/RenderTexture';
-import { resources } from '#engine/resources';
-import { Stage } from '#engine/Stage';
-import { Texture } from '#engine/Texture';
+import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { recyclable } from '#framework/core/recyclable';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../../test/frames';

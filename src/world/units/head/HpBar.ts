@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { type Live, ui } from '#engine/ui/ui';
 
 /** For the hero's side, for those against it, and for bosses. */

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine/DisplayObject';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { isUnderTips } from '#framework/tips/SystemTips';

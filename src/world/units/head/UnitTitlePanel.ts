@@ -1,5 +1,5 @@
-import { DisplayObject } from '#engine/DisplayObject';
-import { TextField } from '#engine/TextField';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { TextField } from '#engine/text/TextField';
 import { singleton } from '#framework/core/singleton';
 import { TitleDB } from '#tables/role/TitleDB';
 import { AniRender } from '../../render/AniRender';

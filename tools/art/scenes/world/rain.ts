@@ -1,4 +1,4 @@
-import type { ParticleConfig } from '#engine/GravityParticles';
+import type { ParticleConfig } from '#engine/display/GravityParticles';
 
 /** Coins or red envelopes that fall over the whole screen, from just above its middle. */
 export const rain: ParticleConfig = {

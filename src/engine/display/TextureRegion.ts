@@ -1,5 +1,5 @@
 import { Rectangle as PixiRectangle, Texture as PixiTexture } from 'pixi.js';
-import type { Rectangle } from './geometry';
+import type { Rectangle } from '../geometry';
 import { Texture, type TextureUser } from './Texture';
 
 /**

@@ -1,7 +1,7 @@
 import { Mesh, MeshGeometry } from 'pixi.js';
+import type { Point } from '../geometry';
 import { Bitmap } from './Bitmap';
 import { DisplayObject } from './DisplayObject';
-import type { Point } from './geometry';
 import { RenderTexture } from './RenderTexture';
 
 /** Where a corner of the picture goes, and which point of the object goes there if it is not the same corner. */

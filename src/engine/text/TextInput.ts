@@ -1,5 +1,5 @@
-import { cssColor } from './canvas';
-import { renderer } from './renderer';
+import { cssColor } from '../display/canvas';
+import { renderer } from '../display/renderer';
 import { TextField } from './TextField';
 import { LINE_HEIGHT } from './TextLayout';
 

@@ -1,5 +1,5 @@
-import type { Texture } from './Texture';
-import { TextureRegion } from './TextureRegion';
+import type { Texture } from '../display/Texture';
+import { TextureRegion } from '../display/TextureRegion';
 
 /** Where each picture lies, in pixels of the file, of which `scale` make one of the stage. */
 export interface SheetData {

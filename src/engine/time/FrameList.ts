@@ -1,4 +1,4 @@
-import { reportOnce } from './faults';
+import { reportOnce } from '../faults';
 
 export type FrameFunction = (time: number) => unknown;
 

@@ -1,8 +1,8 @@
 import { fetchWhole } from '#platform-framework/fetchWhole';
-import { EventDispatcher } from './EventDispatcher';
+import { Texture } from '../display/Texture';
+import { EventDispatcher } from '../EventDispatcher';
+import { Sound } from '../sound/Sound';
 import { packs } from './packs';
-import { Sound } from './Sound';
-import { Texture } from './Texture';
 
 const PAUSE_MS = 1000;
 

@@ -1,6 +1,6 @@
+import type { Texture } from '../display/Texture';
 import { type Processor, ResourceManager } from './ResourceManager';
 import { type SheetData, SpriteSheet } from './SpriteSheet';
-import type { Texture } from './Texture';
 
 /** The game's files. Who fetches texts, pictures, sounds and archives says so with `setProcessor`. */
 export const resources = new ResourceManager();

@@ -1,6 +1,6 @@
 import { Graphics, type GraphicsContext } from 'pixi.js';
+import { type Point, RADIANS, type Rectangle } from '../geometry';
 import { DisplayObject } from './DisplayObject';
-import { type Point, RADIANS, type Rectangle } from './geometry';
 
 /** Drawn areas. What these methods lack is drawn with `graphics`. */
 export class Shape extends DisplayObject {

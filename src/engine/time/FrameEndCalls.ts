@@ -1,4 +1,4 @@
-import { faults } from './faults';
+import { faults } from '../faults';
 
 const FIELDS = 3;
 

@@ -1,7 +1,7 @@
-import type { DisplayObject } from './DisplayObject';
-import type { Stage } from './Stage';
+import type { DisplayObject } from '../display/DisplayObject';
+import type { Stage } from '../display/Stage';
+import { ticker } from '../time/ticker';
 import { Touch } from './Touch';
-import { ticker } from './ticker';
 
 const SECOND_TAP = { ms: 400, distance: 40 };
 

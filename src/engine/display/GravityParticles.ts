@@ -1,8 +1,8 @@
+import { RADIANS } from '../geometry';
+import { ticker } from '../time/ticker';
 import { Bitmap } from './Bitmap';
 import { DisplayObject } from './DisplayObject';
-import { RADIANS } from './geometry';
 import type { Texture } from './Texture';
-import { ticker } from './ticker';
 
 /** A value drawn for each particle: the middle, and how far it may lie from there. */
 export type Spread = readonly [middle: number, spread: number];

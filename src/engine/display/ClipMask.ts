@@ -1,5 +1,5 @@
 import { type Container, Graphics, StencilMask } from 'pixi.js';
-import type { Rectangle } from './geometry';
+import type { Rectangle } from '../geometry';
 
 /**
  * Cuts a PixiJS node to a rectangle. The mask is one unit square that is stretched over the rectangle, so that a

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from './DisplayObject';
-import { GravityParticles } from './GravityParticles';
-import { Texture } from './Texture';
+import { DisplayObject } from '../display/DisplayObject';
+import { GravityParticles } from '../display/GravityParticles';
+import { Texture } from '../display/Texture';
 import { getTween, removeTweens } from './Tween';
 import { ticker } from './ticker';
 

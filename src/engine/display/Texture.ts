@@ -1,5 +1,5 @@
 import { ImageSource, Texture as PixiTexture, TextureStyle } from 'pixi.js';
-import type { Rectangle } from './geometry';
+import type { Rectangle } from '../geometry';
 
 /** Whoever shows a texture hears when it has got, changed or lost its pixels. */
 export interface TextureUser {

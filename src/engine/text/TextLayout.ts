@@ -1,4 +1,4 @@
-import { createCanvas } from './canvas';
+import { createCanvas } from '../display/canvas';
 import type { RunStyle, TextRun } from './markup';
 
 export interface TextStyle {

@@ -1,8 +1,8 @@
 import { Texture as PixiTexture } from 'pixi.js';
-import { DisplayObject } from './DisplayObject';
-import type { Rectangle } from './geometry';
+import { DisplayObject } from '../display/DisplayObject';
+import { Quad } from '../display/Quad';
+import type { Rectangle } from '../geometry';
 import { parseMarkup, type RunStyle, type TextRun } from './markup';
-import { Quad } from './Quad';
 import { layoutText, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 import { TextPicture } from './TextPicture';
 

@@ -1,5 +1,5 @@
+import { ticker } from '../time/ticker';
 import { DisplayObject } from './DisplayObject';
-import { ticker } from './ticker';
 
 /**
  * "fixedNarrow": the whole content is always visible, and the longer side of the window makes the stage longer.

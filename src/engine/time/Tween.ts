@@ -1,5 +1,5 @@
+import { faults, guard } from '../faults';
 import { type Ease, linear } from './ease';
-import { faults, guard } from './faults';
 import { PropertyChange } from './PropertyChange';
 import { ticker } from './ticker';
 

@@ -1,6 +1,6 @@
 import { NineSliceSprite, Texture as PixiTexture, TilingSprite } from 'pixi.js';
+import type { Rectangle } from '../geometry';
 import { DisplayObject } from './DisplayObject';
-import type { Rectangle } from './geometry';
 import { Quad } from './Quad';
 import type { Texture, TextureUser } from './Texture';
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DisplayObject } from './DisplayObject';
-import type { GameEvent } from './EventDispatcher';
-import { Shape } from './Shape';
-import { Stage } from './Stage';
+import { DisplayObject } from '../display/DisplayObject';
+import { Shape } from '../display/Shape';
+import { Stage } from '../display/Stage';
+import type { GameEvent } from '../EventDispatcher';
+import { ticker } from '../time/ticker';
 import type { Touch } from './Touch';
 import { Touches } from './Touches';
-import { ticker } from './ticker';
 
 let stage: Stage;
 let button: DisplayObject;

@@ -1,5 +1,4 @@
 import { type BLEND_MODES, Container, type Matrix } from 'pixi.js';
-import { ClipMask } from './ClipMask';
 import {
   EventDispatcher,
   type EventType,
@@ -7,12 +6,13 @@ import {
   type Handler,
   releaseEvent,
   takeEvent,
-} from './EventDispatcher';
-import type { FrameList } from './FrameList';
+} from '../EventDispatcher';
+import { containsPoint, Extent, type Point, type Rectangle } from '../geometry';
+import type { FrameList } from '../time/FrameList';
+import { ticker } from '../time/ticker';
+import { ClipMask } from './ClipMask';
 import { type DisplayFilter, pixiFilters } from './filters';
-import { containsPoint, Extent, type Point, type Rectangle } from './geometry';
 import type { Stage } from './Stage';
-import { ticker } from './ticker';
 
 /** The events that come once a frame, on the stage or off it. */
 const frameLists: Partial<Record<EventType, FrameList>> = {

@@ -1,7 +1,7 @@
-import { guard } from './faults';
+import type { Texture } from '../display/Texture';
+import { guard } from '../faults';
 import type { PackContent } from './packs';
 import type { SpriteSheet } from './SpriteSheet';
-import type { Texture } from './Texture';
 
 export interface ResourceEntry {
   name: string;

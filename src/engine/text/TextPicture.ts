@@ -1,6 +1,6 @@
 import { CanvasSource, Texture as PixiTexture } from 'pixi.js';
-import { createCanvas, cssColor } from './canvas';
-import type { Rectangle } from './geometry';
+import { createCanvas, cssColor } from '../display/canvas';
+import type { Rectangle } from '../geometry';
 import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 
 /** Chinese characters reach this far above the base line; so they stand in the middle of a line. */

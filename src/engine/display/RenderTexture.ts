@@ -1,7 +1,7 @@
 import { Matrix, RenderTexture as PixiRenderTexture } from 'pixi.js';
+import { TextField } from '../text/TextField';
 import type { DisplayObject } from './DisplayObject';
 import { renderer } from './renderer';
-import { TextField } from './TextField';
 import { Texture } from './Texture';
 
 /** What the pictures show. Only the graphics card has them, and a phone in the background may take that from us. */
