@@ -1,0 +1,122 @@
+import type { Context } from '../../common/canvas';
+import type { IconPainter } from '../painters';
+import { blade } from './blades';
+import {
+  BLUE,
+  GOLD,
+  GREEN,
+  INKY,
+  JADE,
+  ORANGE,
+  PEARL,
+  PINK,
+  RED,
+  STEEL,
+  TEAL,
+  VIOLET,
+  WOOD,
+} from './dyes';
+import { robe } from './robes';
+import { cord, groove, jewel, pair, solid, thing } from './solid';
+
+/** What brings a robe: in the colours of the look itself. */
+export const lookRobes: readonly IconPainter[] = [
+  robe('flame', { body: RED, trim: GOLD, cloth: ['#ffc8a0', '#d8502a', '#7a1418'], gem: ORANGE }),
+  robe('jade', { body: GREEN, trim: PEARL, cloth: WOOD, gem: JADE }),
+  robe('gold', { body: INKY, trim: STEEL, cloth: ['#8a94e0', '#3a44a0', '#171b4a'], gem: RED }),
+  robe('jade', { body: PEARL, trim: GOLD, cloth: VIOLET, gem: PINK }),
+  robe('gold', { body: GOLD, trim: RED, cloth: ['#fff0b0', '#f0a030', '#a85010'], gem: BLUE }),
+  robe('plain', { body: INKY, trim: STEEL, cloth: INKY, gem: RED }),
+  robe('star', {
+    body: ['#ffffff', '#a8e4ff', '#3f78b8'],
+    trim: PEARL,
+    cloth: ['#e8f8ff', '#7ab8e8', '#2a5a98'],
+    gem: BLUE,
+  }),
+  robe('flame', { body: TEAL, trim: GOLD, cloth: BLUE, gem: GREEN }),
+  robe('star', { body: VIOLET, trim: GOLD, cloth: INKY, gem: PINK }),
+];
+
+/** Weapons that are no swords stand upright while they are drawn, too. */
+const weapon = (paint: (context: Context) => void, glow?: string): IconPainter =>
+  thing((context) => {
+    context.rotate(Math.PI / 4);
+    paint(context);
+  }, glow);
+
+const spear = weapon((context) => {
+  cord(context, 'M0 -20L0 68', 6, GREEN);
+  solid(context, 'M0 -72L11 -48L8 -26L-8 -26L-11 -48Z', STEEL);
+  pair(context, (side) => solid(side, 'M4 -28C16 -30 22 -38 20 -48C30 -34 22 -18 4 -16Z', JADE));
+  pair(context, (side) => solid(side, 'M2 -16C14 -10 14 2 10 10C8 2 4 0 0 -2Z', RED));
+});
+
+const sabre = weapon((context) => {
+  cord(context, 'M-2 28L-6 54', 8, INKY);
+  solid(context, 'M-8 24C-16 -10 -2 -50 34 -64C24 -40 26 -6 10 24Z', VIOLET);
+  solid(context, 'M-8 24C-14 -8 0 -44 24 -58C6 -36 0 -8 0 24Z', ['#ffffff', '#d8b0ff', '#9a60e0']);
+  solid(context, 'M-22 20L22 20L18 32L-18 32Z', GOLD);
+  jewel(context, -6, 58, 6.5, GOLD);
+}, '#b87aff');
+
+const fan: IconPainter = thing((context) => {
+  context.rotate(0.35);
+  solid(context, 'M0 26C-40 16 -54 -26 -30 -50C-16 -60 16 -60 30 -50C54 -26 40 16 0 26Z', GREEN);
+  groove(context, 'M0 22L0 -50M0 16L-24 -42M0 16L24 -42M0 20L-38 -18M0 20L38 -18', '#e8ffb0', 3);
+  cord(context, 'M0 22L0 56', 9, GOLD);
+  jewel(context, 0, 24, 8, RED);
+});
+
+const staff = weapon((context) => {
+  cord(context, 'M0 0L0 68', 6, WOOD);
+  cord(context, 'M0 -60C34 -60 34 -8 0 -8C-34 -8 -34 -60 0 -60Z', 7, GOLD);
+  jewel(context, 0, -34, 11, PINK);
+  pair(context, (side) => {
+    for (const [x, y] of [
+      [26, -22],
+      [28, -42],
+    ] as const) {
+      cord(side, `M${x} ${y}C${x + 14} ${y} ${x + 14} ${y + 14} ${x} ${y + 12}`, 3, STEEL);
+    }
+  });
+  solid(context, 'M-9 -8L9 -8L6 6L-6 6Z', GOLD);
+});
+
+const flute = weapon((context) => {
+  solid(context, 'M-7 -62L7 -62L7 58L-7 58Z', JADE);
+  for (const y of [-30, -14, 2, 18]) jewel(context, 0, y, 3.6, INKY);
+  for (const y of [-54, -42, 38]) solid(context, `M-9 ${y}L9 ${y}L9 ${y + 7}L-9 ${y + 7}Z`, GOLD);
+  cord(context, 'M6 42C24 46 14 62 26 70', 4, RED);
+});
+
+const halberd = weapon((context) => {
+  cord(context, 'M0 -24L0 68', 6, RED);
+  solid(context, 'M0 -74L10 -50L7 -24L-7 -24L-10 -50Z', STEEL);
+  pair(context, (side) =>
+    solid(
+      side,
+      'M6 -34L18 -34C18 -48 26 -54 34 -58C40 -38 38 -16 28 -2C26 -12 20 -18 6 -20Z',
+      GOLD,
+    ),
+  );
+  jewel(context, 0, -28, 7, RED);
+});
+
+/** What brings a weapon's look. */
+export const lookWeapons: readonly IconPainter[] = [
+  blade('gold', { body: ORANGE, trim: RED, cloth: INKY, gem: GOLD, glow: '#ff9a4a' }),
+  spear,
+  sabre,
+  blade('star', {
+    body: ['#ffffff', '#8fe0ff', '#2a70c0'],
+    trim: PEARL,
+    cloth: BLUE,
+    gem: BLUE,
+    glow: '#8fe0ff',
+  }),
+  fan,
+  staff,
+  flute,
+  halberd,
+  blade('divine', { body: GOLD, trim: ORANGE, cloth: RED, gem: RED, glow: '#ffd040' }),
+];

@@ -1,0 +1,108 @@
+import type { Context } from '../../common/canvas';
+import type { IconPainter } from '../painters';
+import { GOLD, PEARL, RED, WOOD } from './dyes';
+import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
+
+/** A bottle gourd with a red ribbon, in which immortals keep wine and pills. */
+export const gourd = (tones: Tones): IconPainter =>
+  thing((context) => {
+    context.rotate(0.18);
+    solid(context, 'M-6 -50L6 -50L8 -36L-8 -36Z', WOOD);
+    solid(
+      context,
+      'M0 -40C20 -40 22 -18 12 -8C40 0 40 46 0 46C-40 46 -40 0 -12 -8C-22 -18 -20 -40 0 -40Z',
+      tones,
+    );
+    groove(context, 'M-20 16C-18 6 -12 2 -8 0', 'rgba(255,255,255,0.85)', 5);
+    cord(
+      context,
+      'M-14 -8C-6 -4 6 -4 14 -8M12 -7C26 -4 20 12 32 16M12 -7C20 4 14 12 20 24',
+      4,
+      RED,
+    );
+  });
+
+/** A flask of glass, half full. */
+export const flask = (tones: Tones): IconPainter =>
+  thing((context) => {
+    solid(
+      context,
+      'M-10 -44L10 -44L10 -16C34 -6 38 20 26 36C18 46 -18 46 -26 36C-38 20 -34 -6 -10 -16Z',
+      ['#ffffff', '#d0e8f8', '#80a0c8'],
+    );
+    solid(
+      context,
+      'M-29 6C-10 0 10 12 29 6C32 20 26 32 20 37C10 42 -10 42 -20 37C-26 32 -32 20 -29 6Z',
+      tones,
+    );
+    jewel(context, 8, 22, 4, PEARL);
+    solid(context, 'M-14 -50L14 -50L12 -38L-12 -38Z', WOOD);
+    groove(context, 'M-22 4C-22 -4 -16 -8 -10 -10', '#ffffff', 4.5);
+    solid(context, 'M-14 -22L14 -22L13 -14L-13 -14Z', GOLD);
+  });
+
+/** A pill that shines, on what is like itself: a leaf, a flame, a wing. */
+function pill(tones: Tones, ground: (context: Context) => void, glow?: string): IconPainter {
+  return thing((context) => {
+    ground(context);
+    jewel(context, 0, 0, 25, tones);
+    groove(context, 'M-10 10C-2 18 12 14 14 2C14 -8 0 -10 0 0', 'rgba(255,255,255,0.75)', 4);
+  }, glow);
+}
+
+export const leafPill = (tones: Tones, leaf: Tones): IconPainter =>
+  pill(tones, (context) => {
+    pair(context, (side) => {
+      solid(side, 'M4 34C30 40 48 22 50 -4C30 -4 10 10 4 34Z', leaf);
+      groove(side, 'M8 32C18 24 30 12 42 4', 'rgba(255,255,255,0.6)', 2);
+    });
+  });
+
+export const firePill = (tones: Tones, fire: Tones): IconPainter =>
+  pill(
+    tones,
+    (context) => {
+      solid(
+        context,
+        'M0 40C-34 40 -44 14 -36 -8C-32 -2 -28 0 -26 -2C-28 -20 -12 -30 -8 -54C8 -44 10 -34 10 -28C16 -30 20 -36 22 -42C36 -28 32 -18 32 -12C36 -12 38 -16 40 -20C48 10 36 40 0 40Z',
+        fire,
+      );
+    },
+    fire[1],
+  );
+
+export const wingPill = (tones: Tones, wing: Tones): IconPainter =>
+  pill(
+    tones,
+    (context) => {
+      pair(context, (side) => {
+        solid(side, 'M4 26C36 30 54 4 56 -42C36 -34 14 -22 4 -8Z', wing);
+        groove(
+          side,
+          'M16 18C32 12 44 -4 50 -24M14 6C28 0 38 -10 46 -24',
+          'rgba(60,10,40,0.45)',
+          2.4,
+        );
+      });
+      solid(context, 'M-8 18L8 18L16 52L0 42L-16 52Z', wing);
+    },
+    wing[1],
+  );
+
+/** Three pills in a dish. */
+export const dishOfPills = (tones: Tones, dish: Tones): IconPainter =>
+  thing((context) => {
+    for (const [x, y] of [
+      [-19, -4],
+      [19, -4],
+      [0, -20],
+    ] as const) {
+      jewel(context, x, y, 18, tones);
+    }
+    solid(
+      context,
+      'M-48 2C-20 12 20 12 48 2C44 30 24 38 14 38L14 46L-14 46L-14 38C-24 38 -44 30 -48 2Z',
+      dish,
+    );
+    groove(context, 'M-34 16C-14 24 14 24 34 16', 'rgba(255,255,255,0.7)', 3);
+  });
