@@ -56,6 +56,10 @@ export class Goals {
     this.measure(TaskEvent.PALACE, { deed: 'enteredPalace' });
     this.measure(TaskEvent.FORMATION, { deed: 'foughtFormation' });
     this.measure(TaskEvent.DIVINE_WEAPON, { deed: 'raisedWeapon' });
+    this.measure(TaskEvent.BREAKTHROUGH, {
+      deed: 'brokeThrough',
+      reached: ({ rebirth }) => rebirth,
+    });
     this.measure(TaskEvent.LEVEL, { deed: 'reachedLevel', reached: ({ role }) => role.level });
   }
 

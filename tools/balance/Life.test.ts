@@ -22,12 +22,15 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
+/** Each attribute counts as much as in what a hero has of its own. */
+const worthOf = ({ strength: { hp, atk, def } }: Life): number => hp / 30 + atk + 2 * def;
+
 it('who has the first card is felt to be ahead, but not out of reach', () => {
   const [free, paying] = [brief, { ...brief, hasCard: true }].map((player) => new Life(player));
   for (let day = 1; day <= 14; day++) {
     free!.playDay();
     paying!.playDay();
-    const lead = paying!.strength.atk / free!.strength.atk;
+    const lead = worthOf(paying!) / worthOf(free!);
     expect(lead).toBeGreaterThan(1.01);
     expect(lead).toBeLessThan(1.2);
   }

@@ -8,6 +8,7 @@ import { addSchedule } from './events/schedule';
 import { addShop } from './events/shop';
 import { addVip } from './events/vip';
 import { addWelfare } from './events/welfare';
+import { addForecasts } from './forecasts';
 import { addBreakthroughs } from './growth/breakthroughs';
 import { addDailyGoals } from './growth/dailyGoals';
 import { addDivineArts } from './growth/divineArts';
@@ -54,7 +55,7 @@ import { addCapture } from './social/capture';
 import { addDuels } from './social/duels';
 import { addMarriage } from './social/marriage';
 import { addRanks } from './social/ranks';
-import { addForecasts, addOpenings } from './unlocks';
+import { addOpenings } from './unlocks';
 import { World } from './World';
 
 /** One file a feature. */

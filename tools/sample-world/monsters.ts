@@ -29,7 +29,7 @@ const lands = [
 const skills = [['5001'], ['5003', '5002']];
 
 /** How much longer a lord holds out than other bosses: the first ones stop nobody for days who plays little. */
-const lordHolds = (region: number): number => 1.2 + 0.06 * region;
+const lordHolds = (region: number): number => 1.1 + 0.1 * Math.max(0, region - 4);
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 

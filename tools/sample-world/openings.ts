@@ -7,7 +7,7 @@ import { eventButtons } from './menus';
 import { placeOfTask } from './road';
 
 /** What the hero has reached when something opens: one of these. */
-interface Moment {
+export interface Moment {
   task?: number;
   stage?: number;
   level?: number;
@@ -110,15 +110,15 @@ export const openings: readonly Opening[] = [
   { stage: 44, id: 33, name: '世界首领', opens: [Screen.BOSS, 2], isAnnounced: true },
   { stage: lines.meridian.opens, id: 161, name: '经脉', opens: [Screen.SKILL, 1] },
   { stage: 46, id: 52, name: '万杀阵', opens: [Screen.CHALLENGE_FUBEN, 2], isAnnounced: true },
-  { stage: 50, id: 53, name: '守护仙灵', opens: [Screen.CHALLENGE_FUBEN, 3], isAnnounced: true },
   { stage: lines.rune.opens, id: 123, name: '神纹', opens: [Screen.GOD_RUNE], icon: 'godrune' },
-  { stage: 52, id: 73, name: '地宫寻宝', opens: [Screen.FUBEN_MATERIALS, 2], isAnnounced: true },
-  { stage: 54, id: 83, name: '神纹争夺', opens: [Screen.ARENA, 2], isAnnounced: true },
-  { stage: lines.god.opens, id: 111, name: '神装', opens: [Screen.GOD_EQUIPS], icon: 'godequips' },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
-  { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2] },
+  { stage: 70, id: 83, name: '神纹争夺', opens: [Screen.ARENA, 2], isAnnounced: true },
+  { stage: lines.god.opens, id: 111, name: '神装', opens: [Screen.GOD_EQUIPS], icon: 'godequips' },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
+  { stage: 100, id: 73, name: '地宫寻宝', opens: [Screen.FUBEN_MATERIALS, 2], isAnnounced: true },
+  { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2], isAnnounced: true },
+  { stage: 121, id: 53, name: '守护仙灵', opens: [Screen.CHALLENGE_FUBEN, 3], isAnnounced: true },
 ];
 
 /** The icon of an event, which shows while there is something to tell. */

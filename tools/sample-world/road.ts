@@ -298,6 +298,16 @@ const firstHour: readonly Step[] = [
   },
   stageTask(210, 30),
   taleTask(220, 30),
+  {
+    id: 230,
+    name: '在目标完成第1次突破',
+    stage: 31,
+    event: TaskEvent.BREAKTHROUGH,
+    values: [1],
+    screen: ScreenId.VITALITY,
+    tab: 0,
+    items: [['10008', 1]],
+  },
 ];
 
 const road: readonly Step[] = [...firstHour, ...laterChapters()];

@@ -1,14 +1,14 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { UnlockRule } from '#tables/screens/UnlockRule';
 import { type Opening, openings, placeOf } from './openings';
-import type { Cells, NewRow } from './Rows';
+import type { NewRow } from './Rows';
 import type { World } from './World';
 
 const Locked = { HIDDEN: 1, SHOWN: 2 };
 const Appear = { AT_ONCE: 1, FLY: 2 };
 
 /** Who is announced by its figure. It comes by itself, so no icon flies. */
-const figures: Record<number, string> = { [ScreenId.PET]: 'pet_01' };
+export const figures: Partial<Record<number, string>> = { [ScreenId.PET]: 'pet_01' };
 
 export function addOpenings(world: World): void {
   checkOrder(openings);
@@ -53,42 +53,4 @@ function ruleOf({ task, stage, level, breakthrough }: Opening) {
   if (stage) return { limit: UnlockRule.STAGE, value: stage };
   if (level) return { limit: UnlockRule.LEVEL, value: level };
   return { limit: UnlockRule.BREAKTHROUGH, value: breakthrough! };
-}
-
-/** What the main screen announces: the kind of progress that it waits for, and how that is told. */
-const announced: Record<number, (value: number, world: World) => [kind: number, text: string]> = {
-  [UnlockRule.STAGE]: (stage) => [1, `通关第${stage}关后开启`],
-  [UnlockRule.MAIN_TASK]: (task, world) => [2, `${nameOfTaskBefore(task, world)}\n任务完成后开启`],
-  [UnlockRule.BREAKTHROUGH]: (rebirth) => [3, `转生${rebirth}后开启`],
-};
-
-/** A feature opens with the task after that. Where to go for it would take too much room. */
-function nameOfTaskBefore(task: number, world: World): string {
-  const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
-  return before!.name.replace(/^在../, '');
-}
-
-const FIGURE = 3;
-
-/** Announces one after the other whatever has a picture. */
-export function addForecasts(world: World): void {
-  const worthIt = world
-    .of('FunctionOpen')
-    .filter(({ limit, btnIcon }) => btnIcon && limit in announced);
-  worthIt.forEach((row, index) => {
-    const { limit, value, name: previewName } = row;
-    const [forecastType, previewText] = announced[limit]!(value, world);
-    const told = { forecastType, value, previewName, previewText };
-    world.add('FunctionForecast', { id: index + 1, ...told, ...pictureOf(row) });
-  });
-}
-
-function pictureOf({
-  panelId,
-  btnIcon,
-}: Cells<'FunctionOpen'>): Partial<NewRow<'FunctionForecast'>> {
-  const figure = figures[panelId[0] ?? 0];
-  return figure
-    ? { type: FIGURE, uri: figure, pos: [84, 92, 0.5] }
-    : { uri: btnIcon, pos: [84, 48] };
 }

@@ -168,7 +168,7 @@ const raised = {
   },
   god: {
     gain: 0.5,
-    opens: 60,
+    opens: 80,
     material: '12003',
     dungeon: 'gear',
     ...paced({ tracks: 8, steps: 15, aDay: 60 }),
@@ -190,9 +190,10 @@ const raised = {
     ...meridianPace,
     price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
+  /** When it opens, a hero has found enough for the first weapon; souls are of no use before. */
   clue: {
     gain: 0.15,
-    opens: 80,
+    opens: 110,
     material: '12006',
     dungeon: 'books',
     supply: () => 6,
@@ -200,12 +201,12 @@ const raised = {
     steps: 1,
     price(_, clue) {
       const weapon = Math.ceil(clue / CLUES_OF_WEAPON);
-      return 3 + (weapon * (weapon - 1)) / 2;
+      return (weapon * (weapon + 1)) / 2;
     },
   },
   weapon: {
     gain: 0.35,
-    opens: 80,
+    opens: 110,
     material: '12007',
     dungeon: 'gear',
     ...collected({ tracks: 6, steps: 15, aDay: 40 }),

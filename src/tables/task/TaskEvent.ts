@@ -83,4 +83,6 @@ export const TaskEvent = {
   FORMATION: 83,
   /** Divine weapons are raised: count. */
   DIVINE_WEAPON: 84,
+  /** The hero has broken through: how often. */
+  BREAKTHROUGH: 85,
 } as const;

@@ -10,7 +10,7 @@ it('a weapon is put together from its clues, then raised', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const { goods, strength } = bed.game;
-  goods.give(yun.player, [[SCROLL, 18]]);
+  goods.give(yun.player, [[SCROLL, clues.length * growthLines.clue.price(1, 1)]]);
   const powers = [strength.powerOf(yun.player)];
   for (const clueId of clues) {
     expect(yun.ask(2622, { clueId })).toMatchObject({ code: { ok: true }, clueId });

@@ -1,0 +1,88 @@
+import { REGION } from '#tables/balance/levels';
+import type { MenuPicture } from '#tools/art/icons/menu';
+import { fashions, looksOfBreakthroughs, looksOfTales } from './growth/lookNames';
+import { mounts } from './growth/mountNames';
+import { type Moment, type Opening, openings, placeOf } from './openings';
+import type { NewRow } from './Rows';
+import { figures } from './unlocks';
+import type { World } from './World';
+
+const Kind = { PICTURE: 0, CLOTHES: 1, WEAPON: 2, FIGURE: 3 } as const;
+const Progress = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
+
+type Showcase = Pick<NewRow<'FunctionForecast'>, 'type' | 'uri' | 'pos'>;
+
+/** Something to look forward to. */
+interface Prospect extends Moment {
+  name: string;
+  showcase: Showcase;
+}
+
+const PLACE = { picture: [84, 48], figure: [84, 92, 0.5], hero: [84, 96, 0.6] };
+/** New looks before that are a surprise. */
+const FIRST_LOOK = 2 * REGION;
+
+/**
+ * The main screen always announces the next thing that the hero comes by: features, and in the end of each region what it
+ * will ride and wear.
+ */
+export function addForecasts(world: World): void {
+  const prospects = [...openings.flatMap(featureToCome), ...looksToCome()];
+  prospects.sort((one, other) => placeOf(one) - placeOf(other));
+  prospects.forEach(({ name, showcase, ...moment }, index) => {
+    const verb = showcase.type === Kind.PICTURE ? '开启' : '可得';
+    const told = { previewName: name, ...conditionOf(moment, verb, world) };
+    world.add('FunctionForecast', { id: index + 1, ...told, ...showcase });
+  });
+}
+
+function featureToCome(opening: Opening): Prospect[] {
+  const { name, task, stage, breakthrough, opens: [screen = 0] = [] } = opening;
+  const picture = pictureOf(opening);
+  if (!picture || !(task || stage || breakthrough)) return [];
+  const uri = figures[screen];
+  const showcase = uri
+    ? { type: Kind.FIGURE, uri, pos: PLACE.figure }
+    : { type: Kind.PICTURE, uri: picture, pos: PLACE.picture };
+  return [{ name, task, stage, breakthrough, showcase }];
+}
+
+/** Its own, or that of the screen which has it as a locked tab. */
+function pictureOf({ icon, isAnnounced, opens, part }: Opening): MenuPicture | undefined {
+  if (icon || !isAnnounced) return icon;
+  return openings.find((each) => each.icon && each.opens?.[0] === (part ?? opens)?.[0])?.icon;
+}
+
+function looksToCome(): Prospect[] {
+  const ridden = mounts.map(({ name, figure, stage }): Prospect => {
+    return { name, stage, showcase: { type: Kind.FIGURE, uri: figure, pos: PLACE.figure } };
+  });
+  const wielded = Object.values(looksOfTales).map(({ name, id }, index): Prospect => {
+    const stage = REGION * (mounts.length + index);
+    return { name, stage, showcase: { type: Kind.WEAPON, uri: String(id), pos: PLACE.hero } };
+  });
+  const worn = looksOfBreakthroughs.flatMap((item, index): Prospect[] => {
+    const robe = fashions.find((each) => each.item === item);
+    const showcase = { type: Kind.CLOTHES, uri: String(robe?.id), pos: PLACE.hero };
+    return robe ? [{ name: robe.name, breakthrough: index + 1, showcase }] : [];
+  });
+  return [...ridden, ...wielded, ...worn].filter((look) => placeOf(look) >= FIRST_LOOK);
+}
+
+function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world: World) {
+  if (task) {
+    const previewText = `${nameOfTaskBefore(task, world)}\n任务完成后${verb}`;
+    return { forecastType: Progress.TASK, value: task, previewText };
+  }
+  if (stage) {
+    return { forecastType: Progress.STAGE, value: stage, previewText: `通关第${stage}关后${verb}` };
+  }
+  const previewText = `转生${breakthrough}后${verb}`;
+  return { forecastType: Progress.BREAKTHROUGH, value: breakthrough!, previewText };
+}
+
+/** A feature opens with the task after that. Where to go for it would take too much room. */
+function nameOfTaskBefore(task: number, world: World): string {
+  const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
+  return before!.name.replace(/^在../, '');
+}
