@@ -1,9 +1,9 @@
-import { encodeDrawing } from '../common/canvas';
 import { pictureSheet, sheetFiles } from '../common/pictureSheet';
 import type { ArtJob } from '../job';
 import { activities } from './activities';
 import { divineArts } from './arts';
 import { paintEmoticons } from './emoticons';
+import { encodeIcon } from './encodeIcon';
 import { goals } from './goals';
 import { houseSkills } from './houseSkills';
 import { items } from './items';
@@ -13,6 +13,8 @@ import { skills } from './skills';
 import { ways } from './ways';
 
 const SKETCH = 24;
+/** Heroes and monsters look out of some icons of the menus. */
+const CAST = ['figures/heroes.ts', 'figures/monsters.ts'];
 
 export const jobs: ArtJob[] = [
   ...icons(items, 'items', 'i', 68),
@@ -20,12 +22,12 @@ export const jobs: ArtJob[] = [
   ...icons(items, 'items', 'i/m', 36),
   ...icons(skills, 'skills', 'p/skill', 84),
   ...icons(skills, 'skills', 'i', 68),
-  ...icons(menu, 'menu', 'p/main', 80),
-  ...icons(menu, 'menu', 'p/functionshow', 80),
-  ...icons(menu, 'menu', 'p/tips', 60),
-  ...icons(activities, 'activities', 'p/activitytime', 80),
-  ...icons(goals, 'goals', 'p/vitality', 80),
-  ...icons(ways, 'ways', 'p/result', 80),
+  ...icons(menu, 'menu', 'p/main', 80, CAST),
+  ...icons(menu, 'menu', 'p/functionshow', 80, CAST),
+  ...icons(menu, 'menu', 'p/tips', 60, CAST),
+  ...icons(activities, 'activities', 'p/activitytime', 80, CAST),
+  ...icons(goals, 'goals', 'p/vitality', 80, CAST),
+  ...icons(ways, 'ways', 'p/result', 80, CAST),
   ...icons(divineArts, 'arts', 'p/shenshu', 120),
   ...icons(houseSkills, 'houseSkills', 'p/marriage', 84),
   {
@@ -43,16 +45,17 @@ function icons(
   script: string,
   folder: string,
   size: number,
+  others: readonly string[] = [],
 ): ArtJob[] {
   return Object.entries(table).map(([name, paint]) => {
     const path = `${folder}/${name}.png`;
     return {
       name: path.replaceAll('/', '-'),
-      sources: [`icons/${script}.ts`, 'icons/fluent.json'],
+      sources: [`icons/${script}.ts`, 'icons/fluent.json', ...others],
       definition: size,
       files: [path],
       sketch: async () => [await paint(SKETCH)],
-      paint: async () => [{ path, data: await encodeDrawing(await paint(size), { quality: 80 }) }],
+      paint: async () => [{ path, data: await encodeIcon(await paint(size)) }],
     };
   });
 }
