@@ -1,8 +1,8 @@
 // Package "campboss"
 import { component, group, holder, loader, row, shape } from '#engine/ui/layout';
-import { Head, Second } from './campMembers';
 import { duskAbove, Glass, glow } from './kit';
 import { bright, c, GoldButton, g, JadeButton, PanelTop, title } from './lib';
+import { Head, Second } from './parts/campMembers';
 
 export { Head, Second };
 

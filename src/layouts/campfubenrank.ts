@@ -2,7 +2,7 @@
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, g, heading, PopupBg, title } from './lib';
 
-export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from './placeMedals';
+export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from './parts/placeMedals';
 
 export const DamageRankItem = component({ w: 520, h: 68 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),

@@ -1,8 +1,8 @@
 // Package "camplobby"
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { Head, MemberRow, Second, Third } from './campMembers';
 import { duskAbove, footTabs, Glass, ownRow, Sheet } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, Slot, small, Tab, title } from './lib';
+import { Head, MemberRow, Second, Third } from './parts/campMembers';
 
 export { Head, Second, Third };
 export const CampMemberItem = MemberRow;

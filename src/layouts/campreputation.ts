@@ -1,7 +1,7 @@
 // Package "campreputation"
 import { component, list, row, shape } from '#engine/ui/layout';
-import { Head, MemberRow, Second, Third } from './campMembers';
 import { body, bright, CloseButton, c, PopupBg, title } from './lib';
+import { Head, MemberRow, Second, Third } from './parts/campMembers';
 
 export { Head, Second, Third };
 export const CampReputationItem = MemberRow;

@@ -1,7 +1,7 @@
 // Package "chaozhigift": packs for money, each with its own end
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { c, GoldButton, g, heading, Slot, small } from './lib';
-import { offerDialog } from './offers';
+import { offerDialog } from './parts/offers';
 
 export const PackItem = component({ w: 572, h: 152 })({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], radius: 16, shadow: 6 }),

@@ -2,7 +2,7 @@
 import { component, list, loader, row } from '#engine/ui/layout';
 import { glow } from './kit';
 import { bright, c, GoldButton, Slot, small } from './lib';
-import { offerDialog } from './offers';
+import { offerDialog } from './parts/offers';
 
 export const EveryCharge = component({ w: 560, h: 640 })({
   ...offerDialog('每日充值'),

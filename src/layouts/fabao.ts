@@ -2,7 +2,7 @@
 
 import { SideButton } from './kit';
 import { JadeButton } from './lib';
-import { lookPage } from './lookPage';
+import { lookPage } from './parts/lookPage';
 
 export const Fabao = lookPage(
   '法宝',

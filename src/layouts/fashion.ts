@@ -1,7 +1,7 @@
 // Package "fashion": robes.
 
 import { JadeButton } from './lib';
-import { lookPage } from './lookPage';
+import { lookPage } from './parts/lookPage';
 
 export const Fashion = lookPage(
   '时装',

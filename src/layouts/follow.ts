@@ -2,7 +2,7 @@
 import { component, loader } from '#engine/ui/layout';
 import { glow } from './kit';
 import { body, GoldButton } from './lib';
-import { offerDialog } from './offers';
+import { offerDialog } from './parts/offers';
 
 export const Follow = component({ w: 540, h: 520 })({
   ...offerDialog('关注有礼'),

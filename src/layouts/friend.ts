@@ -5,7 +5,7 @@ import menu from '@iconify-icons/game-icons/hamburger-menu';
 import { button, component, icon, list, pages, row, shape } from '#engine/ui/layout';
 import { footTabs, Sheet, scenic } from './kit';
 import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot } from './lib';
-import { personParts } from './people';
+import { personParts } from './parts/people';
 
 const news = pages('none', 'unread');
 const MenuButton = button({ w: 64, h: 64 })({

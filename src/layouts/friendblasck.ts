@@ -2,7 +2,7 @@
 import { component, list } from '#engine/ui/layout';
 import { Sheet, scenic } from './kit';
 import { body, c, JadeButton } from './lib';
-import { personGround, personParts } from './people';
+import { personGround, personParts } from './parts/people';
 
 export const FriendBlasckItem = component({ w: 608, h: 112 })({
   ground: personGround,

@@ -2,7 +2,7 @@
 import { component, list, row } from '#engine/ui/layout';
 import { Sheet, scenic } from './kit';
 import { body, c, GoldButton, JadeButton, RedButton } from './lib';
-import { personGround, personParts } from './people';
+import { personGround, personParts } from './parts/people';
 
 export const FriendListItem = component({ w: 608, h: 112 })({
   ground: personGround,

@@ -2,10 +2,10 @@
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, Sheet, shade } from './kit';
 import { bright, c, g, heading, PanelTop, Slot, small, title } from './lib';
-import { timeLeft } from './offers';
-import { pictureTabs } from './pictureTabs';
+import { timeLeft } from './parts/offers';
+import { pictureTabs } from './parts/pictureTabs';
 
-export { ActivityTab } from './pictureTabs';
+export { ActivityTab } from './parts/pictureTabs';
 
 /** What something costs elsewhere, struck out. */
 const oldPrice = (place: Parameters<typeof row>[0]) =>

@@ -2,7 +2,7 @@
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, ownRow, PriceButton, Ribbon, Sheet, shade } from './kit';
 import { Bar, bright, c, GoldButton, g, heading, PanelTop, Slot, small, Tab, title } from './lib';
-import { timeLeft } from './offers';
+import { timeLeft } from './parts/offers';
 
 import { RankItem } from './sevenactivity';
 

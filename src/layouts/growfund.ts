@@ -2,7 +2,7 @@
 import { button, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { goalParts, Sheet } from './kit';
 import { bright, c, GoldButton, g, heading } from './lib';
-import { doneMark, offerHead } from './offers';
+import { doneMark, offerHead } from './parts/offers';
 
 const chosen = pages('up', 'on');
 export const FundButton = button({ w: 132, h: 116, mode: 'radio' })({

@@ -1,7 +1,7 @@
 // Package "huanwu": weapons of light.
 
 import { JadeButton } from './lib';
-import { lookPage } from './lookPage';
+import { lookPage } from './parts/lookPage';
 
 export const Huanwu = lookPage(
   '幻武',

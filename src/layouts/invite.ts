@@ -3,7 +3,7 @@ import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { column, component, icon, loader } from '#engine/ui/layout';
 import { glow } from './kit';
 import { body, c, GoldButton, heading } from './lib';
-import { offerDialog } from './offers';
+import { offerDialog } from './parts/offers';
 
 export const Invite = component({ w: 540, h: 520 })({
   ...offerDialog('分享豪礼'),

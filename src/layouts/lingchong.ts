@@ -24,7 +24,7 @@ import {
 } from './kit';
 import { AddButton, body, bright, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, small, Tab, title } from './lib';
 
-export * from './companionStages';
+export * from './parts/companionStages';
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
 
 const tab = pages('level', 'kinds', 'fate');

@@ -2,7 +2,7 @@
 import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
 import { duskAbove, glow, Sheet } from './kit';
 import { Bar, body, c, GoldButton, g, heading, PanelTop, Slot, Tab, title } from './lib';
-import { doneMark, timeLeft } from './offers';
+import { doneMark, timeLeft } from './parts/offers';
 
 const chosen = pages('up', 'on');
 /** A chest on the bar of days. */

@@ -1,7 +1,7 @@
 // Package "tentimesreward": what a hunt or a lottery has brought
 import { component, group, row, shape } from '#engine/ui/layout';
-import { burst, rareWord, resultParts, turningCard } from './drawnCards';
 import { bright, g, Slot, title } from './lib';
+import { burst, rareWord, resultParts, turningCard } from './parts/drawnCards';
 
 export const RewardCard = turningCard({
   rim: shape({ cover: true, fill: g.gold, radius: 12 }),

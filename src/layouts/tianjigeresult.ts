@@ -1,7 +1,7 @@
 // Package "tianjigeresult": gods' cards that the sky pavilion has brought
 import { component, loader, row } from '#engine/ui/layout';
-import { resultParts, turningCard } from './drawnCards';
 import { bright, title } from './lib';
+import { resultParts, turningCard } from './parts/drawnCards';
 
 export {
   quality_1,

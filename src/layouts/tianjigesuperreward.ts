@@ -1,6 +1,6 @@
 // Package "tianjigesuperreward": the rarest god that the sky pavilion knows
 import { component, loader } from '#engine/ui/layout';
-import { burst, rareWord } from './drawnCards';
+import { burst, rareWord } from './parts/drawnCards';
 
 export { quality_5 } from './godbook';
 

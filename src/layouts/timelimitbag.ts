@@ -2,7 +2,7 @@
 import { component, list, loader } from '#engine/ui/layout';
 import { glow, PriceButton, Ribbon, shade } from './kit';
 import { body, Slot } from './lib';
-import { offerDialog, timeLeft } from './offers';
+import { offerDialog, timeLeft } from './parts/offers';
 
 export const Timelimitbag = component({ w: 580, h: 640 })({
   ...offerDialog('限时礼包'),

@@ -2,7 +2,7 @@
 import { component, list, loader, row } from '#engine/ui/layout';
 import { PriceButton } from './kit';
 import { AddButton, body, Slot, small } from './lib';
-import { doneMark, offerDialog, timeLeft } from './offers';
+import { doneMark, offerDialog, timeLeft } from './parts/offers';
 
 export const VitalityGift = component({ w: 560, h: 680 })({
   ...offerDialog('活跃礼包'),

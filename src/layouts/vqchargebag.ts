@@ -2,7 +2,7 @@
 import { component, list, loader } from '#engine/ui/layout';
 import { glow } from './kit';
 import { GoldButton, heading, Slot } from './lib';
-import { offerDialog } from './offers';
+import { offerDialog } from './parts/offers';
 
 export const VQChargeBag = component({ w: 560, h: 720 })({
   ...offerDialog('特惠福袋'),

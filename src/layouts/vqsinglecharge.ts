@@ -2,7 +2,7 @@
 import { component, list } from '#engine/ui/layout';
 import { goalParts, Sheet } from './kit';
 import { heading } from './lib';
-import { offerHead, timeLeft } from './offers';
+import { offerHead, timeLeft } from './parts/offers';
 
 export const ChargeItem = component({ w: 608, h: 138 })({
   ...goalParts(16),

@@ -2,7 +2,7 @@
 import { button, component, list, loader } from '#engine/ui/layout';
 import { choice, glow, PriceButton, ToLeft, ToRight } from './kit';
 import { body, Slot, small } from './lib';
-import { offerDialog, timeLeft } from './offers';
+import { offerDialog, timeLeft } from './parts/offers';
 
 const gift = (index: number) =>
   component({ w: 96, h: 96 })({ picture: loader({ cover: true, url: `resource/zhcn/p/zerogift/gift${index}_big.png` }) });

@@ -10,7 +10,7 @@ import { Mediator } from '#framework/modules/Mediator';
 import { showItemWay } from '#framework/modules/popups';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { LookItem } from '#layouts/lookPage';
+import type { LookItem } from '#layouts/parts/lookPage';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';

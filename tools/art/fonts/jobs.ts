@@ -12,7 +12,9 @@ export const jobs: ArtJob[] = [
     sources: [
       'fonts/titleFont.ts',
       '../sample-world/index.ts',
-      ...readdirSync(join(sourceFolder, LAYOUTS)).map((file) => `${LAYOUTS}/${file}`),
+      ...readdirSync(join(sourceFolder, LAYOUTS))
+        .filter((name) => name.endsWith('.ts'))
+        .map((file) => `${LAYOUTS}/${file}`),
     ],
     files: [FONT],
     async paint() {

@@ -1,5 +1,5 @@
 import { component, shape } from '#engine/ui/layout';
-import { bright, c, g, rarity } from './lib';
+import { bright, c, g, rarity } from '../lib';
 
 /** The places of the first three, for lists of ranks. */
 const medal = (fill: readonly [number, number], word: string) =>

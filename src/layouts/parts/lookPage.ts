@@ -1,8 +1,8 @@
 // The page of everything that the hero shows itself in: robes, weapons of light, treasures. Each has a package of its own.
 
 import { button, type Children, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
-import { choice, duskAbove, Glass, glow, ownPower, Sheet } from './kit';
-import { body, bright, c, GoldButton, PanelTop, RedDot, Slot, title } from './lib';
+import { choice, duskAbove, Glass, glow, ownPower, Sheet } from '../kit';
+import { body, bright, c, GoldButton, PanelTop, RedDot, Slot, title } from '../lib';
 
 export const LookItem = button({ w: 106, h: 106 })({
   ...choice,

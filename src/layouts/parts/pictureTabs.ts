@@ -1,6 +1,6 @@
 import { button, group, list, loader, shape } from '#engine/ui/layout';
-import { choiceOnPicture } from './kit';
-import { g, RedDot } from './lib';
+import { choiceOnPicture } from '../kit';
+import { g, RedDot } from '../lib';
 
 /** A running event. Its picture has its name. */
 export const ActivityTab = button({ w: 122, h: 112, mode: 'radio' })({

@@ -1,7 +1,7 @@
 // What draws have brought: cards that lie on their faces and turn over, and one in a burst of light.
 import { component, group, loader, motion, row, shape } from '#engine/ui/layout';
-import { glow } from './kit';
-import { bright, CloseButton, c, GoldButton, g, JadeButton, Rays, title } from './lib';
+import { glow } from '../kit';
+import { bright, CloseButton, c, GoldButton, g, JadeButton, Rays, title } from '../lib';
 
 const back = {
   rim: shape({ cover: true, fill: g.gold, radius: 12, shadow: 6 }),

@@ -1,7 +1,7 @@
 // Rows of a camp's members, for the pages on which they stand by power or by prestige.
 import { component, row, shape } from '#engine/ui/layout';
-import { metals } from './kit';
-import { body, bright, c, g, heading } from './lib';
+import { metals } from '../kit';
+import { body, bright, c, g, heading } from '../lib';
 
 /** The seal of a leader. */
 const Seal = (word: string, fill: readonly [number, number]) =>

@@ -1,7 +1,7 @@
 // What a companion has come to, in words, for each package that shows it: "ui://mount/stage3".
 
 import { component } from '#engine/ui/layout';
-import { bright, c } from './lib';
+import { bright, c } from '../lib';
 
 const stageWord = (number: string) =>
   component({ w: 120, h: 40 })({ text: bright(`${number}阶`, { center: true, size: 28, color: c.pale }) });

@@ -1,7 +1,7 @@
 // Rows of people, for the pages on which the player looks after its friends.
 import { loader, row, shape } from '#engine/ui/layout';
-import { disc } from './kit';
-import { body, bright, c, g, heading, small } from './lib';
+import { disc } from '../kit';
+import { body, bright, c, g, heading, small } from '../lib';
 
 /** Who somebody is, how strong, and since when it is away. Its parts end at x 400. */
 export const personParts = {

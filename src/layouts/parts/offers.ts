@@ -1,7 +1,7 @@
 // What screens have in common that sell something or reward top-ups.
 import { column, group, loader, row, shape } from '#engine/ui/layout';
-import { duskAbove, shade } from './kit';
-import { bright, CloseButton, c, heading, PanelTop, PopupBg, title } from './lib';
+import { duskAbove, shade } from '../kit';
+import { bright, CloseButton, c, heading, PanelTop, PopupBg, title } from '../lib';
 
 type Place = Parameters<typeof shape>[0];
 
