@@ -269,8 +269,8 @@ const skills: Skill[] = [
     type: Kind.MONSTER,
     optype: Op.RAIN,
     skillEf: [
-      ['flames', 6, 1],
-      ['meteor', 6, 1],
+      ['flames', 4, 1],
+      ['meteor', 4, 1],
       ['ring', 1, 1],
     ],
     params: [270, 180, 700, 420, 6, 0],

@@ -19,9 +19,9 @@ export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
 
-/** Makes a picture nearly white, so that one still sees what it is. */
+/** Lights a picture up, so that one still sees what it is. */
 export const whiteFilter: ColorMatrix = {
-  matrix: [0.2, 0, 0, 0, 204, 0, 0.2, 0, 0, 204, 0, 0, 0.2, 0, 204, 0, 0, 0, 1, 0],
+  matrix: [0.6, 0, 0, 0, 102, 0, 0.6, 0, 0, 102, 0, 0, 0.6, 0, 102, 0, 0, 0, 1, 0],
 };
 
 const made = new WeakMap<DisplayFilter, Filter>();

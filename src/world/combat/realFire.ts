@@ -22,7 +22,8 @@ export function trySendRealFire(context: SkillContext): void {
       targetIds: targets.map((unit) => unit.guid),
     });
   }
-  if (caster.guid === Core.hero?.id) singleton(ShakeManage).shakeStage(skillCfg.shake);
+  if (caster.guid === Core.hero?.id || caster.isBoss)
+    singleton(ShakeManage).shakeStage(skillCfg.shake);
 }
 
 /** At whom the cast was aimed comes first, even if the hit then turns to others. */

@@ -10,6 +10,16 @@ export class ActionInfo {
     readonly isLoop: boolean,
   ) {}
 
+  /** After how long something happens in it, such as a hit. */
+  get timeOfHit(): number {
+    let time = 0;
+    for (const { t, e } of this.frames) {
+      if (e !== 0) break;
+      time += t;
+    }
+    return time;
+  }
+
   static fromData([frames, isLoop]: ActionEntry, key: number): ActionInfo {
     return new ActionInfo(key, frames.map(FrameInfo.fromData), Boolean(isLoop));
   }

@@ -1,14 +1,18 @@
 import { FACE_POS } from '../render/FaceToUtils';
 
-/** When a blow has drawn back, when it strikes, and when the body is back. */
-const DRAWN_MS = 210;
-const STRIKE_MS = 290;
-const BACK_MS = 440;
+/** Before its hit a blow shoots forwards for so long, and a little farther after it. */
+const RUSH_MS = 60;
+const FOLLOW_MS = 30;
 const DRAWN = -9;
 const STRIKE = 20;
 
 const RECOIL_MS = 200;
+/** Under a hail of blows a body still stands, most of the time. */
+const REST_MS = 500;
 const RECOIL = -13;
+
+/** How far the body leans for each pixel that it is ahead, in degrees. */
+const LEAN = 0.22;
 /** The ground is seen from the side. */
 const FLATNESS = 0.5;
 
@@ -16,14 +20,24 @@ const FLATNESS = 0.5;
 export class BodyMotion {
   private blow = Number.NEGATIVE_INFINITY;
   private hit = Number.NEGATIVE_INFINITY;
+  /** When the blow hits, counted from its begin. */
+  private landing = 1;
+  private reach = 1;
   x = 0;
   y = 0;
+  /** Forwards, in degrees. */
+  lean = 0;
 
-  strike(now: number): void {
+  /** `reach` tells how much farther than others the body lunges. */
+  strike(now: number, landing: number, reach: number): void {
     this.blow = now;
+    this.landing = landing;
+    this.reach = reach;
   }
 
+  /** A blow of its own is not broken off. */
   recoil(now: number): void {
+    if (now < this.hit + REST_MS || now < this.blow + 2 * this.landing) return;
     this.hit = now;
   }
 
@@ -31,21 +45,27 @@ export class BodyMotion {
     this.blow = this.hit = Number.NEGATIVE_INFINITY;
   }
 
-  update(now: number, face: number): void {
-    const ahead = lunge(now - this.blow) + recoil(now - this.hit);
+  /** False while the body stays where it is. */
+  update(now: number, face: number): boolean {
+    const ahead = this.reach * lunge(now - this.blow, this.landing) + recoil(now - this.hit);
+    if (ahead === 0 && this.x === 0 && this.y === 0) return false;
     const { x, y } = FACE_POS[face]!;
     this.x = ahead * x;
     this.y = ahead * y * FLATNESS;
+    this.lean = ahead * x * LEAN;
+    return true;
   }
 }
 
-function lunge(ms: number): number {
-  if (ms >= BACK_MS) return 0;
-  if (ms < DRAWN_MS) return DRAWN * Math.sin((ms / DRAWN_MS) * (Math.PI / 2));
-  if (ms < STRIKE_MS) {
-    return DRAWN + ((STRIKE - DRAWN) * (ms - DRAWN_MS)) / (STRIKE_MS - DRAWN_MS);
-  }
-  return (STRIKE * (BACK_MS - ms)) / (BACK_MS - STRIKE_MS);
+/** The longer the blow is drawn, the longer it takes to come back. */
+function lunge(ms: number, landing: number): number {
+  const drawn = landing - RUSH_MS;
+  const struck = landing + FOLLOW_MS;
+  const back = 2 * landing;
+  if (ms >= back) return 0;
+  if (ms < drawn) return DRAWN * Math.sin((ms / drawn) * (Math.PI / 2));
+  if (ms < struck) return DRAWN + ((STRIKE - DRAWN) * (ms - drawn)) / (struck - drawn);
+  return STRIKE * Math.cos(((ms - struck) / (back - struck)) * (Math.PI / 2));
 }
 
 const recoil = (ms: number): number =>

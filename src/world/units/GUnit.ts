@@ -17,6 +17,7 @@ import { grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
 import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
+import { FACE_POS } from '../render/FaceToUtils';
 import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
@@ -47,6 +48,9 @@ const SEEN_THROUGH = 0.5;
 const FIGURE_MS = 200;
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
+/** How much farther than others a boss lunges, and where its blow hits the ground. */
+const BOSS_REACH = 2.4;
+const DUST_AHEAD = 70;
 const HEAD_Y = -110;
 const HURT_Y = -70;
 /** The hero's name stands out among those of pets. */
@@ -238,15 +242,32 @@ export class GUnit extends Unit {
 
   /** Somebody has hit the unit. */
   flash(): void {
-    if (!this.isBoss) this.motion.recoil(Global.now);
+    this.motion.recoil(Global.now);
     this.uModel.filters = [whiteFilter];
     Global.clearCallLater(this.endFlash, this);
     Global.callLater(this.endFlash, FLASH_MS, this);
   }
 
-  /** A blow of the unit begins. */
-  strike(): void {
-    this.motion.strike(Global.now);
+  /** A blow of the unit begins. That of a boss carries far. */
+  strike(action: number = Animation.ATTACK): void {
+    const landing = this.pstInfo?.frames[action]?.timeOfHit;
+    if (landing) this.motion.strike(Global.now, landing, this.isBoss ? BOSS_REACH : 1);
+  }
+
+  /** The blow of a boss shakes up the ground before it. */
+  override dispatchEvent(event: number, now: number): void {
+    if (this.isBoss) this.raiseDust();
+    super.dispatchEvent(event, now);
+  }
+
+  private raiseDust(): void {
+    const ahead = FACE_POS[this.faceTo]!;
+    AniRender.getAni('dust', {
+      parent: layerTree.getLayer(LayerId.EFFECTS_UNDER_UNITS),
+      x: this.x + DUST_AHEAD * ahead.x,
+      y: this.y + (DUST_AHEAD / 2) * ahead.y,
+      play: true,
+    });
   }
 
   private endFlash(): void {
@@ -331,12 +352,14 @@ export class GUnit extends Unit {
   /** Strikes a pose, but nobody. */
   toAttack(): void {
     const pose = this.isRole ? Math.floor(POSES * Math.random()) : 0;
-    const action = recyclable(EmptyAttackAction).play(Animation.ATTACK + pose);
-    this.startUnitAction(action, Global.now, true);
+    const animation = Animation.ATTACK + pose;
+    this.strike(animation);
+    this.startUnitAction(recyclable(EmptyAttackAction).play(animation), Global.now, true);
   }
 
   /** Tells whether the unit has died only now. What falls where it lies shall be read. */
   dead(): boolean {
+    this.motion.reset();
     singleton(NameRoom).remove(this.title2!);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
@@ -416,9 +439,14 @@ export class GUnit extends Unit {
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? SEEN_THROUGH : 1;
-    this.motion.update(Global.now, this.faceTo);
-    this.uModel.x = this.motion.x;
-    this.uModel.y = this.motion.y;
+    if (this.motion.update(Global.now, this.faceTo)) this.moveBody();
+  }
+
+  private moveBody(): void {
+    const { uModel, motion } = this;
+    uModel.x = motion.x;
+    uModel.y = motion.y;
+    uModel.rotation = motion.lean;
   }
 
   /** Whether the unit stands so close before the hero that one would not see it. */

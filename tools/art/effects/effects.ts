@@ -2,6 +2,7 @@ import { type Effect, type EffectPainter, loop, once } from './effect';
 import { shimmer, streamingLight, sweep } from './painters/bars';
 import { groundMark } from './painters/circle';
 import { cutThrough } from './painters/curtain';
+import { dust } from './painters/dust';
 import { blaze, burning, fireball, meteor } from './painters/fire';
 import { BUTTON, flare, runningLight } from './painters/frames';
 import { dissolve, flash, hitStar } from './painters/hit';
@@ -49,8 +50,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   ...towards('claws', (face) => once(8, 70, claws(face, '#ff5a3a'))),
 
   // What a blow leaves on its target
-  hit: once(4, 100, hitStar('#ffb13d', 0.7)),
+  hit: once(4, 100, hitStar('#ffb13d', 0.5)),
   soul: once(9, 80, departingSoul('#8fdcff')),
+  dust: once(8, 60, dust),
 
   // Skills that strike the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),

@@ -19,6 +19,16 @@ export interface GolemLook {
   moss?: string;
 }
 
+/** Both fists rise over the head and come down on the ground. */
+const slams: { rise: number; lean: number; fists: Point }[] = [
+  { rise: 0, lean: 0, fists: [34, 10, 44] },
+  { rise: 3, lean: -0.3, fists: [36, 2, 84] },
+  { rise: 7, lean: -0.6, fists: [19, -6, 118] },
+  { rise: -9, lean: 1, fists: [16, 38, 18] },
+  { rise: -8, lean: 0.9, fists: [18, 37, 15] },
+  { rise: -2, lean: 0.3, fists: [32, 20, 32] },
+];
+
 /** A giant of rocks that hold together by themselves. It moves like a man with very long arms. */
 export class Golem implements Figure {
   constructor(
@@ -45,11 +55,14 @@ export class Golem implements Figure {
 
   private layers(moment: Moment): Layer[] {
     const view = new View(moment.direction);
-    const pose = heroPose(moment);
+    const slam = moment.action === 'attack' ? slams[moment.picture] : undefined;
+    const pose = { ...heroPose(moment), ...slam };
     const at = ([side, forward, up]: Point, breath = 1): Spot =>
       view.project([side, forward + pose.lean * up * 0.2, up + pose.rise * breath]);
     const limb = (hand: Point, side: -1 | 1): Layer[] => {
-      const fist: Point = [side * 16 + hand[0] * 1.15, hand[1] * 1.7, 6 + hand[2] * 0.72];
+      const fist: Point = slam
+        ? [side * slam.fists[0], slam.fists[1], slam.fists[2]]
+        : [side * 16 + hand[0] * 1.15, hand[1] * 1.7, 6 + hand[2] * 0.72];
       const elbow: Point = [side * 12 + fist[0] * 0.72, fist[1] * 0.5, (fist[2] + 66) / 2];
       return [
         this.rock(at([side * 24, 0, 70]), 14, 12, 2 + side, true),

@@ -48,7 +48,7 @@ export class Serpent implements Figure {
   private layers(moment: Moment): Layer[] {
     const view = new View(moment.direction);
     const phase = phaseOf(moment);
-    const lunge = moment.action === 'attack' ? [0, -12, -18, 30, 24, 8][moment.picture]! : 0;
+    const lunge = moment.action === 'attack' ? [0, -18, -32, 50, 44, 16][moment.picture]! : 0;
     const crawl = moment.action === 'walk' ? phase : Math.sin(phase) * 0.12;
     const spine = Array.from({ length: SEGMENTS }, (_, index) => {
       const share = index / (SEGMENTS - 1);

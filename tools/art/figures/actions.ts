@@ -41,6 +41,16 @@ const blow = (first: number): Step[] => [
   [first + 5, 60],
 ];
 
+/** One that is seen coming, and felt. */
+const heavyBlow: Step[] = [
+  [0, 80],
+  [1, 130],
+  [2, 210],
+  [3, 100, 1],
+  [4, 210],
+  [5, 110],
+];
+
 /** Three breaths with a blink at the end, which is the picture after the last breath. */
 function stand(breaths: number, milliseconds: number): Action {
   const breath = evenly(breaths, milliseconds);
@@ -77,6 +87,11 @@ export const monsterActions: Action[] = [
   walk(6, 100),
   { name: 'attack', number: 11, pictures: 6, steps: blow(0), loops: false },
 ];
+
+/** Those of large monsters. */
+export const lordActions: Action[] = monsterActions.map((action) =>
+  action.name === 'attack' ? { ...action, steps: heavyBlow } : action,
+);
 
 /** How far a picture is in its action, as an angle: the last picture leads back to the first. */
 export function phaseOf(moment: Moment): number {

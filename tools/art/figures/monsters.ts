@@ -1,5 +1,5 @@
 import { Cell } from '../common/Cell';
-import { monsterActions } from './actions';
+import { lordActions, monsterActions } from './actions';
 import { Beast } from './beast/Beast';
 import type { BeastLook } from './beast/BeastLook';
 import { coats } from './beast/coats';
@@ -82,13 +82,17 @@ export const monsters: UnitPlan[] = [
   armed('hero_02', rose, woman),
   // What a hero fights in its trials
   armed('shadow_01', { ...azure, ...inky }),
-].map((plan) => ({ ...plan, actions: monsterActions }));
+].map((plan) => ({
+  ...plan,
+  actions: plan.name.startsWith('boss') ? lordActions : monsterActions,
+}));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
 
 function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
-  // A mane stands out on all sides.
-  const room = look.mane ? { side: 135, up: 135, down: 80 } : { side: 110, up: 110, down: 70 };
+  // A mane stands out on all sides, and a lord leaps far.
+  const room =
+    look.mane || look.stance ? { side: 135, up: 135, down: 80 } : { side: 110, up: 110, down: 70 };
   return {
     name,
     zoom,

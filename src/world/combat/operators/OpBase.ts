@@ -50,8 +50,11 @@ export class OpBase extends UnitAction {
     const { action, atkEf } = skillCfg;
     this._action = action[this.loopCount % action.length];
     if (!caster) return;
-    if (skillCfg.isGeneralAttack) caster.strike();
     if (mainTarget && mainTarget !== caster) caster.faceTo = getFaceTo8$(caster, mainTarget);
+    if (skillCfg.isGeneralAttack) caster.strike(this._action);
+    // Fire and thunder don't fall by themselves.
+    else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
+      caster.toAttack();
     if (!this.isPlayEffect(caster)) return;
     this.fire(caster);
     const starts = efDecodeMulti(atkEf);

@@ -16,9 +16,9 @@ const LAYERS = [
   ['#fff6c8', 0.28, 0.95],
 ] as const;
 
-/** Flames shoot out of the ground and die down, no higher than to the belt of those who stand in them. */
+/** Flames shoot out of the ground and die down, no higher than to the knees of those who stand in them. */
 export const blaze: EffectPainter = (context, progress) => {
-  context.scale(0.78, 0.52);
+  context.scale(0.74, 0.34);
   paintFlames(context, progress, swell(progress, 0.25, 0.35));
 };
 

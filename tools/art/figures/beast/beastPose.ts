@@ -21,6 +21,7 @@ const beat = [0, Math.PI, Math.PI, 0];
 
 export function beastPose(moment: Moment, stance?: BeastLook['stance']): BeastPose {
   const pose = poseOf(moment);
+  if (moment.action === 'attack' && stance) return leap(pose);
   if (moment.action !== 'stand' || !stance) return pose;
   if (stance === 'crouching') {
     const legs = pose.legs.map((_, leg) => ({ reach: leg < 2 ? 9 : -4, lift: 0 }));
@@ -57,6 +58,14 @@ function poseOf(moment: Moment): BeastPose {
     bites: false,
   };
 }
+
+/** Lords throw all their weight into it. */
+const leap = (pose: BeastPose): BeastPose => ({
+  ...pose,
+  ahead: pose.ahead * 1.5,
+  rise: pose.rise * (pose.rise > 0 ? 2 : 1.3),
+  nod: pose.nod * 2,
+});
 
 /** Crouch, crouch lower, leap, land, return. */
 function pounce(picture: number): BeastPose {

@@ -1,0 +1,28 @@
+import { fade } from '../../common/colours';
+import { disc } from '../../common/shapes';
+import { seededRandom } from '../../random';
+import type { EffectPainter } from '../effect';
+import { easeOut, FLATNESS, polar, solid } from '../light';
+
+const PUFFS = 22;
+const TURN = 2 * Math.PI;
+
+/** Something heavy comes down: dust flies apart over the ground, and pebbles leap up. */
+export const dust: EffectPainter = (context, progress) => {
+  const random = seededRandom(5);
+  const left = 1 - progress ** 1.5;
+  solid(context, () => {
+    for (let puff = 0; puff < PUFFS; puff++) {
+      const place = polar((puff / PUFFS) * TURN + random() * 0.3, 34 + 74 * easeOut(progress));
+      const radius = (11 + 11 * random()) * (0.6 + 0.7 * progress);
+      const tone = puff % 3 ? '#e6d3ae' : '#b99a70';
+      const y = place.y * FLATNESS - 14 * progress * random();
+      disc(context, { x: place.x, y }, radius, fade(tone, 0.62 * left));
+    }
+    for (let pebble = 0; pebble < 9; pebble++) {
+      const { x, y } = polar((pebble / 9) * TURN + random(), 26 + 80 * progress);
+      const leap = (60 + 50 * random()) * progress * (1 - progress) * 2;
+      disc(context, { x, y: y * FLATNESS - leap }, 2.5 + 2.5 * random(), fade('#6f5538', left));
+    }
+  });
+};
