@@ -2,7 +2,8 @@
  * `npm run play` has three players live through this side by side. `DAYS=3` ends earlier, `FIRST_DAY=5` goes on from what
  * the last run has left. `npx vitest run --project "player 2"` lets only one play.
  *
- * To see such a world, copy `.cache/play/1-day4.json` to `.cache/roles.json`, and open the game with `?user=ann`.
+ * To see such a world, copy `.cache/play/1-day4.json` or `1-minute30.json` to `.cache/roles.json`, and open the game
+ * with `?user=ann`.
  */
 import { appendFileSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { expect, it, vi } from 'vitest';
@@ -20,7 +21,8 @@ const SEED = Number(process.env.SEED);
 const DAYS = Number(process.env.DAYS ?? 14);
 /** Later ones go on from what the last run has left. */
 const FIRST_DAY = Number(process.env.FIRST_DAY ?? 1);
-const FIRST_MINUTES = 60;
+/** How long the player stays on the first day. The world of each of these minutes is kept, too. */
+const firstMinutes = [1, 30, 60];
 /** When the player comes on each later day, and for how many minutes. Duels, the beast and the war have their hours. */
 const visits = [
   ['08:00', 6],
@@ -33,28 +35,37 @@ const allowances = [0, 6, 30];
 
 const FOLDER = '.cache/play';
 const DIARY = `${FOLDER}/${SEED}.log`;
-const worldAfter = (day: number): string => `${FOLDER}/${SEED}-day${day}.json`;
+const fileOf = (time: string): string => `${FOLDER}/${SEED}-${time}.json`;
 
 it(`player ${SEED} gets on for ${DAYS} days`, async () => {
   mkdirSync(FOLDER, { recursive: true });
   if (FIRST_DAY === 1) {
     rmSync(DIARY, { force: true });
     await bed.enterAsNewPlayer();
-  } else await bed.goOn(JSON.parse(readFileSync(worldAfter(FIRST_DAY - 1), 'utf8')));
+  } else await bed.goOn(JSON.parse(readFileSync(fileOf(`day${FIRST_DAY - 1}`), 'utf8')));
   const wallet = new Wallet(bed.server!.game, 0);
   vi.spyOn(globalThis.platform!, 'pay').mockImplementation(wallet.pay);
   const days = new TirelessDays(SEED, (line) => appendFileSync(DIARY, `${line}\n`));
   for (let day = FIRST_DAY; day <= DAYS && !days.complaint; day++) {
     if (day % 7 === 1) wallet.money += allowances[SEED - 1] ?? 0;
-    if (day === 1) await days.play(FIRST_MINUTES);
+    if (day === 1) await playFirstHour(days);
     else await playDay(days, day);
     process.stdout.write(
       `player ${SEED}, ${days.time}: ${standing()}, ${wallet.spent} yuan spent\n`,
     );
-    writeFileSync(worldAfter(day), JSON.stringify(presentWorld()));
+    keepWorld(`day${day}`);
   }
   expect(days.complaint).toBeUndefined();
 }, 0);
+
+async function playFirstHour(days: TirelessDays): Promise<void> {
+  let played = 0;
+  for (const minute of firstMinutes) {
+    await days.play(minute - played);
+    played = minute;
+    keepWorld(`minute${minute}`);
+  }
+}
 
 async function playDay(days: TirelessDays, day: number): Promise<void> {
   days.player.plan(habits);
@@ -63,6 +74,10 @@ async function playDay(days: TirelessDays, day: number): Promise<void> {
     await days.sleepUntil(day, time);
     await days.play(minutes);
   }
+}
+
+function keepWorld(time: string): void {
+  writeFileSync(fileOf(time), JSON.stringify(presentWorld()));
 }
 
 /** Whoever opens it finds its time where it was left. */

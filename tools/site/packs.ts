@@ -15,16 +15,19 @@ const packs: Record<string, string[]> = {
   story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory').concat(
     'zhcn/p/story/storybg1.jpg',
   ),
+  // Where the figures lie on their sheets.
+  figures: [
+    ...named('zhcn/n/a', 'NA10_ui NA11_ui NA10 NA11 monster_13 monster_24 pet_01', '/d.json'),
+    ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
+  ],
+  // The bars that show after the story.
   main: [
     ...named(
       'zhcn/p/main',
-      'hero bag pet chat mail vip vitality firstcharge everycharge timelimitbag',
+      'hero bag pet chat mail friend vip vitality firstcharge everycharge timelimitbag',
     ),
     ...named('zhcn/i', 'experience coin ingot'),
     ...named('zhcn/font', 'power rolling normal_m', '.json'),
-    // Where the figures lie on their sheets.
-    ...named('zhcn/n/a', 'NA10_ui NA11_ui NA10 NA11 monster_13 monster_24 pet_01', '/d.json'),
-    ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
   ],
 };
 
