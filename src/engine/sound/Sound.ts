@@ -24,8 +24,8 @@ export class Sound {
 
   constructor(private readonly track: AudioBuffer) {}
 
-  /** Plays from a second on, so many times; the first time is the shorter one. Without a number it never ends. */
-  play(from = 0, loops = Number.POSITIVE_INFINITY): SoundChannel {
-    return new SoundChannel(audio(), this.track, from, loops);
+  /** From the beginning, round and round. */
+  play(): SoundChannel {
+    return new SoundChannel(audio(), this.track);
   }
 }

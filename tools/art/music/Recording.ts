@@ -1,20 +1,26 @@
 import { createMp3Encoder } from 'wasm-media-encoders';
+import { TRACK_LEAD } from '#engine/sound/SoundChannel';
 
 export const SAMPLE_RATE = 32000;
 const KILOBITS = 64;
-/** An MP3 holds whole frames only: so many samples in so many bytes. */
-const FRAME = 1152;
-const FRAME_BYTES = (FRAME * KILOBITS * 1000) / SAMPLE_RATE / 8;
-/** What the encoder hears of the rounds before and after, and the frames at the beginning that are left out again. */
-const RUN_UP = 4 * FRAME;
-const LEFT_OUT = 2;
 
-/** A stereo recording that instruments play into. It goes round: what rings on after its end is heard at its beginning. */
+/** How long each echo of the hall takes, and how it takes in the four of them. */
+const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
+  [0.0431, [1, 1, 1, 1]],
+  [0.0537, [1, -1, 1, -1]],
+  [0.0671, [1, 1, -1, -1]],
+  [0.0797, [1, -1, -1, 1]],
+];
+
+/**
+ * A stereo recording of whole seconds that instruments play into. It goes round: what rings on after its end is heard at
+ * its beginning.
+ */
 export class Recording {
   private readonly sides: [left: Float32Array, right: Float32Array];
 
   constructor(seconds: number) {
-    const length = Math.round((seconds * SAMPLE_RATE) / FRAME) * FRAME;
+    const length = seconds * SAMPLE_RATE;
     this.sides = [new Float32Array(length), new Float32Array(length)];
   }
 
@@ -29,31 +35,38 @@ export class Recording {
     }
   }
 
-  /** Repeats every sound after some seconds, and that again, always softer and on the other side. */
-  echo(delay: number, share: number): void {
-    const distance = Math.round(delay * SAMPLE_RATE);
-    const [left, right] = this.sides;
-    for (let index = 0; index < left.length; index++) {
-      const source = (index - distance + left.length) % left.length;
-      const before = left[source]!;
-      left[index]! += right[source]! * share;
-      right[index]! += before * share;
+  /**
+   * Puts the players into a hall: four echoes that feed one another, each time softer and duller. They go round twice and
+   * are heard the second time, so that the end rings on in the beginning.
+   */
+  addHall(share: number): void {
+    const { length } = this.sides[0];
+    const heard = ECHOES.map(() => 0);
+    const lines = ECHOES.map(([seconds]) => new Float32Array(Math.round(seconds * SAMPLE_RATE)));
+    for (let index = 0; index < 2 * length; index++) {
+      const at = index % length;
+      for (const [which, line] of lines.entries()) {
+        heard[which]! += (line[index % line.length]! - heard[which]!) * 0.45;
+      }
+      for (const [which, line] of lines.entries()) {
+        const back = ECHOES[which]![1].reduce((sum, sign, other) => sum + sign * heard[other]!, 0);
+        line[index % line.length] = this.sides[which % 2]![at]! + 0.41 * back;
+      }
+      if (index < length) continue;
+      for (const [side, samples] of this.sides.entries()) {
+        samples[at]! += share * (heard[side]! + heard[side + 2]!);
+      }
     }
   }
 
-  /**
-   * Encoders put silence before a track, which would be a gap in each round. So this one hears more than a round, and
-   * exactly one is kept: from the last tones that ring out, a moment before the first beat.
-   */
+  /** The file holds a moment more than one round at either end, for no decoder gets the first and the last tones right. */
   async toMp3(): Promise<Uint8Array> {
     this.level();
     const encoder = await createMp3Encoder();
     encoder.configure({ sampleRate: SAMPLE_RATE, channels: 2, bitrate: KILOBITS });
-    const [left, right] = this.sides.map(withRunUp) as [Float32Array, Float32Array];
+    const [left, right] = this.sides.map(withOverlap) as [Float32Array, Float32Array];
     // The encoder hands out the same memory twice.
-    const track = Buffer.concat([Buffer.from(encoder.encode([left, right])), encoder.finalize()]);
-    const frames = this.sides[0].length / FRAME;
-    return track.subarray(LEFT_OUT * FRAME_BYTES, (LEFT_OUT + frames) * FRAME_BYTES);
+    return Buffer.concat([Buffer.from(encoder.encode([left, right])), encoder.finalize()]);
   }
 
   private level(): void {
@@ -67,11 +80,11 @@ export class Recording {
   }
 }
 
-function withRunUp(round: Float32Array): Float32Array {
-  const { length } = round;
-  const run = new Float32Array(length + 2 * RUN_UP);
-  run.set(round.subarray(length - RUN_UP));
-  run.set(round, RUN_UP);
-  run.set(round.subarray(0, RUN_UP), RUN_UP + length);
-  return run;
+function withOverlap(round: Float32Array): Float32Array {
+  const more = TRACK_LEAD * SAMPLE_RATE;
+  const track = new Float32Array(round.length + 2 * more);
+  track.set(round.subarray(-more));
+  track.set(round, more);
+  track.set(round.subarray(0, more), more + round.length);
+  return track;
 }

@@ -1,17 +1,40 @@
 import type { Random } from '../random';
 import { SAMPLE_RATE } from './Recording';
 
+/** What is sung or bowed: its pitch, and how long it sounds. */
+export interface Tone {
+  /** None for a rest. */
+  pitch?: number;
+  seconds: number;
+}
+
+/** One turn of a tone, from the strengths of its harmonics. */
+type Wave = Float32Array;
+const WAVE_LENGTH = 2048;
+
+function wave(...harmonics: number[]): Wave {
+  const sum = harmonics.reduce((all, strength) => all + strength, 0);
+  return Float32Array.from({ length: WAVE_LENGTH }, (_, index) => {
+    const turn = (2 * Math.PI * index) / WAVE_LENGTH;
+    return (
+      harmonics.reduce((all, strength, at) => all + strength * Math.sin((at + 1) * turn), 0) / sum
+    );
+  });
+}
+
+const read = (cycle: Wave, phase: number): number => cycle[Math.floor((phase % 1) * WAVE_LENGTH)]!;
+
 const samplesOf = (seconds: number): Float32Array =>
   new Float32Array(Math.round(seconds * SAMPLE_RATE));
 
-/** A plucked string: a burst of noise goes round in a delay line and blurs a little each time. */
+/** A plucked string of silk: a burst of noise goes round in a delay line and blurs a little each time. */
 export function pluck(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds);
   // High strings would fall silent at once if each round blurred them as much as low ones.
-  const blur = Math.min(0.5, 130 / pitch);
+  const blur = Math.min(0.5, 30 / pitch);
   // Blurring shortens the round, and an all-pass filter adds the part of it that is no whole sample.
   const period = SAMPLE_RATE / pitch + blur;
-  const line = softNoise(Math.floor(period), random);
+  const line = plucked(Math.floor(period), random);
   const rest = period - line.length;
   const slope = (1 - rest) / (1 + rest);
 
@@ -22,7 +45,7 @@ export function pluck(pitch: number, seconds: number, random: Random): Float32Ar
     const current = line[place]!;
     sound[index] = current;
     const next = line[(place + 1) % line.length]!;
-    const blurred = (current + (next - current) * blur) * 0.997;
+    const blurred = (current + (next - current) * blur) * 0.9975;
     tuned = slope * (blurred - tuned) + previous;
     previous = blurred;
     line[place] = tuned;
@@ -31,56 +54,132 @@ export function pluck(pitch: number, seconds: number, random: Random): Float32Ar
   return release(sound, 0.12);
 }
 
-/** A hard pluck would be all hiss: the noise is smoothed twice. */
-function softNoise(length: number, random: Random): Float32Array {
-  const noise = Float32Array.from({ length }, () => random() * 2 - 1);
-  for (let pass = 0; pass < 2; pass++) {
-    for (let index = 0; index < length; index++) {
-      noise[index] = (noise[index]! + noise[(index + 1) % length]!) / 2;
-    }
+/**
+ * The push that a finger near one end gives the string, with a little noise of its nail. All strings begin equally
+ * loud.
+ */
+function plucked(length: number, random: Random): Float32Array {
+  const end = length * 0.14;
+  const push = Float32Array.from({ length }, (_, index) => {
+    return (index < end ? 1 : 0) + (random() - 0.5) * 0.3;
+  });
+  for (let index = 0; index < length; index++) {
+    push[index] = (push[index]! + push[(index + 1) % length]!) / 2;
   }
-  const middle = noise.reduce((sum, sample) => sum + sample, 0) / length;
-  return noise.map((sample) => sample - middle);
+  const middle = push.reduce((sum, sample) => sum + sample, 0) / length;
+  return push.map((sample) => sample - middle);
 }
 
-/** A soft bamboo flute that slides into its note, with breath and a vibrato that comes late. */
-export function flute(pitch: number, seconds: number, random: Random): Float32Array {
-  const sound = samplesOf(seconds + 0.35);
-  let phase = 0;
-  for (let index = 0; index < sound.length; index++) {
-    const time = index / SAMPLE_RATE;
-    const vibrato = 0.005 * Math.sin(2 * Math.PI * 5 * time) * Math.min(1, time * 1.5);
-    const slide = -0.03 * Math.exp(-time * 28);
-    phase += (2 * Math.PI * pitch * (1 + vibrato + slide)) / SAMPLE_RATE;
-    const tone = Math.sin(phase) + 0.22 * Math.sin(2 * phase) + 0.07 * Math.sin(3 * phase);
-    const breath = (random() - 0.5) * 0.05;
-    sound[index] = (tone + breath) * Math.min(1, time / 0.12);
-  }
-  return release(sound, 0.4);
+interface Voice {
+  cycle: Wave;
+  /** How quickly a tone swells, and how softly it passes into the next one, in seconds. */
+  swell: number;
+  glide: number;
+  vibrato: number;
+  breath: number;
 }
+
+const flute: Voice = {
+  cycle: wave(1, 0.3, 0.12, 0.04),
+  swell: 0.05,
+  glide: 0.012,
+  vibrato: 0.005,
+  breath: 0.045,
+};
+/** A fiddle with two strings. */
+const fiddle: Voice = {
+  cycle: wave(1, 0.75, 0.6, 0.25, 0.3, 0.14, 0.08, 0.05),
+  swell: 0.09,
+  glide: 0.03,
+  vibrato: 0.009,
+  breath: 0.02,
+};
+export const voices = { flute, fiddle };
+
+/** A melody in one breath: its tones pass into one another, and long ones begin to tremble. */
+export function sing(tones: readonly Tone[], voice: Voice, random: Random): Float32Array {
+  const sound = samplesOf(tones.reduce((sum, { seconds }) => sum + seconds, 0) + 0.5);
+  const { cycle, swell, glide, vibrato, breath } = voice;
+  let phase = 0;
+  let pitch = 0;
+  let strength = 0;
+  let air = 0;
+  let index = 0;
+  for (const [at, tone] of [...tones, { seconds: 0.5 } as Tone].entries()) {
+    const end = index + tone.seconds * SAMPLE_RATE;
+    // The next tone is struck anew: this one gives way a moment before.
+    const parting = tones[at + 1]?.pitch ? 0.06 : 0.1;
+    pitch ||= (tone.pitch ?? 0) * 0.97;
+    for (let time = 0; index < end && index < sound.length; index++, time += 1 / SAMPLE_RATE) {
+      if (tone.pitch) pitch += (tone.pitch - pitch) / (glide * SAMPLE_RATE);
+      const isParting = time > tone.seconds - parting;
+      const wanted = tone.pitch ? (isParting ? 0.45 : 1 - 0.25 * Math.min(1, time / 2.5)) : 0;
+      strength += (wanted - strength) / (swell * SAMPLE_RATE);
+      const trembling =
+        Math.min(1, Math.max(0, time - 0.25) * 2) * Math.sin(2 * Math.PI * 5.2 * time);
+      phase += (pitch * (1 + vibrato * trembling)) / SAMPLE_RATE;
+      air += (random() - 0.5 - air) * 0.35;
+      sound[index] = strength * (read(cycle, phase) * (1 + 0.12 * trembling) + air * breath);
+    }
+  }
+  return release(sound, 0.3);
+}
+
+const bowed = wave(1, 0.5, 0.33, 0.22, 0.14, 0.08, 0.04);
+
+/** Many bows on one long tone, none quite in tune with the others. Two of them, from another seed each, sound wide. */
+export function strings(pitch: number, seconds: number, random: Random): Float32Array {
+  const sound = samplesOf(seconds + 1.2);
+  for (const detuned of [0.9965, 0.999, 1.0015, 1.004]) {
+    let phase = random();
+    for (let index = 0; index < sound.length; index++) {
+      phase += (pitch * detuned) / SAMPLE_RATE;
+      const time = index / SAMPLE_RATE;
+      sound[index]! += 0.25 * read(bowed, phase) * Math.min(1, time / 0.9);
+    }
+  }
+  return release(sound, 1.4);
+}
+
+const round = wave(1, 0.8, 0.25, 0.08);
 
 /** A round low tone that phones can still play: half of it is the octave above. */
 export function bass(pitch: number, seconds: number): Float32Array {
   const sound = samplesOf(seconds);
   for (let index = 0; index < sound.length; index++) {
     const time = index / SAMPLE_RATE;
-    const turn = 2 * Math.PI * pitch * time;
-    const tone = 0.6 * Math.sin(turn) + 0.45 * Math.sin(2 * turn) + 0.12 * Math.sin(3 * turn);
-    sound[index] = tone * Math.min(1, time / 0.012) * Math.exp(-time * 2.2);
+    sound[index] = read(round, pitch * time) * Math.min(1, time / 0.012) * Math.exp(-time * 1.6);
   }
-  return release(sound, 0.15);
+  return release(sound, 0.2);
 }
 
-/** A long, dark tone under the others. */
-export function drone(pitch: number, seconds: number): Float32Array {
-  const sound = samplesOf(seconds + 1);
+/** A soft skin: its tone falls a little, and the hand is heard on it. */
+export function drum(pitch: number, seconds: number, random: Random): Float32Array {
+  const sound = samplesOf(seconds);
+  let phase = 0;
+  let hand = 0;
+  for (let index = 0; index < sound.length; index++) {
+    const time = index / SAMPLE_RATE;
+    phase += (pitch * (1 + 0.7 * Math.exp(-time * 30))) / SAMPLE_RATE;
+    hand += (random() - 0.5 - hand) * 0.25;
+    const skin = Math.sin(2 * Math.PI * phase) + 0.4 * Math.sin(2 * Math.PI * 1.59 * phase);
+    sound[index] = skin * Math.exp(-time * 9) + hand * Math.exp(-time * 45);
+  }
+  return release(sound, 0.05);
+}
+
+/** A little bell of bronze, whose harmonics are none. */
+export function bell(pitch: number, seconds: number): Float32Array {
+  const sound = samplesOf(seconds);
   for (let index = 0; index < sound.length; index++) {
     const time = index / SAMPLE_RATE;
     const turn = 2 * Math.PI * pitch * time;
-    const beating = Math.sin(turn) + Math.sin(turn * 1.004) + 0.3 * Math.sin(turn * 2.003);
-    sound[index] = beating * Math.min(1, time / 1.2);
+    sound[index] =
+      Math.sin(turn) * Math.exp(-time * 1.8) +
+      0.5 * Math.sin(2.76 * turn) * Math.exp(-time * 4) +
+      0.2 * Math.sin(5.4 * turn) * Math.exp(-time * 9);
   }
-  return release(sound, 1.2);
+  return release(sound, 0.3);
 }
 
 /** Ends a sound without a click. */

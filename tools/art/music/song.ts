@@ -1,132 +1,212 @@
 import { between, seededRandom } from '../random';
-import { bass, drone, flute, pluck } from './instruments';
+import { bass, bell, drum, pluck, sing, strings, type Tone, voices } from './instruments';
 import { Recording } from './Recording';
 
-const BEAT = 60 / 66;
-const BAR = 4 * BEAT;
+/** With its 32 bars the piece takes a hundred seconds. */
+const BAR = 100 / 32;
+const BEAT = BAR / 4;
 
-/** Tones count along the five-tone scale from the G below middle C: 5 is the G above. */
+/** Melodies count along the five tones of the scale, from the G above middle C. */
 const SCALE = [0, 2, 4, 7, 9];
-const LOWEST = 196;
 
-const CHORDS = { G: [0, 2, 3], E: [-1, 0, 2], D: [-2, 1, 3] } as const;
+/** The harmony uses all twelve tones: root, third and fifth in half tones from the low G. */
+const LOW_G = 98;
+const CHORDS = {
+  G: [0, 4, 7],
+  Em: [-3, 0, 4],
+  C: [5, 9, 12],
+  D: [7, 11, 14],
+  Bm: [4, 7, 11],
+  Am: [2, 5, 9],
+} as const;
+type Chord = keyof typeof CHORDS;
 
-/** One line a bar: the chord, then the flute's tones with their lengths in beats. The second part sings higher. */
-const BARS: readonly [chord: keyof typeof CHORDS, ...tones: [tone: number, beats: number][]][] = [
-  ['G', [7, 3]],
-  ['E', [9, 1.5], [8, 0.5], [7, 2]],
-  ['D', [6, 1], [7, 1], [8, 2]],
-  ['G', [7, 1.5], [6, 0.5], [5, 2]],
-  ['E', [4, 1], [6, 1], [5, 2]],
-  ['G', [7, 1.5], [8, 0.5], [9, 2]],
-  ['E', [10, 1], [9, 1], [8, 1], [7, 1]],
-  ['D', [6, 3]],
-  ['G', [7, 1], [8, 1], [9, 2]],
-  ['E', [8, 1.5], [7, 0.5], [6, 1], [5, 1]],
-  ['D', [4, 1], [5, 1], [6, 2]],
-  ['G', [5, 2.5]],
-  ['E', [5, 1], [7, 1], [8, 2]],
-  ['D', [8, 1.5], [9, 0.5], [6, 2]],
-  ['G', [7, 1], [6, 1], [5, 2]],
-  ['G'],
+/** A tone of the scale, or a rest, with its length in beats. */
+type Note = readonly [tone: number | undefined, beats: number];
+type Bar = readonly [chord: Chord, ...melody: Note[]];
 
-  ['E', [9, 2], [10, 1], [9, 1]],
-  ['G', [12, 3]],
-  ['D', [11, 1.5], [10, 0.5], [9, 1], [8, 1]],
-  ['E', [9, 3.5]],
-  ['E', [7, 1], [9, 1], [10, 2]],
-  ['G', [10, 1.5], [9, 0.5], [8, 2]],
-  ['D', [6, 1], [8, 1], [9, 1], [8, 1]],
-  ['G', [7, 3]],
-  ['E', [9, 1], [10, 1], [12, 2]],
-  ['D', [11, 1], [10, 1], [8, 2]],
-  ['G', [9, 1.5], [8, 0.5], [7, 1], [5, 1]],
-  ['E', [7, 3]],
-  ['D', [6, 1], [7, 1], [8, 2]],
-  ['E', [7, 1.5], [6, 0.5], [4, 2]],
-  ['G', [5, 3]],
-  // The upbeat to the first bar, so that nobody hears where the round begins.
-  ['D', [6, 1], [7, 1], [8, 1], [6, 1]],
+const REST = undefined;
+
+/** The tune that stays in the ear: its question, and two answers. */
+const question: Bar[] = [
+  ['G', [3, 1], [4, 1], [5, 1.5], [4, 0.5]],
+  ['Em', [3, 1.5], [2, 0.5], [3, 2]],
+  ['C', [4, 1], [5, 1], [6, 1.5], [5, 0.5]],
+  ['D', [6, 3], [REST, 1]],
+  ['Em', [7, 1], [6, 1], [5, 1.5], [4, 0.5]],
+  ['Bm', [3, 1.5], [4, 0.5], [3, 1], [2, 1]],
 ];
-const SECOND_PART = 16;
+const openAnswer: Bar[] = [
+  ['Am', [1, 1], [2, 1], [3, 1], [4, 1]],
+  ['D', [3, 3], [REST, 1]],
+];
+const homeAnswer: Bar[] = [
+  ['D', [1, 1], [2, 1], [3, 1], [1, 1]],
+  ['G', [0, 3], [REST, 1]],
+];
+
+/** Looks back, lower and in minor. */
+const memory: Bar[] = [
+  ['Em', [-1, 1], [0, 1], [2, 2]],
+  ['C', [1, 0.5], [2, 0.5], [1, 1], [0, 1], [-1, 1]],
+  ['G', [-2, 1], [-1, 1], [0, 1], [2, 1]],
+  ['D', [1, 3], [REST, 1]],
+  ['Em', [2, 1], [3, 1], [4, 2]],
+  ['C', [3, 0.5], [4, 0.5], [3, 1], [2, 1], [0, 1]],
+  ['Am', [1, 1.5], [2, 0.5], [1, 1], [-1, 1]],
+  ['D', [1, 3], [REST, 1]],
+];
+
+/** Rises above all before, and sinks back to where the tune begins. */
+const flight: Bar[] = [
+  ['C', [5, 1.5], [6, 0.5], [7, 2]],
+  ['D', [7, 1], [6, 1], [4, 1], [6, 1]],
+  ['Bm', [7, 1], [6, 1], [3, 2]],
+  ['Em', [4, 1], [5, 1], [4, 2]],
+  ['C', [5, 1.5], [6, 0.5], [7, 1], [8, 1]],
+  ['D', [6, 3], [REST, 1]],
+  ['Am', [5, 1], [4, 1], [3, 1], [2, 1]],
+  ['D', [1, 2], [1, 1], [2, 1]],
+];
+
+/** Who plays in a part of the piece, and how loudly. */
+interface Part {
+  bars: Bar[];
+  flute?: number;
+  fiddle?: number;
+  /** Strings that pluck the melody, too. */
+  zither?: number;
+  bows: number;
+  drums: number;
+}
+
+const parts: Part[] = [
+  { bars: [...question, ...openAnswer], flute: 0.24, bows: 0.05, drums: 0 },
+  { bars: memory, fiddle: 0.14, zither: 0.34, bows: 0.08, drums: 0.5 },
+  { bars: [...question, ...homeAnswer], flute: 0.23, zither: 0.2, bows: 0.1, drums: 0.8 },
+  { bars: flight, flute: 0.17, fiddle: 0.2, bows: 0.12, drums: 0.8 },
+];
+
+/** Large and small drums in a bar, and what leads from every fourth one into the next. */
+type Beat = readonly [beat: number, pitch: number, strength: number];
+const BEATS: readonly Beat[] = [
+  [0, 82, 0.42],
+  [1, 196, 0.1],
+  [2.5, 82, 0.24],
+  [3, 196, 0.12],
+];
+const FILL: readonly Beat[] = [
+  [3.5, 147, 0.14],
+  [3.75, 147, 0.1],
+];
 
 const random = seededRandom(7);
 
-/** A quiet piece for strings and flute that goes round without end. */
+/** A calm piece in four parts for zither, flute, fiddle, bows and soft drums. It goes round without end. */
 export function playSong(): Recording {
-  const recording = new Recording(BARS.length * BAR);
-  for (const [index, [chord, ...tones]] of BARS.entries()) {
-    const start = index * BAR;
-    playStrings(recording, start, CHORDS[chord]);
-    playBass(recording, start, CHORDS[chord], CHORDS[BARS[(index + 1) % BARS.length]![0]]);
-    playFlute(recording, start, tones);
-    if (index >= SECOND_PART) playBells(recording, start, CHORDS[chord]);
-    if (index % 4 === 3) playRun(recording, start + 3 * BEAT);
+  const recording = new Recording(parts.reduce((sum, { bars }) => sum + bars.length, 0) * BAR);
+  let start = 0;
+  for (const part of parts) {
+    playMelody(recording, start, part);
+    for (const [at, [chord]] of part.bars.entries()) {
+      const time = start + at * BAR;
+      playZither(recording, time, chord);
+      playBass(recording, time, chord);
+      playBows(recording, time, chord, part.bows);
+      if (part.drums) playDrums(recording, time, part.drums, at % 4 === 3);
+    }
+    recording.add(bell(pitchOf(10), 4), start, 0.05, 0.7);
+    start += part.bars.length * BAR;
+    playRun(recording, start - BEAT);
   }
-  recording.echo(0.31, 0.24);
+  recording.addHall(0.2);
   return recording;
 }
 
-/** A low string and a drone, and the chord's tones one after the other, up and down again. */
-function playStrings(recording: Recording, start: number, chord: readonly number[]): void {
-  const [root, third, fifth] = chord as [number, number, number];
-  recording.add(pluck(pitchOf(root - 5), 4.5, random), start, 0.5);
-  recording.add(drone(pitchOf(root), BAR - 0.6), start, 0.03);
-  const steps = [root, third, fifth, root + 5, third + 5, root + 5, fifth, third];
-  for (const [step, tone] of steps.entries()) {
-    const at = start + (step * BEAT) / 2 + random() * 0.012;
-    const volume = between(random, 0.2, 0.27);
-    // Low tones lie in the middle, high ones wander from side to side.
-    recording.add(pluck(pitchOf(tone), 3.2, random), at, volume, 0.5 + (step % 2 ? 0.38 : -0.38));
+function playMelody(recording: Recording, start: number, part: Part): void {
+  const tones = part.bars
+    .flatMap(([, ...melody]) => melody)
+    .map(
+      ([tone, beats]): Tone => ({
+        pitch: tone === REST ? REST : pitchOf(tone),
+        seconds: beats * BEAT,
+      }),
+    );
+  if (part.flute) recording.add(sing(tones, voices.flute, random), start, part.flute, 0.42);
+  if (part.fiddle) {
+    // Below the flute, if that plays.
+    const own = part.flute ? tones.map(octaveLower) : tones;
+    recording.add(sing(own, voices.fiddle, random), start, part.fiddle, 0.62);
+  }
+  if (part.zither) pluckMelody(recording, start, tones, part.zither);
+}
+
+function pluckMelody(recording: Recording, start: number, tones: Tone[], volume: number): void {
+  let at = start;
+  for (const { pitch, seconds } of tones) {
+    if (pitch) recording.add(pluck(pitch, 2.6, random), at, volume, 0.45);
+    // Long tones are struck once more.
+    if (pitch && seconds > 2 * BEAT) {
+      recording.add(pluck(pitch / 2, 2.6, random), at + BEAT, 0.6 * volume, 0.55);
+    }
+    at += seconds;
   }
 }
 
-/** Walks from the chord's root to that of the next bar, also from the last to the first. */
-function playBass(
-  recording: Recording,
-  start: number,
-  [root, third]: readonly number[],
-  [next]: readonly number[],
-): void {
-  const low = root! - SCALE.length;
+const octaveLower = ({ pitch, seconds }: Tone): Tone => ({ pitch: pitch && pitch / 2, seconds });
+
+/** The chord's tones one after the other, up and down again: low ones in the middle, high ones from side to side. */
+function playZither(recording: Recording, start: number, chord: Chord): void {
+  const [root, third, fifth] = CHORDS[chord];
+  const tones = [root, fifth, root + 12, third + 12, fifth + 12];
+  for (const [step, which] of [0, 1, 2, 3, 4, 3, 2, 1].entries()) {
+    const at = start + (step * BEAT) / 2 + random() * 0.014;
+    const volume = between(random, 0.26, 0.34) * (step === 0 ? 1.3 : 1);
+    const side = which < 2 ? 0 : step % 2 ? 0.34 : -0.34;
+    recording.add(pluck(halfTones(tones[which]!), 3, random), at, volume, 0.5 + side);
+  }
+}
+
+function playBass(recording: Recording, start: number, chord: Chord): void {
+  const [root, third, fifth] = CHORDS[chord];
   for (const [beat, tone, volume] of [
-    [0, low, 0.34],
-    [1.5, low, 0.2],
-    [2, third! - SCALE.length, 0.27],
-    [3.5, (next! >= root! ? next! - 1 : next! + 1) - SCALE.length, 0.2],
+    [0, root, 0.34],
+    [1.5, root, 0.18],
+    [2, fifth, 0.24],
+    [3.5, third, 0.12],
   ] as const) {
-    recording.add(bass(pitchOf(tone), 1.7 * BEAT), start + beat * BEAT, volume);
+    recording.add(bass(halfTones(tone), 1.9 * BEAT), start + beat * BEAT, volume);
   }
 }
 
-/** High strings that answer between the beats. */
-function playBells(recording: Recording, start: number, [, third, fifth]: readonly number[]): void {
-  for (const [beat, tone] of [
-    [1.5, fifth! + 10],
-    [2.5, third! + 10],
-    [3.5, fifth! + 5],
-  ] as const) {
-    recording.add(pluck(pitchOf(tone), 2.4, random), start + beat * BEAT, 0.09, 0.88);
+/** All tones lie within one octave, so that none has far to go to the next chord. */
+function playBows(recording: Recording, start: number, chord: Chord, volume: number): void {
+  for (const tone of CHORDS[chord]) {
+    const near = 19 + ((tone + 5) % 12);
+    for (const place of [0.08, 0.92]) {
+      recording.add(strings(halfTones(near), BAR - 0.3, random), start, volume, place);
+    }
+  }
+}
+
+function playDrums(recording: Recording, start: number, volume: number, isLast: boolean): void {
+  for (const [beat, pitch, strength] of isLast ? [...BEATS, ...FILL] : BEATS) {
+    const at = start + beat * BEAT + random() * 0.008;
+    recording.add(drum(pitch, 0.6, random), at, volume * strength, pitch > 100 ? 0.66 : 0.5);
   }
 }
 
 /** A quick run over the strings leads into the next part. */
 function playRun(recording: Recording, start: number): void {
-  for (let tone = 3; tone < 11; tone++) {
-    const at = start + (tone - 3) * 0.075;
-    recording.add(pluck(pitchOf(tone), 2, random), at, 0.05 + tone * 0.008, 0.2 + tone * 0.05);
+  for (let step = 0; step < 9; step++) {
+    const at = start + step * 0.08;
+    recording.add(pluck(pitchOf(step - 5), 2, random), at, 0.05 + step * 0.009, 0.2 + step * 0.07);
   }
 }
 
-function playFlute(recording: Recording, start: number, tones: [number, number][]): void {
-  let at = start;
-  for (const [tone, beats] of tones) {
-    recording.add(flute(pitchOf(tone), beats * BEAT, random), at, 0.12, 0.36);
-    at += beats * BEAT;
-  }
-}
+const halfTones = (distance: number): number => LOW_G * 2 ** (distance / 12);
 
 function pitchOf(tone: number): number {
   const octave = Math.floor(tone / SCALE.length);
-  return LOWEST * 2 ** (octave + SCALE[tone - octave * SCALE.length]! / 12);
+  return halfTones(24 + 12 * octave + SCALE[tone - octave * SCALE.length]!);
 }
