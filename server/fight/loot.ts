@@ -2,7 +2,7 @@ import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
 import { money } from '#server/rules/Goods';
 import { gearLeftBy } from '#tables/balance/gear';
-import { materialsLeftBy } from '#tables/balance/growth';
+import { materialsLeftBy } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import type { Battlefield } from './Battlefield';

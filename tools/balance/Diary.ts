@@ -1,4 +1,5 @@
-import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
 import { Life } from './Life';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);

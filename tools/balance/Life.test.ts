@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, MINUTES_A_DAY } from '#tables/balance/levels';
 import { Diary } from './Diary';
 import { Life } from './Life';

@@ -7,6 +7,7 @@ import {
   type Strength,
 } from '#tables/balance/curve';
 import { giftShare, openingWeek } from '#tables/balance/eventGifts';
+import { type GrowthLine, incomeOf } from '#tables/balance/GrowthLine';
 import {
   GEAR_GRADES,
   gearAt,
@@ -17,13 +18,8 @@ import {
   levelOfGrade,
   partsInNeed,
 } from '#tables/balance/gear';
-import {
-  type GrowthLine,
-  growthLines,
-  incomeOf,
-  rewardsAt,
-  tracksAt,
-} from '#tables/balance/growth';
+import { growthLines } from '#tables/balance/growth';
+import { rewardsAt, tracksAt } from '#tables/balance/growthAt';
 import {
   GIVING_WAY,
   hasOutgrown,

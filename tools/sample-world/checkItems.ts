@@ -1,7 +1,9 @@
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { festival } from '#tables/balance/festival';
-import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
+import { pieceOf } from '#tables/balance/materials';
 import { item } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';

@@ -4,8 +4,10 @@ import type {
   MubiaoDetailInfoDTO,
 } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
-import { type GrowthLine, type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { type GrowthName, growthLines } from '#tables/balance/growth';
 import { levelOfDay, MINUTES_A_DAY } from '#tables/balance/levels';
+import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { roundOff } from '#tools/sample-world/roundOff';

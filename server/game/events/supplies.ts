@@ -1,4 +1,6 @@
-import { type GrowthLine, type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { type GrowthName, growthLines } from '#tables/balance/growth';
+import { pieceOf } from '#tables/balance/materials';
 import { dayPrice } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 

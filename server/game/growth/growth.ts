@@ -1,5 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
+import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 

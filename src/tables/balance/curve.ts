@@ -2,7 +2,7 @@
  * How strong everybody is at a level, what a level costs and what a victory brings: the one curve on which all content
  * lies.
  */
-import { growthAt } from './growth';
+import { growthAt } from './growthAt';
 import { forceAt, killsAt } from './levels';
 
 export interface Strength {

@@ -1,7 +1,8 @@
 import { heroAt, type Strength } from './curve';
+import type { GrowthLine } from './GrowthLine';
 import { gearParts } from './gear';
 import { GEM_SLOTS, MAX_GEM } from './gems';
-import { type GrowthLine, type GrowthName, growthLines } from './growth';
+import { type GrowthName, growthLines } from './growth';
 import { MAX_LEVEL } from './levels';
 
 type Attribute = keyof Strength;

@@ -1,5 +1,5 @@
 import { heroAt, type Strength } from './curve';
-import { GEAR_GAIN } from './growth';
+import { GEAR_GAIN } from './growthAt';
 
 /** Which attribute each part gives, from part 1 on. */
 export const gearParts = ['atk', 'hp', 'def', 'def', 'hp', 'atk', 'atk', 'hp'] as const;

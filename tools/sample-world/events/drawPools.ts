@@ -1,4 +1,5 @@
-import { type GrowthLine, type GrowthName, growthLines } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { type GrowthName, growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { godCards } from '../growth/godBook';
 import { mounts } from '../growth/mountNames';

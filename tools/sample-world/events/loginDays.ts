@@ -1,4 +1,5 @@
-import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import { type GrowthName, growthLines } from '#tables/balance/growth';
+import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';

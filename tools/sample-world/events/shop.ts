@@ -1,6 +1,8 @@
 import { coinsOf } from '#tables/balance/curve';
-import { type GrowthLine, growthLines, pieceOf } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
 import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
+import { pieceOf } from '#tables/balance/materials';
 import { dayPrice } from '#tables/balance/sales';
 import { identityCards } from '#tables/items/identityCards';
 import { MoneyKind } from '#tables/items/MoneyKind';

@@ -1,5 +1,6 @@
-import { type GrowthName, growthLines, pieceOf } from '#tables/balance/growth';
+import { type GrowthName, growthLines } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
+import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import type { World } from '../World';
 

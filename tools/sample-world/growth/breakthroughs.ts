@@ -1,7 +1,8 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, heroAt } from '#tables/balance/curve';
 import { gainsAt } from '#tables/balance/gains';
-import { growthAt, growthLines } from '#tables/balance/growth';
+import { growthLines } from '#tables/balance/growth';
+import { growthAt } from '#tables/balance/growthAt';
 import { levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';

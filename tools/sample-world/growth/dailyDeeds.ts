@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
-import { MATERIAL_TRIES, materialGroups } from '#tables/balance/growth';
 import { dayOfLate } from '#tables/balance/levels';
+import { MATERIAL_TRIES, materialGroups } from '#tables/balance/materials';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Place } from '../linkTo';
 import { roundOff } from '../roundOff';

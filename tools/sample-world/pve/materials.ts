@@ -4,7 +4,7 @@ import {
   type MaterialGroup,
   materialGroups,
   materialsOfDungeon,
-} from '#tables/balance/growth';
+} from '#tables/balance/materials';
 import type { ItemCount, Pair } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import type { World } from '../World';

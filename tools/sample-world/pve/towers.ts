@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { bossAt, coinsOf, monsterAt } from '#tables/balance/curve';
-import { type GrowthLine, growthLines } from '#tables/balance/growth';
+import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { growthLines } from '#tables/balance/growth';
 import { levelOfStage, MAX_LEVEL, REGION, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';

@@ -3,7 +3,7 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { heroAt, monsterAt } from '#tables/balance/curve';
 import { festival } from '#tables/balance/festival';
-import { growthAt } from '#tables/balance/growth';
+import { growthAt } from '#tables/balance/growthAt';
 import { levelOfDay } from '#tables/balance/levels';
 import type { Run } from '../calendar';
 import { shareOfDay } from '../race';
