@@ -14,6 +14,7 @@ import type { Saved } from '#server/store/Store';
 import { Currency } from '#tables/items/Currency';
 import { bed } from '../gameBed';
 import { habits } from './habits';
+import { knownThings } from './knownThings';
 import { TirelessDays } from './TirelessDays';
 import { Wallet } from './Wallet';
 
@@ -46,6 +47,8 @@ it(`player ${SEED} gets on for ${DAYS} days`, async () => {
   const wallet = new Wallet(bed.server!.game, 0);
   vi.spyOn(globalThis.platform!, 'pay').mockImplementation(wallet.pay);
   const days = new TirelessDays(SEED, (line) => appendFileSync(DIARY, `${line}\n`));
+  const known = new Set(FIRST_DAY === 1 ? [] : present());
+  const dullDays: number[] = [];
   for (let day = FIRST_DAY; day <= DAYS && !days.complaint; day++) {
     if (day % 7 === 1) wallet.money += allowances[SEED - 1] ?? 0;
     if (day === 1) await playFirstHour(days);
@@ -53,9 +56,14 @@ it(`player ${SEED} gets on for ${DAYS} days`, async () => {
     process.stdout.write(
       `player ${SEED}, ${days.time}: ${standing()}, ${wallet.spent} yuan spent\n`,
     );
+    const news = present().filter((thing) => !known.has(thing));
+    for (const thing of news) known.add(thing);
+    process.stdout.write(`player ${SEED}, new on day ${day}: ${news.join(', ')}\n`);
+    if (news.length === 0) dullDays.push(day);
     keepWorld(`day${day}`);
   }
   expect(days.complaint).toBeUndefined();
+  expect(dullDays, 'days that bring nothing new').toEqual([]);
 }, 0);
 
 async function playFirstHour(days: TirelessDays): Promise<void> {
@@ -87,14 +95,21 @@ function presentWorld(): Saved {
   return { roles, world: { ...world, calendar: { ...world.calendar, shift } } };
 }
 
+const stageOf = (): number => singleton(TaskProxy).nextGuanka!.id;
+
+/** All that the player has come across. */
+function present(): string[] {
+  const { game } = bed.server!;
+  return knownThings(game, game.players.get(Core.hero!.id)!, stageOf());
+}
+
 /** What the rules of balance foretell, and what can be spent. */
 function standing(): string {
   const { id, level, power, vipLevel } = Core.hero!;
-  const stage = singleton(TaskProxy).nextGuanka?.id;
   const { game } = bed.server!;
   const player = game.players.get(id)!;
   const money = Object.entries(Currency)
     .filter(([, id]) => id !== Currency.EXPERIENCE)
     .map(([name, id]) => `${game.goods.count(player, id)} ${name.toLowerCase()}`);
-  return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}`;
+  return `level ${level}, power ${power}, stage ${stageOf()}, VIP ${vipLevel}, ${money.join(', ')}`;
 }

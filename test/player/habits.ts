@@ -12,18 +12,24 @@ export interface Habit {
   words?: string;
 }
 
+const { CHAOZHI_GIFT, VITALITY, VQ_CHARGE_BAG } = ScreenId;
 const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
   ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
 
 /** What people do each day though no dot asks for it. */
 export const habits: readonly Habit[] = [
+  // How far it is to the next breakthrough.
+  { screen: VITALITY, of: VITALITY },
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
   // Runes eat pills, of which there are always some.
   { screen: GOD_RUNE, of: GOD_RUNE, tab: 1 },
+  // What is new for who pays.
+  { screen: CHAOZHI_GIFT, of: CHAOZHI_GIFT },
+  { screen: VQ_CHARGE_BAG, of: VQ_CHARGE_BAG },
   buyIn(ShopId.MALL),
   buyIn(ShopId.CAMP),
   buyIn(ShopId.ARENA),

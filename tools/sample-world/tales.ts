@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { CLUES_OF_WEAPON, growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { looksOfTales } from './growth/lookNames';
@@ -49,6 +50,7 @@ const deed = (name: string, event: number, count: number, screen: number, tab?: 
 });
 
 const { fan, sword, flute } = looksOfTales;
+const { clue } = growthLines;
 
 /**
  * From the third chapter on, three a region; the last of each changes how the hero looks. What they ask for has long been
@@ -67,7 +69,7 @@ export const tales: readonly Tale[] = [
   mount('取回渡河的记忆，唤来猛虎', 4),
 
   boss('重回旧战场，战胜熔岩巨灵', 5),
-  deed('借裂谷熔岩，锻造3次神装', TaskEvent.FORGE, 3, ScreenId.GOD_EQUIPS),
+  { ...deed('借裂谷熔岩，唤醒1件神武', TaskEvent.DIVINE_WEAPON, 1, ScreenId.SKILL, 2), gift: [clue.material, CLUES_OF_WEAPON * clue.price(1, 1)] },
   mount('百年大火已熄，唤来赤焰灵狐', 5),
 
   deed('同门冰封未醒，向宗门捐献求援', TaskEvent.DONATION, 1, ScreenId.CAMP_LOBBY, 1),
@@ -87,7 +89,7 @@ export const tales: readonly Tale[] = [
   weapon('摘下千张假面，执起芭蕉宝扇', fan),
 
   boss('问残剑之灵，当年谁松了手', 10),
-  deed('拼起断剑，唤醒1件神武', TaskEvent.DIVINE_WEAPON, 1, ScreenId.SKILL, 2),
+  deed('拼起断剑，锻造30次神装', TaskEvent.FORGE, 30, ScreenId.GOD_EQUIPS),
   weapon('剑灵归鞘，执起冰魄长剑', sword),
 
   boss('斩落焚天炎君，断魔君一臂', 11),

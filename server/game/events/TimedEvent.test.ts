@@ -120,3 +120,12 @@ it('each run that has ended sends one mail, also when the server was off that ni
   again.login();
   expect(mails()).toEqual(all);
 });
+
+it('tells each morning what has begun, and what will tomorrow', () => {
+  const newsOn = (day: number) => {
+    yun.type(`@ day ${day}`);
+    yun.login();
+    return yun.ask(1701, {}).mailDTO!.find(({ title }) => title === '今日看点')?.content;
+  };
+  expect([10, 11].map(newsOn)).toEqual(['明日预告：第11天猎妖。', '今日开启：第11天猎妖。']);
+});

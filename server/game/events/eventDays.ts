@@ -1,16 +1,40 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
+import type { ItemCount } from '#tables/columns';
 import type { EventFeature } from './TimedEvent';
+
+const SMALL_CHEST = '10003';
 
 /** The first day whose events have not been settled yet. */
 const settled = roleRecord('settledEvents', () => ({ day: 0 }));
 
-/** Ends what is over at midnight, and lets developers look into the calendar. */
+/** Ends what is over at midnight, tells what begins, and lets developers look into the calendar. */
 export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
   const running = (player: Player) => all().filter(({ event }) => event.run(player));
+  /** What a day brings that the one before did not have, by name. */
+  const newOn = (player: Player, day: number): string[] => {
+    const namesOn = (on: number) =>
+      all().flatMap(({ event }) => {
+        const run = event.run(player, on);
+        return run ? event.plan(run).name : [];
+      });
+    const before = namesOn(day - 1);
+    return namesOn(day).filter((name) => !before.includes(name));
+  };
+  const announce = (player: Player, day: number): void => {
+    const [today, tomorrow] = [newOn(player, day), newOn(player, day + 1)];
+    const lines = [
+      today.length > 0 ? `今日开启：${today.join('、')}。` : '',
+      tomorrow.length > 0 ? `明日预告：${tomorrow.join('、')}。` : '',
+    ].filter(Boolean);
+    if (lines.length === 0) return;
+    const goods: ItemCount[] = [[SMALL_CHEST, 1]];
+    sendMail(game, player, { title: '今日看点', content: lines.join('\n'), goods });
+  };
   const tellAll = (player: Player) =>
     player.after(() => {
       for (const { info } of running(player)) game.answer(player.session!, info, {});
@@ -26,6 +50,7 @@ export const eventDays = (game: Game): ServerFeature => {
     newDay(player) {
       if (player.isNeighbour) return;
       const record = settled(player);
+      if (record.day < game.clock.day) announce(player, game.clock.day);
       for (const { day } = game.clock; record.day < day; record.day++) {
         for (const { event } of all()) event.settle(player, record.day);
       }

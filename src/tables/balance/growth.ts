@@ -105,7 +105,7 @@ const raised = {
     ...meridianPace,
     price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
-  /** When it opens, a hero has found enough for the first weapon; souls are of no use before. */
+  /** The road brings those of the first weapon when it opens, for souls are of no use before. */
   clue: {
     gain: 0.15,
     opens: 110,

@@ -7,6 +7,7 @@ import { dayPrice } from '#tables/balance/sales';
 import { identityCards } from '#tables/items/identityCards';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
+import { mounts } from '../growth/mountNames';
 import { titlesForPoints } from '../growth/titles';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
@@ -176,9 +177,9 @@ const treasures: Goods[] = [
   treasure('10009', 5, 40, daily(1)),
   treasure('10009', 20, 100, { ...daily(1), vipLevel: 1, discount: 0.6 }),
   treasure('10009', 50, 200, { ...daily(1), vipLevel: 3, discount: 0.5 }),
-  // What calls a bear, and a crane to ride on.
+  // Worth saving for: a companion, and the mount that comes last on the road.
   treasure('12013', 10, 688, once),
-  treasure('14302', 10, 888, once),
+  treasure(mounts.at(-1)!.item, 10, 888, once),
   ...[growthLines.dragonSoul, growthLines.phoenixSoul, growthLines.lookPill].map((line) =>
     treasure(mainPiece(line), 3, Math.round(0.5 * worthOf(line, 3)), { ...once, discount: 0.5 }),
   ),

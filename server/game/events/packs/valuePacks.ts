@@ -1,27 +1,45 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
+import { redGearChest } from '#tables/balance/gear';
 import type { GrowthName } from '#tables/balance/growth';
 import { levelOfDay } from '#tables/balance/levels';
 import { packPrices } from '#tables/balance/sales';
+import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import { suppliesOf } from '../supplies';
 import { type EventFeature, TimedEvent } from '../TimedEvent';
 import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 
+interface Contents {
+  name: string;
+  supplies: Partial<Record<GrowthName, number>>;
+  /** What one sees at once, by the number of the run. */
+  treat?(run: number): ItemCount;
+}
+
+/** Ten pieces call a companion. Who doesn't pay finds one a day in the dungeons for three. */
+const companions = ['12014', '12015', '12016', '12017'] as const;
+
 /** Their supplies are worth twice the price, beside the 元宝 that it buys anyway. */
-const contents: readonly { name: string; supplies: Partial<Record<GrowthName, number>> }[] = [
-  { name: '锻造礼包', supplies: { strengthen: 0.2, gem: 0.15 } },
-  { name: '伙伴礼包', supplies: { pet: 0.6, petLook: 0.6, mount: 0.6 } },
+const contents: readonly Contents[] = [
+  { name: '锻造礼包', supplies: { strengthen: 0.2, gem: 0.15 }, treat: () => [redGearChest, 1] },
+  {
+    name: '伙伴礼包',
+    supplies: { pet: 0.6, petLook: 0.6, mount: 0.6 },
+    treat: (run) => [companions[run % companions.length]!, 10],
+  },
   { name: '修行礼包', supplies: { star: 2, gem: 2, mount: 2 } },
 ];
+const DAYS = contents.length;
 
 /** Three packs, of which one ends each night. */
 export const valuePacks = (game: Game): EventFeature => {
   const event: PackEvent = new TimedEvent(game, ScreenId.CHAOZHI_GIFT, ({ first }) => ({
     name: '超值礼包',
     offers: packPrices.map((rmb, index) => {
-      const { name, supplies } = contents[index]!;
+      const { name, supplies, treat } = contents[index]!;
+      const treats = treat ? [treat(Math.floor((first - 1) / DAYS))] : [];
       const goods = Object.entries(supplies).map(([line, days]) =>
         suppliesOf(line as GrowthName, levelOfDay(first), days),
       );
@@ -31,7 +49,7 @@ export const valuePacks = (game: Game): EventFeature => {
         explain: `${name}，限购一次`,
         rmb,
         days: index + 1,
-        goods: [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb], ...goods],
+        goods: [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb], ...treats, ...goods],
       };
     }),
   }));

@@ -1,0 +1,56 @@
+import type { Game } from '#server/Game';
+import type { EventFeature } from '#server/game/events/TimedEvent';
+import type { Player } from '#server/rules/Player';
+import { divineWeapons } from '#tools/art/scenes/growth/weapons';
+import { fashions, treasures, weaponLooks } from '#tools/sample-world/growth/lookNames';
+import { mounts } from '#tools/sample-world/growth/mountNames';
+import { spirits } from '#tools/sample-world/growth/spiritNames';
+import { openings, placeOf } from '#tools/sample-world/openings';
+import { fieldOfStage } from '#tools/sample-world/regions';
+
+/** What a player has come across by now, by kind and name. */
+export function knownThings(game: Game, player: Player, stage: number): string[] {
+  const { tables, clock } = game;
+  const { rebirth, role } = player;
+  const features = openings.filter((opening) =>
+    opening.breakthrough ? opening.breakthrough <= rebirth : placeOf(opening) < stage,
+  );
+  const bosses = [...Object.values(tables.PersonalBOSS), ...Object.values(tables.Multiplayer)]
+    .filter((row) => ('lv' in row! ? row.lv : row!.level) <= role.level)
+    .map((row) => tables.Monster[row!.map]!);
+  const events = game.features
+    .filter((feature): feature is EventFeature => 'event' in feature)
+    .flatMap(({ event }) => {
+      const run = event.run(player);
+      return run?.first === clock.day ? [event.plan(run)] : [];
+    });
+  return [
+    ...named('feature', features),
+    `field ${fieldOfStage(stage).name}`,
+    ...named('boss', bosses),
+    ...named('look', looksOf(game, player)),
+    ...(rebirth > 0 ? [`breakthrough ${rebirth}`] : []),
+    ...named('event', events),
+  ];
+}
+
+const named = (kind: string, things: readonly { name: string }[]): string[] =>
+  things.map(({ name }) => `${kind} ${name}`);
+
+function looksOf({ tables }: Game, { stored }: Player): { name: string }[] {
+  const records = stored.records as Record<string, Record<string, object>>;
+  const owned = (record: string, part?: string): number[] => {
+    const things = part ? records[record]?.[part] : records[record];
+    return Object.keys(things ?? {}).map(Number);
+  };
+  const worn = [...fashions, ...weaponLooks];
+  return [
+    ...owned('fashions', 'levels').map((id) => worn.find((look) => look.id === id)!),
+    ...owned('treasures', 'levels').map((id) => treasures.find((look) => look.id === id)!),
+    ...owned('mounts', 'stars').map((id) => mounts.find((mount) => mount.id === id)!),
+    ...owned('pets', 'looks').map((id) => tables.PetChange[id]!),
+    ...owned('spiritPets', 'stages').map((kind) => spirits[kind - 1]!),
+    ...owned('weapons', 'levels').map((id) => divineWeapons[id - 1]!),
+    ...owned('godBook').map((id) => tables.Godbook[id]!),
+  ];
+}
