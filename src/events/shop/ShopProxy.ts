@@ -2,13 +2,16 @@ import type { CommodityDTO } from '#framework/net/messages.generated';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD, type Table } from '#tables/DD';
 import { groupBy, indexBy } from '#tables/grouping';
-import { currencyOf } from '#tables/items/MoneyKind';
+import { currencyOf, MoneyKind } from '#tables/items/MoneyKind';
 import { purse } from '#tables/purse';
 import type { MallCfg } from '#tables/shop/MallCfg';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import { ShopId } from '#tables/shop/ShopId';
 
 const MOST_AT_ONCE = 999;
+
+const isForPoints = ({ moneyType }: MallGoodsCfg): boolean =>
+  moneyType === MoneyKind.ARENA_POINTS || moneyType === MoneyKind.CONTRIBUTION;
 
 /** What the shops sell, and what the hero has bought there. The tables are read anew: shops come only with the login. */
 export class ShopProxy {
@@ -25,9 +28,11 @@ export class ShopProxy {
     return { ...groupBy(this.rows, ({ shopType }) => shopType), [ShopId.MYSTERY]: this.offers };
   }
 
-  /** Where an item is sold. */
+  /** Where an item is sold: for points only if nobody sells it for coins or diamonds. */
   get itemIdData(): Table<MallGoodsCfg> {
-    return indexBy(this.rows, ({ itemId }) => itemId);
+    const forPoints = this.rows.filter(isForPoints);
+    const others = this.rows.filter((row) => !isForPoints(row));
+    return indexBy([...forPoints, ...others], ({ itemId }) => itemId);
   }
 
   /** The shops in the order of their tabs. */

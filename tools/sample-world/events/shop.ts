@@ -29,6 +29,9 @@ const FIRST_LEVEL = 20;
 /** What a day of duels or gifts to the camp brings. */
 const pointsADay = { arena: 20, camp: 70 };
 const TWO_WEEKS = 14;
+/** What points buy of a line's material: a part of a day's supply, which costs much more than playing for it. */
+const POINTS_SHARE = 0.15;
+const DAYS_FOR_A_SUPPLY = 2.5;
 
 /** Those who are married earn theirs together, and nowhere else. */
 const { intimacy, house, houseSkill, ...others } = growthLines;
@@ -60,8 +63,14 @@ export function addShop(world: World): void {
   // Where an item is sold twice, quick purchases take the later row.
   const shelves: [shop: number, goods: Goods[]][] = [
     [ShopId.MYSTERY, lines.flatMap(offersOf)],
-    [ShopId.ARENA, forPoints(MoneyKind.ARENA_POINTS, pointsADay.arena, titlesForPoints.arena)],
-    [ShopId.CAMP, forPoints(MoneyKind.CONTRIBUTION, pointsADay.camp, titlesForPoints.camp)],
+    [
+      ShopId.ARENA,
+      forPoints(MoneyKind.ARENA_POINTS, pointsADay.arena, titlesForPoints.arena, duels),
+    ],
+    [
+      ShopId.CAMP,
+      forPoints(MoneyKind.CONTRIBUTION, pointsADay.camp, titlesForPoints.camp, company),
+    ],
     [ShopId.MALL, [...supplies, ...materials()]],
     [ShopId.TREASURES, treasures],
   ];
@@ -115,7 +124,10 @@ const supplies: Goods[] = (
   return { itemId, num: 1, moneyType: MoneyKind.COINS, moneyNum, ...daily(limit) };
 });
 
-/** A little of what each line needs, from the breakthrough on after which it opens. */
+/** The breakthrough after which a line opens. */
+const opening = (line: GrowthLine) => ({ transmigrationLevel: Math.floor(line.opens / REGION) });
+
+/** A little of what each line needs, once it is open. */
 function materials(): Goods[] {
   const rows = lines
     .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
@@ -124,7 +136,7 @@ function materials(): Goods[] {
       return {
         itemId: mainPiece(line),
         num: Math.round(DAILY_SHARE * line.supply(LEVEL)),
-        transmigrationLevel: Math.floor(line.opens / REGION),
+        ...opening(line),
         moneyType: MoneyKind.COINS,
         moneyNum: 100 * Math.round((DAILY_MINUTES * minute) / 100),
         ...daily(2),
@@ -135,8 +147,19 @@ function materials(): Goods[] {
 
 // ---- for points
 
-/** A title that nobody else sells, boxes and potions. */
-function forPoints(moneyType: number, aDay: number, [token, count]: readonly [string, number]) {
+/** What makes a hero strike harder, and what grows in company. */
+const { star, huanwu, mount, rune, god, weapon } = growthLines;
+const duels = [star, huanwu, mount, rune, god, weapon];
+const { pet, fashion, godBook, spirit, meridian, fabao } = growthLines;
+const company = [pet, fashion, godBook, spirit, meridian, fabao];
+
+/** A title that nobody else sells, boxes and potions, and a little of what some lines need. */
+function forPoints(
+  moneyType: number,
+  aDay: number,
+  [token, count]: readonly [string, number],
+  lines: readonly GrowthLine[],
+): Goods[] {
   const row = (itemId: string, num: number, days: number): Goods => {
     return { itemId, num, moneyType, moneyNum: Math.round(days * aDay) };
   };
@@ -146,6 +169,11 @@ function forPoints(moneyType: number, aDay: number, [token, count]: readonly [st
     { ...row('10008', 1, 0.2), ...daily(5) },
     { ...row('10013', 1, 0.3), ...daily(3) },
     { ...row('10011', 5, 0.2), ...daily(3) },
+    ...lines.map((line): Goods => {
+      const num = Math.max(1, Math.round(POINTS_SHARE * line.supply(LEVEL)));
+      const days = (DAYS_FOR_A_SUPPLY * num) / line.supply(LEVEL);
+      return { ...row(mainPiece(line), num, days), ...opening(line), ...daily(2) };
+    }),
   ];
 }
 
