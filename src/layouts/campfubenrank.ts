@@ -1,5 +1,6 @@
 // Package "campfubenrank": what members have done to a boss of the abyss.
 import { component, list, loader, shape } from '#engine/ui/layout';
+import { nobodyHere } from './kit';
 import { body, CloseButton, c, g, heading, PopupBg, title } from './lib';
 
 export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from './parts/placeMedals';
@@ -17,6 +18,6 @@ export const CampFubenRank = component({ w: 580, h: 760 })({
   name: title('伤害排行', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_list: list(DamageRankItem, { x: 30, right: 30, y: 88, bottom: 90, gap: 8, virtual: true, selects: false }),
-  m_txtEmpty: body('还没有人出手，去抢个头名吧', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('还没有人出手，去抢个头名吧'),
   m_txtMyRank: body('', { center: 'x', bottom: 34, size: 24, bold: true }),
 });

@@ -3,7 +3,7 @@
 import talk from '@iconify-icons/game-icons/conversation';
 import menu from '@iconify-icons/game-icons/hamburger-menu';
 import { button, component, icon, list, pages, row, shape } from '#engine/ui/layout';
-import { footTabs, Sheet, scenic } from './kit';
+import { footTabs, nobodyHere, Sheet, scenic } from './kit';
 import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot } from './lib';
 import { personParts } from './parts/people';
 
@@ -43,7 +43,7 @@ export const Friend = component({ w: 640, h: 1136 })({
   sheet: Sheet({ x: 0, right: 0, y: 240, bottom: 90 }),
   m_txtCount: bright('', { x: 24, y: 196, size: 24 }),
   m_list: list(FriendItem, { x: 16, right: 16, y: 262, bottom: 106, gap: 10, virtual: true, selects: false }),
-  m_txtEmpty: body('还没有好友，去结识几位道友吧', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('还没有好友，去结识几位道友吧'),
   foot: footTabs({
     m_tab_0: JadeButton('添加好友', { w: 190 }),
     m_tab_1: JadeButton('好友申请', { w: 190 }),

@@ -1,7 +1,7 @@
 // Package "friendlist": those who would like to be the player's friends.
 import { component, list, row } from '#engine/ui/layout';
-import { Sheet, scenic } from './kit';
-import { body, c, GoldButton, JadeButton, RedButton } from './lib';
+import { nobodyHere, Sheet, scenic } from './kit';
+import { GoldButton, JadeButton, RedButton } from './lib';
 import { personGround, personParts } from './parts/people';
 
 export const FriendListItem = component({ w: 608, h: 112 })({
@@ -17,7 +17,7 @@ export const FriendList = component({ w: 640, h: 1136 })({
   ...scenic('申请', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   sheet: Sheet({ x: 0, right: 0, y: 150, bottom: 0 }),
   m_list: list(FriendListItem, { x: 16, right: 16, y: 172, bottom: 116, gap: 10, virtual: true, selects: false }),
-  m_txtEmpty: body('暂时没有人申请', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('暂时没有人申请'),
   buttons: row({ center: 'x', bottom: 28, gap: 24 })({
     m_btnRefuse: RedButton('全部拒绝', { w: 220 }),
     m_btnPass: GoldButton('全部通过', { w: 220 }),

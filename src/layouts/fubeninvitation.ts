@@ -1,6 +1,6 @@
 // Package "fubeninvitation": friends who are online, to be asked into the party.
 import { component, list, loader, row, shape } from '#engine/ui/layout';
-import { disc } from './kit';
+import { disc, nobodyHere } from './kit';
 import { body, bright, CloseButton, c, g, heading, JadeButton, PopupBg, small, title } from './lib';
 
 export const FriendItem = component({ w: 504, h: 108 })({
@@ -20,6 +20,6 @@ export const FubenInvitation = component({ w: 560, h: 720 })({
   m_bg: PopupBg({ cover: true }),
   name: title('邀请好友', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
-  m_txtEmpty: body('没有在线的好友', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('没有在线的好友'),
   m_list: list(FriendItem, { x: 28, y: 88, right: 28, bottom: 30, gap: 10, virtual: true, selects: false }),
 });

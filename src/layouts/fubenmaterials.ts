@@ -1,7 +1,7 @@
 // Package "fubenmaterials": material dungeons, errands of the gods, and the way into the palace.
 import scroll from '@iconify-icons/game-icons/scroll-unfurled';
 import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { disc, duskAbove, glow, shade } from './kit';
+import { disc, duskAbove, glow, nobodyHere, shade } from './kit';
 import {
   AddButton,
   body,
@@ -56,8 +56,11 @@ export const fubenMaterialsItem = component({ w: 600, h: 180 })({
 
 const quality = (level: keyof typeof rarity) =>
   component({ w: 600, h: 164 })({
-    ground: shape({ cover: true, fill: g.card, line: rarity[level], lineWidth: 4, radius: 14, shadow: 5 }),
-    ribbon: shape({ x: 4, y: 4, w: 592, h: 44, fill: rarity[level], radius: 10 }),
+    rim: shape({ cover: true, fill: rarity[level], radius: 14, shadow: 6 }),
+    place: loader({ cover: 5, crop: true, url: `resource/zhcn/p/materials/errand${Math.min(6, Math.max(2, level))}.png` }),
+    dusk: shape({ cover: 5, fill: c.night, alpha: 0.22 }),
+    ribbon: shape({ x: 5, y: 5, w: 590, h: 46, fill: rarity[level], alpha: 0.86 }),
+    gloss: shape({ x: 5, y: 5, w: 590, h: 16, fill: c.white, alpha: 0.18 }),
   });
 export const q1 = quality(1);
 export const q2 = quality(2);
@@ -69,8 +72,8 @@ export const q7 = quality(7);
 
 export const YuanguItem = component({ w: 600, h: 164 })({
   m_quality: loader({ cover: true, url: 'ui://fubenmaterials/q4' }),
-  m_txt_name: bright('', { x: 20, y: 10, size: 24 }),
-  m_txt_time: bright('', { right: 20, y: 10, size: 24, markup: true }),
+  m_txt_name: title('', { x: 20, y: 9, size: 30, edge: c.night }),
+  m_txt_time: bright('', { right: 20, y: 12, size: 24, markup: true }),
   m_list: list(Slot, { x: 20, y: 62, w: 380, h: 88, flow: 'row', gap: 8 }),
   m_btn_blue: JadeButton('派遣', { right: 18, y: 74, w: 160 }),
   m_btn_btn: GoldButton('快速完成', { right: 18, y: 74, w: 160, show: false }),
@@ -112,7 +115,7 @@ export const YuanguPaiqian = component({ w: 600, h: 730 })({
   m_txt_des: body('', { x: 36, y: 128, w: 528, wrap: true, markup: true, size: 22 }),
   m_txt_num: body('', { x: 36, y: 188, markup: true, size: 22 }),
   m_list: list(GodItem, { x: 26, right: 26, y: 226, bottom: 112, flow: 'wrap', gap: 10, virtual: true, selects: false }),
-  m_txt_empty: body('没有空闲的仙神，可在天书中激活', { center: 'x', y: 380, color: c.soft }),
+  m_txt_empty: nobodyHere('没有空闲的仙神，可在天书中激活', { center: 'x', y: 250 }),
   m_btn_paiqian: GoldButton('派遣', { center: 'x', bottom: 32, w: 260 }),
 });
 

@@ -1,7 +1,7 @@
 // Package "godbook": the collection of gods, a wall of cards.
 
 import { button, component, group, list, loader, shape } from '#engine/ui/layout';
-import { ownPower } from './kit';
+import { duskAbove, ownPower } from './kit';
 import { bright, c, g, PanelBg, PanelTop, rarity, title } from './lib';
 
 export { PanelBg as GodBookBg };
@@ -63,9 +63,11 @@ export const GodBookName = component({ w: 186, h: 250 })({
 const wall = { center: 'x', y: 214, bottom: 24, w: 586, flow: 'wrap', gap: 14 } as const;
 export const GodBook = component({ w: 640, h: 1136 })({
   m_panelBg: PanelBg({ cover: true }),
+  heaven: loader({ x: 0, right: 0, y: -80, bottom: 0, crop: true, url: 'resource/zhcn/p/godbook/bg.jpg' }),
+  above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title('天书', { x: 90, y: 30 }),
-  power: ownPower({ center: 'x', y: 130 }),
+  power: ownPower({ center: 'x', y: 126 }),
   m_list: list(GodBookItem, { ...wall, selects: false }),
   m_txtlist: list(GodBookName, { ...wall, touch: false }),
 });

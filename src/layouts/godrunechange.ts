@@ -1,6 +1,7 @@
 // Package "godrunechange": runes to choose from.
 
 import { component, group, list, row } from '#engine/ui/layout';
+import { nobodyHere } from './kit';
 import { body, Card, CloseButton, c, GoldButton, heading, PopupBg, Slot, small, title } from './lib';
 
 export const GodRuneChangeItem = component({ w: 540, h: 122 })({
@@ -18,6 +19,6 @@ export const GodRuneChange = component({ w: 590, h: 820 })({
   ground: PopupBg({ cover: true }),
   name: title('选择神纹', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  m_txtEmpty: body('背包里没有合适的神纹', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('背包里没有合适的神纹'),
   m_list: list(GodRuneChangeItem, { x: 25, right: 25, y: 84, bottom: 28, gap: 10, virtual: true }),
 });

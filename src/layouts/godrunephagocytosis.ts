@@ -1,6 +1,7 @@
 // Package "godrunephagocytosis": what a rune is to devour.
 
 import { component, list, row } from '#engine/ui/layout';
+import { nobodyHere } from './kit';
 import { body, Card, CheckButton, CloseButton, c, GoldButton, heading, PopupBg, Slot, small, title } from './lib';
 
 export const RunePhagocytosisItem = component({ w: 540, h: 122 })({
@@ -16,7 +17,7 @@ export const RunePhagocytosis = component({ w: 590, h: 880 })({
   ground: PopupBg({ cover: true }),
   name: title('选择材料', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  m_txtEmpty: body('背包里没有可以吞噬的神纹', { center: true, color: c.soft }),
+  m_txtEmpty: nobodyHere('背包里没有可以吞噬的神纹'),
   m_list: list(RunePhagocytosisItem, { x: 25, right: 25, y: 84, bottom: 180, gap: 10, virtual: true }),
   m_txt_level: body('', { center: 'x', bottom: 138, size: 22, markup: true }),
   m_txt_exp: body('', { center: 'x', bottom: 106, size: 22, bold: true, markup: true }),

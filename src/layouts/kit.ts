@@ -71,6 +71,22 @@ export const Sheet = component({ w: 640, h: 460 })({
   lotus: icon(lotus, { center: 'x', bottom: 40, w: 320, h: 320, color: c.bronze, alpha: 0.05 }),
 });
 
+/**
+ * Lies over a row's ground and gives it depth: light along its upper edge, shade along its foot, and a lotus that fades
+ * into the paper.
+ */
+export const rowDepth = {
+  sheen: shape({ x: 6, right: 6, y: 5, h: 18, fill: c.white, radius: 9, alpha: 0.55 }),
+  foot: shape({ x: 5, right: 5, bottom: 5, h: 8, fill: c.bronze, radius: 6, alpha: 0.14 }),
+  flower: icon(lotus, { right: 150, center: 'y', w: 78, h: 78, color: c.bronze, alpha: 0.08 }),
+};
+/** Where there is nothing to list: somebody who waits, too, and a word about it. */
+export const nobodyHere = (words: string, place: Spot = { center: true }) =>
+  group({ w: 420, h: 300, touch: false, ...place })({
+    picture: loader({ center: 'x', y: 0, w: 300, h: 240, url: 'resource/zhcn/p/lib/nobody.png' }),
+    words: body(words, { center: 'x', bottom: 6, color: c.soft }),
+  });
+
 // ---- the frame of a page that shows a picture from edge to edge
 const TERRACE = 'resource/zhcn/p/createrole/terrace.jpg';
 /**

@@ -40,7 +40,7 @@ export const g = courses({
   wine: [c.wine, 0x3c0e08],
   night: [c.dusk, c.night],
   /** Under texts to which code gives several colours: white, yellow, green and red all stand out. */
-  steel: [0xa9bcd0, 0x8397b0],
+  brass: [0xdcbb86, 0xb18a56],
   plate: [0x46688c, c.night],
   paper: [c.paper, c.sand],
   card: [c.white, c.sand],

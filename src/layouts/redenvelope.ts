@@ -1,6 +1,6 @@
 // Package "redenvelope": diamonds that players share out.
 import { button, component, group, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
-import { disc, duskAbove, footTabs, glow, Sheet, ToLeft, ToRight } from './kit';
+import { disc, duskAbove, footTabs, glow, nobodyHere, Sheet, ToLeft, ToRight } from './kit';
 import {
   AddButton,
   body,
@@ -72,7 +72,7 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   picture: loader({ center: 'x', y: 124, w: 170, h: 170, url: 'resource/zhcn/i/redenvelope.png' }),
   sheet: Sheet({ x: 0, right: 0, y: 316, bottom: 90 }),
   m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 336, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
-  m_txtEmpty: body('暂无红包，发一个给大家吧', { center: 'x', y: 560, color: c.soft }),
+  m_txtEmpty: nobodyHere('暂无红包，发一个给大家吧', { center: 'x', y: 400 }),
   tips: row({ center: 'x', bottom: 184, h: 40, pad: [0, 20], align: 'center' })({
     pill: shape({ cover: true, fill: c.night, radius: 20, alpha: 0.85 }),
     m_txtTips: bright('', { markup: true }),

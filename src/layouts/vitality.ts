@@ -83,7 +83,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
     sheet: Sheet({ x: 0, right: 0, y: 376, bottom: 0 }),
     m_conditionList: list(ConditionItem, { center: 'x', y: 398, w: 576, bottom: 124, gap: 10 }),
     m_need: row({ center: 'x', bottom: 84, h: 38, pad: [0, 24] })({
-      pane: shape({ cover: true, fill: g.steel, line: c.night, radius: 16 }),
+      pane: shape({ cover: true, fill: g.brass, line: c.night, radius: 16 }),
       m_txtNeed: bright('', { size: 24, markup: true, spacing: 1 }),
     }),
     m_btnTupo: GoldButton('突破', { center: 'x', bottom: 14, w: 280 }),

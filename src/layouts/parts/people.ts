@@ -1,10 +1,11 @@
 // Rows of people, for the pages on which the player looks after its friends.
 import { loader, row, shape } from '#engine/ui/layout';
-import { disc } from '../kit';
+import { disc, rowDepth } from '../kit';
 import { body, bright, c, g, heading, small } from '../lib';
 
 /** Who somebody is, how strong, and since when it is away. Its parts end at x 400. */
 export const personParts = {
+  ...rowDepth,
   plate: shape({ x: 14, y: 14, w: 84, h: 84, ...disc }),
   m_head: loader({ x: 18, y: 18, w: 76, h: 76 }),
   names: row({ x: 114, y: 14, gap: 10 })({

@@ -1,3 +1,4 @@
+import type { Loader } from '#engine/ui/Loader';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { UITextField } from '#engine/ui/UITextField';
 import { Core } from '#framework/core/Core';
@@ -6,10 +7,13 @@ import type { TribeMemberDTO } from '#framework/net/messages.generated';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { CampDB } from '#tables/camp/CampDB';
 import { Office } from '#tables/camp/Office';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 
 const Colour = { OWN: 0x047801, NAME: 0x1a1a1f, VALUE: 0xdb4e02, DEACON: 0x4545c8 } as const;
 
 interface MemberParts {
+  m_head: Loader;
   m_txt_name: UITextField;
   m_txt_value: UITextField;
   m_txt_job: UITextField;
@@ -24,9 +28,10 @@ export const officeName = (position = 0): string => singleton(CampDB).getJob(pos
 /** A member with its office, and how strong or how honoured it is. */
 export function showMember(parts: MemberParts, member: TribeMemberDTO, value = 0): void {
   const { m_txt_name, m_txt_value, m_txt_job, m_img_1, m_img_2, m_img_3 } = parts;
-  const { name = '', position = Office.MEMBER, roleId } = member;
+  const { name = '', position = Office.MEMBER, roleId, sex = 0 } = member;
   const isOwn = roleId === Core.hero!.id;
   const isLeader = position <= Office.THIRD;
+  parts.m_head.url = getResUrl(getRoleHeadUrl(1, sex));
   m_txt_name.text = name;
   m_txt_value.text = formatCNNumber(value);
   m_txt_job.text = isLeader ? '' : officeName(position);

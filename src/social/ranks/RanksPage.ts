@@ -6,6 +6,8 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { RankDB } from '#tables/arena/RankDB';
 import { CampDB } from '#tables/camp/CampDB';
+import { getResUrl } from '#tables/getResUrl';
+import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import type { Page } from '#ui/tabbedScreen';
 import { Leader } from './Leader';
 import { RankModel } from './RankModel';
@@ -99,6 +101,7 @@ export class RanksPage implements Page {
     row.m_txt_rank.color = medalColors[index] ?? PLAIN;
     row.m_c1.page = entry ? 'entry' : 'empty';
     if (!entry) return;
+    row.m_head.url = getResUrl(getRoleHeadUrl(entry.level, entry.sex));
     const camp = singleton(CampDB).getCamp(entry.tribeId);
     row.m_txt_name.text = `${camp ? `[${camp.name}]` : ''}${entry.name}`;
     row.m_txt_zdl.text = CodeUtil.getMsg(this.list.icon, formatCNNumber(entry.val));

@@ -107,6 +107,14 @@ export const letter = (paper: Tones, seal: (context: Context) => void): IconPain
     seal(context);
   });
 
+export const openedLetter: IconPainter = thing((context) => {
+  solid(context, 'M-44 -6L0 -42L44 -6L44 42L-44 42Z', ['#e8d0a0', '#c8a060', '#8a6030']);
+  solid(context, 'M-34 -40L34 -40L34 24L-34 24Z', ['#ffffff', '#fbf4e4', '#d8c8a8']);
+  groove(context, 'M-22 -26L22 -26M-22 -13L22 -13M-22 0L10 0', '#a08a68', 4);
+  solid(context, 'M-44 -4L0 28L44 -4L44 42L-44 42Z', PAPER);
+  groove(context, 'M-42 40L-8 18M42 40L8 18', 'rgba(80,40,20,0.4)', 3);
+});
+
 export const wax = (context: Context): void => jewel(context, 0, 6, 13, RED);
 
 const HEART =

@@ -4,7 +4,7 @@ import { gradient } from '../../common/shapes';
 import { paintMember, zoomInto } from '../../figures/cast';
 import { glow } from '../../maps/shapes';
 import { type BackdropName, paintBackdrop } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const WIDTH = 720;
 /** The upper part lies under the money and the notch. */
@@ -27,7 +27,7 @@ export const counters: Readonly<Record<string, Counter>> = {
 };
 
 export async function paintCounter({ mood, place, keeper }: Counter): Promise<Canvas> {
-  const land = { width: WIDTH, height: 900, sky: moods[mood], sun: [0.3, 0.4], seed: 9 } as const;
+  const land = { width: WIDTH, height: 900, ...viewOf(mood), sun: [0.3, 0.4], seed: 9 } as const;
   const landscape = paintLandscape(land);
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -250));
   const context = picture.getContext('2d');

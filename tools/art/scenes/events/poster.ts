@@ -5,7 +5,7 @@ import { gradient } from '../../common/shapes';
 import { portrait } from '../../figures/cast';
 import { glow } from '../../maps/shapes';
 import { type BackdropName, paintBackdrop } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [912, 270];
 
@@ -23,7 +23,7 @@ export async function paintPoster({ mood, actor, word, place }: Poster): Promise
   const land = paintLandscape({
     width: WIDTH,
     height: HEIGHT * 3.4,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.66, 0.36],
     horizon: 0.42,
     seed: 4 + word.charCodeAt(0),

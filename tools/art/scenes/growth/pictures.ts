@@ -84,6 +84,7 @@ export const growthPictures: ArtJob[] = [
   place('p/shengti/bg.jpg', 'bathHall'),
   ...drawings('p/shengti', 'growth/holyBody', holyBodyPictures),
   place('p/shenshu/bg.jpg', 'shrine'),
+  place('p/godbook/bg.jpg', 'pantheon'),
   ...Object.entries(gods).flatMap(([name, figure]) => [
     withCast(
       drawing(`p/godbook/${name}.png`, 'growth/gods', () => paintGod(figure)),

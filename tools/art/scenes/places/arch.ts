@@ -3,7 +3,7 @@ import { type Context, paintCanvas } from '../../common/canvas';
 import { GOLD } from '../../common/colours';
 import { gradient } from '../../common/shapes';
 import { rays } from '../../effects/painters/frames';
-import { type Mood, moods, paintLandscape } from './landscape';
+import { type Mood, paintLandscape, viewOf } from './landscape';
 
 const [WIDTH, HEIGHT] = [624, 980];
 /** Down to here one looks out of the window. */
@@ -11,7 +11,7 @@ const SILL = 440;
 
 /** The ground of an offer: a round window in which somebody or something stands, over a red cloth for prices. */
 export function paintArch(mood: Mood): Canvas {
-  const view = { width: WIDTH, height: 760, sky: moods[mood], sun: [0.5, 0.35] as const };
+  const view = { width: WIDTH, height: 760, ...viewOf(mood), sun: [0.5, 0.35] as const };
   const landscape = paintLandscape({ ...view, horizon: 0.46, seed: 30 });
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     const outline = (inset: number) => {

@@ -1,11 +1,11 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../../common/canvas';
 import { heapedCloud, paintMist } from '../../common/clouds';
-import { fade, mix } from '../../common/colours';
+import { mix } from '../../common/colours';
 import { gradient } from '../../common/shapes';
-import { foliage } from '../../maps/props/trees';
-import { glow, type Point, polygon } from '../../maps/shapes';
+import { glow, type Point } from '../../maps/shapes';
 import { between, pick, type Random, seededRandom } from '../../random';
+import { type Peak, type Range, ranges } from './peaks';
 
 /** Skies from the zenith to the horizon; the mountains take their colours from them. */
 export const moods = {
@@ -19,6 +19,17 @@ export const moods = {
 
 export type Mood = keyof typeof moods;
 
+const rangesOfMoods: Readonly<Record<Mood, Range>> = {
+  dawn: 'isles',
+  day: 'hills',
+  dusk: 'pillars',
+  night: 'firs',
+  fire: 'snow',
+  snow: 'snow',
+};
+/** A sky and the mountains that go with it, so that places differ by what one sees far away, too. */
+export const viewOf = (mood: Mood) => ({ sky: moods[mood], range: rangesOfMoods[mood] });
+
 export interface Landscape {
   width: number;
   height: number;
@@ -29,6 +40,8 @@ export interface Landscape {
   /** Where the farthest mountains stand, as a share of the height. */
   horizon?: number;
   seed?: number;
+  /** What kind of mountains. */
+  range?: Range;
   /** What is in front of the mountains, with the clouds still to come below it. */
   middle?: (context: Context) => void;
 }
@@ -43,6 +56,7 @@ export function paintLandscape({
   sun,
   horizon = 0.5,
   seed = 1,
+  range = 'pillars',
   middle,
 }: Landscape): Canvas {
   const random = seededRandom(seed);
@@ -54,7 +68,7 @@ export function paintLandscape({
     for (let row = 0; row < ROWS; row++) {
       const foot = height * (horizon + 0.1 + (row * (0.9 - horizon)) / ROWS);
       const colour = mix(sky[1], '#2c3f86', 0.1 + row * 0.17);
-      paintRange(context, random, width, foot, height * (0.3 - row * 0.025), colour);
+      paintRange(context, random, width, foot, height * (0.3 - row * 0.025), colour, ranges[range]);
       const veil = [-width * 0.1, foot - height * 0.05, width * 1.2, height * 0.08] as const;
       paintMist(context, random, veil, 12, clouds, 0.35);
     }
@@ -83,6 +97,7 @@ function paintRange(
   foot: number,
   height: number,
   colour: string,
+  paintPeak: Peak,
 ): void {
   const peaks: [x: number, height: number][] = [];
   for (let x = between(random, -60, 40); x < width + 60; x += between(random, 0.1, 0.26) * width) {
@@ -90,60 +105,6 @@ function paintRange(
   }
   peaks.sort(([, one], [, other]) => other - one);
   for (const [x, top] of peaks) paintPeak(context, random, [x, foot], top, colour);
-}
-
-/** A pillar of rock with woods on its top, lit from the left. */
-function paintPeak(
-  context: Context,
-  random: Random,
-  [x, foot]: Point,
-  height: number,
-  colour: string,
-): void {
-  const half = height * between(random, 0.15, 0.24) + 16;
-  const top = foot - height;
-  const side = (sign: number): Point[] =>
-    [0, 0.04, 0.12, 0.25, 0.45, 0.7, 1].map((down) => [
-      x + sign * half * (0.42 + 0.58 * down ** 0.4) * between(random, 0.86, 1.04),
-      top + height * down + (down === 0 ? between(random, 0, 10) : 0),
-    ]);
-  const towardsMist = (tone: string, opacity = 1) =>
-    gradient(context, [0, top], [0, foot], fade(tone, opacity), fade(tone, opacity), fade(tone, 0));
-  context.save();
-  polygon(context, ...side(-1), ...side(1).reverse());
-  context.fillStyle = towardsMist(colour);
-  context.fill();
-  context.clip();
-  const [light, shade] = [towardsMist('#ffeeda', 0.3), towardsMist('#1b1f52', 0.3)];
-  const facets = 7;
-  for (let facet = 0; facet < facets; facet++) {
-    const left = x - half + (facet * half * 2) / facets;
-    const width = (half * 2) / facets;
-    const start = top + height * between(random, 0, 0.28);
-    const isLit = facet < 3 ? facet % 2 === 0 : false;
-    if (!isLit && facet < 3) continue;
-    context.fillStyle = isLit ? light : shade;
-    polygon(
-      context,
-      [left + width * 0.2, start],
-      [left + width * between(random, 0.7, 1.1), start - height * 0.05],
-      [left + width * 1.05, foot],
-      [left - width * 0.1, foot],
-    );
-    context.fill();
-  }
-  context.restore();
-
-  const woods = [
-    mix(colour, '#16383f', 0.5),
-    mix(colour, '#2f7360', 0.5),
-    mix(colour, '#8fcf8a', 0.45),
-  ] as const;
-  foliage(context, random, [x, top + 4], half * 0.56, half * 0.2 + 5, woods, 34, 7);
-  for (const sign of [-1, 1]) {
-    const ledge: Point = [x + sign * half * 0.78, top + height * between(random, 0.14, 0.4)];
-    foliage(context, random, ledge, half * 0.2 + 3, 6, woods, 10, 5);
-  }
 }
 
 /** A sea of clouds along the lower edge. */

@@ -358,6 +358,39 @@ const places = {
       [226, 30, await hoard(150, { ingots: 10, coins: 14, gems: 4 }), 1],
     ],
   }),
+  /** Where letters come in. */
+  postHouse: async () => ({
+    mood: 'dawn',
+    opening: 'moon',
+    wall: '#4f7a98',
+    wood: '#8a4a2c',
+    floor: '#a87850',
+    light: '#fff0c8',
+    word: '信',
+    things: [
+      [-250, -84, scrollShelf(150, 330, 5, 2), 1],
+      [250, -84, scrollShelf(150, 330, 5, 5), 1],
+      [-110, -10, teaTable('#8a5a34'), 0.9],
+      [20, 10, await guest('pet_05', 130), 1],
+      [150, 0, await guest('robe_04_1', 170, true), 1],
+    ],
+  }),
+  /** Where the gods look down from. */
+  pantheon: () => ({
+    mood: 'night',
+    opening: 'gate',
+    wall: '#2c2f78',
+    wood: '#b8862f',
+    floor: '#3a3478',
+    light: '#b8a8ff',
+    drapes: '#5a2a98',
+    things: [
+      [-262, -66, column(250, '#f0d8a0'), 1],
+      [262, -66, column(250, '#f0d8a0'), 1],
+      [-236, 46, brazier(), 1.2],
+      [236, 46, brazier(), 1.2],
+    ],
+  }),
   /** Where friends sit together. */
   campfire: async () => ({
     mood: 'night',

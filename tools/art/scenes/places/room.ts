@@ -7,7 +7,7 @@ import { Scenery } from '../../maps/Scenery';
 import { glow, line, type Point, polygon } from '../../maps/shapes';
 import { between, type Random, seededRandom } from '../../random';
 import type { Thing } from './isle';
-import { type Mood, moods, paintLandscape } from './landscape';
+import { type Mood, paintLandscape, viewOf } from './landscape';
 import { lantern } from './lanterns';
 
 /** As large as a terrace, and whoever is shown stands on the same spot. */
@@ -50,7 +50,7 @@ export function paintRoom(room: Room): Canvas {
     if (opening) {
       const view = { width: WIDTH, height: 1000, horizon: 0.46, seed: 8 };
       const sun = [0.5, 0.42] as const;
-      context.drawImage(paintLandscape({ ...view, sky: moods[mood], sun }), 0, 0);
+      context.drawImage(paintLandscape({ ...view, ...viewOf(mood), sun }), 0, 0);
     }
     context.drawImage(paintWall(random, room), 0, 0);
     paintFloor(context, random, room);

@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
 import type { BackdropName } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 import { paintSpeaker } from '../speakers';
 
@@ -30,7 +30,7 @@ export async function paintBossGround({ mood, place, rise }: BossGround): Promis
   const picture = paintLandscape({
     width: 600,
     height: 900,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.5, 0.4],
     horizon: 0.5,
     seed: 21,

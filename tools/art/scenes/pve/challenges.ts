@@ -3,7 +3,7 @@ import { paintCanvas } from '../../common/canvas';
 import { paintMember } from '../../figures/cast';
 import { plate, sign } from '../../icons/plate';
 import type { BackdropName } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 
 const SIZE = 600;
@@ -49,7 +49,7 @@ export async function paintChallenge({ mood, place, actors }: Ground): Promise<C
   const landscape = paintLandscape({
     width: SIZE,
     height: SIZE,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.5, 0.4],
     horizon: 0.5,
     seed: 34,

@@ -11,7 +11,7 @@ import {
 import { crystals, waterfall } from '../../maps/props/stones';
 import { BLOSSOM, bamboo, broadTree, bush, GREEN, MAPLE, pine } from '../../maps/props/trees';
 import { paintIsle, type Thing } from '../places/isle';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [560, 330];
 
@@ -105,7 +105,7 @@ export function paintEncounter(name: EncounterPicture): Canvas {
   return paintLandscape({
     width: WIDTH,
     height: HEIGHT,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.5, 0.4],
     horizon: 0.6,
     seed: 3,

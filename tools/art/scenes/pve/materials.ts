@@ -1,35 +1,49 @@
 import type { Canvas } from '@napi-rs/canvas';
+import { paintCanvas } from '../../common/canvas';
 import { items } from '../../icons/items';
 import { type BackdropName, paintBackdrop } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 interface Ground {
   mood: Mood;
-  height: number;
-  place?: BackdropName;
+  place: BackdropName;
 }
 
-/** Where material dungeons lie, one for each group, and the palace. */
+/** Where material dungeons lie, one for each group. */
 export const materialGrounds: Readonly<Record<string, Ground>> = {
-  gear: { mood: 'fire', height: 148 },
-  body: { mood: 'dawn', height: 148 },
-  looks: { mood: 'day', height: 148 },
-  companions: { mood: 'snow', height: 148 },
-  runes: { mood: 'night', height: 148 },
-  books: { mood: 'dusk', height: 148 },
-  palace: { mood: 'night', height: 460, place: 'vault' },
+  gear: { mood: 'fire', place: 'forge' },
+  body: { mood: 'snow', place: 'ice' },
+  looks: { mood: 'day', place: 'market' },
+  companions: { mood: 'dawn', place: 'stable' },
+  runes: { mood: 'night', place: 'gems' },
+  books: { mood: 'dusk', place: 'library' },
+
+  // Where errands lead, by how rare they are
+  errand2: { mood: 'day', place: 'grove' },
+  errand3: { mood: 'dawn', place: 'camp' },
+  errand4: { mood: 'night', place: 'ruins' },
+  errand5: { mood: 'fire', place: 'lair' },
+  errand6: { mood: 'dusk', place: 'stars' },
 };
 
-export async function paintMaterialGround({ mood, height, place }: Ground): Promise<Canvas> {
+/** Behind a row of a list: the lower part of a view, where things stand. */
+export async function paintMaterialGround(ground: Ground): Promise<Canvas> {
+  const picture = await paintView(ground, 330);
+  return paintCanvas(600, 166, (context) => context.drawImage(picture, 0, -138));
+}
+
+export const paintPalace = (): Promise<Canvas> => paintView({ mood: 'night', place: 'vault' }, 460);
+
+async function paintView({ mood, place }: Ground, height: number): Promise<Canvas> {
   const picture = paintLandscape({
     width: 600,
     height,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.72, 0.4],
     horizon: 0.55,
     seed: height + mood.length,
   });
-  if (place) await paintBackdrop(picture.getContext('2d'), place);
+  await paintBackdrop(picture.getContext('2d'), place);
   return picture;
 }
 

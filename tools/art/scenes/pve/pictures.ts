@@ -7,7 +7,7 @@ import { bossFaces, bossGrounds, paintBossFace, paintBossGround } from './bosses
 import { challengeGrounds, defenseHelps, paintChallenge } from './challenges';
 import { chapterPictures } from './chapters';
 import { type EncounterPicture, encounterPictures, paintEncounter } from './encounters';
-import { materialGrounds, materialIcons, paintMaterialGround } from './materials';
+import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from './materials';
 import { paintGains, paintRest, rest } from './offtime';
 import { paintCave, paintSkyTower } from './towers';
 
@@ -54,5 +54,6 @@ export const pvePictures: ArtJob[] = [
   ...Object.entries(materialGrounds).map(([name, ground]) =>
     scene(`p/materials/${name}.png`, 'pve/materials', () => paintMaterialGround(ground)),
   ),
+  scene('p/materials/palace.png', 'pve/materials', paintPalace),
   ...drawings('p/materials', 'pve/materials', materialIcons, 260),
 ];

@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintMember, zoomInto } from '../../figures/cast';
 import { glow, line, type Point, polygon } from '../../maps/shapes';
 import { between, seededRandom } from '../../random';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 interface Side {
   name: string;
@@ -18,7 +18,7 @@ export async function paintClash(
 ): Promise<Canvas> {
   const random = seededRandom(9);
   const ground = ({ mood }: Side, seed: number) =>
-    paintLandscape({ width, height, sky: moods[mood], sun: [0.5, 0.3], seed });
+    paintLandscape({ width, height, ...viewOf(mood), sun: [0.5, 0.3], seed });
   const picture = ground(left, 4);
   const context = picture.getContext('2d');
   const edge: Point[] = Array.from({ length: 15 }, (_, index) => [

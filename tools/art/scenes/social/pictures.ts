@@ -16,6 +16,7 @@ import {
   paintNobody,
   paintTrial,
 } from './lairs';
+import { letters } from './letters';
 import { paintCouple, paintSky, paintWishes } from './marriage';
 
 const showing = (names: readonly string[], job: ArtJob): ArtJob => withCast(job, names, names);
@@ -48,6 +49,8 @@ export const socialPictures: ArtJob[] = [
   scene('p/campbattle/bg.jpg', 'social/lairs', paintBattlefield),
   showing(['robe_03_0'], drawing('p/campbattle/roleIcon.png', 'social/lairs', paintNobody)),
 
+  showing(['pet_05', 'robe_04_1'], place('p/mail/bg.jpg', 'postHouse')),
+  ...drawings('p/mail', 'social/letters', letters, 92),
   place('p/rank/bg.jpg', 'fameHall'),
   showing(['pet_02', 'robe_03_0', 'robe_07_1', 'pet_05'], place('p/friend/bg.jpg', 'campfire')),
 

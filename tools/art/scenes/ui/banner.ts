@@ -5,7 +5,7 @@ import { gradient } from '../../common/shapes';
 import { type Pose, paintMember, zoomInto } from '../../figures/cast';
 import { glow } from '../../maps/shapes';
 import { type BackdropName, paintBackdrop } from '../places/backdrops';
-import { type Mood, moods, paintLandscape } from '../places/landscape';
+import { type Mood, moods, paintLandscape, viewOf } from '../places/landscape';
 
 const WIDTH = 720;
 const HEIGHT = 405;
@@ -68,7 +68,7 @@ function paintGround(mood: Mood): Canvas {
   const landscape = paintLandscape({
     width: WIDTH,
     height: HEIGHT * 2.4,
-    sky: moods[mood],
+    ...viewOf(mood),
     sun: [0.74, 0.33],
     horizon: 0.46,
     seed: 8 + Object.keys(moods).indexOf(mood),

@@ -4,6 +4,7 @@ import { heroesSpeaking, type Speaker } from '../speakers';
 import { paintBanner } from './banner';
 import { banners } from './banners';
 import { paintLight } from './light';
+import { paintNobody } from './nobody';
 import { paintOffer } from './offer';
 import { panelPatterns } from './panel';
 import { heroineOf, paintStory, type StoryPicture, storyPictures, storyTexts } from './story';
@@ -17,6 +18,7 @@ const story = (name: string, picture: StoryPicture): ArtJob =>
 
 export const uiPictures: ArtJob[] = [
   drawing('p/lib/rays.png', 'ui/light', paintLight),
+  withCast(drawing('p/lib/nobody.png', 'ui/nobody', paintNobody), [], ['pet_02']),
   ...drawings('p/lib', 'ui/panel', panelPatterns),
   drawing('p/firstcharge/minibg.png', 'ui/offer', paintOffer),
   ...Object.entries(banners).map(([name, banner]) =>
