@@ -22,6 +22,10 @@ export const CallBossReward = component({ w: 580, h: 760 })({
   title: title('神兽奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_TabList: list(WideTab, { center: 'x', y: 88, w: 478, h: 64, flow: 'row', gap: 8 }),
+  beast: group({ x: 30, right: 30, bottom: 30, h: 270, show: tab.is('joined', 'owner') })({
+    picture: loader({ cover: true, crop: true, url: 'resource/zhcn/p/camp/bossbg_01.jpg' }),
+    frame: shape({ cover: true, line: g.rim, lineWidth: 4, radius: 6 }),
+  }),
   m_ranklist: list(BeastRankItem, { x: 30, right: 30, y: 168, bottom: 30, gap: 8, virtual: true, selects: false, show: tab.is('ranks') }),
   joined: group({ x: 30, right: 30, y: 168, h: 300, show: tab.is('joined') })({
     ...prize('讨伐结束时，每位参与者可得', '中途断线者由邮件领取'),

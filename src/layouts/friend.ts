@@ -1,8 +1,7 @@
 // Package "friend": the player's friends.
 
-import talk from '@iconify-icons/game-icons/conversation';
 import menu from '@iconify-icons/game-icons/hamburger-menu';
-import { button, component, icon, list, pages, row, shape } from '#engine/ui/layout';
+import { button, component, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { footTabs, nobodyHere, Sheet, scenic } from './kit';
 import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot } from './lib';
 import { personParts } from './parts/people';
@@ -13,8 +12,8 @@ const MenuButton = button({ w: 64, h: 64 })({
   sign: icon(menu, { center: true, w: 30, h: 30, color: c.pale }),
 });
 const ChatButton = button({ w: 80, h: 80 })({
-  sign: icon(talk, { center: 'x', y: 2, w: 48, h: 48, color: c.jade }),
-  word: body('聊天', { center: 'x', y: 50, size: 20 }),
+  sign: loader({ center: 'x', y: 0, w: 56, h: 56, url: 'resource/zhcn/p/main/chat.png' }),
+  word: body('聊天', { center: 'x', y: 54, size: 20 }),
 });
 /** The row grows when its menu opens. A new line turns it gold. */
 export const FriendItem = component({ w: 608, h: 112 })({

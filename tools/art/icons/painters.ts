@@ -21,20 +21,6 @@ export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
   7: ['#fffbe0', '#ffd23f', '#b8740a'],
 };
 
-/** A one-coloured icon as polished metal, paler than the slot that it lies in; rare things glow. */
-export function metal(name: string, rarity: Rarity): IconPainter {
-  const [light, base, deep] = rarityTones[rarity];
-  const tones: Tones = [
-    mix(light, '#ffffff', 0.55),
-    mix(base, '#fff6e0', 0.38),
-    mix(deep, base, 0.35),
-  ];
-  return async (size) => {
-    const picture = await polished(name, tones, size);
-    return rarity < 5 ? picture : glowing(picture, tones[1]);
-  };
-}
-
 type Tones = readonly [shine: string, middle: string, shade: string];
 
 const materials = {
@@ -108,14 +94,6 @@ function bevel(context: Context, shape: Canvas, step: number, colour: string, al
   context.globalAlpha = alpha;
   context.drawImage(rim, 0, 0);
   context.restore();
-}
-
-function glowing(picture: Canvas, colour: string): Canvas {
-  return paintCanvas(picture.width, picture.height, (context) => {
-    context.shadowColor = colour;
-    context.shadowBlur = picture.width * 0.1;
-    context.drawImage(picture, 0, 0);
-  });
 }
 
 function tinted(picture: Canvas, tint: string): Canvas {

@@ -1,16 +1,17 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { GOLDEN, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
-import { metal } from '../../icons/painters';
 import { zither } from '../../icons/signs';
+import { blade } from '../../icons/things/blades';
+import { axe, bell, cauldron, mirror } from '../../icons/things/relics';
 
 /** The divine weapons in the order in which they are put together. */
 export const divineWeapons = [
-  { name: '破晓剑', paint: metal('relic-blade', 3) },
-  { name: '开山斧', paint: metal('battle-axe', 6) },
-  { name: '照世镜', paint: metal('shinto-shrine-mirror', 4) },
-  { name: '炼星鼎', paint: metal('cauldron', 5) },
-  { name: '镇魂钟', paint: metal('ringing-bell', 7) },
+  { name: '破晓剑', paint: blade('star') },
+  { name: '开山斧', paint: axe },
+  { name: '照世镜', paint: mirror },
+  { name: '炼星鼎', paint: cauldron },
+  { name: '镇魂钟', paint: bell },
   { name: '流泉琴', paint: zither },
 ];
 
