@@ -19,10 +19,9 @@ const POISON = 11;
 
 type Skill = NewRow<'Skill'> & { url: SkillPicture };
 
-/** What rises out of the ground stays behind the units, so that nobody is lost in it. */
-const grounded = ['flames', 'icespikes'];
-const around = (effect: string, count: number): Pick<Skill, 'skillEf' | 'areaEf'> => ({
-  [grounded.includes(effect) ? 'areaEf' : 'skillEf']: [[effect, count, 1]],
+/** What rises out of the ground or falls on it stays behind the units, so that nobody is lost in it. */
+const around = (effect: string, count: number): Pick<Skill, 'areaEf'> => ({
+  areaEf: [[effect, count, 1]],
 });
 
 /** How a pet strikes: what flies at one, what falls on some, and what surrounds it. */
@@ -163,7 +162,7 @@ const skills: Skill[] = [
     type: Kind.POSITIVE,
     optype: Op.SCATTER,
     action: [12],
-    skillEf: [['swordrain', 6, 1]],
+    ...around('swordrain', 6),
     params: [90],
     cd1: 5000,
     cd2: 500,
@@ -289,7 +288,7 @@ const skills: Skill[] = [
     url: 'lightning',
     type: Kind.MONSTER,
     optype: Op.SCATTER,
-    skillEf: [['thunder', 3, 1]],
+    ...around('thunder', 3),
     params: [70],
     cd1: 2000,
     areaType: Area.AROUND_TARGET,

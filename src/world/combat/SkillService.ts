@@ -25,6 +25,7 @@ import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager } from '../map/MapManager';
+import { getFaceTo8$ } from '../render/FaceToUtils';
 import { showActivation } from '../showActivation';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
@@ -152,7 +153,7 @@ export class SkillService extends Service {
       // Nobody strikes on the way. On a slow phone its walk may have begun late.
       caster.arrive();
       playCast(caster, data.targetIds?.[0], cfg, false);
-    }
+    } else if (caster.isMonster) showBlow(caster, getUnit(data.targetIds?.[0]));
     doHarmList(harms, caster, cfg);
     if (isHero) countBossDamage(harms);
     if (caster.type === Domain.PLAYER) tellDuel(caster, harms);
@@ -208,6 +209,14 @@ function refuse(attackerId: number | undefined): void {
   entity.setAIDelay(-1);
   entity.castEnded();
   entity.unit?.toStand();
+}
+
+/** Of a monster's blows at others this client hears only when they have hit. */
+function showBlow(monster: GUnit, target: GUnit | undefined): void {
+  const isFree = !monster.moving && monster.getCurrentAction()?.canStop;
+  if (!isFree || !target || target.guid === Core.hero?.id) return;
+  monster.faceTo = getFaceTo8$(monster, target);
+  monster.toAttack();
 }
 
 function playCast(

@@ -13,7 +13,8 @@ import { type EffectEntry, efDecode } from './effectEntry';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
 
-const HIT_SIDE = 24;
+/** How far from the middle of a body a hit shows, by the height of its chest. */
+const HIT_SIDE = 0.45;
 
 /** Shows what a hit has done. Of hits that do not concern the hero's side the player sees nothing. */
 export function doHarmList(
@@ -43,7 +44,7 @@ export function doHarmList(
 /** On the side from which the blow has come. */
 function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUnit): void {
   const hit = AniController.playAniByType(count, name, target, loop);
-  if (hit) hit.display.x += HIT_SIDE * Math.sign(caster.x - target.x);
+  if (hit) hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.x - target.x);
 }
 
 /** The hero turns to players who attack it. */

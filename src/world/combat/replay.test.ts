@@ -207,3 +207,17 @@ it('nobody hears of a blow at the dead, and the ground stays still', () => {
   expect(hits).toEqual([]);
   expect(shake).not.toHaveBeenCalled();
 });
+
+it('what a monster does to others is seen when it has hit, and hits nobody again', () => {
+  const strike = vi.spyOn(unit(A), 'strike');
+  const hit = (targetId: number) => {
+    const record = { attackerId: A, skillType: '5001', targetIds: [targetId], harmDTO: [] };
+    line.push(1302, { code: { ok: true }, ...record });
+    stepFrames(1000);
+  };
+  hit(HERO);
+  expect(strike).not.toHaveBeenCalled();
+  hit(C);
+  expect(strike).toHaveBeenCalledOnce();
+  expect(hits).toEqual([]);
+});

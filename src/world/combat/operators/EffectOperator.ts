@@ -8,6 +8,9 @@ import { AreaType } from '../areas';
 import { type EffectEntry, efDecodeMulti, toInt } from '../effectEntry';
 import { OpBase } from './OpBase';
 
+/** In a crowd the hero's own fight stands out. */
+const OF_OTHERS = 0.4;
+
 const aroundCaster: readonly number[] = [
   AreaType.CIRCLE_AROUND_CASTER,
   AreaType.BOX_AROUND_CASTER,
@@ -83,6 +86,7 @@ export abstract class EffectOperator extends OpBase {
     const all = { ...place, loop: 1, ...options };
     const ani = AniController.playAniByPosition(name, all, this.layer);
     if (!ani) return undefined;
+    if (!this.concernsHero(this.context.caster)) ani.display.alpha = OF_OTHERS;
     const { guid } = ani;
     ani.onCompleteFunc = () => this.endEffect(guid);
     this.effects.set(guid, onEnd);

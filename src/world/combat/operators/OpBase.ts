@@ -151,8 +151,12 @@ export class OpBase extends UnitAction {
   protected isPlayEffect(caster: GUnit): boolean {
     if (Core.isPveScene) return true;
     if (!Core.isActivity || !fightSettings.showSkillEffect) return false;
+    return this.concernsHero(caster) || this.isOtherEffect;
+  }
+
+  protected concernsHero(caster: GUnit | undefined): boolean {
     const heroId = Core.hero?.id;
-    return caster.ownerId === heroId || this.context.tid === heroId || this.isOtherEffect;
+    return caster?.ownerId === heroId || this.context.tid === heroId;
   }
 }
 

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { BodyMotion } from './BodyMotion';
+
+const RIGHT = 2;
+const LEFT = 6;
+
+function placeAt(motion: BodyMotion, ms: number, face = RIGHT): number {
+  motion.update(ms, face);
+  return Math.round(motion.x);
+}
+
+it.each([
+  ['a blow', 220, 1, [-6, 20, 0]],
+  ['that of a boss, which is longer in coming', 420, 2.4, [-15, 48, 0]],
+])('%s draws back, lunges and ends where it began', (_, landing, reach, places) => {
+  const motion = new BodyMotion();
+  motion.strike(0, landing, reach);
+  const moments = [(landing - 60) / 2, landing + 30, 2 * landing];
+  expect(moments.map((ms) => placeAt(motion, ms))).toEqual(places);
+  motion.strike(1000, landing, reach);
+  expect(placeAt(motion, 1000 + landing + 30, LEFT)).toBe(-places[1]!);
+});
+
+it('a body gives way when it is hit, but not in the middle of its own blow, nor all the time', () => {
+  const motion = new BodyMotion();
+  motion.recoil(0);
+  expect(placeAt(motion, 100)).toBe(-13);
+  motion.recoil(250);
+  expect(placeAt(motion, 350)).toBe(0);
+  motion.strike(600, 400, 1);
+  motion.recoil(980);
+  expect(placeAt(motion, 1030)).toBe(20);
+});
