@@ -7,6 +7,7 @@ import type { Texture, TextureUser } from './Texture';
 /** Shows a texture: in its own size, stretched to `width` and `height`, in nine parts, or as tiles. */
 export class Bitmap extends DisplayObject implements TextureUser {
   declare readonly node: Quad;
+  seat = 0;
 
   private readonly area: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private shown: Texture | null = null;

@@ -20,6 +20,9 @@ const frameLists: Partial<Record<EventType, FrameList>> = {
   render: ticker.render,
 };
 
+/** What PixiJS notes of a node that is visible, near and to be drawn. */
+const DRAWN = 7;
+
 const scratch: Point = { x: 0, y: 0 };
 
 /**
@@ -124,6 +127,19 @@ export class DisplayObject extends EventDispatcher {
   }
   set visible(value: boolean) {
     this.node.visible = value;
+  }
+
+  /** Far from what the player sees: it is not drawn, yet as visible as before. */
+  get isFar(): boolean {
+    return this.node.culled;
+  }
+  set isFar(value: boolean) {
+    this.node.culled = value;
+  }
+
+  /** Whether the last frame has left it out, because it or something around it was hidden or far. */
+  get wasLeftOut(): boolean {
+    return this.node.globalDisplayStatus < DRAWN;
   }
 
   /** Whether neither the object nor anything around it is hidden. */

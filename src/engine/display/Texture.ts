@@ -3,6 +3,8 @@ import type { Rectangle } from '../geometry';
 
 /** Whoever shows a texture hears when it has got, changed or lost its pixels. */
 export interface TextureUser {
+  /** Its place among the texture's users. */
+  seat: number;
   textureChanged(): void;
 }
 
@@ -21,7 +23,8 @@ export class Texture {
   /** How far the picture reaches beyond its size on every side: a shadow, an edge. */
   margin = 0;
 
-  private readonly users = new Set<TextureUser>();
+  /** No set: frames come and go all the time, and a set that is emptied makes itself anew. */
+  private readonly users: TextureUser[] = [];
 
   /** Without a picture it draws nothing. */
   constructor(protected picture: PixiTexture | null = null) {}
@@ -54,11 +57,14 @@ export class Texture {
   }
 
   use(user: TextureUser): void {
-    this.users.add(user);
+    user.seat = this.users.push(user) - 1;
   }
 
   unuse(user: TextureUser): void {
-    this.users.delete(user);
+    const last = this.users.pop()!;
+    if (last === user) return;
+    this.users[user.seat] = last;
+    last.seat = user.seat;
   }
 
   dispose(): void {

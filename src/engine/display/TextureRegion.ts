@@ -7,6 +7,7 @@ import { Texture, type TextureUser } from './Texture';
  * negative size, it draws nothing. Disposing it leaves the source as it is.
  */
 export class TextureRegion extends Texture implements TextureUser {
+  seat = 0;
   private from: Texture | null = null;
 
   constructor(

@@ -38,6 +38,8 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   private layers = DEFAULT_LAYERS;
   private curHp = 0;
   private maxHp = 0;
+  /** Many hits may come in a frame. */
+  private isHpNew = false;
   /** What the bar shows: it follows the hit points. */
   private shownHp = 0;
   /** How many layers the bar shows. */
@@ -57,11 +59,11 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     this.findBoss();
-    tickMgr.add(this.drain, this);
+    tickMgr.add(this.showHp, this);
   }
 
   override sleep(): void {
-    tickMgr.remove(this.drain, this);
+    tickMgr.remove(this.showHp, this);
   }
 
   /** The boss's fury, from 0 to 1. */
@@ -100,7 +102,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
       this.maxHp = maxHp;
       if (this.shownHp <= 0) this.shownHp = maxHp;
     }
-    this.skin.m_title.text = `${curHp}/${this.maxHp}`;
+    this.isHpNew = true;
   }
 
   /** The face may have come before its boss. */
@@ -122,6 +124,12 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   }
 
   // ---- the bar
+
+  private showHp(): void {
+    if (this.isHpNew) this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
+    this.isHpNew = false;
+    this.drain();
+  }
 
   /** Damage drains, healing shows at once. */
   private drain(): void {

@@ -74,6 +74,21 @@ it('shows what the camera sees when all have moved, the lower unit in front', ()
   expect(layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect!.x).toBeCloseTo(475.3, 1);
 });
 
+it.each([
+  ['in the middle of the view', 1000, 1000, false],
+  ['whose head reaches into it from below', 1000, 1800, false],
+  ['far below it', 1000, 2100, true],
+  ['beside it', 1600, 1000, true],
+])('somebody %s is left out: %4$s', (_, x, y, isFar) => {
+  gameEngine.enterMap(map(2560, 2560));
+  gameEngine.camera.lookat({ x: 1000, y: 1000 });
+  const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
+  unit.x = x;
+  unit.y = y;
+  stepFrame();
+  expect(unit.isFar).toBe(isFar);
+});
+
 it('without effects the far layer stays where it is', () => {
   const far = layerTree.getLayer(LayerId.FAR_WORLD)!;
   const before = far.clipRect!.x;

@@ -14,6 +14,7 @@ import type { TileMapLayerDown } from '../map/TileMapLayerDown';
 import type { TileMapLayerUp } from '../map/TileMapLayerUp';
 import { Camera } from './Camera';
 import { configureLayers } from './configureLayers';
+import { hideFarUnits } from './hideFarUnits';
 import { parallax } from './parallax';
 
 /** Puts the layers on the stage, and shows in them what the camera sees. */
@@ -70,8 +71,9 @@ export class GameEngine {
   callLaterRender(): void {
     layerTree.sort();
     const { camera } = this;
-    if (!camera.changed) return;
     const { rect } = camera;
+    hideFarUnits(rect);
+    if (!camera.changed) return;
     layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = rect;
     this.backgroundUp.setRect(rect);
     if (Core.isPlayEffect) this.showFarWorld(rect);

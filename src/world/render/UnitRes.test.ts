@@ -101,6 +101,17 @@ it('whose movement is not there yet stands, and then moves', async () => {
   part.recycle();
 });
 
+it('out of sight it keeps its picture until it is seen again', async () => {
+  const bitmap = await draw(0);
+  const before = bitmap.texture;
+  const isLeftOut = vi.spyOn(bitmap, 'wasLeftOut', 'get').mockReturnValue(true);
+  bitmap.draw({ a: 0, d: 0, f: 3 }, Global.now);
+  expect(bitmap.texture).toBe(before);
+  isLeftOut.mockReturnValue(false);
+  bitmap.draw({ a: 0, d: 0, f: 3 }, Global.now);
+  expect(bitmap.texture).not.toBe(before);
+});
+
 it('a missing frame draws nothing', async () => {
   expect((await draw(1)).texture).toBeNull();
 });

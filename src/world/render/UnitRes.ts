@@ -69,7 +69,6 @@ export class UnitRes {
     const frame = this.frames[this.subPackage.getRealAction(a)]?.[d]?.[f];
     bitmap.isComing = false;
     if (!frame) return false;
-    fitScale(bitmap, frame);
     const sheet = SplitUnitRes.get(frame.sheet);
     sheet.lastUseTime = time;
     if (!sheet.bindTexture(frame)) {
@@ -79,6 +78,9 @@ export class UnitRes {
         this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
       return true;
     }
+    // It goes on with the next picture when it is seen again.
+    if (bitmap.texture && bitmap.wasLeftOut) return true;
+    fitScale(bitmap, frame);
     bitmap.texture = frame;
     bitmap.parent?.dispatch(Events.TEXTURE_READY);
     return true;

@@ -7,6 +7,8 @@ export class AttackText extends DisplayObject {
   static readonly flying = new Set<AttackText>();
 
   private readonly txt = new UITextField();
+  private textWidth = 0;
+  private textHeight = 0;
 
   /** An art font of the package "libbasic". */
   constructor(font: string) {
@@ -17,17 +19,19 @@ export class AttackText extends DisplayObject {
   }
 
   override get width(): number {
-    return this.txt.width;
+    return this.textWidth;
   }
 
   override get height(): number {
-    return this.txt.height;
+    return this.textHeight;
   }
 
   set text(value: string) {
     const { txt } = this;
     txt.text = value;
-    txt.x = -txt.width / 2;
-    txt.y = -txt.height / 2;
+    this.textWidth = txt.width;
+    this.textHeight = txt.height;
+    txt.x = -this.textWidth / 2;
+    txt.y = -this.textHeight / 2;
   }
 }

@@ -1,0 +1,20 @@
+import type { Rectangle } from '#engine/geometry';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+
+const LAYERS = [LayerId.HALOS, LayerId.UNITS, LayerId.HEADS];
+
+/** From so far away somebody still reaches into the view: with a wide name, the feet, or a lord's height. */
+const Reach = { ASIDE: 200, DOWN: 100, UP: 450 };
+
+/** Of all who stand on the map only those are drawn whom the camera could see. */
+export function hideFarUnits({ x, y, width, height }: Readonly<Rectangle>): void {
+  for (const id of LAYERS) {
+    const { children } = layerTree.getLayer(id)!;
+    for (let index = 0; index < children.length; index++) {
+      const unit = children[index]!;
+      const isBeside = unit.x < x - Reach.ASIDE || unit.x > x + width + Reach.ASIDE;
+      unit.isFar = isBeside || unit.y < y - Reach.DOWN || unit.y > y + height + Reach.UP;
+    }
+  }
+}
