@@ -167,7 +167,7 @@ export class TirelessPlayer {
       this.followed.led ||= nameOf(id);
       this.followed.hasMore ||= buttons.some(hasDot) || [...dotsOf(id)].some((dot) => dot.isShown);
     }
-    const useful = buttons.filter((button) => !isWayOut(button) && button.enabled);
+    const useful = buttons.filter((button) => !isLeftAlone(button) && button.enabled);
     // It goes on by itself.
     if (waiting.includes(id) || useful.some(({ title }) => title.startsWith('停止'))) return;
     // The rivals that stand last are the weakest.
@@ -521,6 +521,9 @@ const textOf = (skin: UIComponent): string =>
     .join('|');
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
+
+/** Nobody takes off again what the hero has just put on. */
+const isLeftAlone = (button: Button): boolean => isWayOut(button) || button.title === '卸下';
 
 /** Ranks, and where something comes from. */
 const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);
