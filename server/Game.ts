@@ -57,6 +57,8 @@ export interface ServerFeature {
   matches?: { readonly [mapType: number]: Matching };
   /** To what players call their camps, by the type of the call. */
   calls?: { readonly [type: number]: (caller: Player) => Reply<1358> };
+  /** What comes of its items when a player uses them in the bag, by their ids. */
+  uses?: { readonly [itemId: string]: (player: Player) => void };
   /** A person has made a new role: what it begins with. */
   created?(player: Player): void;
   /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */

@@ -527,7 +527,7 @@ const wayTo = (look: string): string => {
   return looksOfBreakthroughs.includes(look) ? fromBreakthroughs : fromAchievements;
 };
 
-/** The first piece of a look brings it. */
+/** The first piece of a look brings it. The road leads to the pages of some; who gets another is asked at once. */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
     const describe = `可激活${kind}「${name}」。`;
@@ -537,7 +537,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       describe,
       rareLevel: 5,
       picture,
-      type: UseKind.MATERIAL,
+      type: looksOfRoad.includes(item) ? UseKind.MATERIAL : UseKind.CHOSEN,
       getUrl: wayTo(item),
     };
   }),

@@ -1,6 +1,6 @@
 import type { EntryDTO3 } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
-import type { Game } from '#server/Game';
+import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
@@ -75,6 +75,22 @@ export class LookCollection {
       key: id,
       take: () => this.setLevel(player, id, 1),
     });
+  }
+
+  /** Whoever uses the thing that brings a look has it at once, as if the look's page had asked. */
+  usesOf(
+    looks: Readonly<Record<string, Look | undefined>>,
+    tell: (player: Player, id: number) => void,
+  ): NonNullable<ServerFeature['uses']> {
+    const entries = Object.values(looks).map((look) => {
+      const { id } = look!;
+      const use = (player: Player) => {
+        this.activate(player, id);
+        tell(player, id);
+      };
+      return [look!.getUpgradeItems(0)[0], use] as const;
+    });
+    return Object.fromEntries(entries);
   }
 
   /** Returns the new level. */

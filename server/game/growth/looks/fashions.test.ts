@@ -49,6 +49,17 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   expect(yun.player.role.clothesIllusion).toBe(0);
 });
 
+it.each([
+  ['a sword', '14109', 1871, { fashionId: 109 }],
+  ['a treasure', '14201', 2952, { fabaoId: 1 }],
+] as const)('%s that is used in the bag is there at once', (_, itemId, cmd, look) => {
+  const yun = new ServerBed(features).join();
+  yun.item(itemId);
+  expect(yun.ask(1080, { itemId, count: 1 }).code).toMatchObject({ ok: true });
+  expect(yun.told(cmd)).toMatchObject([{ code: { ok: true }, ...look }]);
+  expect(yun.ask(1080, { itemId, count: 1 }).code).toMatchObject(refused(1012));
+});
+
 it('refuses what is not possible, and takes nothing', () => {
   const yun = new ServerBed(features).join();
   yun.item(PHOENIX);

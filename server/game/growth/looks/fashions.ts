@@ -102,6 +102,9 @@ export const fashions = (game: Game): ServerFeature => {
       },
     },
 
+    uses: looks.usesOf({ ...tables.Fashion, ...tables.Phantommartial }, (player, fashionId) =>
+      player.push(1871, { ...ok, fashionId }),
+    ),
     raises: { fashions: ownAll },
     rich: (player) => ownAll(player, 3),
   };

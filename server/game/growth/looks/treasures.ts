@@ -103,6 +103,7 @@ export const treasures = (game: Game): ServerFeature => {
       },
     },
 
+    uses: looks.usesOf(tables.Fabao, (player, fabaoId) => player.push(2952, { ...ok, fabaoId })),
     rich: (player) => ownAll(player, 3),
     raises: {
       treasures: ownAll,

@@ -34,6 +34,11 @@ export const itemUse = (game: Game): ServerFeature => {
   return {
     answers: {
       1080: (player, { itemId, count }) => {
+        const { uses } = game.features.find((feature) => feature.uses?.[itemId]) ?? {};
+        if (uses) {
+          uses[itemId]!(player);
+          return ok;
+        }
         const row = goods.getRow(itemId);
         const owned = goods.entries(player).some((entry) => entry.itemId === itemId);
         if (!owned || !row || !(row.useDrop?.length || itemId === redGearChest))
