@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -6,6 +6,7 @@ import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { GemVO } from '#tables/equipment/GemVO';
 import { getGemHint } from '#tables/equipment/getGemHint';
@@ -20,6 +21,7 @@ import { EquipMediator } from './EquipMediator';
 import { GemService } from './GemService';
 
 const [STONE, SWORD] = ['12001', '20101'];
+const WEAK_SWORD = '20102';
 const [GEMS, STARS] = [1, 2];
 const parts = [1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -37,6 +39,7 @@ beforeEach(async () => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 1 });
     rows.add('Item', { id: STONE, name: '升星石' });
     rows.add('Equipment', { id: SWORD, equipPart: 1, atk: 100 });
+    rows.add('Equipment', { id: WEAK_SWORD, equipPart: 1, atk: 10 });
     for (const id of [1, 3]) rows.add('Backpack', { id, defaultNum: 30 });
     for (let level = 1; level <= 5; level++) {
       rows.add('Gem', {
@@ -177,4 +180,17 @@ it.each([
   screen.setTab(GEMS);
   tap('m_btnGemOnekey');
   expect(sent).toEqual(requests);
+});
+
+it('gems that are all set refuse nothing', () => {
+  const tell = vi.spyOn(tips, 'showServerTips').mockImplementation(() => {});
+  push(2462, { code: { ok: false, code: 4001 } });
+  expect(tell).not.toHaveBeenCalled();
+});
+
+it('stars promise as much for a weak piece as they give', () => {
+  push(1502, { equipDto: [{ guid: 2, equipId: WEAK_SWORD, slot: 1 }] });
+  answer(1, 5);
+  screen.setTab(STARS);
+  expect(screen.skin.m_zdl.m_txtZdl.text).toBe('5');
 });

@@ -177,6 +177,8 @@ it.each([
   areTipsShown.mockReturnValue(false);
   stepFrames(1000);
   expect(tell).toHaveBeenCalledTimes(times);
+  // A player who is away is led out, too.
+  if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
 });
 
 it('the cards of shared bosses tell which of them are not there', async () => {

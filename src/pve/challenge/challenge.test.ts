@@ -28,6 +28,7 @@ import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { ChallengePageId } from './ChallengePage';
 import { DefenseFight } from './DefenseFight';
 import { challenge } from './feature';
+import { TeamFight } from './TeamFight';
 
 const parts = [challenge, formation, instance, tower, friends];
 await register(...parts);
@@ -112,6 +113,13 @@ it('the party fills, its leader leads it in, and the fight ends with its map', a
   sent.length = 0;
   stepFrames(2500);
   expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
+});
+
+it('whoever has been invited fights in the dungeon of the party, not in the one it last looked at', () => {
+  party().fubenID = 2;
+  tellTeam([HERO, 2, 3]);
+  push(2102);
+  expect(singleton(Fights).find(TeamFight)!.dungeon!.id).toBe(dungeon.fubenId);
 });
 
 it('friends who have been invited go nowhere before somebody taps', async () => {

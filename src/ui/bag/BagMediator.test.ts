@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
+import { petGearId } from '#tables/balance/growth';
+import { ask, register, startPlaying } from '../../../test/playing';
+import { openScreen, registerScreen } from '../../../test/screens';
+import { BagMediator } from './BagMediator';
+import { BagService } from './BagService';
+
+await register({ services: { [ServiceId.BAG]: BagService } });
+registerScreen(ScreenId.BAG, 8700, BagMediator);
+
+it('a tab sorts what lies in its two bags together, the rarest first', async () => {
+  const { yun } = startPlaying([1050]);
+  for (const id of [petGearId(1, 1), petGearId(1, 7), '10002', '12001', '12033']) yun.item(id);
+  ask(1050, {});
+  const { skin } = await openScreen<BagMediator>(ScreenId.BAG);
+  const rarities = [0, 1, 2, 3, 4].map((index) =>
+    Number(skin.m_list.itemAt(index)!.m_itemBg.url.at(-1)),
+  );
+  expect(new Set(rarities).size).toBeGreaterThan(2);
+  expect(rarities).toEqual([...rarities].sort((a, b) => b - a));
+});
