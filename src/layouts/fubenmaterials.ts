@@ -72,7 +72,7 @@ export const q7 = quality(7);
 
 export const YuanguItem = component({ w: 600, h: 164 })({
   m_quality: loader({ cover: true, url: 'ui://fubenmaterials/q4' }),
-  m_txt_name: title('', { x: 20, y: 9, size: 30, edge: c.night }),
+  m_txt_name: bright('', { x: 20, y: 11, size: 26 }),
   m_txt_time: bright('', { right: 20, y: 12, size: 24, markup: true }),
   m_list: list(Slot, { x: 20, y: 62, w: 380, h: 88, flow: 'row', gap: 8 }),
   m_btn_blue: JadeButton('派遣', { right: 18, y: 74, w: 160 }),

@@ -50,8 +50,8 @@ async function paintView({ mood, place }: Ground, height: number): Promise<Canva
 /** What each group brings, and the palace's chest. */
 export const materialIcons = {
   gear_icon: items.godblade,
-  body_icon: items.elixir,
-  looks_icon: items.cloth,
+  body_icon: items.insightpill,
+  looks_icon: items.fashion1,
   companions_icon: items.egg,
   runes_icon: items.rune6,
   books_icon: items.godbook,
