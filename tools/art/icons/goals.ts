@@ -5,7 +5,7 @@ import type { IconPainter } from './painters';
 export const goals = {
   level: menu.hero,
   climb: menu.customs,
-  kill: menu.skill,
+  kill: menu.challengefuben,
   smelt: menu.bag,
   skills: menu.shenshu,
   strengthen: menu.equip,

@@ -37,6 +37,7 @@ import {
   podium,
   sprout,
   stall,
+  sunrise,
   target,
 } from './things/festive';
 import { lookRobes, lookWeapons } from './things/looks';
@@ -111,7 +112,7 @@ export const menu = {
 
   // Events
   welfare: badge('event', calendar),
-  sevenlogin: badge('event', star(ORANGE, GOLD, 8)),
+  sevenlogin: badge('event', sunrise),
   sevendaytarget: badge('event', target),
   sevenactivity: badge('event', colour('party-popper')),
   vitality: badge('event', bolt),

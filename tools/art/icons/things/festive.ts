@@ -189,3 +189,21 @@ export const stall: IconPainter = thing((context) => {
     );
   }
 });
+
+/** The sun comes up over a cloud. */
+export const sunrise: IconPainter = thing((context) => {
+  for (let ray = 0; ray < 12; ray++) {
+    context.save();
+    context.translate(0, -6);
+    context.rotate((ray * Math.PI) / 6);
+    solid(context, ray % 2 ? 'M-7 -32L7 -32L0 -48Z' : 'M-8 -32L8 -32L0 -56Z', GOLD);
+    context.restore();
+  }
+  jewel(context, 0, -6, 31, ['#fffbd0', '#ffb02a', '#e0501a']);
+  solid(
+    context,
+    'M-46 46C-62 46 -60 22 -40 24C-36 8 -10 8 -8 22C2 8 28 10 28 26C50 20 60 46 42 46Z',
+    PEARL,
+  );
+  groove(context, 'M-34 36C-28 30 -22 32 -20 38M12 36C18 30 26 32 26 38', '#a8a0c8', 3);
+});
