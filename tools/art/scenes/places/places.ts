@@ -335,8 +335,8 @@ const places = {
     carpet: '#6a4ac0',
     word: '纹',
     things: [
-      [-256, -66, moonGate('#6a5ab0', '#8fd8ff'), 0.5],
-      [256, -66, moonGate('#6a5ab0', '#ffb8e0'), 0.5],
+      [-262, -66, column(230, '#b8a8e8'), 1],
+      [262, -66, column(230, '#b8a8e8'), 1],
       [-236, 50, crystals('#c07af0', 2), 0.8],
       [236, 50, crystals('#6a9af0', 5), 0.8],
     ],
