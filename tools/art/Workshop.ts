@@ -37,6 +37,9 @@ interface Waiting extends ArtRecord {
 /** Each takes some 200 MB. */
 const THREADS = availableParallelism();
 
+/** Painting everything takes minutes: so often it tells that it goes on. */
+const JOBS_BETWEEN_NEWS = 250;
+
 /** What a new player sees first, in this order: the start, the choice of a hero, the story, the first fight. */
 const seenFirst = [
   /^scenes\/(loading|logo|p-(server|createrole))/,
@@ -85,6 +88,8 @@ export class Workshop {
     let fault: string | undefined;
     await employ(THREADS, chosen.length, async (ask) => {
       while (chosen.length > 0 && !fault) {
+        if (chosen.length % JOBS_BETWEEN_NEWS === 0)
+          console.log(`Painting: ${chosen.length} to go`);
         const result = await this.paint(chosen.shift()!, ask);
         fault ??= result;
       }
