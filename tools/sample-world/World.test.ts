@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { PayType } from '#tables/shop/PayType';
 import { sell } from './events/payments';
+import { checkOrder } from './openingRows';
 import type { Opening } from './openings';
-import { checkOrder } from './unlocks';
 import { World } from './World';
 
 it('fills what a row leaves out, and writes flags as numbers', () => {

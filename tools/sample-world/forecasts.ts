@@ -2,9 +2,9 @@ import { REGION } from '#tables/balance/levels';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import { fashions, looksOfBreakthroughs, looksOfTales } from './growth/lookNames';
 import { mounts } from './growth/mountNames';
+import { figures } from './openingRows';
 import { type Moment, type Opening, openings, placeOf } from './openings';
 import type { NewRow } from './Rows';
-import { figures } from './unlocks';
 import type { World } from './World';
 
 const Kind = { PICTURE: 0, CLOTHES: 1, WEAPON: 2, FIGURE: 3 } as const;

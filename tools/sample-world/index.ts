@@ -33,6 +33,7 @@ import { addMaps } from './maps';
 import { addMenus } from './menus';
 import { addMonsters } from './monsters';
 import { addNotices } from './notices';
+import { addOpenings } from './openingRows';
 import { addOperators } from './operators';
 import { addBosses } from './pve/bosses';
 import { addChapters } from './pve/chapters';
@@ -55,7 +56,6 @@ import { addCapture } from './social/capture';
 import { addDuels } from './social/duels';
 import { addMarriage } from './social/marriage';
 import { addRanks } from './social/ranks';
-import { addOpenings } from './unlocks';
 import { World } from './World';
 
 /** One file a feature. */

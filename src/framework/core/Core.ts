@@ -32,7 +32,6 @@ class ProcessState {
   isReopenedServerLogin = false;
   /** A scene that the client runs alone: no skill, save or login messages go out. */
   isPveScene = false;
-  isFirstBossPodun = false;
   isNewPlayer = false;
   /** Of the hero that the player has just made; 1 is a woman. */
   newHeroGender = 0;
@@ -45,7 +44,6 @@ class ProcessState {
   isSettingReady = false;
   isLoadCompleteMiniMap = false;
   heroGameLastTime = 0;
-  isWxAutoCreate = false;
   isAutoSelectServer = false;
   /** The scale of unit and effect sheets. */
   imgScale = 1;
@@ -76,14 +74,6 @@ class ProcessState {
 
   get petGuid(): number | undefined {
     return this.pet?.unit?.guid;
-  }
-
-  get miniPetGuid(): number | undefined {
-    return this.miniPet?.unit?.guid;
-  }
-
-  get fabaoGuid(): number | undefined {
-    return this.fabao?.unit?.guid;
   }
 
   get hasPetFollow(): boolean {
