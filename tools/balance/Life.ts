@@ -34,7 +34,7 @@ import {
 import { cardGain } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { bossOfStage } from '#tools/sample-world/monsters';
+import { bossOfStage, harmOfBoss } from '#tools/sample-world/monsters';
 import { rewardOf, wavesBefore } from '#tools/sample-world/pve/stages';
 import { fieldOfStage } from '#tools/sample-world/regions';
 import { keen, type Player } from './players';
@@ -268,7 +268,8 @@ export class Life {
     const { hp, drop } = bossOfStage(this.stage);
     const hero = this.strength;
     const toWin = hp! / Math.max(1, hero.atk - def) / BLOWS_A_SECOND;
-    const toLose = (hero.hp / Math.max(1, atk - hero.def)) * BOSS_PAUSE;
+    const harm = harmOfBoss(this.stage) * Math.max(1, atk - hero.def);
+    const toLose = (hero.hp / harm) * BOSS_PAUSE;
     if (toWin < toLose && toWin < (isLord ? 2 : 1) * STAGE_SECONDS) {
       this.waitsFor = '';
       this.idle = 0;

@@ -28,6 +28,12 @@ const lands = [
 ] as const;
 const skills = [['5001'], ['5003', '5002']];
 
+/** Poison pays no heed to defence: a boss that has it does so much more harm, and holds out that much less long. */
+const HARM_OF_POISON = 1.35;
+export const harmOfBoss = (stage: number): number =>
+  stage % REGION === 0 || kindOfBoss(stage) === 0 ? 1 : HARM_OF_POISON;
+const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
+
 /** How much longer a lord holds out than other bosses: the first ones stop nobody for days who plays little. */
 const lordHolds = (region: number): number => 1.1 + 0.1 * Math.max(0, region - 4);
 /** The bosses of a field, by rank. */
@@ -73,10 +79,10 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
     };
   }
   const field = fieldOfStage(stage);
-  const kind = stage % 2 === 0 ? 1 : 0;
+  const kind = kindOfBoss(stage);
   const name = field.monsters[kind] + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // At first the hero strikes without its fox, then in its first gear.
-  const share = Math.min(1, 0.35 + stage / 20);
+  const share = Math.min(1, 0.35 + stage / 20) / harmOfBoss(stage);
   const large = { ...figure(figureOf(field, kind)), scale: 1.5 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
