@@ -95,21 +95,20 @@ function presentWorld(): Saved {
   return { roles, world: { ...world, calendar: { ...world.calendar, shift } } };
 }
 
-const stageOf = (): number => singleton(TaskProxy).nextGuanka!.id;
-
 /** All that the player has come across. */
 function present(): string[] {
   const { game } = bed.server!;
-  return knownThings(game, game.players.get(Core.hero!.id)!, stageOf());
+  return knownThings(game, game.players.get(Core.hero!.id)!);
 }
 
 /** What the rules of balance foretell, and what can be spent. */
 function standing(): string {
   const { id, level, power, vipLevel } = Core.hero!;
+  const stage = singleton(TaskProxy).nextGuanka?.id;
   const { game } = bed.server!;
   const player = game.players.get(id)!;
   const money = Object.entries(Currency)
     .filter(([, id]) => id !== Currency.EXPERIENCE)
     .map(([name, id]) => `${game.goods.count(player, id)} ${name.toLowerCase()}`);
-  return `level ${level}, power ${power}, stage ${stageOf()}, VIP ${vipLevel}, ${money.join(', ')}`;
+  return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}`;
 }

@@ -12,7 +12,7 @@ export interface Habit {
   words?: string;
 }
 
-const { CHAOZHI_GIFT, FASHION, HUANWU, VITALITY, VQ_CHARGE_BAG } = ScreenId;
+const { CHAOZHI_GIFT, EQUIP, FASHION, HUANWU, SKILL, VITALITY, VQ_CHARGE_BAG } = ScreenId;
 const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
   ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
@@ -24,6 +24,9 @@ export const habits: readonly Habit[] = [
   // Whoever has been given a sword of light wants to hold it.
   { screen: HUANWU, of: HUANWU },
   { screen: FASHION, of: FASHION },
+  // Gems and meridians lie behind pages that have their own dots.
+  { screen: EQUIP, of: EQUIP, tab: 1 },
+  { screen: SKILL, of: SKILL, tab: 1 },
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },

@@ -9,9 +9,10 @@ import { openings, placeOf } from '#tools/sample-world/openings';
 import { fieldOfStage } from '#tools/sample-world/regions';
 
 /** What a player has come across by now, by kind and name. */
-export function knownThings(game: Game, player: Player, stage: number): string[] {
+export function knownThings(game: Game, player: Player): string[] {
   const { tables, clock } = game;
-  const { rebirth, role } = player;
+  const { rebirth, role, stored } = player;
+  const { next: stage = 1 } = stored.records!.stages as { next?: number };
   const features = openings.filter((opening) =>
     opening.breakthrough ? opening.breakthrough <= rebirth : placeOf(opening) < stage,
   );
