@@ -29,6 +29,8 @@ export function startPlaying(questions: readonly (keyof Requests)[]) {
   const bed = new ServerBed(features);
   yun = bed.join();
   line.answer = ask;
+  // Whatever the calendar says.
+  yun.type('@ event');
   /** All tips that have shown. */
   const told: unknown[] = [];
   vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));

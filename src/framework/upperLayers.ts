@@ -14,6 +14,8 @@ export interface PanelTop {
 /** A red dot that shows while one of its badges is due. */
 export interface BadgeIcon {
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
+  /** Told with each look whether something is due. */
+  looked?(isDue: boolean): void;
   /** Looks at once whether it is due. */
   update(): void;
   dispose(): void;

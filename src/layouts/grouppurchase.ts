@@ -52,7 +52,6 @@ export const GroupPurchase = component({ w: 640, h: 1136 })({
   m_panelTop: PanelTop(),
   name: title('全民团购', { x: 24, y: 176, size: 50 }),
   m_txtRate: bright('', { x: 24, y: 252, size: 24, color: c.pale }),
-  m_btnCharge: GoldButton('充值', { right: 16, y: 190, w: 150 }),
   clock: timeLeft({ right: 16, y: 272 }),
   sheet: Sheet({ x: 0, right: 0, y: 322, bottom: 90 }),
   packs: group({ x: 16, right: 16, y: 342, bottom: 96, show: page.is('packs') })({
@@ -72,7 +71,8 @@ export const GroupPurchase = component({ w: 640, h: 1136 })({
     own: ownRow(0, { m_txtRank: bright('', { size: 26 }), m_txtWealth: bright('', { size: 26, color: c.pale }) }),
   }),
   tabs: footTabs({
-    m_btn0: Tab('团购', { turns: page.is('packs'), w: 180 }),
-    m_btn1: Tab('财富榜', { turns: page.is('ranks'), w: 180 }),
+    m_btn0: Tab('团购', { turns: page.is('packs'), w: 150 }),
+    m_btn1: Tab('财富榜', { turns: page.is('ranks'), w: 150 }),
   }),
+  m_btnCharge: GoldButton('充值', { right: 10, bottom: 14, w: 130 }),
 });

@@ -19,6 +19,7 @@ import {
   row,
   shape,
 } from '#engine/ui/layout';
+import type { Motion } from '#engine/ui/Motion';
 import {
   Bar,
   body,
@@ -49,6 +50,23 @@ export const glow = light({ color: c.pale, from: 'center' });
 export const shade = light({ color: c.shade, from: 'bottom' });
 /** Dark at the head of a page. What reaches from edge to edge begins behind the phone's notch. */
 export const duskAbove = (h: number, notch = 0) => light({ color: c.shade, from: 'top' })({ x: 0, y: -notch, right: 0, h: h + notch });
+
+/** Sparks that rise through a strip in turns while `motion` loops, each for so many seconds. */
+export const sparks = (motion: Motion, count: number, seconds: number, { w, h, ...place }: Place & { w: number; h: number }) =>
+  group({ w, h, touch: false, ...place })(
+    Object.fromEntries(
+      Array.from({ length: count }, (_, index) => {
+        const start = 0.08 * seconds * index;
+        const end = start + seconds;
+        // Neighbours in time stand far from each other.
+        const x = (w * ((index * 0.618) % 1)) | 0;
+        const size = 20 + 12 * (index % 3);
+        const y = motion.keys([0, h], [start, h], [end, 0]);
+        const alpha = motion.keys([0, 0], [start, 0], [start + 0.2 * seconds, 1], [end, 0]);
+        return [`spark${index}`, glow({ x, y, w: size, h: size, alpha })];
+      }),
+    ),
+  );
 
 // ---- grounds for texts and signs on pictures
 /** The plate of a round button. */

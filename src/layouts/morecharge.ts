@@ -20,7 +20,7 @@ export const MoreCharge = component({ w: 640, h: 1136 })({
   name: title('连充豪礼', { x: 84, y: 36, size: 26, spacing: 0 }),
   stage: group({ x: 0, right: 0, y: 120, bottom: 560 })({
     light: glow({ center: true, w: 520, h: 420 }),
-    m_figure: holder({ x: 372, bottom: 40, w: 1, h: 1 }),
+    m_figure: holder({ x: 440, bottom: 40, w: 1, h: 1 }),
     m_icon: loader({ x: 16, bottom: 66, w: 232, h: 208 }),
     m_bg2: loader({ right: 16, bottom: 66, w: 232, h: 208 }),
     clock: timeLeft({ right: 16, y: 16 }),

@@ -21,7 +21,7 @@ import {
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
-// ---- beside the buttons at the left, which need all of their column on short screens, while there is one to take
+// ---- in a row with what else is on now, while there is one to take
 const swing = motion({ loop: true, auto: true });
 export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
   m_btn: button({ w: 84, h: 96 })({
@@ -37,7 +37,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ x: 104, y: 318 }),
+  })({ x: 200, y: 318 }),
 });
 
 // ---- all of them

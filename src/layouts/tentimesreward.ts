@@ -1,11 +1,23 @@
 // Package "tentimesreward": what a hunt or a lottery has brought
-import { component, group, row, shape } from '#engine/ui/layout';
-import { bright, g, Slot, title } from './lib';
+import { component, group, loader, row, shape } from '#engine/ui/layout';
+import { bright, c, g, rarity, Slot, title } from './lib';
 import { burst, rareWord, resultParts, turningCard } from './parts/drawnCards';
 
+/** What lies on a card colours it. */
+const face = (level: keyof typeof rarity) =>
+  component({ w: 112, h: 150 })({
+    rim: shape({ cover: true, fill: g.gold, radius: 12 }),
+    ground: shape({ cover: 4, fill: [rarity[level][0], c.night], radius: 9 }),
+  });
+export const face1 = face(1);
+export const face2 = face(2);
+export const face3 = face(3);
+export const face4 = face(4);
+export const face5 = face(5);
+export const face6 = face(6);
+export const face7 = face(7);
 export const RewardCard = turningCard({
-  rim: shape({ cover: true, fill: g.gold, radius: 12 }),
-  ground: shape({ cover: 4, fill: g.night, radius: 9 }),
+  m_ground: loader({ cover: true }),
   m_slot: Slot({ center: 'x', y: 14 }),
   m_txtName: bright('', { x: 2, right: 2, bottom: 12, size: 18, textAlign: 'center' }),
 });

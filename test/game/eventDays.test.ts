@@ -12,19 +12,20 @@ type Event = keyof typeof ScreenId;
 
 const MOST_CLAIMS = 30;
 
-/** The days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. */
+/**
+ * The days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. The sale of gifts
+ * and the rank rush are on again later, for those who have begun the game anew since.
+ */
 const calendar: readonly (readonly [Event, first: number, last: number])[] = [
   ['SEVEN_LOGIN', 1, 7],
   ['SEVEN_DAY_TARGET', 1, 8],
   ['SEVEN_ACTIVITY', 1, 7],
   ['ALL_ACTIVITY', 1, 15],
-  ['GIFT_ACTIVITY', 1, 15],
-  ['LUN_XUN', 1, 15],
-  ['GROUP_PURCHASE', 2, 4],
-  ['GROUP_PURCHASE', 9, 11],
-  ['CHECKER_BOARD', 5, 7],
-  ['CHECKER_BOARD', 12, 14],
-  ['UP_RANK', 8, 15],
+  ['GIFT_ACTIVITY', 4, 7],
+  ['LUN_XUN', 12, 14],
+  ['GROUP_PURCHASE', 7, 9],
+  ['CHECKER_BOARD', 10, 12],
+  ['UP_RANK', 8, 11],
 ];
 const events = [...new Set(calendar.map(([event]) => event))];
 const eventsOn = (day: number): Event[] =>

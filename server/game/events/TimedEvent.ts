@@ -154,6 +154,11 @@ export class TimedEvent<P extends Plan = Plan> {
     );
   }
 
+  /** It is on, or was until last midnight: only then clients may hear that there is nothing, as some close its icon for good. */
+  isKnown(player: Player): boolean {
+    return Boolean(this.run(player) ?? this.run(player, this.game.clock.day - 1));
+  }
+
   plan(run: Run): P {
     const plan = this.plans.get(run.first) ?? this.makePlan(run);
     this.plans.set(run.first, plan);

@@ -19,35 +19,36 @@ export interface Day {
 type Schedule = (day: Day) => Run | undefined;
 
 /** Those that begin with the 8th day or later come again each week. */
-const onDays =
-  (...runs: readonly (readonly [first: number, last: number])[]): Schedule =>
+const onDays = (...runs: readonly Span[]): Schedule => again(7, runs);
+
+/** The same with those that take turns for two weeks. */
+const inTurn = (...runs: readonly Span[]): Schedule => again(14, runs);
+
+type Span = readonly [first: number, last: number];
+
+const again =
+  (period: number, runs: readonly Span[]): Schedule =>
   ({ day }) => {
-    const weeks = Math.max(0, Math.floor((day - 8) / 7));
-    const run = runs.find(([first, last]) => first <= day - 7 * weeks && day - 7 * weeks <= last);
-    return run && { first: run[0] + 7 * weeks, last: run[1] + 7 * weeks };
+    const past = period * Math.max(0, Math.floor((day - 8) / period));
+    const run = runs.find(([first, last]) => first <= day - past && day - past <= last);
+    return run && { first: run[0] + past, last: run[1] + past };
   };
 
-/** A new one each day. */
-const eachDay =
-  (first = 1, last = Number.POSITIVE_INFINITY): Schedule =>
-  ({ day }) =>
-    first <= day && day <= last ? { first: day, last: day } : undefined;
+/** A new one on each of the days. */
+const daily =
+  (schedule: Schedule): Schedule =>
+  (day) =>
+    schedule(day) && { first: day.day, last: day.day };
 
-/** One run after the other, each so many days long. */
-const every =
-  (days: number): Schedule =>
-  ({ day }) => {
-    const first = day - ((day - 1) % days);
-    return { first, last: first + days - 1 };
-  };
-
-/** Each week between two weekdays, both included; Monday is 1, Sunday 7. */
+/** Every other week, between two weekdays, both included; Monday is 1, Sunday 7. The server opens in week 0. */
 const weekly =
-  (from: number, to: number): Schedule =>
+  (from: number, to: number, turn: 0 | 1): Schedule =>
   ({ day, weekday }) => {
     const today = weekday || 7;
-    if (today < from || to < today) return undefined;
-    return { first: day + from - today, last: day + to - today };
+    const monday = day + 1 - today;
+    const week = Math.floor((monday + 5) / 7);
+    if (week % 2 !== turn || today < from || to < today) return undefined;
+    return { first: monday + from - 1, last: monday + to - 1 };
   };
 
 /** From the day on which the role was made. */
@@ -60,23 +61,29 @@ const firstDays =
 export const roundOf = ({ first }: Run): number =>
   2 * Math.floor((first - 1) / 7) + Number((first - 1) % 7 > 0);
 
-/** When each event is on, by its screen. All begin and end at midnight, when clients ask anew. */
+/**
+ * When each event is on, by its screen. All begin and end at midnight, when clients ask anew. At any time there is one race,
+ * one game, and one or two sales, so that their icons stand in one row on the main screen.
+ */
 export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.SEVEN_DAY_TARGET]: firstDays(8),
-  [ScreenId.SEVEN_ACTIVITY]: eachDay(1, 7),
   [ScreenId.ALL_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
-  [ScreenId.GIFT_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
-  [ScreenId.LUN_XUN]: eachDay(),
-  [ScreenId.GROUP_PURCHASE]: onDays([2, 4], [9, 11]),
-  [ScreenId.CHECKER_BOARD]: onDays([5, 7], [12, 14]),
-  [ScreenId.EVERY_CHARGE]: every(1),
-  [ScreenId.MORE_CHARGE]: every(7),
-  [ScreenId.CHAOZHI_GIFT]: every(3),
-  [ScreenId.VQ_CHARGE_BAG]: every(7),
-  [ScreenId.VQ_SINGLE_CHARGE]: every(7),
-  [ScreenId.VITALITY_GIFT]: every(1),
-  [ScreenId.ZERO_GIFT]: every(3),
-  [ScreenId.LOTTERY_TICKET]: weekly(2, 3),
-  [ScreenId.VQ_FESTIVAL]: weekly(4, 7),
-  [ScreenId.UP_RANK]: onDays([8, 10], [11, 14]),
+  [ScreenId.EVERY_CHARGE]: daily(onDays([1, 7], [8, 14])),
+  // races
+  [ScreenId.SEVEN_ACTIVITY]: daily(onDays([1, 7])),
+  [ScreenId.UP_RANK]: onDays([8, 11]),
+  [ScreenId.LUN_XUN]: daily(onDays([12, 14])),
+  // games
+  [ScreenId.LOTTERY_TICKET]: weekly(2, 3, 0),
+  [ScreenId.VQ_FESTIVAL]: weekly(4, 7, 0),
+  [ScreenId.GROUP_PURCHASE]: weekly(2, 4, 1),
+  [ScreenId.CHECKER_BOARD]: weekly(5, 7, 1),
+  // sales
+  [ScreenId.CHAOZHI_GIFT]: onDays([1, 3], [8, 10]),
+  [ScreenId.GIFT_ACTIVITY]: onDays([4, 7], [11, 14]),
+  [ScreenId.VQ_CHARGE_BAG]: inTurn([9, 11]),
+  [ScreenId.VQ_SINGLE_CHARGE]: inTurn([12, 14]),
+  [ScreenId.ZERO_GIFT]: inTurn([15, 17]),
+  [ScreenId.VITALITY_GIFT]: daily(inTurn([18, 21])),
+  [ScreenId.MORE_CHARGE]: inTurn([15, 21]),
 };

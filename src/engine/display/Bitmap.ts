@@ -62,14 +62,6 @@ export class Bitmap extends DisplayObject implements TextureUser {
     this.textureChanged();
   }
 
-  /** Colours the picture; white leaves it as it is. */
-  get tint(): number {
-    return this.node.tint;
-  }
-  set tint(value: number) {
-    this.node.tint = value;
-  }
-
   textureChanged(): void {
     const pixels = this.shown?.pixels ?? PixiTexture.EMPTY;
     this.changePattern(pixels);

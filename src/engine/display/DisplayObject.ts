@@ -92,6 +92,14 @@ export class DisplayObject extends EventDispatcher {
     this.node.scale.y = value;
   }
 
+  /** Colours what it draws, its children with it; white leaves it as it is. */
+  get tint(): number {
+    return this.node.tint;
+  }
+  set tint(value: number) {
+    this.node.tint = value;
+  }
+
   /** In degrees. */
   get rotation(): number {
     return this.node.angle;

@@ -27,7 +27,8 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
   override afterAllReady(): void {
     const { skin } = this;
     this.reveal = new CardReveal({
-      fill({ m_slot, m_txtName }, item) {
+      fill({ m_ground, m_slot, m_txtName }, item) {
+        m_ground.url = `ui://tentimesreward/face${item.rareLevel}`;
         updateItemSlot(item, m_slot);
         m_txtName.text = item.getName();
       },
@@ -41,6 +42,7 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
       },
     });
     skin.m_btnAgain.onClick(() => this.again?.());
+    skin.on('touchBegin', () => this.reveal.hurry());
     skin.m_btnOk.onClick(this.close, this);
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);

@@ -47,6 +47,7 @@ export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeRe
       },
     });
     skin.m_btnAgain.onClick(() => this.service.treasureHuntBuy_C2S(this.count, HuntId.PAVILION));
+    skin.on('touchBegin', () => this.reveal.hurry());
     skin.m_btnOk.onClick(this.close, this);
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);

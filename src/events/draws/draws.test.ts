@@ -86,6 +86,16 @@ it('a rare card has its own moment, and the next one waits for it; a new result 
   expect(openCards(screen.skin)).toBe(1);
 });
 
+it('a touch turns the rest at once, and lights the best', async () => {
+  const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
+  const rewards = [...Array(9).fill(PEACH), LOT].map((itemId) => ({ itemId, count: 1 }));
+  line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
+  stepFrames(100);
+  skin.display.bubble('touchBegin');
+  stepFrames(900);
+  expect([openCards(skin), skin.m_card9.m_light.visible]).toEqual([10, true]);
+});
+
 it('what the cards show is in the bag only when all lie open, however many are rare', async () => {
   const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const rewards = [CHEST, CHEST, CHEST, PEACH].map((itemId) => ({ itemId, count: 1 }));

@@ -76,7 +76,7 @@ it('a gift is bought after a question, until its limit; others may be faster', a
 
 it('the packs of the group open with its wealth, and their dot follows the purse', async () => {
   const isDue = () => sales.badges![Badge.GROUP_PURCHASE]!();
-  type('@ day 2');
+  type('@ day 8');
   yun.login();
   ask(2871, {});
   type('@ wealth 2000');

@@ -10,9 +10,17 @@ const back = {
   sign: title('签', { center: true, size: 44, edgeWidth: 5, spacing: 0 }),
 };
 
-/** `face` is what shows when the card has turned over. */
+const turn = motion({ loop: true, auto: true });
+const breath = motion({ loop: true, auto: true });
+/** `face` is what shows when the card has turned over. The best one lies in light. */
 export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K, w = 112, h = 150) =>
   component({ w, h, pivot: [0.5, 0.5] })({
+    turn,
+    breath,
+    m_light: group({ cover: -44, show: false })({
+      halo: glow({ cover: true, alpha: breath.keys([0, 0.7], [0.8, 1], [1.6, 0.7]) }),
+      rays: Rays({ center: true, w: w + 120, h: w + 120, rotation: turn.keys([0, 0], [24, 360]) }),
+    }),
     ...back,
     m_face: group({ cover: true, show: false })(face),
   });
@@ -28,7 +36,6 @@ export const resultParts = {
   }),
 };
 
-const turn = motion({ loop: true, auto: true });
 /** Behind a rare card. */
 export const burst = {
   turn,

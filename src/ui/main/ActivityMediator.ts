@@ -22,7 +22,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-const GRID = { across: 8, dx: 73, dy: 74 };
+const GRID = { across: 8, dx: 73, dy: 74, stepsBack: true };
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 type Icon = BarIcon<'ActivityBtn'>;

@@ -31,8 +31,8 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-const FOLDABLE = { across: 99, dx: 58, dy: 0 };
-const BLOCK = { across: 5, dx: 70, dy: -80 };
+const FOLDABLE = { across: 99, dx: 58, dy: 0, stepsBack: true };
+const BLOCK = { across: 5, dx: 70, dy: -80, stepsBack: true };
 /** From one button of the left column to the one above. */
 const LEFT_STEP = 80;
 /** The folded row's ground is as long as its button. */

@@ -6,7 +6,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer();
 beforeEach(() => {
-  yun.type('@ day 5');
+  yun.type('@ day 10');
   yun.login();
 });
 
@@ -21,7 +21,7 @@ it('bosses leave eight dice a day, while there is a board', () => {
   const beat = () => bed.game.deeds.report(yun.player, 'beatPersonalBoss', 1);
   for (let boss = 0; boss < 10; boss++) beat();
   expect(yun.count(boardDie)).toBe(8);
-  yun.type('@ day 8');
+  yun.type('@ day 13');
   yun.login();
   beat();
   expect([yun.count(boardDie), info().endTime, throwDie().code, reset()]).toEqual([

@@ -47,16 +47,19 @@ it('each thing of a pool comes as often as its weight says, and is as rare as it
 });
 
 it.each([0, 1])('in hunt %i each tenth draw is rare, however they are made', (funcId) => {
-  const rarities: number[] = [];
+  let [drawn, rare] = [0, 0];
   // Luck brings the commonest thing each time.
   bed.chance = 0.999;
   for (const type of [1, 10, 1, 1, 10, 1, 10, 1, 1, 1, 1, 1, 1, 1]) {
     restart();
     const { rewards } = draw(type, funcId);
-    rarities.push(...rewards!.map(({ itemId }) => rarityOf(itemId!)));
+    const rarities = rewards!.map(({ itemId }) => rarityOf(itemId!));
+    // The best comes last.
+    expect(rarities).toEqual(rarities.toSorted((one, other) => one - other));
+    drawn += type;
+    rare += rarities.filter((rarity) => rarity >= RARE).length;
+    expect(rare).toBe(Math.floor(drawn / 10));
   }
-  const rare = rarities.flatMap((rarity, index) => (rarity >= RARE ? [index + 1] : []));
-  expect(rare).toEqual([10, 20, 30, 40]);
   expect(yun.ask(2141, { funcId }).count).toBe(41);
 });
 

@@ -33,6 +33,8 @@ export const treasureHunts = (game: Game): ServerFeature => {
     return goodsOf(drawFrom(open, random()), player);
   };
 
+  const rarityOf = (id: string) => goods.getRow(id)?.rareLevel ?? 0;
+
   const countOf = (player: Player, funcId: number) => {
     const count = draws(player).counts[funcId] ?? refuse(Refusal.COUNT);
     return { ...ok, count, funcId };
@@ -48,7 +50,10 @@ export const treasureHunts = (game: Game): ServerFeature => {
         const price: ItemCount[] = [[itemCost[0], type * itemCost[1]]];
         if (!goods.has(player, price)) refuse(Refusal.TICKETS);
         goods.take(player, price);
-        const won = Array.from({ length: type }, () => draw(player, funcId));
+        // The best comes last, as players turn over one after the other.
+        const won = Array.from({ length: type }, () => draw(player, funcId)).sort(
+          ([one], [other]) => rarityOf(one) - rarityOf(other),
+        );
         goods.give(player, won, { waitsForShow: true });
         deeds.report(player, 'drew', funcId, type);
         const rewards = won.map(([itemId, count]) => ({ itemId, count }));

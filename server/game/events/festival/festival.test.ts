@@ -128,7 +128,7 @@ it('lanterns buy bags until they are sold out, also at the next festival', () =>
   for (let count = 0; count < bag().maxCount; count++) expect(buy()).toEqual({ ok: true });
   expect([buy(), bag().curCount]).toEqual([refused(6202), bag().maxCount]);
   expect(yun.count(rules.money)).toBe(1000 - bag().maxCount * bag().price);
-  toDay(9);
+  toDay(16);
   expect([bag().curCount, buy()]).toEqual([0, { ok: true }]);
 });
 

@@ -84,6 +84,7 @@ it('at midnight clients are told of the new tabs at once, so that nobody turns t
 });
 
 it('gifts are sold up to the limits of each player and of all together', () => {
+  yun.type('@ event 235');
   const list = (type: string) => yun.ask(2301, { type }).items!;
   yun.item(Currency.DIAMOND, 10_000);
   const [small] = list('1');

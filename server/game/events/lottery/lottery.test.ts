@@ -20,9 +20,9 @@ beforeEach(() => {
   qing.received.length = 0;
 });
 
-it('is on for two days a week, and players see it end', () => {
+it('is on for two days every other week, and players see it end', () => {
   const days: number[] = [];
-  for (let day = 0; day < 7; day++) {
+  for (let day = 0; day < 14; day++) {
     if (yun.ask(2671, {}).group) days.push(new Date(bed.time).getDay());
     qing.received.length = 0;
     bed.pass(DAY, DAY / 4);

@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import { ok } from '#server/rules/refuse';
 import type { GrowthName } from '#tables/balance/growth';
-import { type Run, roundOf } from '../calendar';
+import type { Run } from '../calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from '../growthRace';
 import { claimRefusals, type EventFeature, TimedEvent } from '../TimedEvent';
 import { tabsUntil, titleOf } from './openingWeek';
@@ -10,12 +10,13 @@ import { tabsUntil, titleOf } from './openingWeek';
 /** One after the other, and then from the beginning. */
 const lines: readonly GrowthName[] = ['spirit', 'rune', 'god', 'godBook', 'mountSkin', 'petLook'];
 /** Those before belong to the opening week. */
-const FIRST_ROUND = 2;
+const FIRST_DAY = 8;
 const PLACES = Array.from({ length: 10 }, (_, index) => [index + 1]);
 
-/** After the opening week: twice a week a race in one line of growth, with goals and a sale. */
+/** After the opening week: each week a race in one line of growth, with goals and a sale. */
 export const rankRush = (game: Game): EventFeature => {
-  const lineOf = (run: Run) => lines[Math.max(0, roundOf(run) - FIRST_ROUND) % lines.length]!;
+  const lineOf = ({ first }: Run) =>
+    lines[Math.max(0, Math.floor((first - FIRST_DAY) / 7)) % lines.length]!;
   const event = new TimedEvent(
     game,
     ScreenId.UP_RANK,
@@ -30,9 +31,8 @@ export const rankRush = (game: Game): EventFeature => {
     event,
     info: 2911,
     answers: {
-      /** Clients close the icon for good when there is nothing, so before the first race they get no answer. */
       2911: (player) => {
-        if (!event.run(player)) return undefined;
+        if (!event.run(player)) return event.isKnown(player) ? {} : undefined;
         const rewardTypes = event.hasReady(player) ? [1] : [];
         return { activityInfos: tabsUntil(event.endTime(player)), rewardTypes };
       },

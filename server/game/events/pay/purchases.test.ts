@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { withoutGaps } from '#framework/values/lists';
 import { features } from '#server/features';
 import { DAY, HOUR } from '#server/rules/Clock';
 import { Store } from '#server/store/Store';
@@ -79,7 +80,7 @@ it('a card bought in two windows becomes 元宝 the second time', () => {
 
 it('a pack that has ended between order and payment becomes 元宝, and its successor is still to be had', () => {
   const { id, rmb } = order(5006);
-  bed.pass(3 * DAY, HOUR);
+  bed.pass(7 * DAY, HOUR);
   yun.ask(1701, {});
   confirmPayment(bed.game, id);
   expect(mails()[0]).toBe('充值补偿');
@@ -94,10 +95,10 @@ it('whatever packs are on sale have a number of the operator', () => {
   );
   const missing = () =>
     [
-      ...yun.ask(2761, {}).list!.map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
-      ...yun.ask(2958, {}).list!.map(({ money }) => `${PayType.PAID_BAG}:${money}`),
+      ...withoutGaps(yun.ask(2761, {}).list).map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
+      ...withoutGaps(yun.ask(2958, {}).list).map(({ money }) => `${PayType.PAID_BAG}:${money}`),
     ].filter((each) => !known.has(each));
-  for (let day = 1; day <= 7; day++) {
+  for (let day = 1; day <= 14; day++) {
     expect(missing()).toEqual([]);
     bed.pass(DAY, HOUR);
   }

@@ -1,18 +1,22 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
 
 useOwnServer();
+beforeEach(() => {
+  yun.type('@ day 12');
+  yun.login();
+});
 
 const info = () => yun.ask(2661, {});
 const claim = () => yun.ask(2663, {});
 
 it('points come every two seconds at most, and open one goal after the other, down to the last', () => {
   const { targets, myRank, label, nextlabel } = info();
-  expect([myRank, label, nextlabel]).toEqual([0, '猎妖大赛', '伏魔大赛']);
+  expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '悟道大赛']);
   expect(claim().code).toEqual(refused(6301));
-  for (let kill = 0; kill < targets!.score; kill++) {
-    bed.game.deeds.report(yun.player, 'killed', 1001);
+  for (let duel = 0; duel < targets!.score; duel++) {
+    bed.game.deeds.report(yun.player, 'beatRival');
   }
   bed.pass(2000);
   expect(yun.told(2662)).toEqual([{ score: targets!.score }]);
@@ -30,9 +34,9 @@ it('points come every two seconds at most, and open one goal after the other, do
 
 it('the next day has a race of its own, without the points of the last one', () => {
   yun.type('@ score 500');
-  yun.type('@ day 2');
+  yun.type('@ day 13');
   yun.login();
-  expect(info()).toMatchObject({ label: '伏魔大赛', sorce: 0, targets: { state: 0 } });
-  const [mail] = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '猎妖大赛');
+  expect(info()).toMatchObject({ label: '悟道大赛', sorce: 0, targets: { state: 0 } });
+  const [mail] = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '论剑大赛');
   expect(mail!.itemDTO).not.toEqual([]);
 });

@@ -88,7 +88,7 @@ const PLACES = 20;
 const TELL_MS = 2000;
 const [BRONZE_BOX, SILVER_BOX, GOLDEN_BOX] = ['10003', '10008', '10009'];
 
-/** Each day another race, with one goal after the other. */
+/** While it is on, each day another race, with one goal after the other. */
 export const scoreRace = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.LUN_XUN, ({ first }) => {
     const { label, measure, anHour } = kindOf(first);
@@ -147,7 +147,9 @@ export const scoreRace = (game: Game): EventFeature => {
   const waiting = new WeakSet<Player>();
   const tellScore = (player: Player) => {
     waiting.delete(player);
-    const score = event.score(player, event.run(player)!);
+    const run = event.run(player);
+    if (!run) return;
+    const score = event.score(player, run);
     if (told.get(player) === score) return;
     told.set(player, score);
     player.push(2662, { score });
@@ -163,7 +165,8 @@ export const scoreRace = (game: Game): EventFeature => {
     info: 2661,
     answers: {
       2661: (player) => {
-        const run = event.run(player)!;
+        const run = event.run(player);
+        if (!run) return event.isKnown(player) ? {} : undefined;
         const { label, rule, picture, anHour } = kindOf(run.first);
         const sorce = event.score(player, run);
         told.set(player, sorce);
@@ -177,11 +180,12 @@ export const scoreRace = (game: Game): EventFeature => {
           sorce,
           rule,
           label,
-          nextlabel: kindOf(run.first + 1).label,
+          nextlabel: event.run(player, run.last + 1) && kindOf(run.last + 1).label,
         };
       },
 
       2663: (player) => {
+        if (!event.run(player)) refuse(TOO_FEW);
         const { id, state } = currentTarget(player);
         if (state !== State.READY) refuse(TOO_FEW);
         event.claim(player, id);

@@ -88,7 +88,7 @@ function planOf(run: Run): GiftPlan {
   };
 }
 
-/** Always on, with new goods twice a week. Of the largest gifts there are only so many for everybody. */
+/** Each week with new goods. Of the largest gifts there are only so many for everybody. */
 export const giftSale = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.GIFT_ACTIVITY, planOf);
   type Gifts = ReturnType<typeof event.offers>;
@@ -148,11 +148,10 @@ export const giftSale = (game: Game): EventFeature => {
     event,
     info: 2300,
     answers: {
-      2300: (player) => ({
-        activityInfos: event.run(player)
-          ? tabs.map((key) => ({ key, value3: `gift${key}`, value4: 0 }))
-          : [],
-      }),
+      2300(player) {
+        if (!event.run(player)) return event.isKnown(player) ? {} : undefined;
+        return { activityInfos: tabs.map((key) => ({ key, value3: `gift${key}`, value4: 0 })) };
+      },
 
       2301(player, { type }) {
         const run = event.run(player);

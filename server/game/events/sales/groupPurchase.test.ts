@@ -14,10 +14,10 @@ it('by the second evening four packs of the group are open; persons open the las
     return groupPurchase.filter(({ need }) => need <= serverWealth).length;
   };
   expect(yun.ask(2871, {}).endTime).toBe(0);
-  yun.type('@ day 3');
+  yun.type('@ day 8');
   yun.login();
   yun.item(Currency.DIAMOND, 10_000);
-  const toEvening = bed.game.clock.startOf(3) + 20 * HOUR - bed.game.clock.now;
+  const toEvening = bed.game.clock.startOf(8) + 20 * HOUR - bed.game.clock.now;
   bed.pass(toEvening, HOUR);
   expect(open()).toBe(4);
   const [first, , , , , last] = yun.ask(2871, {}).groupPurchase!;

@@ -7,11 +7,18 @@ import { confirmPayment, placeOrder } from '../pay/purchases';
 useOwnServer();
 let before: number;
 beforeEach(() => {
+  comeTo(15);
   // The first purchase brings more than others.
   yun.type('@ pay 1 1');
   bed.pass(100);
   before = yun.count(Currency.DIAMOND);
 });
+
+function comeTo(day: number): void {
+  yun.type(`@ day ${day}`);
+  bed.pass(100);
+  yun.login();
+}
 
 const gained = () => yun.count(Currency.DIAMOND) - before;
 const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
@@ -40,12 +47,13 @@ it('a pack is sold once until it ends; in a second window it becomes 元宝', ()
   expect(packs()).toEqual([[98, 0]]);
   confirmPayment(bed.game, late.id);
   expect([mails()[0], yun.told(2762)]).toEqual(['充值补偿', []]);
-  nextDay();
+  comeTo(22);
   expect(packs()).toHaveLength(3);
 });
 
 it('the bag of the week is gone once it is bought, and comes back with the next one', () => {
   const state = () => yun.ask(2958, {}).list![0]!.state;
+  yun.type('@ event 378');
   expect(state()).toBe(0);
   yun.type('@ pay 6 12');
   expect([yun.told(2959).length, state(), gained()]).toEqual([1, 1, 240]);
@@ -56,7 +64,7 @@ it('the bag of the week is gone once it is bought, and comes back with the next 
 });
 
 it('all that is on sale has a number of the operator', () => {
-  yun.type('@ offers');
+  yun.type('@ event');
   const { list: packs = [] } = yun.ask(2761, {});
   const { list: bags = [] } = yun.ask(2958, {});
   const numbers = [
@@ -135,6 +143,7 @@ it('days with enough paid are counted tier by tier', () => {
 
 it('one purchase at the price of a tier pays that tier once', () => {
   const states = () => yun.ask(2960, {}).list!.map(({ state }) => state);
+  yun.type('@ event 379');
   yun.type('@ pay 1 2');
   expect([yun.told(2962).length, states()]).toEqual([1, [1, 0, 0]]);
   const { id } = yun.ask(2960, {}).list![0]!;
@@ -147,6 +156,8 @@ it('one purchase at the price of a tier pays that tier once', () => {
 });
 
 it('the points of the day pay for the vitality gift', () => {
+  comeTo(18);
+  before = yun.count(Currency.DIAMOND);
   const { actId = 0 } = yun.ask(2851, {});
   yun.item(Currency.ACTIVITY, 100);
   expect(yun.ask(2852, { actId: actId + 100 }).code).toEqual(refused(5902));
@@ -169,5 +180,5 @@ it('what a zero-price gift has cost comes back when the event ends', () => {
   for (let day = 0; day < 3; day++) nextDay();
   const mail = yun.ask(1701, {}).mailDTO!.find(({ title }) => title === '零元购返还');
   expect(mail!.itemDTO).toMatchObject([{ itemId: Currency.DIAMOND, count: 100 }]);
-  expect(yun.ask(2891, {}).gifts!.map(({ state }) => state)).toEqual([0, 0, 0]);
+  expect(yun.ask(2891, {}).endTime).toBe(0);
 });

@@ -52,6 +52,7 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
     info: 2521,
     answers: {
       2521(player) {
+        if (!event.isKnown(player)) return undefined;
         const run = event.run(player);
         return {
           money: paidToday(player),
