@@ -22,10 +22,10 @@ import { SkillService } from '#world/combat/SkillService';
 import { MapInfo } from '#world/map/MapInfo';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
-import { AniInfo } from '#world/render/AniInfo';
 import { AniRender } from '#world/render/AniRender';
-import { gameEngine } from '#world/render/GameEngine';
-import { PstInfo } from '#world/render/PstInfo';
+import { AniInfo } from '#world/render/frames/AniInfo';
+import { PstInfo } from '#world/render/frames/PstInfo';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { modules, stage } from './screens';
 
 export const line = new Line();

@@ -7,8 +7,8 @@ import { ConfigUtils } from '#tables/ConfigUtils';
 import { DataParser } from '#tables/DataParser';
 import { initData } from '#tables/registry';
 import { MapInfo } from '#world/map/MapInfo';
-import { AniInfo } from '#world/render/AniInfo';
-import { PstInfo } from '#world/render/PstInfo';
+import { AniInfo } from '#world/render/frames/AniInfo';
+import { PstInfo } from '#world/render/frames/PstInfo';
 
 /** Brings a page that shows a part of the game to where the start-up brings the game: tables, texts, common pictures. */
 export async function loadGameFiles(): Promise<void> {

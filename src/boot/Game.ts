@@ -16,7 +16,7 @@ import { alarmClock } from '#framework/time/AlarmClock';
 import { upperLayers } from '#framework/upperLayers';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { registerAlert } from '#ui/alert/alert';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { followMiniGameHost } from './host/miniGameHost';
 import { PlatformInterface } from './host/PlatformInterface';
 import { setExternalInterfaces } from './host/partnerApp';

@@ -1,6 +1,6 @@
 import type { MapInfo } from '#world/map/MapInfo';
-import type { AniInfo } from '#world/render/AniInfo';
-import type { PstInfo } from '#world/render/PstInfo';
+import type { AniInfo } from '#world/render/frames/AniInfo';
+import type { PstInfo } from '#world/render/frames/PstInfo';
 import type { recordClasses } from './recordClasses';
 
 type RecordClasses = typeof recordClasses;

@@ -5,7 +5,7 @@ import { singleton } from '#framework/core/singleton';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { AttackAction } from './combat/operators/AttackAction';
 import { SkillContext } from './combat/SkillContext';
-import { gameEngine } from './render/GameEngine';
+import { gameEngine } from './render/view/GameEngine';
 import { AIManager } from './units/ai/AIManager';
 import { AIState } from './units/ai/AIState';
 

@@ -15,8 +15,8 @@ import { initData } from '#tables/registry';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
-import { AniInfo } from '#world/render/AniInfo';
-import { PstInfo } from '#world/render/PstInfo';
+import { AniInfo } from '#world/render/frames/AniInfo';
+import { PstInfo } from '#world/render/frames/PstInfo';
 import { tableNames } from './Rows';
 import { worldFiles } from './write';
 

@@ -15,7 +15,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { initSystemTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { registerAlert } from '#ui/alert/alert';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { loadGameFiles } from '../loadGameFiles';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';
 import { ids } from './ids';

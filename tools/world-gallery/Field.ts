@@ -3,7 +3,7 @@ import type { Touch } from '#engine/touch/Touch';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { GUnit } from '#world/units/GUnit';
 import { roleSetting } from '#world/units/settings';
 import { dress } from './acting';

@@ -1,7 +1,7 @@
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { AniRender } from '#world/render/AniRender';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { perform } from './acting';
 import { Field } from './Field';
 import { writeNumber } from './numbers';

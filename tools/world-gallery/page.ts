@@ -5,7 +5,7 @@ import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { $DD } from '#tables/DD';
 import { loadGameFiles } from '#tools/loadGameFiles';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { showEffects } from './effects';
 import { Field } from './Field';
 import { showFight } from './fight';

@@ -3,7 +3,7 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { fightSettings } from '#world/combat/fightSettings';
 import { DmgEffect } from '#world/combat/numbers/DmgEffect';
 import { DmgInfo, Harm } from '#world/combat/numbers/DmgInfo';
-import { ShakeManage } from '#world/render/shakes/ShakeManage';
+import { ShakeManage } from '#world/render/view/shakes/ShakeManage';
 import { Panel } from './Panel';
 import { TrainingGround } from './TrainingGround';
 

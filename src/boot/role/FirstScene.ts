@@ -5,7 +5,7 @@ import { ConfigUtils } from '#tables/ConfigUtils';
 import { $DD } from '#tables/DD';
 import { MapInfo } from '#world/map/MapInfo';
 import { Animation } from '#world/render/Animation';
-import type { UnitRes } from '#world/render/UnitRes';
+import type { UnitRes } from '#world/render/frames/UnitRes';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { readTables } from '../start/tables';
 

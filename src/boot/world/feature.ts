@@ -11,7 +11,7 @@ import { registerWorldCommands } from '#world/consoleCommands';
 import { clearMap } from '#world/map/clearMap';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
-import { resMgr } from '#world/render/ResMgr';
+import { resMgr } from '#world/render/frames/ResMgr';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import { HttpStep } from '../start/HttpStep';

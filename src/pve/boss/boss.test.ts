@@ -17,7 +17,7 @@ import { MapType } from '#tables/map/MapType';
 import * as alert from '#ui/alert/alert';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
-import { AniInfo } from '#world/render/AniInfo';
+import { AniInfo } from '#world/render/frames/AniInfo';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, modules, openScreen, register, registerScreen } from '../../../test/screens';

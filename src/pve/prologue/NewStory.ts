@@ -20,7 +20,7 @@ import { SkillContext } from '#world/combat/SkillContext';
 import { grid2Map } from '#world/map/cells';
 import { clearMap } from '#world/map/clearMap';
 import { AniRender } from '#world/render/AniRender';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { walkingTime } from '#world/units/actions/walkingTime';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';

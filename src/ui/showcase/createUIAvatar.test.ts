@@ -4,8 +4,8 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { Core } from '#framework/core/Core';
 import { $DD } from '#tables/DD';
 import { AniRender } from '#world/render/AniRender';
+import { resMgr } from '#world/render/frames/ResMgr';
 import type { Image } from '#world/render/Image';
-import { resMgr } from '#world/render/ResMgr';
 import '../../../test/field';
 import { clearUIAvatar, createUIAvatar, type Showcase } from './createUIAvatar';
 

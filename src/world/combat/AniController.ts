@@ -1,7 +1,7 @@
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { type AniOptions, AniRender } from '../render/AniRender';
-import { gameEngine } from '../render/GameEngine';
+import { gameEngine } from '../render/view/GameEngine';
 import type { GUnit } from '../units/GUnit';
 
 /** Where a skill's effect plays, seen from a unit. */

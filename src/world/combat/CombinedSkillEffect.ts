@@ -7,7 +7,7 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { ConfigUtils } from '#tables/ConfigUtils';
-import { gameEngine } from '../render/GameEngine';
+import { gameEngine } from '../render/view/GameEngine';
 
 const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;

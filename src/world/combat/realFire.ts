@@ -3,7 +3,7 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { MapManager } from '../map/MapManager';
-import { ShakeManage } from '../render/shakes/ShakeManage';
+import { ShakeManage } from '../render/view/shakes/ShakeManage';
 import { Domain } from '../units/Domain';
 import type { GUnit } from '../units/GUnit';
 import type { SkillContext } from './SkillContext';

@@ -7,7 +7,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
-import { MapLayer } from '../render/MapLayer';
+import { MapLayer } from '../render/view/MapLayer';
 import { MapInfo } from './MapInfo';
 
 /** The whole map in one small picture. It shows at once, under the tiles that are still on their way. */

@@ -14,7 +14,7 @@ import { countActivity, createHero, leaveWorld, line } from '../../../test/field
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { registerScreen } from '../../../test/screens';
 import { Astar } from '../paths/Astar';
-import { resMgr } from '../render/ResMgr';
+import { resMgr } from '../render/frames/ResMgr';
 import { isMainScreenFree } from '../turns';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';

@@ -25,7 +25,7 @@ import type { NetData } from '#framework/net/NetData';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import { MapType } from '#tables/map/MapType';
 import { DropItemHelper } from '../drops/DropItemHelper';
-import { gameEngine } from '../render/GameEngine';
+import { gameEngine } from '../render/view/GameEngine';
 import { isPageOpen } from '../turns';
 import type { UnitMove } from '../units/actions/HeroWalkAction';
 import { EntityController } from '../units/control/EntityController';

@@ -6,7 +6,7 @@ import { Events } from '#framework/core/Events';
 import { off, once } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
-import { type CachedPicture, resMgr } from '../render/ResMgr';
+import { type CachedPicture, resMgr } from '../render/frames/ResMgr';
 
 /** A piece of the ground. */
 export class TileMap extends Bitmap implements CachedPicture {

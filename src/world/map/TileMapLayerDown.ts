@@ -1,8 +1,8 @@
 import type { Rectangle } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { MapLayer } from '../render/MapLayer';
-import { resMgr } from '../render/ResMgr';
+import { resMgr } from '../render/frames/ResMgr';
+import { MapLayer } from '../render/view/MapLayer';
 import { DecorateElementMgr, type Ground } from './decorations/DecorateElementMgr';
 import type { MapInfo } from './MapInfo';
 import { TileMap } from './TileMap';

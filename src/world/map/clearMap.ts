@@ -7,7 +7,7 @@ import { forgetAttackers } from '../combat/duelTips';
 import { DmgEffect } from '../combat/numbers/DmgEffect';
 import { DropItemHelper } from '../drops/DropItemHelper';
 import { CollectionElementMgr } from '../gathering/CollectionElementMgr';
-import { resMgr } from '../render/ResMgr';
+import { resMgr } from '../render/frames/ResMgr';
 import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
 import { DecorateElementMgr } from './decorations/DecorateElementMgr';

@@ -3,7 +3,7 @@ import { Texture } from '#engine/display/Texture';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
-import { resMgr } from '../render/ResMgr';
+import { resMgr } from '../render/frames/ResMgr';
 import { MapInfo, type MapRow } from './MapInfo';
 import { MapMiniLayer } from './MapMiniLayer';
 import { TileMapLayerDown } from './TileMapLayerDown';

@@ -5,8 +5,8 @@ import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { $DD } from '#tables/DD';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { AniInfo } from './AniInfo';
 import { type AniOptions, AniRender } from './AniRender';
+import { AniInfo } from './frames/AniInfo';
 import type { ResBitmap } from './ResBitmap';
 
 const sheet = () => Texture.from({ width: 600, height: 150 } as ImageBitmap);

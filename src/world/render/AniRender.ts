@@ -5,9 +5,9 @@ import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { recyclable } from '#framework/core/recyclable';
 import { $DD } from '#tables/DD';
-import type { AniInfo } from './AniInfo';
 import { BaseRender } from './BaseRender';
-import type { FrameInfo } from './FrameInfo';
+import type { AniInfo } from './frames/AniInfo';
+import type { FrameInfo } from './frames/FrameInfo';
 import { LightBitmap } from './LightBitmap';
 import { ResBitmap } from './ResBitmap';
 

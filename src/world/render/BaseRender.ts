@@ -1,6 +1,6 @@
-import type { ActionInfo } from './ActionInfo';
-import type { FrameInfo } from './FrameInfo';
-import type { FrameState } from './UnitRes';
+import type { ActionInfo } from './frames/ActionInfo';
+import type { FrameInfo } from './frames/FrameInfo';
+import type { FrameState } from './frames/UnitRes';
 
 /** What a longer stall takes away is dropped, not raced through. */
 const STALL_MS = 200;

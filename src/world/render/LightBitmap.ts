@@ -1,7 +1,7 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { recyclable } from '#framework/core/recyclable';
+import type { FrameState } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
-import type { FrameState } from './UnitRes';
 
 /** What makes a light of white pictures. */
 export interface LightLook {

@@ -1,8 +1,8 @@
 import { Bitmap } from '#engine/display/Bitmap';
 import { removeTweens } from '#engine/time/Tween';
 import type { IDepth } from '#framework/layers/DepthSprite';
+import type { FrameState, UnitRes } from './frames/UnitRes';
 import { resetDisplay } from './resetDisplay';
-import type { FrameState, UnitRes } from './UnitRes';
 
 /** A pooled bitmap that shows frames of a unit or an effect. */
 export class ResBitmap extends Bitmap implements IDepth {

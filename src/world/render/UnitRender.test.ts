@@ -4,10 +4,10 @@ import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { recyclable } from '#framework/core/recyclable';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
-import { ActionInfo } from './ActionInfo';
+import { ActionInfo } from './frames/ActionInfo';
+import type { UnitRes } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
 import { UnitRender } from './UnitRender';
-import type { UnitRes } from './UnitRes';
 
 /** The third frame hits, and so does the last. */
 const attack = ActionInfo.fromData(

@@ -2,10 +2,10 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { UnitState } from '../units/UnitState';
-import type { ActionInfo } from './ActionInfo';
 import { BaseRender } from './BaseRender';
 import { getMirrorFace, isMirrored } from './FaceToUtils';
-import type { FrameInfo } from './FrameInfo';
+import type { ActionInfo } from './frames/ActionInfo';
+import type { FrameInfo } from './frames/FrameInfo';
 import type { ResBitmap } from './ResBitmap';
 
 /** What the renderer asks of its unit, and tells it. */

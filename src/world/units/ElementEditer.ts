@@ -16,7 +16,7 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
 import { grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
-import { gameEngine } from '../render/GameEngine';
+import { gameEngine } from '../render/view/GameEngine';
 import { upperFeatures } from '../upperFeatures';
 import { AIManager } from './ai/AIManager';
 import { ArenaUnitEntity } from './control/ArenaUnitEntity';

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import { resMgr } from '../render/ResMgr';
+import { resMgr } from '../render/frames/ResMgr';
 import { type PartKind, Unit } from './Unit';
 import { UnitSetting } from './UnitSetting';
 

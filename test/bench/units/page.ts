@@ -8,7 +8,7 @@ import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import type { PlayerDTO } from '#framework/net/messages.generated';
 import { loadGameFiles } from '#tools/loadGameFiles';
-import { gameEngine } from '#world/render/GameEngine';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import type { Side } from '../engine/measure';

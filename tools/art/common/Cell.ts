@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { SHEET_SCALE } from '../../../src/world/render/sheetScale';
+import { SHEET_SCALE } from '../../../src/world/render/frames/sheetScale';
 import { type Context, paintCanvas } from './canvas';
 import type { Place } from './shapes';
 

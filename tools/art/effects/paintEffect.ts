@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { EFFECT_SCALE } from '../../../src/world/render/sheetScale';
+import { EFFECT_SCALE } from '../../../src/world/render/frames/sheetScale';
 import { type Bounds, boundsOf, cutOut } from '../common/bounds';
 import { Cell, SHEET_SCALE } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';

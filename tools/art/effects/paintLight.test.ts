@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { EFFECT_SCALE } from '#world/render/sheetScale';
+import { EFFECT_SCALE } from '#world/render/frames/sheetScale';
 import type { Light } from './lights';
 import { lightRows, paintLight } from './paintLight';
 

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { EFFECT_SCALE } from '../../../src/world/render/sheetScale';
+import { EFFECT_SCALE } from '../../../src/world/render/frames/sheetScale';
 import { Cell, SHEET_SCALE } from '../common/Cell';
 import { paintCanvas, silhouette } from '../common/canvas';
 import { contactSheet } from '../common/contactSheet';

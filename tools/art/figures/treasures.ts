@@ -1,4 +1,4 @@
-import type { FrameRectangle } from '../../../src/world/render/FrameTexture';
+import type { FrameRectangle } from '../../../src/world/render/frames/FrameTexture';
 import { Cell } from '../common/Cell';
 import type { Rectangle } from '../common/FrameSheet';
 import type { ArtFile, ArtJob } from '../job';

@@ -1,7 +1,7 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import type { Point, Rectangle } from '#engine/geometry';
 import { removeTweens } from '#engine/time/Tween';
-import { ViewLayer } from '../../render/ViewLayer';
+import { ViewLayer } from '../../render/view/ViewLayer';
 
 /** Something that moves over or under a map and plays no part in the game. Taken off the map it comes to its end. */
 export abstract class DecorateElement extends DisplayObject {

@@ -1,6 +1,6 @@
 import { pointPolar } from '#framework/util/geometry';
 import { faceToAngel, faceToAngel2, getMirrorFace } from '../../render/FaceToUtils';
-import { gameEngine } from '../../render/GameEngine';
+import { gameEngine } from '../../render/view/GameEngine';
 import type { GUnit } from '../GUnit';
 import { Bezier } from './Bezier';
 

@@ -1,7 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
-import { MapInfo } from '../map/MapInfo';
+import { MapInfo } from '../../map/MapInfo';
 
 /** A picture that is kept until one of the rules below lets it go. */
 export interface CachedPicture {

@@ -1,6 +1,6 @@
 import { ResPrefix } from '#framework/util/resourceNames';
+import type { LightLook } from '../LightBitmap';
 import { type ActionEntry, ActionInfo } from './ActionInfo';
-import type { LightLook } from './LightBitmap';
 import { SubPackage } from './SubPackage';
 import { type FrameData, UnitRes } from './UnitRes';
 

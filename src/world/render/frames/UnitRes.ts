@@ -2,10 +2,10 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from '#tables/ConfigUtils';
-import { Animation } from './Animation';
+import { Animation } from '../Animation';
+import type { ResBitmap } from '../ResBitmap';
 import { FileRequest } from './FileRequest';
 import { type FrameRectangle, FrameTexture } from './FrameTexture';
-import type { ResBitmap } from './ResBitmap';
 import { SplitUnitRes } from './SplitUnitRes';
 import type { SubPackage } from './SubPackage';
 

@@ -1,4 +1,4 @@
-import { Animation } from './Animation';
+import { Animation } from '../Animation';
 
 const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
 

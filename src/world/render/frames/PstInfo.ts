@@ -1,7 +1,7 @@
 import type { Point } from '#engine/geometry';
+import { Animation } from '../Animation';
+import { FACE_POS, getMirrorFace, isMirrored } from '../FaceToUtils';
 import { type ActionEntry, ActionInfo } from './ActionInfo';
-import { Animation } from './Animation';
-import { FACE_POS, getMirrorFace, isMirrored } from './FaceToUtils';
 import { FrameInfo } from './FrameInfo';
 import { SubPackage } from './SubPackage';
 import { UnitRes } from './UnitRes';

@@ -1,9 +1,9 @@
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { SortedLayer } from '#framework/layers/SortedLayer';
-import { MapMiniLayer } from '../map/MapMiniLayer';
-import { TileMapLayerDown } from '../map/TileMapLayerDown';
-import { TileMapLayerUp } from '../map/TileMapLayerUp';
+import { MapMiniLayer } from '../../map/MapMiniLayer';
+import { TileMapLayerDown } from '../../map/TileMapLayerDown';
+import { TileMapLayerUp } from '../../map/TileMapLayerUp';
 import { ViewLayer } from './ViewLayer';
 
 /** Tells the tree which layers there are. Those without a name are there for screens, which choose them by number. */

@@ -1,6 +1,6 @@
 import type { Rectangle } from '#engine/geometry';
 import { GameLayer } from '#framework/layers/GameLayer';
-import type { MapInfo } from '../map/MapInfo';
+import type { MapInfo } from '../../map/MapInfo';
 
 /** A layer that shows the ground of the map. This one leaves it empty. */
 export class MapLayer extends GameLayer {

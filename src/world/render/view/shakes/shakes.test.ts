@@ -3,7 +3,7 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
-import { stepFrame, useSteppedClock } from '../../../../test/frames';
+import { stepFrame, useSteppedClock } from '../../../../../test/frames';
 import { ShakeManage } from './ShakeManage';
 
 Global.initTick();

@@ -6,9 +6,9 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { recyclable } from '#framework/core/recyclable';
-import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../../test/frames';
+import { ResBitmap } from '../ResBitmap';
 import { PstInfo } from './PstInfo';
-import { ResBitmap } from './ResBitmap';
 import { resMgr } from './ResMgr';
 
 const cut = [100, 0, 50, 60, 5, 6, 100, 200, 0, 0.5];
