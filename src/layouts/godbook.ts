@@ -14,7 +14,12 @@ const frame = (rim: readonly [number, number], light: number) =>
     light: shape({ cover: 5, fill: { color: light, from: 'center' }, alpha: 0.7 }),
   });
 const awake = (level: keyof typeof rarity) => frame(rarity[level], rarity[level][0]);
-const asleep = frame([0x8d93a0, 0x555c6b], 0x7a8090);
+/** Its colours are there, under the night. */
+const asleep = (level: keyof typeof rarity) =>
+  component({ w: 186, h: 250 })({
+    frame: awake(level)({ cover: true }),
+    night: shape({ cover: true, fill: c.night, radius: 14, alpha: 0.45 }),
+  });
 export const quality_1 = awake(1);
 export const quality_2 = awake(2);
 export const quality_3 = awake(3);
@@ -22,13 +27,13 @@ export const quality_4 = awake(4);
 export const quality_5 = awake(5);
 export const quality_6 = awake(6);
 export const quality_7 = awake(7);
-export const quality_1_gray = asleep;
-export const quality_2_gray = asleep;
-export const quality_3_gray = asleep;
-export const quality_4_gray = asleep;
-export const quality_5_gray = asleep;
-export const quality_6_gray = asleep;
-export const quality_7_gray = asleep;
+export const quality_1_gray = asleep(1);
+export const quality_2_gray = asleep(2);
+export const quality_3_gray = asleep(3);
+export const quality_4_gray = asleep(4);
+export const quality_5_gray = asleep(5);
+export const quality_6_gray = asleep(6);
+export const quality_7_gray = asleep(7);
 
 /** How rare a god is, as a mark on the corner of its card. */
 const mark = (level: keyof typeof rarity, word: string) =>

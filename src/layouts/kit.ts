@@ -253,7 +253,7 @@ export const pillDialog = (one: string, all: string) => ({
 /** A round button beside the figure, with a picture and a caption. */
 export const SideButton = button({ w: 76, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),
-  icon: loader({ center: 'x', y: 9, w: 52, h: 52 }),
+  icon: loader({ center: 'x', y: 2, w: 66, h: 66 }),
   title: bright('', { center: 'x', bottom: 0 }),
 });
 /** Beside a cost: leads to where more is to be had. */

@@ -60,9 +60,11 @@ function showGoods(row: Row, goods: MallGoodsCfg): void {
   showLimit(row, goods);
 }
 
-function showLimit({ m_txtLimit }: Row, goods: MallGoodsCfg): void {
-  const { limitType, limitNum } = goods;
+function showLimit({ m_txtLimit, m_txtUsual }: Row, goods: MallGoodsCfg): void {
+  const { limitType, limitNum, moneyNum, discount } = goods;
   m_txtLimit.visible = limitType !== LimitType.NONE;
+  m_txtUsual.visible = !m_txtLimit.visible;
+  m_txtUsual.text = discount > 0 ? `原价 ${Math.round(moneyNum / discount)}` : '不限购';
   const left = leftOf(goods);
   const span = limitType === LimitType.DAILY ? '今日' : '永久';
   m_txtLimit.text = `${span}限购 ${left}/${limitNum}`;

@@ -1,5 +1,5 @@
 import type { IconPainter, Rarity } from './painters';
-import { plate, sign } from './plate';
+import { skill } from './plate';
 
 /** The divine arts: the colour of each, its sign, and those of its four books. */
 const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])[] = [
@@ -17,11 +17,11 @@ const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])
 export const divineArts: Readonly<Record<string, IconPainter>> = Object.fromEntries(
   arts.flatMap(([colour, art, books], index) => {
     const number = index + 1;
-    const picture = plate(sign(art, colour), colour);
+    const picture = skill(art, colour);
     return [
       [`art${number}`, picture],
       [`art${number}_big`, picture],
-      ...books.map((book, place) => [`book${number}${place + 1}`, plate(sign(book, colour))]),
+      ...books.map((book, place) => [`book${number}${place + 1}`, skill(book, colour)]),
     ];
   }),
 );

@@ -31,11 +31,15 @@ export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 23
 /** For the slot of the god's card. */
 export const paintGodIcon = (figure: string): Promise<Canvas> => portrait(figure, 68, 68);
 
-/** Without colour, as long as nobody has woken it. */
+/** Pale in the moonlight, as long as nobody has woken it. */
 export async function paintSleepingGod(figure: string): Promise<Canvas> {
   const god = await paintGod(figure);
   return paintCanvas(god.width, god.height, (context) => {
-    context.filter = 'grayscale(1) brightness(0.8)';
+    context.filter = 'saturate(0.7) brightness(0.9)';
     context.drawImage(god, 0, 0);
+    context.filter = 'none';
+    context.globalCompositeOperation = 'source-atop';
+    context.fillStyle = 'rgba(70,96,190,0.26)';
+    context.fillRect(0, 0, god.width, god.height);
   });
 }
