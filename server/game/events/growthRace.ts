@@ -60,7 +60,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   const isGem = name === 'gem';
   const supply = line.supply(level);
   const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, roundOff(supply / HOURS_A_DAY));
-  const some = (share: number, luck = 0) => suppliesOf(name, level, share * days, luck);
+  const some = (share: number, luck?: number) => suppliesOf(name, level, share * days, luck);
   const material = pieceOf(line, level, 0);
   const what = isGem ? '镶嵌宝石' : `消耗${game.goods.getRow(material)!.name}`;
   const measure = isGem ? sumOf('setGem') : sumOf('spent', material);
