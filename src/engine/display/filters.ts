@@ -21,7 +21,7 @@ export const greyFilter: ColorMatrix = {
 
 /** Lights a picture up, so that one still sees what it is. */
 export const whiteFilter: ColorMatrix = {
-  matrix: [0.6, 0, 0, 0, 102, 0, 0.6, 0, 0, 102, 0, 0, 0.6, 0, 102, 0, 0, 0, 1, 0],
+  matrix: [1.2, 0, 0, 0, 50, 0, 1.2, 0, 0, 50, 0, 0, 1.2, 0, 50, 0, 0, 0, 1, 0],
 };
 
 const made = new WeakMap<DisplayFilter, Filter>();

@@ -130,7 +130,7 @@ it('whoever stands right before the hero is seen through', () => {
     stepFrame();
     return other.uModel.alpha;
   };
-  expect([alphaAt(0, 30), alphaAt(70, 30), alphaAt(0, -30)]).toEqual([0.5, 1, 1]);
+  expect([alphaAt(0, 30), alphaAt(70, 30), alphaAt(0, -30)]).toEqual([0.3, 1, 1]);
   expect(hero.uModel.alpha).toBe(1);
   other.recycle();
   Core.unitEntity = undefined;

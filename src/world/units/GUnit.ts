@@ -43,7 +43,9 @@ const DEFAULT_SPEED = 256;
 const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
 const FLASH_MS = 80;
-const SEEN_THROUGH = 0.5;
+/** How much is seen of those who stand before the hero. */
+const SEEN_THROUGH = 0.3;
+const BOSS_SEEN_THROUGH = 0.6;
 /** So often the figure of somebody who has left is drawn. Its pictures stay in the cache only while it is. */
 const FIGURE_MS = 200;
 /** Half the width of a body, by its height. */
@@ -251,7 +253,8 @@ export class GUnit extends Unit {
   /** A blow of the unit begins. That of a boss carries far. */
   strike(action: number = Animation.ATTACK): void {
     const landing = this.pstInfo?.frames[action]?.timeOfHit;
-    if (landing) this.motion.strike(Global.now, landing, this.isBoss ? BOSS_REACH : 1);
+    if (!landing) return;
+    this.motion.strike(Global.now, landing, this.isBoss ? BOSS_REACH / this.scale : 1);
   }
 
   /** The blow of a boss shakes up the ground before it. */
@@ -438,7 +441,7 @@ export class GUnit extends Unit {
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
-    this.uModel.alpha = this.hidesHero() ? SEEN_THROUGH : 1;
+    this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
     if (this.motion.update(Global.now, this.faceTo)) this.moveBody();
   }
 
@@ -447,6 +450,10 @@ export class GUnit extends Unit {
     uModel.x = motion.x;
     uModel.y = motion.y;
     uModel.rotation = motion.lean;
+  }
+
+  private get seenThrough(): number {
+    return this.isBoss ? BOSS_SEEN_THROUGH : SEEN_THROUGH;
   }
 
   /** Whether the unit stands so close before the hero that one would not see it. */
