@@ -103,4 +103,5 @@ async function completePage(): Promise<string> {
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   await prepare();
   await buildSite(join(root, 'dist'));
+  console.log('The page for players is in dist/');
 }
