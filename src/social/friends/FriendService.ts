@@ -160,12 +160,14 @@ export class FriendService extends Service {
     done: string,
     failed: string,
   ): void {
-    for (const entry of entries) {
+    const tips = entries.map((entry) => {
       const { guid = 0, count = 0 } = entry ?? {};
       const { name = '' } = this.model.applyList.find(({ id }) => id === guid) ?? {};
       this.model.removeApplicant(guid);
-      showClientTips(count > 0 ? done : `${escapeMarkup(getRealName(name))}${failed}`);
-    }
+      return count > 0 ? done : `${escapeMarkup(getRealName(name))}${failed}`;
+    });
+    // Ten who are answered at once are told of in one line.
+    for (const tip of new Set(tips)) showClientTips(tip);
     dispatch(Events.FRIEND_APPLICATIONS_CHANGED);
   }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -7,6 +8,7 @@ import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { chat } from '../chat/feature';
 import type { AddFriendMediator } from './AddFriendMediator';
+import type { FriendListMediator } from './FriendListMediator';
 import type { FriendMediator } from './FriendMediator';
 import { FriendModel } from './FriendModel';
 import { friends as feature } from './feature';
@@ -55,4 +57,13 @@ it('two get to know each other, talk, and part', async () => {
   expect([talk.m_txtInput.text, told.at(-1)]).toEqual(['还在吗', 2907]);
   ask(2010, { targetId: ann.player.id });
   expect(names()).toEqual([]);
+});
+
+it('many who are taken as friends at once are told of in one line', async () => {
+  const hopefuls = [ann, bed.join('白露', 20), bed.join('秋水', 20)];
+  for (const each of hopefuls) each.ask(2004, { targetId: [Core.hero!.id] });
+  tell();
+  const { skin } = await openScreen<FriendListMediator>(ScreenId.FRIEND_LIST);
+  tap(skin.m_btnPass);
+  expect([told, names().sort()]).toEqual([['好友申请通过'], ['安然', '白露', '秋水']]);
 });
