@@ -362,7 +362,8 @@ describe('a hero', () => {
       { cmd: 1208, record: { code: { ok: true }, guid: 5 } },
       { cmd: 1138, record: { guids: [5] } },
     ]);
-    expect(records(field.receive(hero, 1208, { guid: 5 }), 1208)[0].code.ok).toBe(false);
+    const [late] = records(field.receive(hero, 1208, { guid: 5 }), 1208);
+    expect(late.code).toEqual({ ok: false, code: 0 });
   });
 
   it('rises when it has died: on request, or on its own after ten seconds', () => {

@@ -8,7 +8,6 @@ import type { Unit } from './Unit';
 
 const SPEED = 256;
 const NOTHING_TO_SAY = 0;
-const NO_SUCH_POINT = 2101;
 
 /** How heroes and those who follow them get about. The others on the map see it. */
 export const moving: Handlers = {
@@ -48,7 +47,8 @@ export const moving: Handlers = {
 
   1208: (field, hero, { guid }) => {
     const ok = field.gatheringPoints.has(guid);
-    field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NO_SUCH_POINT }, guid });
+    // Whoever comes too late has seen that another was faster.
+    field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NOTHING_TO_SAY }, guid });
     if (ok) field.gather(hero, guid);
   },
 };
