@@ -45,7 +45,9 @@ export class AddFriendMediator extends screen('addfriend', 'AddFriend', { hasMas
 
   @d_interest(Events.FRIEND_RECOMMENDATIONS_CHANGED)
   protected refresh(): void {
-    this.skin.m_list.count = this.strangers.length;
+    const { m_list, m_btnApply } = this.skin;
+    m_list.count = this.strangers.length;
+    m_btnApply.enabled = this.strangers.length > 0;
   }
 
   private applyByName(): void {

@@ -35,6 +35,7 @@ it('two get to know each other, talk, and part', async () => {
   expect(search.m_list.itemAt(0)!.m_txtName.text).toBe('安然');
   tap(search.m_btnApply);
   expect(told).toEqual(['申请成功']);
+  expect([search.m_list.count, search.m_btnApply.enabled]).toEqual([0, false]);
   const [{ id }] = ann.ask(2005, {}).friends! as [{ id: number }];
   ann.ask(2006, { targetId: [id] });
   tell();
