@@ -284,6 +284,8 @@ export class DisplayObject extends EventDispatcher {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.node.removeChild(this.node);
     this.parent = null;
+    // Where it comes next, nobody may look for what is far.
+    this.isFar = false;
   }
 
   /**

@@ -461,8 +461,9 @@ export class GUnit extends Unit {
     const hero = Core.unitEntity?.unit;
     if (!hero || hero === this) return false;
     const rise = this.y - hero.y;
+    if (rise <= 0) return false;
     const height = -this.headY * this.scale;
-    return rise > 0 && rise < height && Math.abs(this.x - hero.x) < HALF_BODY * height;
+    return rise < height && Math.abs(this.x - hero.x) < HALF_BODY * height;
   }
 
   private showDefaultBody(isNeeded: boolean): void {

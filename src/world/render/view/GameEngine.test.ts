@@ -5,7 +5,7 @@ import { Core } from '#framework/core/Core';
 import { DepthSprite } from '#framework/layers/DepthSprite';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
-import { stepFrame, useSteppedClock } from '../../../../test/frames';
+import { stepFrame, stepFrames, useSteppedClock } from '../../../../test/frames';
 import { MapInfo } from '../../map/MapInfo';
 import { Camera } from './Camera';
 import { gameEngine } from './GameEngine';
@@ -85,7 +85,7 @@ it.each([
   const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
   unit.x = x;
   unit.y = y;
-  stepFrame();
+  stepFrames(200);
   expect(unit.isFar).toBe(isFar);
 });
 

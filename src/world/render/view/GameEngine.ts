@@ -3,6 +3,7 @@ import type { Stage } from '#engine/display/Stage';
 import type { Rectangle } from '#engine/geometry';
 import { ticker } from '#engine/time/ticker';
 import { tickMgr } from '#framework/clock/tickMgr';
+import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
@@ -16,6 +17,9 @@ import { Camera } from './Camera';
 import { configureLayers } from './configureLayers';
 import { hideFarUnits } from './hideFarUnits';
 import { parallax } from './parallax';
+
+/** Nobody comes into view from so far away in that time. */
+const FAR_ROUND_MS = 100;
 
 /** Puts the layers on the stage, and shows in them what the camera sees. */
 export class GameEngine {
@@ -34,6 +38,7 @@ export class GameEngine {
     this.camera = new Camera(stage.width, stage.height);
     stage.on('resize', () => this.camera.setSize(stage.width, stage.height));
     tickMgr.add(this.render, this);
+    timerUtil.add(FAR_ROUND_MS, this.hideFar, this);
     fitDesktopWindow(stage);
   }
 
@@ -71,13 +76,16 @@ export class GameEngine {
   callLaterRender(): void {
     layerTree.sort();
     const { camera } = this;
-    const { rect } = camera;
-    hideFarUnits(rect);
     if (!camera.changed) return;
+    const { rect } = camera;
     layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = rect;
     this.backgroundUp.setRect(rect);
     if (Core.isPlayEffect) this.showFarWorld(rect);
     camera.change();
+  }
+
+  private hideFar(): void {
+    hideFarUnits(this.camera.rect);
   }
 
   private showFarWorld(view: Readonly<Rectangle>): void {
