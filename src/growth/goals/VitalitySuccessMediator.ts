@@ -37,6 +37,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
 
   override sleep(): void {
     timerUtil.remove(1000, this.tick, this);
+    Global.clearCallLater(this.playEffect, this);
     Global.clearCallLater(this.unroll, this);
     Global.removeTweens(this);
     this.effect = showAniEffect(false, this.effect, '');
@@ -57,14 +58,20 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
 
   /** First the effect alone, then title and gains unroll. */
   private reveal(): void {
-    const { m_title, m_content, m_effect } = this.skin;
+    const { m_title, m_content } = this.skin;
     m_title.visible = false;
     this.clip.width = m_content.width;
     this.shownHeight = 1;
+    // Only the next frame knows how large the stage is.
+    Global.callLater(this.playEffect, 0, this);
+    Global.callLater(this.unroll, REVEAL_AFTER_MS, this);
+  }
+
+  private playEffect(): void {
     const { width, height } = this.view;
     const pos = { x: PLACE.x * width, y: PLACE.y * height };
-    this.effect = showAniEffect(true, 0, 'tupochenggong', { parent: m_effect.display, pos });
-    Global.callLater(this.unroll, REVEAL_AFTER_MS, this);
+    const parent = this.skin.m_effect.display;
+    this.effect = showAniEffect(true, 0, 'tupochenggong', { parent, pos });
   }
 
   private unroll(): void {

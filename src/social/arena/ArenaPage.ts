@@ -36,7 +36,7 @@ const RANKS = 7;
 const GOODS = 2;
 const REFRESH_MS = 9000;
 /** The room above the farthest rival. */
-const SKY = 350;
+const SKY = 470;
 /** Rivals stand on alternate sides of the stairs. */
 const RIGHT_SIDE = 200;
 const FEET = { x: 140, y: 275, scale: 0.5 };
