@@ -75,7 +75,10 @@ export class FirstChargeOffer {
     const offer = $DD.FirstCharge[OFFER];
     skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
     const place = { parent: button.display, x: button.width / 2, y: 28, scale: 1.2 };
-    this.glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 })?.guid ?? 0;
+    const glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 });
+    // Behind the word under the picture.
+    if (glow) button.display.addChildAt(glow.display, 0);
+    this.glow = glow?.guid ?? 0;
     if (!offer) return;
     createUIAvatar(offer.type, offer.uri, FIGURE, skin.display, 'firstcharge', this.showcase);
     if (offer.closeType === Close.BY_TIME) {
