@@ -22,6 +22,7 @@ import { Bar, IconBar } from './IconBar';
 import { offerFirstCharge } from './offerFirstCharge';
 import { openScreen } from './openScreen';
 import { PreViewPanel } from './PreViewPanel';
+import { StageButton } from './StageButton';
 import { TimedActivityIcon } from './TimedActivityIcon';
 
 declare module '#framework/core/ScreenClasses' {
@@ -46,6 +47,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override neverRecycle = true;
   private column!: IconBar<'QuitBtn'>;
   private foldable!: IconBar<'ActivityBtn'>;
+  private stageButton!: StageButton;
   private preview!: PreViewPanel;
   private timedActivity!: TimedActivityIcon;
   private offer!: FirstChargeOffer;
@@ -75,7 +77,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     const help = this.moduleHelp!;
     help.vavezReg('m_target', m_btn_second, this.stackLeft, this);
     help.vavezReg('btn_custom', m_btn_custom, this.stackLeft, this);
-    help.vavezReg('btn_autoCustom', m_btn_custom.m_btn_auto, this.showSwitch, this);
+    this.stageButton = new StageButton(m_btn_custom, help, () => this.stepStage());
     help.vavezReg('m_dailycharge', m_btn_other, this.stackLeft, this);
     help.vavezReg('m_firstcharge', m_btn_charge, this.refreshOffer, this);
     help.vavezReg('btn_getskill', m_preView.m_btn_btn);
@@ -85,9 +87,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   private listenToButtons(): void {
     const { skin } = this;
-    const { m_click, m_btn_auto, m_autoTip } = skin.m_btn_custom;
     const opens = [
-      [m_click, ScreenId.CUSTOMS],
       [skin.m_btn_second, ScreenId.VITALITY],
       [skin.m_btn_charge, ScreenId.FIRST_CHARGE],
       [skin.m_firstcharge.m_load, ScreenId.FIRST_CHARGE],
@@ -100,15 +100,13 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     for (const part of [skin.m_btn_charge, skin.m_firstcharge.m_load]) {
       part.onClick(() => this.offer.close());
     }
-    for (const part of [m_btn_auto, m_autoTip]) part.onClick(this.switchAuto, this);
     skin.m_btn_up.onClick(() => this.fold(false));
     skin.m_btn_down.onClick(() => this.fold(true));
     skin.m_bossTips.onClick(() => openPanel2(ScreenId.BOSS, 'setTab', MULTI_BOSSES));
   }
 
   override awake(): void {
-    const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
-    m_btn_auto.visible = m_autoTip.visible = false;
+    this.stageButton.hideSwitch();
     // It may have been told while this screen slept.
     const nextActivity = eventData.get(ScreenId.ACTIVITY_TIME);
     if (nextActivity) this.timedActivity.activity = nextActivity() as ActivityTimeCfg | undefined;
@@ -168,29 +166,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   @d_interest(Events.AUTO_STAGE_STOPPED)
   protected showStage(): void {
-    const { nextGuanka } = upperFeatures.taskProxy ?? {};
-    const { m_title, m_bar } = this.skin.m_btn_custom;
-    if (!nextGuanka) return;
-    m_title.text = `第${nextGuanka.id}关`;
-    this.showSwitch();
-    m_bar.max = nextGuanka.preMonster.length;
-    m_bar.value = nextGuanka.count;
-  }
-
-  /** On or off, as soon as the hero may climb by itself. */
-  private showSwitch(): void {
-    const { m_btn_auto, m_autoTip } = this.skin.m_btn_custom;
-    const isUnlocked = this.moduleHelp!.isUnlocked('btn_autoCustom');
-    const isOn = upperFeatures.taskProxy?.isAutoGuanKa === true;
-    m_btn_auto.visible = isUnlocked && !isOn;
-    m_autoTip.visible = isOn;
-  }
-
-  private switchAuto(): void {
-    const { taskProxy } = upperFeatures;
-    if (!taskProxy) return;
-    taskProxy.isAutoGuanKa = !taskProxy.isAutoGuanKa;
-    this.stepStage();
+    this.stageButton.refresh();
   }
 
   @d_interest(Events.STAGE_REWARD_CLAIMED)

@@ -1,0 +1,47 @@
+import type { Live } from '#engine/ui/ui';
+import { ScreenId } from '#framework/core/ScreenId';
+import { upperFeatures } from '#world/upperFeatures';
+import type { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
+import { openScreen } from './openScreen';
+
+/** The next stage, how far the hero is on the way to it, and the switch that lets it climb by itself. */
+export class StageButton {
+  constructor(
+    private readonly skin: Live<'mainui', 'CustomInfo'>,
+    private readonly help: ModuleStateHelp,
+    private readonly switched: () => void,
+  ) {
+    const { m_click, m_btn_auto, m_autoTip } = skin;
+    help.vavezReg('btn_autoCustom', m_btn_auto, this.showSwitch, this);
+    m_click.onClick(() => openScreen(ScreenId.CUSTOMS));
+    for (const part of [m_btn_auto, m_autoTip]) part.onClick(this.switchAuto, this);
+  }
+
+  refresh(): void {
+    const { nextGuanka } = upperFeatures.taskProxy ?? {};
+    const { m_title, m_bar } = this.skin;
+    if (!nextGuanka) return;
+    m_title.text = `第${nextGuanka.id}关`;
+    this.showSwitch();
+    m_bar.max = nextGuanka.preMonster.length;
+    m_bar.value = nextGuanka.count;
+  }
+
+  hideSwitch(): void {
+    this.skin.m_btn_auto.visible = this.skin.m_autoTip.visible = false;
+  }
+
+  /** On or off, as soon as the hero may climb by itself. */
+  private showSwitch(): void {
+    const isOn = upperFeatures.taskProxy?.isAutoGuanKa === true;
+    this.skin.m_btn_auto.visible = this.help.isUnlocked('btn_autoCustom') && !isOn;
+    this.skin.m_autoTip.visible = isOn;
+  }
+
+  private switchAuto(): void {
+    const { taskProxy } = upperFeatures;
+    if (!taskProxy) return;
+    taskProxy.isAutoGuanKa = !taskProxy.isAutoGuanKa;
+    this.switched();
+  }
+}
