@@ -522,8 +522,11 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
-/** Nobody takes off again what the hero has just put on. */
-const isLeftAlone = (button: Button): boolean => isWayOut(button) || button.title === '卸下';
+/** What is new is worn at once, and nobody goes back to the robe of yesterday. */
+const isLeftAlone = (button: Button): boolean =>
+  isWayOut(button) ||
+  button.title === '卸下' ||
+  (button.name === 'm_btnUse' && button.title === '幻化');
 
 /** Ranks, and where something comes from. */
 const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);

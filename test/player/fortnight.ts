@@ -43,7 +43,10 @@ it(`player ${SEED} gets on for ${DAYS} days`, async () => {
   if (FIRST_DAY === 1) {
     rmSync(DIARY, { force: true });
     await bed.enterAsNewPlayer();
-  } else await bed.goOn(JSON.parse(readFileSync(fileOf(`day${FIRST_DAY - 1}`), 'utf8')));
+  } else {
+    await bed.goOn(JSON.parse(readFileSync(fileOf(`day${FIRST_DAY - 1}`), 'utf8')));
+    await bed.until(() => singleton(TaskProxy).nextGuanka !== undefined);
+  }
   const wallet = new Wallet(bed.server!.game, 0);
   vi.spyOn(globalThis.platform!, 'pay').mockImplementation(wallet.pay);
   const days = new TirelessDays(SEED, (line) => appendFileSync(DIARY, `${line}\n`));

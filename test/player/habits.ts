@@ -12,13 +12,16 @@ export interface Habit {
   words?: string;
 }
 
-const { CHAOZHI_GIFT, EQUIP, FASHION, HUANWU, SKILL, VITALITY, VQ_CHARGE_BAG } = ScreenId;
+const { CHAOZHI_GIFT, EQUIP, FASHION, HUANWU, SEVEN_LOGIN, SKILL, VITALITY, VQ_CHARGE_BAG } =
+  ScreenId;
 const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
   ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
 
 /** What people do each day though no dot asks for it. */
 export const habits: readonly Habit[] = [
+  // The gift of the day comes first.
+  { screen: SEVEN_LOGIN, of: SEVEN_LOGIN },
   // How far it is to the next breakthrough.
   { screen: VITALITY, of: VITALITY },
   // Whoever has been given a sword of light wants to hold it.

@@ -20,12 +20,12 @@ const food = (name: GrowthName): ItemCount => {
 /** Companions and what they eat, and two looks that nothing else brings: one for who comes back, one for who stays. */
 const days: readonly { type: number; uri: string | number; gift: ItemCount }[] = [
   { type: Showcase.FIGURE, uri: 'pet_01', gift: food('pet') },
-  { type: Showcase.WEAPON, uri: loginLooks.weapon.id, gift: [loginLooks.weapon.item, 1] },
+  { type: Showcase.ROBE, uri: loginLooks.robe.id, gift: [loginLooks.robe.item, 1] },
   { type: Showcase.FIGURE, uri: 'mount_04', gift: food('mount') },
   { type: Showcase.FIGURE, uri: 'pet_02', gift: food('petLook') },
   { type: Showcase.FIGURE, uri: 'mount_06', gift: food('mountSkin') },
   { type: Showcase.FIGURE, uri: 'spirit_01', gift: food('spirit') },
-  { type: Showcase.ROBE, uri: loginLooks.robe.id, gift: [loginLooks.robe.item, 1] },
+  { type: Showcase.WEAPON, uri: loginLooks.weapon.id, gift: [loginLooks.weapon.item, 1] },
 ];
 
 export function addLoginDays(world: World): void {

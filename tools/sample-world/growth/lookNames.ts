@@ -69,7 +69,7 @@ const [, bamboo, armour, silk, sun, ink, snow, peacock] = fashions;
  * the treasures; the last two bring some more.
  */
 export const looksOfBreakthroughs = itemsOf([
-  ...[bamboo!, treasures[0]!, ink!, sun!, snow!, silk!, armour!, peacock!],
+  ...[bamboo!, treasures[0]!, sun!, ink!, snow!, silk!, armour!, peacock!],
   ...treasures.slice(-2),
 ]);
 /** Achievements bring the other weapons and treasures, by turns. */
