@@ -18,7 +18,12 @@ interface Prospect extends Moment {
   showcase: Showcase;
 }
 
-const PLACE = { picture: [84, 48], figure: [84, 92, 0.5], hero: [84, 96, 0.6] };
+const PLACE = {
+  picture: [84, 48],
+  figure: [84, 92, 0.5],
+  mount: [84, 64, 0.4],
+  hero: [84, 88, 0.5],
+};
 /** New looks before that are a surprise. */
 const FIRST_LOOK = 2 * REGION;
 
@@ -55,7 +60,7 @@ function pictureOf({ icon, isAnnounced, opens, part }: Opening): MenuPicture | u
 
 function looksToCome(): Prospect[] {
   const ridden = mounts.map(({ name, figure, stage }): Prospect => {
-    return { name, stage, showcase: { type: Kind.FIGURE, uri: figure, pos: PLACE.figure } };
+    return { name, stage, showcase: { type: Kind.FIGURE, uri: figure, pos: PLACE.mount } };
   });
   const wielded = Object.values(looksOfTales).map(({ name, id }, index): Prospect => {
     const stage = REGION * (mounts.length + index);
@@ -75,7 +80,7 @@ function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world:
     return { forecastType: Progress.TASK, value: task, previewText };
   }
   if (stage) {
-    return { forecastType: Progress.STAGE, value: stage, previewText: `通关第${stage}关后${verb}` };
+    return { forecastType: Progress.STAGE, value: stage, previewText: `通关${stage}关后${verb}` };
   }
   const previewText = `转生${breakthrough}后${verb}`;
   return { forecastType: Progress.BREAKTHROUGH, value: breakthrough!, previewText };
