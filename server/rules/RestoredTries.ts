@@ -42,8 +42,10 @@ export class RestoredTries {
     if (!record.recoveryTime) record.recoveryTime = this.game.clock.now + HOUR;
   }
 
+  /** Whoever has bought more than that keeps it. */
   refill(player: Player): void {
-    const { record, most } = this.plan;
-    Object.assign(record(player), { times: most(player), recoveryTime: 0 });
+    const record = this.plan.record(player);
+    record.times = Math.max(record.times, this.plan.most(player));
+    record.recoveryTime = 0;
   }
 }

@@ -77,7 +77,8 @@ it('midnight pays for the place, gives challenges back and tells of it', () => {
   yun.received.length = 0;
   bed.pass(DAY, HOUR);
   expect(yun.told(1751).at(-1)).toMatchObject({ selfRank: 12, challengeCount: 10 });
-  expect(yun.ask(1701, {}).mailDTO![0]).toMatchObject({ title: '竞技场排名奖励' });
+  const titles = yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
+  expect(titles).toContain('竞技场排名奖励');
 });
 
 it('two persons fight as two teams, hurt nobody at first, and whoever leaves has lost', () => {

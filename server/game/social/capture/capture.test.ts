@@ -107,7 +107,7 @@ it('a sweep ends with its first success; without five points of energy, or the V
   expect(energy()).toBe(4);
 });
 
-it('energy is bought so many times a day, and midnight brings all of it back', () => {
+it('energy is bought so many times a day, and midnight takes none of it', () => {
   yun.item('10101', 1000);
   const buy = () => yun.ask(2057, {});
   expect(buy()).toMatchObject({ buycount: 1, jingli: 25 });
@@ -116,7 +116,7 @@ it('energy is bought so many times a day, and midnight brings all of it back', (
   expect(yun.count('10101')).toBe(960);
   yun.received.length = 0;
   bed.pass(12.5 * 3_600_000, 3_600_000);
-  expect(yun.told(2067).at(-1)!.useCount).toBe(20);
+  expect(yun.told(2067).at(-1)!.useCount).toBe(30);
 });
 
 it('a rune is composed of all its fragments, and of nothing less', () => {
