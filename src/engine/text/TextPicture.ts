@@ -38,18 +38,30 @@ export class TextPicture {
     area.x = -edge;
     area.y = -edge;
     const resolution = Math.min(sharpness, LARGEST / (Math.max(width, height) + 2 * edge));
-    source.resize(width + 2 * edge, height + 2 * edge, resolution);
-    area.width = source.width;
-    area.height = source.height;
-    pen.setTransform(1, 0, 0, 1, 0, 0);
-    pen.clearRect(0, 0, source.pixelWidth, source.pixelHeight);
+    const toPixels = (length: number) => Math.round((length + 2 * edge) * resolution);
+    this.clear(toPixels(width), toPixels(height));
     pen.setTransform(resolution, 0, 0, resolution, edge * resolution, edge * resolution);
     let y = 0;
     for (const line of lines) {
       this.drawLine(line, style, (width - line.width) * align, y);
       y += line.height + line.leading;
     }
+    // It goes to the graphics card as soon as PixiJS hears of its size: once, when it is ready.
+    source.resolution = resolution;
     source.update();
+    area.width = source.width;
+    area.height = source.height;
+  }
+
+  private clear(width: number, height: number): void {
+    const { pen } = this;
+    const { canvas } = pen;
+    if (width !== canvas.width || height !== canvas.height) {
+      Object.assign(canvas, { width, height });
+      return;
+    }
+    pen.setTransform(1, 0, 0, 1, 0, 0);
+    pen.clearRect(0, 0, width, height);
   }
 
   /** All edges come before the letters, or one would cover the letter before it. */

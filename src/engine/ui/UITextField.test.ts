@@ -48,6 +48,20 @@ describe('a text', () => {
     expect(display.node.texture.width).toBeGreaterThan(60);
   });
 
+  it('sends its picture to the graphics card once, in its new size', () => {
+    const { display } = fieldOf({}, '云');
+    display.draw();
+    const { source } = display.node.texture;
+    const sent = vi.fn();
+    const send = () => sent(source.resourceWidth === source.pixelWidth);
+    source.on('resize', send).on('update', send);
+    for (const text of ['云无尘', '云', '尘']) {
+      display.text = text;
+      display.draw();
+    }
+    expect(sent.mock.calls).toEqual([[true], [true], [true]]);
+  });
+
   it('has no picture any more once it is gone, whoever still holds it', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
