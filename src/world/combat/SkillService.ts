@@ -27,6 +27,7 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
 import { showActivation } from '../showActivation';
+import { EmptyAttackAction } from '../units/actions/EmptyAttackAction';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
 import { ControlState } from '../units/control/UnitEntity';
@@ -211,9 +212,10 @@ function refuse(attackerId: number | undefined): void {
   entity.unit?.toStand();
 }
 
-/** Of a monster's blows at others this client hears only when they have hit. */
+/** Of a monster's blows at others this client hears only when they have hit. Some hit several times. */
 function showBlow(monster: GUnit, target: GUnit | undefined): void {
-  const isFree = !monster.moving && monster.getCurrentAction()?.canStop;
+  const action = monster.getCurrentAction();
+  const isFree = !monster.moving && action?.canStop && !(action instanceof EmptyAttackAction);
   if (!isFree || !target || target.guid === Core.hero?.id) return;
   monster.faceTo = getFaceTo8$(monster, target);
   monster.toAttack();

@@ -57,6 +57,13 @@ it('whoever does something else meanwhile gets nothing', () => {
   expect(requests).toEqual([]);
 });
 
+it('whoever falls gathers nothing', () => {
+  stepFrames(3000);
+  line.push(1304, { dto: { guid: Core.hero!.id, curHp: 0, maxHp: 100 } });
+  stepFrames(5000);
+  expect(requests).toEqual([]);
+});
+
 it('a point that comes again is there once, and goes when it is told to', () => {
   const count = () => layerTree.getLayer(LayerId.UNITS)!.children.length;
   const before = count();

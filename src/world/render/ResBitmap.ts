@@ -14,6 +14,8 @@ export class ResBitmap extends Bitmap implements IDepth {
   z = 0;
   /** Its scale already includes that of the sheets. */
   isInited = false;
+  /** Out of sight it has kept a picture that is no longer right. */
+  isBehind = false;
 
   declare recycle: () => void;
 
@@ -42,5 +44,6 @@ export class ResBitmap extends Bitmap implements IDepth {
     this.isComing = false;
     this.z = 0;
     this.isInited = false;
+    this.isBehind = false;
   }
 }

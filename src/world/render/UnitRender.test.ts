@@ -82,6 +82,22 @@ it.each([
   },
 );
 
+it('whoever comes into sight is seen at once as it is now', () => {
+  const part = model.addChild(recyclable(ResBitmap));
+  const draw = vi.fn(() => true);
+  part.res = { draw } as unknown as UnitRes;
+  const isLeftOut = vi.spyOn(part, 'wasLeftOut', 'get').mockReturnValue(true);
+  render.actionInfo = attack;
+  part.isBehind = true;
+  tick();
+  draw.mockClear();
+  tick();
+  expect(draw).not.toHaveBeenCalled();
+  isLeftOut.mockReturnValue(false);
+  tick();
+  expect(draw).toHaveBeenCalledOnce();
+});
+
 it('is complete when each part has shown a picture of the present face', () => {
   const draw = vi.fn((part: ResBitmap) => part.parent!.dispatch(Events.TEXTURE_READY));
   const complete = vi.fn();

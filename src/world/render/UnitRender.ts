@@ -62,6 +62,16 @@ export class UnitRender extends BaseRender {
     if (!action || this.unit.state === UnitState.DEAD) return;
     this.onData(action, now);
     this.doRender(now);
+    this.catchUp(now);
+  }
+
+  /** Whoever comes into sight is seen as it is now, not as it was when it went out of sight. */
+  private catchUp(now: number): void {
+    const { children } = this.model;
+    for (let index = 0; index < children.length; index++) {
+      const part = children[index] as ResBitmap;
+      if (part.isBehind && !part.wasLeftOut) part.draw(this, now);
+    }
   }
 
   /** A part keeps its picture until the next one has arrived, or the unit would vanish when it first does something. */

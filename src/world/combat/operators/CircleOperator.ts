@@ -3,7 +3,7 @@ import { getTween } from '#engine/time/Tween';
 import { LayerId } from '#framework/layers/LayerId';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
-import { AniRender } from '../../render/AniRender';
+import { type AniOptions, AniRender } from '../../render/AniRender';
 import { AniController } from '../AniController';
 import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
@@ -29,7 +29,7 @@ export abstract class CircleOperator extends EffectOperator {
     centre: Readonly<Point>,
     scale: number,
   ): void {
-    if (circle) playOnGround(circle, { ...centre, scale }, this.circles);
+    if (circle) this.playOnGround(circle, { ...centre, scale }, this.circles);
   }
 
   /** Stands lights around the circle, so far inside the area of the skill. */
@@ -45,9 +45,16 @@ export abstract class CircleOperator extends EffectOperator {
     for (let i = 0; i < light.count; i++) {
       const place = pointPolarAdd(centre, rx, ry, ARC_GAP + i * step);
       this.callLater(random2(0, LIGHTS_MS), () =>
-        playOnGround(light, { ...place, loop: -1 }, this.lights),
+        this.playOnGround(light, { ...place, loop: -1 }, this.lights),
       );
     }
+  }
+
+  private playOnGround({ name }: EffectEntry, options: AniOptions, guids: number[]): void {
+    const ani = AniController.playAniByPosition(name, options, LayerId.EFFECTS_UNDER_UNITS);
+    if (!ani) return;
+    ani.display.alpha = this.opacity;
+    guids.push(ani.guid);
   }
 
   protected fadeCircle(): void {
@@ -76,15 +83,6 @@ export abstract class CircleOperator extends EffectOperator {
     const { width, rang } = this.context.skillCfg;
     return { rx: (width || DEFAULT_WIDTH) - margin, ry: (rang || DEFAULT_HEIGHT) - margin };
   }
-}
-
-function playOnGround(
-  { name }: EffectEntry,
-  options: Parameters<typeof AniController.playAniByPosition>[1],
-  guids: number[],
-): void {
-  const ani = AniController.playAniByPosition(name, options, LayerId.EFFECTS_UNDER_UNITS);
-  if (ani) guids.push(ani.guid);
 }
 
 function fadeOut(guid: number): void {

@@ -1,5 +1,6 @@
 import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
 import { type AniOptions, AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
@@ -8,7 +9,7 @@ import { AreaType } from '../areas';
 import { type EffectEntry, efDecodeMulti, toInt } from '../effectEntry';
 import { OpBase } from './OpBase';
 
-/** In a crowd the hero's own fight stands out. */
+/** How much is seen of what does not concern the hero. */
 const OF_OTHERS = 0.4;
 
 const aroundCaster: readonly number[] = [
@@ -40,6 +41,11 @@ export abstract class EffectOperator extends OpBase {
 
   /** Shows one round of effects. They keep their places when the unit goes on. */
   protected abstract show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void;
+
+  /** In a crowd the hero's own fight stands out. In the opening scene nothing else is shown. */
+  protected get opacity(): number {
+    return Core.isPveScene || this.concernsHero(this.context.caster) ? 1 : OF_OTHERS;
+  }
 
   // ---- parameters
 
@@ -86,7 +92,7 @@ export abstract class EffectOperator extends OpBase {
     const all = { ...place, loop: 1, ...options };
     const ani = AniController.playAniByPosition(name, all, this.layer);
     if (!ani) return undefined;
-    if (!this.concernsHero(this.context.caster)) ani.display.alpha = OF_OTHERS;
+    ani.display.alpha = this.opacity;
     const { guid } = ani;
     ani.onCompleteFunc = () => this.endEffect(guid);
     this.effects.set(guid, onEnd);

@@ -100,6 +100,28 @@ it.each([
   expect(rhythm()).toEqual(expected);
 });
 
+it('effects that do not concern the hero are dimmer, but not in the opening scene', () => {
+  const lists = { skillEf: [['hit'], ['mark'], ['dot']], areaEf: [], atkEf: [] };
+  const area = { areaType: 1, mainTarget: 2, rang: 200, width: 400 };
+  const cfg = Object.assign(new SkillCfg(), { optype: 8, action: [], params: [0, 0, 0], ...area });
+  Object.assign(cfg, lists);
+  const opacities = (targetId: number) => {
+    const operator = AttackAction.getOperator(
+      SkillContext.getInstance(TARGET, targetId, cfg),
+      true,
+    );
+    const shown = [...AniRender.runningAnis.values()].map(({ display }) => display.alpha);
+    operator.recycle();
+    for (const guid of AniRender.runningAnis.keys()) AniRender.recycleByGuid(guid);
+    return [...new Set(shown)];
+  };
+  expect(opacities(Core.hero!.id)).toEqual([1]);
+  expect(opacities(TARGET)).toEqual([0.4]);
+  Core.isPveScene = true;
+  expect(opacities(TARGET)).toEqual([1]);
+  Core.isPveScene = false;
+});
+
 it.each([
   ['fly out from the hand', [200, 100, 0, 1, 30, 0], [0, 0, 0]],
   ['come in from all around', [200, 100, 0, 1, 30, 1], [200, 173, 173]],

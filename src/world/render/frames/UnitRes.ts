@@ -78,8 +78,8 @@ export class UnitRes {
         this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
       return true;
     }
-    // It goes on with the next picture when it is seen again.
-    if (bitmap.texture && bitmap.wasLeftOut) return true;
+    bitmap.isBehind = bitmap.texture !== null && bitmap.wasLeftOut;
+    if (bitmap.isBehind) return true;
     fitScale(bitmap, frame);
     bitmap.texture = frame;
     bitmap.parent?.dispatch(Events.TEXTURE_READY);

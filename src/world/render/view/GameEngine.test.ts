@@ -89,6 +89,18 @@ it.each([
   expect(unit.isFar).toBe(isFar);
 });
 
+it('whoever a leap of the view brings near is there with the next frame', () => {
+  gameEngine.enterMap(map(5120, 2560));
+  gameEngine.camera.lookat({ x: 1000, y: 1000 });
+  const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
+  unit.x = 4000;
+  unit.y = 1000;
+  while (!unit.isFar) stepFrame();
+  gameEngine.camera.lookat({ x: 4000, y: 1000 });
+  stepFrame();
+  expect(unit.isFar).toBe(false);
+});
+
 it('without effects the far layer stays where it is', () => {
   const far = layerTree.getLayer(LayerId.FAR_WORLD)!;
   const before = far.clipRect!.x;

@@ -1,6 +1,6 @@
 import { Shape } from '#engine/display/Shape';
 import type { Stage } from '#engine/display/Stage';
-import type { Rectangle } from '#engine/geometry';
+import type { Point, Rectangle } from '#engine/geometry';
 import { ticker } from '#engine/time/ticker';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { timerUtil } from '#framework/clock/timerUtil';
@@ -9,6 +9,7 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { fitDesktopWindow } from '#framework/stage/fitDesktopWindow';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { pointDistance } from '#framework/util/geometry';
 import type { MapInfo } from '../../map/MapInfo';
 import type { MapMiniLayer } from '../../map/MapMiniLayer';
 import type { TileMapLayerDown } from '../../map/TileMapLayerDown';
@@ -20,6 +21,8 @@ import { parallax } from './parallax';
 
 /** Nobody comes into view from so far away in that time. */
 const FAR_ROUND_MS = 100;
+/** Unless the view itself flies or leaps to them: after so many pixels they are looked for at once. */
+const LEAP = 60;
 
 /** Puts the layers on the stage, and shows in them what the camera sees. */
 export class GameEngine {
@@ -27,6 +30,8 @@ export class GameEngine {
   camera!: Camera;
   private mapInfo: MapInfo | undefined;
   private helpShape: Shape | undefined;
+  /** Where the view was when those far from it were last looked for. */
+  private readonly lookedAt: Point = { x: 0, y: 0 };
   private readonly farView: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
 
   init(stage: Stage): void {
@@ -81,11 +86,15 @@ export class GameEngine {
     layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = rect;
     this.backgroundUp.setRect(rect);
     if (Core.isPlayEffect) this.showFarWorld(rect);
+    if (pointDistance(rect, this.lookedAt) > LEAP) this.hideFar();
     camera.change();
   }
 
   private hideFar(): void {
-    hideFarUnits(this.camera.rect);
+    const { rect } = this.camera;
+    this.lookedAt.x = rect.x;
+    this.lookedAt.y = rect.y;
+    hideFarUnits(rect);
   }
 
   private showFarWorld(view: Readonly<Rectangle>): void {

@@ -82,6 +82,7 @@ export class MainUnitEntity extends FighterEntity {
   }
 
   override died(): void {
+    this.stopGathering();
     this.target = undefined;
     this.resetNoromalFlyData();
   }
@@ -193,9 +194,13 @@ export class MainUnitEntity extends FighterEntity {
 
   /** Whatever else the unit is to do ends its gathering. */
   override changeState(state: number): void {
+    this.stopGathering();
+    super.changeState(state);
+  }
+
+  private stopGathering(): void {
     this.gatheringBar?.endCollcect();
     this.gatheringBar = undefined;
-    super.changeState(state);
   }
 
   // ---- walking
