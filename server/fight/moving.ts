@@ -46,7 +46,7 @@ export const moving: Handlers = {
   },
 
   1208: (field, hero, { guid }) => {
-    const ok = field.gatheringPoints.has(guid);
+    const ok = hero.isAlive && field.gatheringPoints.has(guid);
     // Whoever comes too late has seen that another was faster.
     field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NOTHING_TO_SAY }, guid });
     if (ok) field.gather(hero, guid);
