@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { on, toggle } from '#framework/core/Facade';
 import { resetPlatformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -18,6 +19,7 @@ import { isShown, openScreen } from '../../test/screens';
 import type { ServerBed } from '../../test/serverBed';
 import { growFund } from './growfund/feature';
 import type { GrowFundMediator } from './growfund/GrowFundMediator';
+import { GrowFundModel } from './growfund/GrowFundModel';
 import type { ChaozhiGiftMediator } from './packs/ChaozhiGiftMediator';
 import { packs } from './packs/feature';
 import type { VQChargeBagMeidator } from './packs/VQChargeBagMeidator';
@@ -104,6 +106,21 @@ it('the bag is offered until it is bought', async () => {
   expect(order.mock.lastCall).toMatchObject([{ goodsId: 6012, rmb: 12, type: 6, subType: 12 }]);
   type('@ pay 6 12');
   expect([Core.firstOneCharge, skin.m_btnBuy.enabled]).toEqual([1, false]);
+});
+
+it('what is still to come keeps its icon, and what is over loses it', () => {
+  const heard = vi.fn();
+  for (const event of [Events.MORE_CHARGE_CHANGED, Events.GROW_FUND_REWARD_CHANGED]) {
+    on(event, heard);
+  }
+  singleton(MoreChargeModel).start = 0;
+  singleton(GrowFundModel).typeData = [];
+  type('@ pay 1 1');
+  type('@ level 40');
+  expect(heard).not.toHaveBeenCalled();
+  bed.pass(24 * 3_600_000, 3_600_000);
+  ask(2958, {});
+  expect(Core.firstOneCharge).toBe(1);
 });
 
 it('a purchase at a tier’s price is rewarded once', async () => {

@@ -127,5 +127,16 @@ it('tells each morning what has begun, and what will tomorrow', () => {
     yun.login();
     return yun.ask(1701, {}).mailDTO!.find(({ title }) => title === '今日看点')?.content;
   };
-  expect([10, 11].map(newsOn)).toEqual(['明日预告：第11天猎妖。', '今日开启：第11天猎妖。']);
+  expect([14, 15].map(newsOn)).toEqual(['明日预告：第15天猎妖。', '今日开启：第15天猎妖。']);
+});
+
+it('who was away finds the news of today only', () => {
+  yun.leave();
+  bed.pass(21 * DAY, HOUR);
+  yun.login();
+  const news = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '今日看点');
+  expect(news.map(({ content }) => content)).toEqual([
+    '今日开启：第29天猎妖。',
+    '今日开启：第8天猎妖。',
+  ]);
 });

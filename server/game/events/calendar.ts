@@ -40,7 +40,10 @@ const daily =
   (day) =>
     schedule(day) && { first: day.day, last: day.day };
 
-/** Every other week, between two weekdays, both included; Monday is 1, Sunday 7. The server opens in week 0. */
+/**
+ * Every other week, between two weekdays, both included; Monday is 1, Sunday 7. The server opens in week 0, and nothing has
+ * begun before it.
+ */
 const weekly =
   (from: number, to: number, turn: 0 | 1): Schedule =>
   ({ day, weekday }) => {
@@ -48,7 +51,7 @@ const weekly =
     const monday = day + 1 - today;
     const week = Math.floor((monday + 5) / 7);
     if (week % 2 !== turn || today < from || to < today) return undefined;
-    return { first: monday + from - 1, last: monday + to - 1 };
+    return { first: Math.max(1, monday + from - 1), last: monday + to - 1 };
   };
 
 /** From the day on which the role was made. */

@@ -7,8 +7,12 @@ import type { EventFeature } from './TimedEvent';
 
 const SMALL_CHEST = '10003';
 
-/** The first day whose events have not been settled yet. */
-const settled = roleRecord('settledEvents', () => ({ day: 0 }));
+const settled = roleRecord('settledEvents', () => ({
+  /** The first day whose events have not been settled yet. */
+  day: 0,
+  /** The last day of whose news the player has read. */
+  told: 0,
+}));
 
 /** Ends what is over at midnight, tells what begins, and lets developers look into the calendar. */
 export const eventDays = (game: Game): ServerFeature => {
@@ -35,6 +39,14 @@ export const eventDays = (game: Game): ServerFeature => {
     const goods: ItemCount[] = [[SMALL_CHEST, 1]];
     sendMail(game, player, { title: '今日看点', content: lines.join('\n'), goods });
   };
+  /** Once a day, to who is there: nobody comes back for a pile of old news. */
+  const tellNews = (player: Player): void => {
+    const record = settled(player);
+    const { day } = game.clock;
+    // Who has only just come sees it all for the first time anyway.
+    if (record.told && record.told < day) announce(player, day);
+    record.told = day;
+  };
   const tellAll = (player: Player) =>
     player.after(() => {
       for (const { info } of running(player)) game.answer(player.session!, info, {});
@@ -44,17 +56,18 @@ export const eventDays = (game: Game): ServerFeature => {
     entered(player) {
       settled(player).day ||= game.clock.day;
       for (const { event } of all()) event.remember(player);
+      tellNews(player);
     },
 
     /** A server that was off for some days ends them all now, in their order. */
     newDay(player) {
       if (player.isNeighbour) return;
       const record = settled(player);
-      if (record.day < game.clock.day) announce(player, game.clock.day);
       for (const { day } = game.clock; record.day < day; record.day++) {
         for (const { event } of all()) event.settle(player, record.day);
       }
       for (const { event } of all()) event.remember(player);
+      if (player.session) tellNews(player);
     },
 
     commands: {

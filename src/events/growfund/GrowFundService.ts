@@ -71,7 +71,9 @@ export class GrowFundService extends Service {
     if (!this.checkSuccess(data) || !change) return;
     const { typeData } = this.model;
     const index = typeData.findIndex(({ key }) => key === change.key);
-    if (index >= 0) typeData[index] = change;
+    // Progress may come before the funds themselves, and whoever hears of none takes them for finished.
+    if (index < 0) return;
+    typeData[index] = change;
     dispatch(Events.GROW_FUND_REWARD_CHANGED);
   }
 

@@ -30,8 +30,8 @@ export class VQChargeBagService extends Service {
   }
 
   private vqChargeBagGetInfo_S2C({ data }: NetData<VQChargeBagGetInfo_S2C_Msg>): void {
-    const [first] = data.list ?? [];
-    if (first) Core.firstOneCharge = first.state;
+    // Without a bag there is nothing left to offer, just as after its purchase.
+    Core.firstOneCharge = data.list?.[0]?.state ?? 1;
     singleton(VQChargeBagModel).take(data.list);
     dispatch(Events.VQ_CHARGE_BAG_CHANGED);
   }

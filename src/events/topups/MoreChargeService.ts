@@ -53,6 +53,7 @@ export class MoreChargeService extends Service {
 
   private moreRechargeMoneyChange_S2C({ data }: NetData<MoreRechargeMoneyChange_S2C_Msg>): void {
     this.model.paid(data.money);
-    dispatch(Events.MORE_CHARGE_CHANGED);
+    // Each top-up is told of, but the icon would be gone for good if it heard that there is no event yet.
+    if (this.model.start > 0) dispatch(Events.MORE_CHARGE_CHANGED);
   }
 }

@@ -3,6 +3,7 @@ import { features } from '#server/features';
 import { hurt, settle } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
 import { neighbours } from '#server/game/boot/neighbours';
+import type { Calendar } from '#server/rules/Clock';
 import { festival as rules } from '#tables/balance/festival';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
@@ -179,4 +180,14 @@ it('the last minute of Sunday ends the fights of those who sleep', () => {
   yun.received.length = 0;
   bed.pass(HOUR / 30, 1000);
   expect(yun.told(3011)).toMatchObject([{ result: true }]);
+});
+
+it('a server that opens on a Sunday has one day of it, with a first place', () => {
+  const sunday = new ServerBed([...features, neighbours]);
+  sunday.pass(4 * 24 * HOUR, HOUR);
+  const { store } = sunday.game;
+  (store.world.calendar as Calendar).firstDay = sunday.time;
+  const late = sunday.join('晚来', 40);
+  sunday.pass(6 * HOUR, HOUR);
+  expect([day(late).curDay, ranks(0, late).firstInfo?.name]).toEqual([1, expect.any(String)]);
 });

@@ -7,19 +7,17 @@ import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import { type EventFeature, TimedEvent } from '../TimedEvent';
 import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 
-const DAYS = 7;
-
-/** One bag a week, which is also held out after won fights. */
+/** One bag each time, which is also held out after won fights. */
 export const paidBag = (game: Game): EventFeature => {
-  const event: PackEvent = new TimedEvent(game, ScreenId.VQ_CHARGE_BAG, () => ({
+  const event: PackEvent = new TimedEvent(game, ScreenId.VQ_CHARGE_BAG, ({ first, last }) => ({
     name: '特惠福袋',
     offers: [
       {
         ...paidOnly,
         name: '特惠福袋',
-        explain: '每周限购一次',
+        explain: '每期限购一次',
         rmb: bagPrice,
-        days: DAYS,
+        days: last - first + 1,
         goods: [
           [Currency.DIAMOND, 2 * DIAMONDS_PER_YUAN * bagPrice],
           [redGearChest, 2],

@@ -4,7 +4,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer();
 beforeEach(() => {
-  yun.type('@ day 12');
+  yun.type('@ day 20');
   yun.login();
 });
 
@@ -34,9 +34,18 @@ it('points come every two seconds at most, and open one goal after the other, do
 
 it('the next day has a race of its own, without the points of the last one', () => {
   yun.type('@ score 500');
-  yun.type('@ day 13');
+  yun.type('@ day 21');
   yun.login();
   expect(info()).toMatchObject({ label: '悟道大赛', sorce: 0, targets: { state: 0 } });
   const [mail] = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '论剑大赛');
   expect(mail!.itemDTO).not.toEqual([]);
+});
+
+it('all races have their turn, though only three are run in a week', () => {
+  const labels = [26, 27, 28, 33, 34, 35, 40, 41, 42].map((day) => {
+    yun.type(`@ day ${day}`);
+    yun.login();
+    return info().label;
+  });
+  expect(new Set(labels).size).toBe(7);
 });

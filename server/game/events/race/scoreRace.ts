@@ -28,7 +28,7 @@ interface Kind {
   anHour: number;
 }
 
-/** One after the other, a day each. */
+/** A day each. */
 const kinds: readonly Kind[] = [
   {
     label: '猎妖大赛',
@@ -80,7 +80,10 @@ const kinds: readonly Kind[] = [
     anHour: 50,
   },
 ];
-const kindOf = (day: number): Kind => kinds[(day - 1) % kinds.length]!;
+const RACES_A_WEEK = 3;
+/** There are fewer days with a race than kinds, so each week goes on where the last one has ended. */
+const kindOf = (day: number): Kind =>
+  kinds[(day - 1 + RACES_A_WEEK * Math.floor((day - 1) / 7)) % kinds.length]!;
 
 const TOO_FEW = 6301;
 const PLACES = 20;
