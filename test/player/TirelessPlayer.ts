@@ -384,7 +384,8 @@ export class TirelessPlayer {
     if (standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
     this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
-    if (hasMore) return;
+    // Somebody may write again as soon as the chat is closed.
+    if (hasMore || led === nameOf(ScreenId.CHAT)) return;
     // Once may be chance.
     if (this.deadEnds.has(place)) {
       this.complaints.push(`the dot at ${place} leads to ${led || 'nowhere'}`);
