@@ -174,7 +174,8 @@ export class VQFestivalService extends Service {
     const { result, curHp = 0, maxHp = 0, itemDTO, count = 0 } = data;
     Object.assign(this.model, { bossCurHp: curHp, bossMaxHp: maxHp, myCount: count });
     const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(withoutGaps(itemDTO));
-    singleton(Fights).find(FestivalFight)?.settled(result, rewards);
+    const fights = singleton(Fights);
+    if (fights.find(FestivalFight)) fights.showResult(result, rewards);
   }
 
   bossExit_C2S(): void {

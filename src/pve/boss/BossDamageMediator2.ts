@@ -118,20 +118,17 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
 
   @d_interest(Events.CAMP_BEAST_DAMAGE_CHANGED)
   protected campBeastDamaged(): void {
-    this.showFellows(singleton(CampCallBossModel).playerList);
+    const { playerList } = singleton(CampCallBossModel);
+    this.showPlayers(playerList);
+    this.skin.m_txtCamp.text = '';
+    this.showOwn(playerList);
   }
 
-  /** A couple among themselves. */
+  /** The list of a couple says it all. */
   @d_interest(Events.MARRIAGE_DUNGEON_DAMAGE_CHANGED)
   protected coupleDamaged(): void {
-    this.showFellows(singleton(MarriageProxy).playerList);
-  }
-
-  /** Where nobody of another camp fights. */
-  private showFellows(players: readonly EntryDTO5[]): void {
-    this.showPlayers(players);
-    this.skin.m_txtCamp.text = '';
-    this.showOwn(players);
+    this.showPlayers(singleton(MarriageProxy).playerList);
+    this.skin.m_txtCamp.text = this.skin.m_txtSelf.text = '';
   }
 
   @d_interest(Events.SELF_BOSS_DAMAGE_CHANGED)

@@ -14,8 +14,8 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
-import { confirm } from '#ui/alert/confirm';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import { BossProxy } from './BossProxy';
@@ -74,7 +74,7 @@ export class MultiBossFight implements Fight {
       return;
     }
     const question = CodeUtil.getMsg(MAY_NOT_RETURN, bossSettings.coolingMs / 1000);
-    confirm(question, () => this.leave(), { alertDefine: LEAVE_QUESTION });
+    singleton(Fights).askToLeave(question, () => this.leave(), { alertDefine: LEAVE_QUESTION });
   }
 
   private leave(): void {

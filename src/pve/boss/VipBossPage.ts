@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -53,6 +55,14 @@ export class VipBossPage implements Page {
 
   hide(): void {
     this.skin.m_bg4.url = '';
+  }
+
+  /** Midnight brings new tries, and a purchase a new VIP level. */
+  @d_interest(Events.VIP_BOSS_TIMES_CHANGED)
+  @d_interest(Events.VIP_CHANGED)
+  protected refresh(): void {
+    this.skin.m_vipBossList.refresh();
+    if (this.selected) this.select(this.rows.indexOf(this.selected));
   }
 
   private select(index: number): void {

@@ -1,6 +1,6 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
-import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -74,8 +74,9 @@ export class WorldBossFight implements Fight {
     return false;
   }
 
-  /** First the player reads what the hero has won, which the alert would cover. */
+  /** Nobody needs to pay for getting up any more. First the player reads what the hero has won, which the alert would cover. */
   tellVictory(): void {
+    toggle(ScreenId.REVIVE_2, -1);
     const tell = () => {
       if (!this.isOver) this.tell(Text.WON, WON_SECONDS);
     };

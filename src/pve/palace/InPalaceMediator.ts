@@ -9,7 +9,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { getMostChests } from '#tables/dungeon/palaceSettings';
 import { MapType } from '#tables/map/MapType';
-import { confirm } from '#ui/alert/confirm';
+import { Fights } from '#ui/instance/Fights';
 import type { MaterialsService } from '../materials/MaterialsService';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
@@ -49,6 +49,6 @@ export class InPalaceMediator extends screen('inpalace', 'InPalace', {
 
   private leave(): void {
     const leaveNow = () => this.materials.resultPalace_C2S();
-    confirm('寻宝时间还未结束，是否退出副本？', leaveNow, { okLabel: '确认' });
+    singleton(Fights).askToLeave('寻宝时间还未结束，是否退出副本？', leaveNow, { okLabel: '确认' });
   }
 }

@@ -124,7 +124,8 @@ export const withCampDungeon = (Base: typeof Service) =>
       if (boss) this.dungeon.setBoss(boss);
       this.dungeon.setTriesUsed(count);
       const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(withoutGaps(itemDTO));
-      singleton(Fights).find(CampDungeonFight)?.settled(result, rewards);
+      const fights = singleton(Fights);
+      if (fights.find(CampDungeonFight)) fights.showResult(result, rewards);
       dispatch(Events.CAMP_DUNGEON_CHANGED);
     }
 

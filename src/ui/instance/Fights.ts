@@ -6,11 +6,14 @@ import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest, startListening, stopListening } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { goOnWithout } from '#framework/modules/goOnWithout';
+import type { AlertParams } from '#framework/upperLayers';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
 import { closePages, isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
+import { Answer } from '../alert/AlertMediator';
+import { hideAlert, showAlert } from '../alert/alert';
 import type { Fight } from './Fight';
 
 const panelsOfAll = [
@@ -32,6 +35,8 @@ export class Fights {
   private earlyResult: (() => void) | undefined;
   /** Nobody needs to rise any more. */
   private isDecided = false;
+  /** What the player is asked on the way out. */
+  private question: AlertParams | undefined;
 
   /** The server has let the hero in. The fight begins on its map; if another one comes, the way has been cut off. */
   enter(fight: Fight): void {
@@ -61,6 +66,7 @@ export class Fights {
     timerUtil.remove(1000, this.tick, this);
     Global.clearCallLater(this.begin, this);
     closePanels(fight);
+    this.withdrawQuestion();
     toggle(ScreenId.CUSTOMS_RESULT, -1);
     fight.end?.();
   }
@@ -114,6 +120,18 @@ export class Fights {
 
   // ---- the end
 
+  /** Leaving now has a price, which the player should know. When the fight ends first, there is nothing left to ask. */
+  askToLeave(message: string, leave: () => void, options?: Partial<AlertParams>): void {
+    const callback = (answer: Answer) => answer === Answer.YES && leave();
+    this.question = { ...options, message, callback };
+    showAlert(this.question);
+  }
+
+  private withdrawQuestion(): void {
+    if (this.question) hideAlert(this.question);
+    this.question = undefined;
+  }
+
   /**
    * Tells how the fight has ended. Rewards that the tables lack are passed over. Then it goes on or back, after ten seconds at
    * the latest, and behind a page that is open for longer.
@@ -127,6 +145,7 @@ export class Fights {
     if (!fight) return;
     this.isDecided = true;
     closePanels(fight);
+    this.withdrawQuestion();
     const known = rewards.filter((item) => item !== undefined);
     const longest = Global.now + MOST_LOADING_MS;
     const isOver = () => this.current !== fight;

@@ -1,5 +1,6 @@
-import { confirm } from '#ui/alert/confirm';
+import { singleton } from '#framework/core/singleton';
+import { Fights } from './Fights';
 
 /** Before a fight is left that has already brought something. */
 export const askToSettle = (leave: () => void): void =>
-  confirm('退出后将自动结算奖励，是否立即退出?', leave);
+  singleton(Fights).askToLeave('退出后将自动结算奖励，是否立即退出?', leave);

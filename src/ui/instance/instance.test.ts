@@ -14,8 +14,9 @@ import { ResourceError } from '#framework/util/promisify';
 import { MapType } from '#tables/map/MapType';
 import * as turns from '#world/turns';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
-import { goTo, isShown, openScreen, registerOn } from '../../../test/screens';
+import { goTo, isShown, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { AlertMediator } from '../alert/AlertMediator';
 import type { CustomsResultMediator } from './CustomsResultMediator';
 import type { Fight } from './Fight';
 import { Fights } from './Fights';
@@ -24,6 +25,7 @@ import type { InFubenMediator } from './InFubenMediator';
 import type { ReviveMediator2 } from './ReviveMediator2';
 
 await registerOn(8900, instance);
+registerScreen(ScreenId.ALERT, 9000, AlertMediator);
 
 /** All that a feature has to bring. */
 class Duel implements Fight {
@@ -179,6 +181,15 @@ it('a fight that others have won while its map was still opening shows its resul
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(true);
   goTo(MapType.FIELD);
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+});
+
+it('a question on the way out goes when the fight has ended', async () => {
+  await openScreen(ScreenId.ALERT);
+  fight();
+  fights().askToLeave('就走？', () => {});
+  expect(isShown(ScreenId.ALERT)).toBe(true);
+  fights().showResult(true);
+  expect(isShown(ScreenId.ALERT)).toBe(false);
 });
 
 it('an end that is no victory has words of its own, and the next victory its usual ones', async () => {
