@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
 import { newRole } from '#server/game/boot/newRole';
 import { MonsterType } from '#tables/map/MonsterCfg';
@@ -295,6 +296,17 @@ describe('a monster', () => {
     pass(2000);
     const [{ x }, { x: heroX }] = [ghost.place.at(time), hero.place.at(time)];
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
+  });
+
+  it('a pack spreads around whom it is after', () => {
+    const pack = Array.from({ length: 6 }, () => addMonster(4));
+    for (const ghost of pack) ghost.turnOn(hero);
+    pass(3000);
+    const places = pack.map(({ place }) => place.at(time));
+    for (const [index, { x, y }] of places.entries()) {
+      const isNear = (other: Point) => Math.abs(other.x - x) < 50 && Math.abs(other.y - y) < 30;
+      expect(places.filter(isNear)).toEqual([places[index]]);
+    }
   });
 
   it('a boss steps behind a hero whom it would half hide', () => {

@@ -19,6 +19,10 @@ const LARGE_SIDE = 100;
 const LARGE_BEHIND = 16;
 /** Who stands before another hides it. The title above the head covers more than the body does. */
 const HIDDEN = { aside: 90, below: 200 };
+/** Where its place is taken, somebody stands a little below or above it. The shortest blow reaches from there, too. */
+const ROWS = [0, 44, -44];
+/** So much room a fighter takes. */
+const ROOM = { aside: 50, below: 30 };
 /** Many find room around a boss. Even the shortest blow reaches it from there. */
 const AROUND_BOSS = 128;
 /** Nobody's name and title lie on another's. */
@@ -138,8 +142,10 @@ function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): 
   const from = unit.place.at(field.now);
   const to = enemy.place.at(field.now);
   const places = enemy.isLarge ? findRoom(field, unit, to) : besides(unit, from, to);
-  const free = places.find((place) => field.isClear(from, place));
-  return free || !isFar ? free : findTurn(field, from, to);
+  const isOpen = (place: Point) => field.isClear(from, place);
+  const step =
+    places.find((place) => isFree(field, unit, place) && isOpen(place)) ?? places.find(isOpen);
+  return step || !isFar ? step : findTurn(field, from, to);
 }
 
 /** Walks towards a place, around whatever stands between. */
@@ -159,13 +165,25 @@ function findTurn(field: Battlefield, from: Point, to: Readonly<Point>): Point |
   return turn && grid2Map(turn);
 }
 
+/** Whether nobody else stands in a place, or is on its way there. */
+function isFree(field: Battlefield, unit: Unit, { x, y }: Point): boolean {
+  for (const other of field.units.values()) {
+    if (other === unit || !other.isTarget || !other.isAlive) continue;
+    const { x: otherX, y: otherY } = other.place.at(ARRIVED);
+    if (Math.abs(otherX - x) < ROOM.aside && Math.abs(otherY - y) < ROOM.below) return false;
+  }
+  return true;
+}
+
 /** Everybody has a place of its own to the left or right of an enemy, the one on the nearer side first. */
 function besides({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
   const own = id % KINDS_OF_PLACES;
   const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % 40) - 20;
   const isLeft = from.x === x ? own % 2 === 1 : from.x < x;
   const aside = (isLeft ? -1 : 1) * (isLarge ? LARGE_SIDE : OWN_SIDE + ((23 * own) % 30));
-  return [aside, -aside].map((distance) => ({ x: x + distance, y: y + lower }));
+  return [aside, -aside].flatMap((distance) =>
+    ROWS.map((row) => ({ x: x + distance, y: y + lower + row })),
+  );
 }
 
 /** The places around a boss, the one first whose name lies farthest from those of all others. */
