@@ -4,6 +4,7 @@ import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { recyclable } from '#framework/core/recyclable';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
+import { UnitState } from '../units/UnitState';
 import { ActionInfo } from './frames/ActionInfo';
 import type { UnitRes } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
@@ -26,7 +27,7 @@ let log: string[];
 let render: UnitRender;
 let model: DisplayObject;
 const unit = {
-  state: 1,
+  state: UnitState.LIVE as number,
   getActionInfo: () => attack,
   dispatchEvent: (event: number) => log.push(`event ${event}`),
   playComplete: () => log.push('complete'),
@@ -96,6 +97,18 @@ it('whoever comes into sight is seen at once as it is now', () => {
   isLeftOut.mockReturnValue(false);
   tick();
   expect(draw).toHaveBeenCalledOnce();
+});
+
+it('whoever lies dead for long keeps its picture', () => {
+  const draw = vi.fn(() => true);
+  model.addChild(recyclable(ResBitmap)).res = { draw } as unknown as UnitRes;
+  tick();
+  draw.mockClear();
+  unit.state = UnitState.DEAD;
+  tick();
+  unit.state = UnitState.LIVE;
+  expect(draw).toHaveBeenCalledOnce();
+  expect(log).toEqual([]);
 });
 
 it('is complete when each part has shown a picture of the present face', () => {

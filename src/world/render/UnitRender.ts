@@ -59,7 +59,12 @@ export class UnitRender extends BaseRender {
 
   render(now: number): void {
     const action = this.actionInfo ?? this.unit.getActionInfo();
-    if (!action || this.unit.state === UnitState.DEAD) return;
+    if (!action) return;
+    // Whoever lies there is still seen: it moves no more, but its picture must not be let go.
+    if (this.unit.state === UnitState.DEAD) {
+      this.drawParts(now);
+      return;
+    }
     this.onData(action, now);
     this.doRender(now);
     this.catchUp(now);
@@ -80,10 +85,14 @@ export class UnitRender extends BaseRender {
     this.f = f;
     this.d = d < 0 ? getMirrorFace(this.face) : d;
     if (d < 0) this.model.scaleX = isMirrored(this.face) ? -1 : 1;
+    this.drawParts(now);
+    this.unit.onRenderFrame(now);
+  }
+
+  private drawParts(now: number): void {
     for (const part of this.model.children as ResBitmap[]) {
       if (!part.draw(this, now)) part.texture = null;
     }
-    this.unit.onRenderFrame(now);
   }
 
   protected override dispatchEvent(event: number, now: number): void {
