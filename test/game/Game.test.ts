@@ -96,6 +96,32 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
 });
 
+it('who finds a hero on another server while role creation still loads plays it, and makes none', async () => {
+  addRole();
+  const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));
+  const list = { data: { lastWorldIds: [2], servers: [{ name: '全部', data }] } };
+  vi.spyOn(globalThis.platform!, 'requestServerList').mockResolvedValue(list);
+  const { fetch } = globalThis;
+  let namesArrive!: () => void;
+  const slowLine = new Promise<void>((arrive) => {
+    namesArrive = arrive;
+  });
+  vi.stubGlobal('fetch', async (url: string) => {
+    if (url.includes('namelib')) await slowLine;
+    return fetch(url);
+  });
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(() => bed.steps.includes(18));
+  [bed.core.serverVO] = bed.core.externalParams!.serversList!;
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(isBack);
+  namesArrive();
+  await bed.live(500);
+  expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
+});
+
 it('a player who taps twice while the line is down gets one hero once it is back', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
@@ -222,6 +248,20 @@ it('a page that has played one role never plays another', async () => {
   await bed.until(() => reload.mock.calls.length > 0);
   bed.pass(5000);
   expect(bed.server!.receivedOf(1003)).toEqual([]);
+});
+
+it('a page that was open while the site changed begins anew once its connection is back', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  await createRole();
+  await bed.until(isBack);
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (url: string) =>
+    url.includes('version.json') ? Response.json({ version: 'new' }) : fetch(url),
+  );
+  bed.killServer();
+  bed.startServer();
+  await bed.until(() => reload.mock.calls.length > 0);
 });
 
 it('the hero gets another name and another gender', async () => {

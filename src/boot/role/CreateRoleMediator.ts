@@ -191,6 +191,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
 const portrait = (gender: number): string => getResUrl(`f/NA1${gender}.png`);
 
 function goBack(): void {
+  Core.socket!.cancelReconnect();
   Core.socket!.close();
   toggle(ScreenId.SERVER, 1);
 }

@@ -166,15 +166,18 @@ export class PreLoader {
 
   private async openRoleCreation(): Promise<void> {
     if (this.isCreatingRole) return;
+    const { turn } = this;
     HttpStep.send(18);
     try {
       const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
       await Promise.all([resources.loadGroup('createrole'), ...files]);
     } catch {
       // The choice of the server is on the screen, and its button leads here again.
-      showClientTips(NETWORK_FAULT);
+      if (turn === this.turn) showClientTips(NETWORK_FAULT);
       return;
     }
+    // On a slow line the player may have chosen another server meanwhile, where a hero waits.
+    if (turn !== this.turn) return;
     addFguiPackage('createrole');
     NameUtils.setNameLib(resources.getRes('namelib')!);
     this.isCreatingRole = true;
