@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { resources } from '#engine/files/resources';
+import { Global } from '#framework/clock/Global';
 import { upperLayers } from '#framework/upperLayers';
 import { SoundMgr } from './SoundMgr';
 
@@ -25,6 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   SoundMgr.stopBgMusic();
+  resources.destroyRes(track.name);
   vi.restoreAllMocks();
 });
 
@@ -33,6 +35,17 @@ it('stays silent when it is turned off while the track loads', async () => {
   isOn = false;
   await loaded();
   expect(playing).toEqual([]);
+});
+
+it('stays silent on a phone that is put away while the track loads, and begins when it is back', async () => {
+  vi.spyOn(Global, 'isMobile').mockReturnValue(true);
+  const isAway = vi.spyOn(Global, 'isBackgrounder').mockReturnValue(true);
+  SoundMgr.playBgMusic();
+  await loaded();
+  expect(playing).toEqual([]);
+  isAway.mockReturnValue(false);
+  SoundMgr.restartBgMusic();
+  expect(playing).toHaveLength(1);
 });
 
 it('starts when the track is there, and only once however often it is turned on', async () => {

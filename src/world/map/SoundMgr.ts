@@ -1,6 +1,7 @@
 import { resources } from '#engine/files/resources';
 import type { Sound } from '#engine/sound/Sound';
 import type { SoundChannel } from '#engine/sound/SoundChannel';
+import { Global } from '#framework/clock/Global';
 import { upperLayers } from '#framework/upperLayers';
 
 const TRACK = 'bgMusic01';
@@ -19,7 +20,12 @@ export class SoundMgr {
     }
     SoundMgr.bgMusic = resources.getRes<Sound>(TRACK);
     if (SoundMgr.bgMusic) SoundMgr.restartBgMusic();
-    else resources.getResAsync<Sound>(TRACK, (music) => music && SoundMgr.playBgMusic());
+    else resources.getResAsync<Sound>(TRACK, SoundMgr.arrived);
+  }
+
+  /** A phone in a pocket stays silent. Whoever comes back to the game hears the music then. */
+  private static arrived(music: Sound | undefined): void {
+    if (music && !(Global.isMobile() && Global.isBackgrounder())) SoundMgr.playBgMusic();
   }
 
   /** Plays from the beginning. */
