@@ -114,6 +114,16 @@ it.each([
   expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
 });
 
+it('the choice of a server counts, also when the device cannot keep it', () => {
+  const setItem = () => {
+    throw new Error('full');
+  };
+  vi.stubGlobal('localStorage', { setItem, getItem: () => null });
+  vi.stubGlobal('externalParam', {});
+  platform.other.setLocalStorage('lastSvr', 12);
+  expect(platform.other.getLocalStorage('lastSvr')).toBe(12);
+});
+
 it('the reward for registering is asked for again for a minute', async () => {
   vi.useFakeTimers();
   answers = Array(30).fill({ code: 0 });

@@ -70,8 +70,13 @@ export class GamePlatformOther {
 
   // ---- settings on the device
 
+  /** A storage that is full keeps what it has, and the game goes on. */
   setLocalStorage(key: string, value: string | number): void {
-    pageStorage()?.setItem(this.localFileName + key, String(value));
+    try {
+      pageStorage()?.setItem(this.localFileName + key, String(value));
+    } catch (error) {
+      console.warn(String(error));
+    }
     if (key === LAST_SERVER && globalThis.externalParam)
       globalThis.externalParam.lastWordId = value;
   }

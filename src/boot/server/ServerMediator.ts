@@ -105,8 +105,9 @@ export class ServerMediator extends screen('server', 'Server') {
       const message = '请先同意【用户协议和隐私协议】';
       showAlert({ message, title: '提  示', okLabel: '确认', showNo: false });
     } else if (!Core.serverVO) {
-      await requestServerList();
+      const notice = await requestServerList();
       this.fill();
+      if (notice) this.showNotice(notice);
       if (!Core.serverVO) showClientTips(BUSY);
     } else if (Core.serverVO.inMaintenance === 1) showClientTips('维护中');
     else dispatch(Events.SERVER_SELECTED);
