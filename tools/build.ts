@@ -9,6 +9,7 @@ import { creditsFor } from './site/credits';
 import { writePacks } from './site/packs';
 import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
 import { slimPixi } from './site/slimPixi';
+import { writeVersion } from './site/version';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -81,6 +82,8 @@ export async function buildSite(outDir: string, others: Entries = {}): Promise<v
     filter: (path) => path !== join(root, 'resource/art'),
   });
   writePacks(join(outDir, 'resource'));
+  const names = chunks.map(({ fileName }) => fileName);
+  writeVersion(join(outDir, 'resource'), names);
   const folder = join(outDir, 'resource/scripts');
   mkdirSync(folder);
   for (const name of ['framework.js', 'platform.js'] as const) {

@@ -1,0 +1,24 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, it, onTestFinished } from 'vitest';
+import { writeVersion } from './version';
+
+/** The versions that a site with this code and these tables tells its pages. */
+function versionsOf(script: string, table: string): string[] {
+  const folder = mkdtempSync(join(tmpdir(), 'site-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  mkdirSync(join(folder, 'config'));
+  const files = ['version.json', 'config/game.json'].map((file) => join(folder, file));
+  for (const file of files) writeFileSync(file, '{"version":"1.0.0"}');
+  writeFileSync(join(folder, 'config/basic.json'), table);
+  writeVersion(folder, [script]);
+  return files.map((file) => JSON.parse(readFileSync(file, 'utf8')).version);
+}
+
+it('new code and new tables are a new version, on which all files agree', () => {
+  const sites = [versionsOf('a', '{}'), versionsOf('b', '{}'), versionsOf('a', '[]')];
+  expect(sites.every(([told, own]) => told === own)).toBe(true);
+  expect(new Set(sites.flat()).size).toBe(3);
+  expect(versionsOf('a', '{}')).toEqual(sites[0]);
+});
