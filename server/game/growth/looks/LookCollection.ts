@@ -85,12 +85,23 @@ export class LookCollection {
     const entries = Object.values(looks).map((look) => {
       const { id } = look!;
       const use = (player: Player) => {
-        this.activate(player, id);
-        tell(player, id);
+        if (this.levelOf(player, id)) this.exchange(player, look!);
+        else {
+          this.activate(player, id);
+          tell(player, id);
+        }
       };
       return [look!.getUpgradeItems(0)[0], use] as const;
     });
     return Object.fromEntries(entries);
+  }
+
+  /** Some looks come from two places. The second time their owner gets what the next level takes. */
+  private exchange(player: Player, look: Look): void {
+    const { goods } = this.game;
+    goods.take(player, [look.getUpgradeItems(0)]);
+    const next = this.levelOf(player, look.id) + 1;
+    goods.give(player, [look.getUpgradeItems(next)], { whenFull: 'keep' });
   }
 
   /** Returns the new level. */

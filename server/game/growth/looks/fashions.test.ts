@@ -5,7 +5,7 @@ import { refused, ServerBed } from '../../../../test/serverBed';
 
 const [ROBE, WEAPON] = [2, 1];
 const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];
-const { fashion, lookPill } = growthLines;
+const { fabao, fashion, huanwu, lookPill } = growthLines;
 
 it('a robe is acquired, worn before everybody, advanced and fed', () => {
   const bed = new ServerBed(features);
@@ -50,15 +50,22 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
 });
 
 it.each([
-  ['a sword', '14109', 1871, { fashionId: 109 }],
-  ['a treasure', '14201', 2952, { fabaoId: 1 }],
-] as const)('%s that is used in the bag is there at once', (_, itemId, cmd, look) => {
-  const yun = new ServerBed(features).join();
-  yun.item(itemId);
-  expect(yun.ask(1080, { itemId, count: 1 }).code).toMatchObject({ ok: true });
-  expect(yun.told(cmd)).toMatchObject([{ code: { ok: true }, ...look }]);
-  expect(yun.ask(1080, { itemId, count: 1 }).code).toMatchObject(refused(1012));
-});
+  ['a sword', '14109', 1871, { fashionId: 109 }, '12032', huanwu],
+  ['a treasure', '14201', 2952, { fabaoId: 1 }, '12033', fabao],
+] as const)(
+  '%s that is used in the bag is there at once, a second one pays for its next level',
+  (...row) => {
+    const [, itemId, cmd, look, material, line] = row;
+    const yun = new ServerBed(features).join();
+    yun.item(itemId, 2);
+    const use = () => yun.ask(1080, { itemId, count: 1 }).code;
+    expect(use()).toMatchObject({ ok: true });
+    expect(yun.told(cmd)).toMatchObject([{ code: { ok: true }, ...look }]);
+    expect(use()).toMatchObject({ ok: true });
+    expect([yun.count(itemId), yun.count(material)]).toEqual([0, line.price(2)]);
+    expect(use()).toMatchObject(refused(1005));
+  },
+);
 
 it('refuses what is not possible, and takes nothing', () => {
   const yun = new ServerBed(features).join();
