@@ -50,7 +50,7 @@ export const TitleItem = component({ w: 608, h: 149 })({
   m_txt_time: body('', { x: 304, y: 42, w: 290, size: 20, color: c.good }),
   m_btn_jihuo: GoldButton('激活', { x: 304, y: 74, w: 180 }),
   m_btn_btn: JadeButton('穿戴', { x: 304, y: 74, w: 180 }),
-  m_txt_jihuoTip: small('上榜后可激活', { x: 304, y: 94 }),
+  m_txt_jihuoTip: small('达成后可激活', { x: 304, y: 94 }),
   m_btn_down: turn(0)({ right: 12, y: 74 }),
   m_btn_up: turn(180)({ right: 12, y: 74 }),
   m_downInfo: TitleDetail({ x: 0, y: 146 }),
