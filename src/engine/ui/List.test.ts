@@ -64,6 +64,19 @@ describe('a virtual list', () => {
     expect(names(m_list.children)).toBe('9996 9997 9998 9999');
   });
 
+  it('goes on when a row that it should show has gone again', () => {
+    const { m_list } = screen;
+    for (const count of [0, 1]) {
+      m_list.count = 5;
+      m_list.scrollTo(4);
+      m_list.count = count;
+      stepFrame();
+      m_list.count = 100;
+      m_list.scrollTo(50, false, true);
+      expect(names(m_list.children)).toBe('50 51 52 53');
+    }
+  });
+
   it('keeps the selection with the index', () => {
     const { m_list } = screen;
     m_list.count = 100;

@@ -331,7 +331,9 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private reachGoal(): void {
     const { goal, grid, pane } = this;
     if (!goal) return;
-    const offset = grid.offsetOf(goal.index, pane.offset, goal.atStart);
+    // The row may have gone since.
+    const isThere = goal.index < this.total || grid.lap > 0;
+    const offset = isThere ? grid.offsetOf(goal.index, pane.offset, goal.atStart) : pane.offset;
     if (offset === pane.offset) this.goal = undefined;
     else pane.jumpTo(offset);
   }

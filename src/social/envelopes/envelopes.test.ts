@@ -59,6 +59,16 @@ it('a tap takes the share once and shows it; an envelope that is gone says so', 
   expect(told).toContain(4283);
 });
 
+it('who comes for the empty page of the camp finds the others behind its tab', async () => {
+  service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
+  const screen = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
+  screen.setTab(1);
+  stepFrame();
+  screen.setTab(0);
+  expect(screen.skin.m_list.children).toHaveLength(1);
+  expect(screen.skin.m_list.pane.contentY).toBe(0);
+});
+
 it('envelopes of another camp are neither listed nor in the chat', () => {
   const { camp } = Core.hero!;
   Core.hero!.camp = '1';
