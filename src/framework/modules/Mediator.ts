@@ -151,8 +151,13 @@ export class Mediator<Skin = UIComponent> extends FHost {
   /** Once after each load: fill what never changes, set up lists, make badges. */
   override afterAllReady(): void {}
 
-  /** Each time the screen comes onto the stage, and again without a `sleep` when the data is new after a reconnect. */
+  /** Each time the screen comes onto the stage. */
   awake(): void {}
+
+  /** The data is new while the screen is open. One that would undo what the player has chosen or written does less. */
+  reconnected(): void {
+    this.awake();
+  }
 
   /** Each time it leaves the stage. */
   sleep(): void {}
@@ -221,7 +226,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   private enterStage(): void {
     this.lastUseTime = NOT_IDLE;
-    on(Events.RELOGIN_DATA_READY, this.awake, this);
+    on(Events.RELOGIN_DATA_READY, this.reconnected, this);
     startListening(this);
     this.showMoney();
     guard(this.awake, this);
@@ -232,7 +237,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   }
 
   private leaveStage(): void {
-    off(Events.RELOGIN_DATA_READY, this.awake, this);
+    off(Events.RELOGIN_DATA_READY, this.reconnected, this);
     stopListening(this);
     guard(this.sleep, this);
     this._view.sleep();

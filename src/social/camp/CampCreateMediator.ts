@@ -1,7 +1,10 @@
 import type { Live } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
+import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -28,6 +31,7 @@ const FIRST_TEXT = 3001;
 export class CampCreateMediator extends screen('camp', 'CampCreate') {
   @d_dependProxy(ServiceId.TRIBE) service!: TribeService;
   private carousel: CardList<Card> | undefined;
+  private isAdvised = false;
 
   /** In the order of their camps, which begin with 1. */
   private get cards(): [Card, Card, Card] {
@@ -56,14 +60,22 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
     this.service.tribeRecommend_C2S();
   }
 
+  /** The player may have turned to another camp since, or belong to one when only the answer was lost. */
+  override reconnected(): void {
+    if (Core.hero!.camp !== '0') toggle(ScreenId.CAMP, 1);
+    else if (!this.isAdvised) this.awake();
+  }
+
   override sleep(): void {
     this.carousel?.recycle();
     this.carousel = undefined;
+    this.isAdvised = false;
   }
 
   @d_interest(Events.CAMP_RECOMMEND_RECEIVED)
   protected recommended(): void {
     const { recommendID } = singleton(CampModel);
+    this.isAdvised = true;
     this.showRecommended();
     this.present(recommendID);
     this.carousel!.select(this.cards[recommendID - 1]!);

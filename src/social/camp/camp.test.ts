@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
@@ -48,6 +49,8 @@ it('who has no camp chooses one, the recommended or another one', async () => {
   expect(skin.m_txt_leader.text).toBe('宗主:虚位以待');
   const other = (marked + 1) % 3;
   tap(cards[other]!);
+  stepFrames(1500);
+  dispatch(Events.RELOGIN_DATA_READY);
   stepFrames(1500);
   expect(cards.map(({ m_selected }) => m_selected.visible).indexOf(true)).toBe(other);
   tap(skin.m_btn_join);

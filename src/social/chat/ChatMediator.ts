@@ -65,6 +65,11 @@ export class ChatMediator extends screen('chat', 'Chat') {
     this.skin.m_tab.index = channel - 1;
   }
 
+  /** What is being written stays in its channel. */
+  override reconnected(): void {
+    this.showCount();
+  }
+
   override sleep(): void {
     this.card.close();
     this.picker.toggle(false);

@@ -120,6 +120,14 @@ it('a line goes out masked, and is lost neither with the line nor for want of di
   expect(write('喂')).toEqual([[], '喂']);
 });
 
+it('what is being written stays in its channel over a reconnect', async () => {
+  hear('你好');
+  const { skin } = await open();
+  skin.m_tab.index = 2;
+  dispatch(Events.RELOGIN_DATA_READY);
+  expect(skin.m_tab.index).toBe(2);
+});
+
 it('a line whose answer is lost has either been heard, or stands in its field again', async () => {
   const { skin } = await open();
   const say = (text: string) => {

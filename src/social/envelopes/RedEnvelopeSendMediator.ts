@@ -40,13 +40,22 @@ export class RedEnvelopeSendMediator extends screen('redenvelope', 'RedEnvelopeS
   }
 
   override awake(): void {
-    const { tabType, mostSent, sendCount } = singleton(RedEnvelopeModel);
-    const { m_c1, m_txtDesc, m_txtSendCount } = this.skin;
+    const { m_c1, m_txtDesc } = this.skin;
     this.choose(0, 0);
-    this.showOwn();
+    this.reconnected();
     m_txtDesc.text = CodeUtil.getMsg(WISH);
-    m_txtSendCount.text = CodeUtil.getMsg(LEFT, Math.max(0, mostSent - sendCount));
-    m_c1.index = Math.max(0, tabType - 1);
+    m_c1.index = Math.max(0, singleton(RedEnvelopeModel).tabType - 1);
+  }
+
+  override reconnected(): void {
+    this.showOwn();
+    this.showLeft();
+  }
+
+  @d_interest(Events.RED_ENVELOPES_CHANGED)
+  protected showLeft(): void {
+    const { mostSent, sendCount } = singleton(RedEnvelopeModel);
+    this.skin.m_txtSendCount.text = CodeUtil.getMsg(LEFT, Math.max(0, mostSent - sendCount));
   }
 
   @d_interest(Events.HERO_MONEY_CHANGED)

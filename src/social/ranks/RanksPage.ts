@@ -13,6 +13,7 @@ import { Leader } from './Leader';
 import { RankModel } from './RankModel';
 
 const ROWS = 10;
+const NONE = -1;
 /** Others open the screen and their list at once: it asks when the screen has come to rest. */
 const ASK_MS = 500;
 const medals = ['first', 'second', 'third'] as const;
@@ -43,13 +44,15 @@ export class RanksPage implements Page {
     return this.lists[this.skin.m_tab.selectedIndex]!;
   }
 
+  /** The first list, or after a reconnect the one that is being read. */
   show(): void {
-    this.open(0);
+    this.open(Math.max(0, this.skin.m_tab.selectedIndex));
   }
 
   hide(): void {
     Global.clearCallLater(this.ask, this);
     this.leader.clear();
+    this.skin.m_tab.selectedIndex = NONE;
   }
 
   openSoon(tab: number): void {

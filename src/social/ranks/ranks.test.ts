@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
@@ -49,6 +50,8 @@ it('who comes for one list gets it half a second later', async () => {
   stepFrame();
   expect(screen.skin.m_rank.count).toBe(10);
   expect(screen.view.preModuleId).toBe(ScreenId.CUSTOMS);
+  dispatch(Events.RELOGIN_DATA_READY);
+  expect(screen.skin.m_tab.selectedIndex).toBe(6);
 });
 
 it('compares aspect by aspect', async () => {
