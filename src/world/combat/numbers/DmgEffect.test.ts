@@ -68,6 +68,11 @@ it.each([
   expect(labels.map(({ font, text }) => `${font}: ${text}`)[0]).toBe(expected);
 });
 
+it.each([Harm.HEAL, Harm.POISON])('harm %i floats up from the head', (harm) => {
+  show(harm, 'wolf', 'hero');
+  expect([labels[0]!.x, labels[0]!.y]).toEqual([100, -150]);
+});
+
 it('numbers of a burst begin one after another, the faster the more there are', () => {
   const starts: number[] = [];
   const begin = Global.now;

@@ -5,14 +5,11 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** Above the name. */
-const HEIGHT = 200;
-
 /** The number floats up from over the head. */
 export class HealEffect extends BaseEffect {
   protected override move(label: AttackText, { x, y }: DmgInfo, haste: number): Tween {
     label.x = x - label.width / 2;
-    label.y = y - HEIGHT;
+    label.y = y - 150;
     const end = {
       x: label.x + random2(-10, 40),
       y: label.y - random2(160, 210),
