@@ -101,6 +101,20 @@ it('whose movement is not there yet stands, and then moves', async () => {
   part.recycle();
 });
 
+it('keeps its picture for as long as the next one takes to come', async () => {
+  const part = await draw();
+  resMgr.deleteRes('n/a/wolf/l.png');
+  isOnline = false;
+  for (let second = 0; second < 30; second++) {
+    stepFrames(1000);
+    part.draw({ a: 11, d: 0, f: 0 }, Global.now);
+    await new Promise(setImmediate);
+  }
+  isOnline = true;
+  expect(part.texture!.pixels).not.toBeNull();
+  part.recycle();
+});
+
 it('out of sight it keeps its picture until it is seen again', async () => {
   const bitmap = await draw(0);
   const before = bitmap.texture;

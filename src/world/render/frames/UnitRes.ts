@@ -72,10 +72,12 @@ export class UnitRes {
     const sheet = SplitUnitRes.get(frame.sheet);
     sheet.lastUseTime = time;
     if (!sheet.bindTexture(frame)) {
-      bitmap.isComing = !bitmap.texture;
+      const shown = bitmap.texture as FrameTexture | null;
+      bitmap.isComing = !shown;
+      // However long it takes, what is shown meanwhile is in use.
+      if (shown) SplitUnitRes.get(shown.sheet).lastUseTime = time;
       // Before the pictures of a movement are there, a figure that stands is better than none.
-      if (!bitmap.texture && a !== Animation.STAND)
-        this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
+      else if (a !== Animation.STAND) this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
       return true;
     }
     bitmap.isBehind = bitmap.texture !== null && bitmap.wasLeftOut;
