@@ -96,6 +96,24 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
 });
 
+it('whoever waits for the end of a maintenance sees it at a tap, and starts with the next', async () => {
+  const server = { id: 1, name: '一区', ip: 'server', port: 1, inMaintenance: 1 };
+  const list = { data: { lastWorldIds: [], servers: [{ name: '全部', data: [server] }] } };
+  vi.spyOn(globalThis.platform!, 'requestServerList').mockImplementation(async () => list);
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  const tapStart = async () => {
+    bed.tap(ScreenId.SERVER, 'm_btnStart');
+    await bed.live(100);
+    return bed.sockets.length;
+  };
+  expect(await tapStart()).toBe(0);
+  server.inMaintenance = 0;
+  expect(await tapStart()).toBe(0);
+  expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('流畅');
+  expect(await tapStart()).toBe(1);
+});
+
 it('who finds a hero on another server while role creation still loads plays it, and makes none', async () => {
   addRole();
   const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));

@@ -27,7 +27,7 @@ const UNTICKED_CHANNEL = 7104;
 /** The start screen: shows the chosen game server, lets the player take another one, and starts the game there. */
 export class ServerMediator extends screen('server', 'Server') {
   private userAgree = true;
-  /** The tabs of the list, built when it is first needed. */
+  /** The tabs of the list. */
   private groups: ServerGroup[] = [];
   private shownGroup: ServerVO[] = [];
   private readonly texts = new Map<string, string>();
@@ -85,7 +85,21 @@ export class ServerMediator extends screen('server', 'Server') {
     Core.serverVO = lastServer();
     this.showServerInfo();
     dispatch(Events.SERVER_PANEL_SHOWN);
-    if (Core.isAutoSelectServer) dispatch(Events.SERVER_SELECTED);
+    if (Core.isAutoSelectServer && !this.isClosed) dispatch(Events.SERVER_SELECTED);
+  }
+
+  private get isClosed(): boolean {
+    return Core.serverVO?.inMaintenance === 1;
+  }
+
+  /** The gate knows when the maintenance is over. */
+  private async askAgain(): Promise<void> {
+    showClientTips('维护中');
+    const chosen = Core.serverVO;
+    await requestServerList();
+    if (Core.serverVO !== chosen || this.skin.m_list.visible) return;
+    Core.serverVO = lastServer();
+    this.showServerInfo();
   }
 
   showServerInfo(): void {
@@ -109,7 +123,7 @@ export class ServerMediator extends screen('server', 'Server') {
       this.fill();
       if (notice) this.showNotice(notice);
       if (!Core.serverVO) showClientTips(BUSY);
-    } else if (Core.serverVO.inMaintenance === 1) showClientTips('维护中');
+    } else if (this.isClosed) await this.askAgain();
     else dispatch(Events.SERVER_SELECTED);
   }
 
@@ -127,7 +141,7 @@ export class ServerMediator extends screen('server', 'Server') {
 
   private openList(): void {
     const { m_list, m_bg2 } = this.skin;
-    if (this.groups.length === 0) this.groups = serverGroups();
+    this.groups = serverGroups();
     m_list.m_listTab.count = this.groups.length;
     m_list.visible = true;
     m_bg2.visible = true;

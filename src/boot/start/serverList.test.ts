@@ -62,6 +62,14 @@ it.each<[string, object, number[], boolean, string]>([
   expect([shownIds(), Core.isAutoSelectServer]).toEqual([ids, isAutomatic]);
 });
 
+it('a gate that is away later takes no server away', async () => {
+  reply = { servers: [group(entry(1))] };
+  await requestServerList();
+  reply = { servers: [], lastWorldIds: [] };
+  await requestServerList();
+  expect(shownIds()).toEqual([1]);
+});
+
 it('the last server is the one chosen last, else the one played last, else the first', async () => {
   reply = { lastWorldIds: ['12', 5], servers: [group(entry(1), entry(5), entry(12))] };
   await requestServerList();

@@ -9,6 +9,8 @@ export async function requestServerList(): Promise<string> {
   const { data } = await globalThis.platform!.requestServerList();
   traceRelease('get serves succeed: ');
   const params = Core.externalParams!;
+  // A gate that cannot be reached any more takes no server away.
+  if (params.serversList?.length && listOf(data.servers).length === 0) return '';
   params.lastWorldIds = listOf(data.lastWorldIds) as number[];
   params.newPlayer = data.newPlayer ?? 0;
   params.gm = data.gm ?? 0;
