@@ -64,8 +64,13 @@ describe('a virtual list', () => {
     expect(names(m_list.children)).toBe('9996 9997 9998 9999');
   });
 
-  it('goes on when a row that it should show has gone again', () => {
+  it('goes on when a row that it should show has gone again, or never was there', () => {
     const { m_list } = screen;
+    m_list.count = 5;
+    m_list.scrollTo(-1);
+    m_list.scrollTo(-1, true);
+    stepFrames(500);
+    expect(m_list.pane.contentY).toBe(0);
     for (const count of [0, 1]) {
       m_list.count = 5;
       m_list.scrollTo(4);

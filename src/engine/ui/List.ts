@@ -176,7 +176,12 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   private glideTo(place: number, atStart: boolean): void {
     const { pane, grid } = this;
-    pane.glideTo(grid.offsetOf(place, pane.offset, atStart));
+    if (this.has(place)) pane.glideTo(grid.offsetOf(place, pane.offset, atStart));
+  }
+
+  /** In a loop places go on behind the last row. */
+  private has(place: number): boolean {
+    return place >= 0 && (place < this.total || this.grid.lap > 0);
   }
 
   /** Scrolls by itself, as if a finger pulled that never reaches the end. */
@@ -332,8 +337,9 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const { goal, grid, pane } = this;
     if (!goal) return;
     // The row may have gone since.
-    const isThere = goal.index < this.total || grid.lap > 0;
-    const offset = isThere ? grid.offsetOf(goal.index, pane.offset, goal.atStart) : pane.offset;
+    const offset = this.has(goal.index)
+      ? grid.offsetOf(goal.index, pane.offset, goal.atStart)
+      : pane.offset;
     if (offset === pane.offset) this.goal = undefined;
     else pane.jumpTo(offset);
   }

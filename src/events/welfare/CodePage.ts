@@ -13,6 +13,10 @@ export class CodePage implements Page {
 
   show(): void {
     this.skin.m_codeBg.url = getResUrl('p/welfare/bg.png');
+  }
+
+  /** Not before: whoever fetches a code elsewhere comes back over a reconnect. */
+  hide(): void {
     this.skin.m_input.text = '';
   }
 }

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { ServerInfoVO } from '#boot/server/ServerInfoVO';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -85,6 +86,7 @@ it('a bag waits for its level, and a code for whoever knows it', async () => {
   expect(skin.m_levelList.itemAt(0)!.m_txtName.text).toBe('等级达到20级');
   screen.setTab(3);
   skin.m_input.text = 'xianlu666';
+  dispatch(Events.RELOGIN_DATA_READY);
   tap(skin.m_btnCode);
   tap(skin.m_btnCode);
   expect(told).toEqual(['等级不足，无法领取', '恭喜成功领取礼包，礼包将通过邮件发放', 3407]);

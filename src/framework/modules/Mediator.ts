@@ -121,7 +121,7 @@ const NOT_IDLE = Number.MAX_VALUE;
  *
  * To keep in mind:
  * - Listeners on parts of the skin belong into `afterAllReady`: they go with the skin, and the next load calls it again.
- * - `awake` may run twice without a `sleep` between, when a reconnect has brought new data.
+ * - `awake` may run twice without a `sleep` between: `reconnected` calls it when a reconnect has brought new data.
  * - Events reach a screen only while it is on the stage. `awake` catches up with what it has missed.
  * - A screen that has been closed for 20 seconds may lose its skin. What must survive belongs into the model.
  */
