@@ -58,6 +58,8 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.showLayersLeft(DEFAULT_LAYERS);
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
+    // Until there is a boss the face would be that of the last one.
+    this.skin.visible = false;
     this.findBoss();
     tickMgr.add(this.showHp, this);
   }
@@ -74,7 +76,9 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
 
   // ---- the boss
 
-  private findBoss(): void {
+  @d_interest(Events.MONSTERS_ENTERED)
+  protected findBoss(): void {
+    if (this.target !== undefined) return;
     const domain = MapManager.mapType === MapType.DEFENSE ? Domain.HUMAN_MONSTER : Domain.MONSTER;
     for (const unit of singleton(FightController).getDomain(domain).values()) {
       const type = unit.monsterCfg?.type;
@@ -88,6 +92,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     const { name, hpNum, pak } = monsterCfg!;
     const { m_txtName, m_head } = this.skin;
     this.target = guid;
+    this.skin.visible = true;
     this.layers = hpNum;
     m_txtName.text = name;
     this.showLayersLeft(hpNum);
@@ -108,7 +113,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   /** The face may have come before its boss. */
   @d_interest(Events.UNIT_HP_CHANGED)
   protected hpChanged({ data: { guid, curHp, maxHp } }: GameEvent<HpDTO>): void {
-    if (this.target === undefined) this.findBoss();
+    this.findBoss();
     if (this.target === undefined) this.close();
     else if (guid === this.target) this.setHp(curHp, maxHp);
   }

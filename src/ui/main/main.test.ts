@@ -293,14 +293,15 @@ describe('the boss', () => {
     expect(layers()).toEqual(['X1', 2]);
   });
 
-  it('may come after its face; without one the first blow closes it', async () => {
+  it('may come after its face, which waits unseen; without one the first blow closes it', async () => {
     await open();
     hurt(5, 1);
     expect(isShown()).toBe(false);
-    await open();
+    const { skin } = await open();
+    expect(skin.visible).toBe(false);
     addBoss(60, 90, 3);
-    hurt(60);
-    expect(isShown()).toBe(true);
+    dispatch(Events.MONSTERS_ENTERED, []);
+    expect([isShown(), skin.visible]).toEqual([true, true]);
   });
 
   it('a number of layers that the colours do not fill leaves the bar as it is', async () => {
