@@ -3,7 +3,7 @@ import type { GiftDTO } from '#framework/net/messages.generated';
 import { RaceModel } from './RaceModel';
 import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
-/** The race that comes twice a week once the opening week is over. */
+/** The race that comes each week once the opening week is over. */
 export class UpRankModel extends RaceModel {
   /** The names of the title pictures. */
   jingjiBg = '';

@@ -35,7 +35,7 @@ const lotteryRecord = worldRecord('lottery', () => ({
   history: {} as Record<string, string[]>,
 }));
 
-/** Two days a week players scratch cards, and whoever is lucky takes half of what all have paid in. */
+/** Two days every other week players scratch cards, and whoever is lucky takes half of what all have paid in. */
 export const lottery = (game: Game): EventFeature => {
   const { goods, players, random } = game;
   const event = new TimedEvent(game, ScreenId.LOTTERY_TICKET, () => ({ name: '刮刮乐' }));
