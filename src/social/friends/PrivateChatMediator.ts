@@ -42,6 +42,8 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
   override awake(): void {
     const { id = 0, name = '' } = singleton(FriendModel).chatTarget ?? {};
     const shown = UBB.color(escapeMarkup(`【${getRealName(name)}】`), NAME_COLOUR);
+    // What was meant for one friend is not for another.
+    if (id !== this.partner) this.skin.m_txtInput.text = '';
     this.partner = id;
     this.skin.m_txtTitle.text = `与${shown}的聊天`;
     this.lines.open(this.talk);

@@ -56,6 +56,10 @@ it('two get to know each other, talk, and part', async () => {
   talk.m_txtInput.text = '还在吗';
   tap(talk.m_btnSend);
   expect([talk.m_txtInput.text, told.at(-1)]).toEqual(['还在吗', 2907]);
+  toggle(ScreenId.PRIVATE_CHAT, -1);
+  model().chatTarget = { id: 7, name: '白露' };
+  await openScreen(ScreenId.PRIVATE_CHAT);
+  expect(talk.m_txtInput.text).toBe('');
   ask(2010, { targetId: ann.player.id });
   expect(names()).toEqual([]);
 });
