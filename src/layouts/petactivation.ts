@@ -29,7 +29,7 @@ export const Petactivation = component({ w: 600, h: 600 })({
     band: shape({ x: 26, right: 26, y: 0, h: 64, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
   }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
-  m_icon: loader({ center: true, w: 84, h: 84 }),
+  m_icon: loader({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
   m_figure: holder({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
   m_txtTips: title('', { center: 'x', y: 456 }),
   flash: glow({ cover: -60, alpha: enter.keys([0, 1], [0.12, 1], [0.6, 0]) }),

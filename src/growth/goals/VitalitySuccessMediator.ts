@@ -64,14 +64,14 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     this.shownHeight = 1;
     // Only the next frame knows how large the stage is.
     Global.callLater(this.playEffect, 0, this);
-    Global.callLater(this.unroll, REVEAL_AFTER_MS, this);
   }
 
   private playEffect(): void {
-    const { width, height } = this.view;
+    const { width, height, m_effect } = this.skin;
     const pos = { x: PLACE.x * width, y: PLACE.y * height };
-    const parent = this.skin.m_effect.display;
+    const parent = m_effect.display;
     this.effect = showAniEffect(true, 0, 'tupochenggong', { parent, pos });
+    Global.callLater(this.unroll, REVEAL_AFTER_MS, this);
   }
 
   private unroll(): void {

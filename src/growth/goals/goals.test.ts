@@ -14,7 +14,7 @@ import type { InFubenMediator } from '#ui/instance/InFubenMediator';
 import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { leaveWorld } from '../../../test/field';
-import { stepFrames } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
 import { ask, doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { goTo, openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
@@ -22,8 +22,9 @@ import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { goals } from './feature';
 import { TrialFight } from './TrialFight';
 import type { VitalityMediator } from './VitalityMediator';
+import type { VitalitySuccessMediator } from './VitalitySuccessMediator';
 
-const { IN_FUBEN, VITALITY, VITALITY_REWARD } = ScreenId;
+const { IN_FUBEN, VITALITY, VITALITY_REWARD, VITALITY_SUCCESS } = ScreenId;
 const DAILY = 1;
 const ACHIEVEMENTS = 2;
 
@@ -37,7 +38,7 @@ beforeEach(() => {
   ({ bed, yun, told } = startPlaying([1050, 1921, 2701, 2706]));
 });
 afterEach(() => {
-  for (const id of [IN_FUBEN, VITALITY, VITALITY_REWARD]) toggle(id, -1);
+  for (const id of [IN_FUBEN, VITALITY, VITALITY_REWARD, VITALITY_SUCCESS]) toggle(id, -1);
   leaveWorld();
 });
 
@@ -119,4 +120,16 @@ it('the day: the goal that is done comes first, its points open a box, and a new
   ask(1921, {});
   expect([skin.m_txtActivity.text, skin.m_box0.m_got.visible]).toEqual(['0', false]);
   expect([first().m_state.page, told]).toEqual(['ready', []]);
+});
+
+it('the word of a breakthrough rises in the middle, and makes way for the title also after a long frame', async () => {
+  const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
+  stepFrame(3000);
+  const [word] = skin.m_effect.display.children;
+  expect([Math.round(word!.x), skin.m_title.visible]).toEqual([
+    Math.round(skin.width / 2) - 1,
+    false,
+  ]);
+  stepFrames(1200);
+  expect([skin.m_effect.display.children, skin.m_title.visible]).toEqual([[], true]);
 });

@@ -2,11 +2,10 @@ import { Command } from '#framework/console/Command';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { SkillDB } from '#tables/skill/SkillDB';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { SkillModel } from '#world/combat/SkillModel';
-import { showActivation } from '#world/showActivation';
+import { showNewSkill } from '#world/combat/showNewSkill';
 import { CluesModel } from './CluesModel';
 import { JingmaiProxy } from './JingmaiProxy';
 import { JingmaiService } from './JingmaiService';
@@ -21,10 +20,6 @@ export const skill: Feature = {
     [Badge.CLUES]: () => singleton(CluesModel).getCluesSteak(),
   },
   firstConnection() {
-    Command.regCommandValue('@', 'jihuoskill', (id) => {
-      const skill = singleton(SkillDB).getSkillCfg(id!);
-      if (!skill) return;
-      showActivation('m_skill', skill.url, `获得${skill.name}`, 1);
-    });
+    Command.regCommandValue('@', 'jihuoskill', (id) => showNewSkill(id!));
   },
 };

@@ -18,8 +18,9 @@ declare module '#framework/core/ScreenClasses' {
 const REST_MS = 2000;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;
-/** How small a figure is when it reaches its button. */
-const SHRUNK = 0.2;
+/** How small they are when they reach their button. */
+const SHRUNK_FIGURE = 0.2;
+const SHRUNK_PICTURE = 0.4;
 
 /** The buttons of the main screen behind which new things go. */
 type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
@@ -83,7 +84,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   private fly(key: ButtonKey, shown: UIObject): void {
     const bar = key === 'm_fabao' ? ScreenId.QUIT_BTN_VIEW : ScreenId.CENTER;
     const button = ModuleStateHelp.helps.get(bar)?.getModuleStateVO(key)?.view;
-    const scale = this.figure ? SHRUNK : 1;
+    const scale = this.figure ? SHRUNK_FIGURE : SHRUNK_PICTURE;
     if (button) flyTo(shown, button, scale).call(this.close, this);
     else this.close();
   }

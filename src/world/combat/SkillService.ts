@@ -21,12 +21,10 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
-import { showActivation } from '../showActivation';
 import { EmptyAttackAction } from '../units/actions/EmptyAttackAction';
 import { EntityController } from '../units/control/EntityController';
 import { MainUnitEntity } from '../units/control/MainUnitEntity';
@@ -45,6 +43,7 @@ import { AttackAction } from './operators/AttackAction';
 import { withdrawOffer } from './revive';
 import { SkillContext } from './SkillContext';
 import { SkillModel } from './SkillModel';
+import { showNewSkill } from './showNewSkill';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -98,7 +97,7 @@ export class SkillService extends Service {
     if (!skillDTO) return;
     const learned = singleton(SkillModel).findNew(skillDTO);
     singleton(SkillModel).replace(skillDTO);
-    if (learned) announce(learned.skillType);
+    if (learned) showNewSkill(learned.skillType);
   }
 
   private upgradeSkill_S2C({ data }: NetData<UpgradeSkill_S2C_Msg>): void {
@@ -257,12 +256,4 @@ function die(unit: GUnit): void {
   if (unit.guid !== Core.hero?.id) return;
   MapManager.rules.offerRevive?.();
   dispatch(Events.HERO_DIED);
-}
-
-function announce(skillId: string): void {
-  const cfg = getCfg(skillId);
-  if (!cfg) return;
-  const icon = `${ResPrefix.P}skill/${appendPNG(cfg.url)}`;
-  const text = `获得${cfg.name}`;
-  showActivation('m_skill', icon, text, 1);
 }
