@@ -95,7 +95,7 @@ export class IconBar<Name extends ButtonName> {
     const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);
     const badges = getBadgeDic(row.panel);
     const dot = badges && owner.registBadgeIcon(button, badges, true, 0, 0, false, row.icon);
-    if (this.grid.stepsBack) {
+    if (this.grid.stepsBack && !row.isred) {
       const { display } = button.m_tt;
       display.tint = QUIET;
       if (dot) {
