@@ -1,5 +1,6 @@
 import { faults } from '#engine/faults';
 import { resources } from '#engine/files/resources';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, mediatorExec, on, once, toggle } from '#framework/core/Facade';
@@ -35,6 +36,7 @@ import { requestServerList } from './serverList';
 import { readTables } from './tables';
 
 const MOST_TRIES = 11;
+const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
@@ -206,6 +208,7 @@ export class PreLoader {
     if (Core.isNewPlayer) {
       this.story ??= this.playStory();
       await this.story;
+      if (!Core.isLogin) Global.callLater(this.showLoading, LONGEST_DARK_MS, this);
     }
     // A connection that was lost meanwhile brings a role list of its own.
     if (turn === this.turn) {
@@ -243,11 +246,18 @@ export class PreLoader {
     this.playedServer = Core.serverVO!.id;
   }
 
+  /** On a bad line the first map is long in coming after the story, and nothing else would show. */
+  private showLoading(): void {
+    this.loadUI.setElementsNoDisplay(true);
+  }
+
   hideLoading(): void {
+    Global.clearCallLater(this.showLoading, this);
     this.loadUI.setElementsNoDisplay(false);
   }
 
   private closePreloadUI(): void {
+    Global.clearCallLater(this.showLoading, this);
     this.loadUI.removed();
     loadTitleFont();
     fetchLaterScreens();
