@@ -127,13 +127,13 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 85,
-    name: '在时装披上新得的羽衣',
+    name: '在时装换上新得的青衣',
     stage: 6,
     event: TaskEvent.LOOK,
     values: [firstLooks.robe.id, 1],
     screen: ScreenId.FASHION,
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_fashion`, '新得一件羽衣，去披上它', Arrow.RIGHT],
+      [`${ScreenId.QUIT_BTN_VIEW}:m_fashion`, '新得一件青衣，去换上它', Arrow.RIGHT],
       [`${ScreenId.FASHION}:btn_use`, '点击激活，立刻换装', Arrow.ABOVE],
     ],
   },

@@ -141,7 +141,7 @@ it('everybody on the map sees robe, weapon and treasure change at once', () => {
     units.getEntity(guid)?.resDict.get(part)?.res?.key;
   const treasure = 100 * id + 1;
   expect([shows(id, 'cloth'), shows(id, 'weapon'), shows(treasure, 'cloth')]).toEqual([
-    'n/a/robe_01_0',
+    'n/a/robe_02_0',
     'n/w/blade_01_0',
     'n/a/fabao_01',
   ]);

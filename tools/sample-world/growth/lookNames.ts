@@ -10,17 +10,17 @@ interface LookName {
   picture: ItemPicture;
 }
 
-/** Formations are made of three treasures each, in their order. */
+/** In the order in which heroes come by them, with their pictures: from the clean clothes of a disciple to crowns and gold. */
 export const fashions = list(1, 14001, 'robe_0', 'fashion', [
-  '赤凰羽衣',
-  '青竹散仙',
-  '玄甲战袍',
-  '玉堂锦袍',
-  '金乌帝袍',
-  '墨染行者',
-  '霜雪仙裳',
-  '孔雀霓裳',
-  '七曜星袍',
+  ['青竹散仙', 2],
+  ['玉堂锦袍', 4],
+  ['墨染行者', 6],
+  ['玄甲战袍', 3],
+  ['霜雪仙裳', 7],
+  ['赤凰羽衣', 1],
+  ['金乌帝袍', 5],
+  ['孔雀霓裳', 8],
+  ['七曜星袍', 9],
 ]);
 export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '烈阳巨剑',
@@ -33,6 +33,7 @@ export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '方天画戟',
   '初阳神剑',
 ]);
+/** Formations are made of three treasures each, in their order. */
 export const treasures = list(1, 14201, 'fabao_0', 'fabao', [
   '镇魂铃',
   '九幽灯',
@@ -51,10 +52,11 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
-/** The last robe and the last weapon come with the first logins, and from nowhere else. */
-export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: fashions.at(-1)! };
+const [firstRobe, silk, robeOfLogins, ...laterRobes] = fashions;
+/** These come with the first logins, and from nowhere else. */
+export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: robeOfLogins! };
 /** A new hero soon finds these. */
-export const firstLooks = { weapon: weaponLooks[0]!, robe: fashions[0]! };
+export const firstLooks = { weapon: weaponLooks[0]!, robe: firstRobe! };
 /** What tells of the last regions. */
 export const looksOfTales = {
   fan: weaponLooks[4]!,
@@ -63,13 +65,12 @@ export const looksOfTales = {
 };
 /** Tasks bring these. */
 export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
-const [, bamboo, armour, silk, sun, ink, snow, peacock] = fashions;
 /**
- * Each breakthrough on the road brings a robe that suits its region, and is like none before it. The second one opens
- * the treasures; the last two bring some more.
+ * Each breakthrough on the road brings a robe that is grander than the one before. The second one opens the treasures; the
+ * last two bring some more.
  */
 export const looksOfBreakthroughs = itemsOf([
-  ...[bamboo!, treasures[0]!, sun!, ink!, snow!, silk!, armour!, peacock!],
+  ...[silk!, treasures[0]!, ...laterRobes],
   ...treasures.slice(-2),
 ]);
 /** Achievements bring the other weapons and treasures, by turns. */
@@ -93,13 +94,16 @@ function list(
   firstItem: number,
   figure: string,
   picture: 'fashion' | 'huanwu' | 'fabao',
-  names: string[],
+  names: readonly (string | readonly [name: string, picture: number])[],
 ): LookName[] {
-  return names.map((name, index) => ({
-    id: firstId + index,
-    name,
-    figure: `${figure}${index + 1}`,
-    item: String(firstItem + index),
-    picture: `${picture}${index + 1}` as ItemPicture,
-  }));
+  return names.map((entry, index) => {
+    const [name, number] = typeof entry === 'string' ? [entry, index + 1] : entry;
+    return {
+      id: firstId + index,
+      name,
+      figure: `${figure}${number}`,
+      item: String(firstItem + index),
+      picture: `${picture}${number}` as ItemPicture,
+    };
+  });
 }

@@ -4,7 +4,7 @@ import { growthLines } from '#tables/balance/growth';
 import { refused, ServerBed } from '../../../../test/serverBed';
 
 const [ROBE, WEAPON] = [2, 1];
-const [PHOENIX, SILK, PILL] = ['14001', '12031', '12034'];
+const [JADE, SILK, PILL] = ['14001', '12031', '12034'];
 const { fabao, fashion, huanwu, lookPill } = growthLines;
 
 it('a robe is acquired, worn before everybody, advanced and fed', () => {
@@ -14,7 +14,7 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   const look = { type: ROBE, fashionId: 1 };
   const hp = () => bed.game.strength.of(yun.player).hp;
   const plain = hp();
-  yun.item(PHOENIX, 2);
+  yun.item(JADE, 2);
   expect(yun.ask(1871, look)).toMatchObject({ code: { ok: true }, fashionId: 1 });
   const [, step] = [plain, hp() - plain];
   expect(step).toBeGreaterThan(0);
@@ -69,7 +69,7 @@ it.each([
 
 it('refuses what is not possible, and takes nothing', () => {
   const yun = new ServerBed(features).join();
-  yun.item(PHOENIX);
+  yun.item(JADE);
   yun.item(PILL, 99);
   const look = { type: ROBE, fashionId: 1 };
   const codeOf = (cmd: 1871 | 1872 | 1874, type: number, fashionId: number) =>
