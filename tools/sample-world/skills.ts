@@ -14,6 +14,9 @@ const Shake = { SOFT: 1, HARD: 5 };
 /** How a skill is shown: each is one of the operators of the fight. */
 const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
 
+/** Where the fire of a hit rises: behind whom it strikes. */
+const ON_THE_GROUND = 5;
+
 /** The buff that a skill leaves on whom it strikes. */
 const POISON = 11;
 
@@ -112,12 +115,12 @@ const jointSkills: Skill[] = (
   [
     ['4001', '天雷合击', '与灵狐合力引下天雷', 'lightning', 'thunder'],
     ['4002', '万竹合击', '与灵熊合力唤来剑雨', 'swordarray', 'swordrain'],
-    ['4003', '涅槃合击', '与凤凰合力燃起天火', 'fireray', 'flames'],
+    ['4003', '涅槃合击', '与凤凰合力燃起天火', 'fireray', 'inferno'],
     ['4004', '镇岳合击', '与白虎合力震裂大地', 'claws', 'thunder'],
     ['4005', '冰魄合击', '与雪狐合力冰封四野', 'frost', 'icespikes'],
     ['4006', '幽影合击', '与玄豹合力斩落星辰', 'starfall', 'swordrain'],
     ['4007', '月华合击', '与仙子合力洒下月华', 'lotusstorm', 'icespikes'],
-    ['4008', '赤霞合击', '与剑姬合力点燃晚霞', 'meteor', 'flames'],
+    ['4008', '赤霞合击', '与剑姬合力点燃晚霞', 'meteor', 'inferno'],
   ] satisfies [string, string, string, SkillPicture, string][]
 ).map(([id, name, deed, url, effect]) => ({
   id,
@@ -213,6 +216,7 @@ const skills: Skill[] = [
     optype: Op.FLIGHT,
     action: [11],
     skillEf: [['fireball', 1, 1]],
+    hitEf: ['inferno', ON_THE_GROUND, 1],
     cd1: 6000,
     cd2: 500,
     areaType: Area.AROUND_TARGET,

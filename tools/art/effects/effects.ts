@@ -3,7 +3,7 @@ import { shimmer, streamingLight, sweep } from './painters/bars';
 import { groundMark } from './painters/circle';
 import { cutThrough } from './painters/curtain';
 import { dust } from './painters/dust';
-import { blaze, burning, fireball, meteor } from './painters/fire';
+import { burning, fireball, flicker, inferno, meteor } from './painters/fire';
 import { BUTTON, flare, runningLight } from './painters/frames';
 import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
@@ -57,7 +57,8 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Skills that strike the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),
   icespikes: once(9, 65, iceSpikes),
-  flames: once(9, 70, blaze),
+  flames: once(6, 60, flicker),
+  inferno: once(6, 100, inferno),
   thunder: once(7, 55, lightning),
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),

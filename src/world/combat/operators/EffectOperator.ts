@@ -11,6 +11,8 @@ import { OpBase } from './OpBase';
 
 /** How much is seen of what does not concern the hero. */
 const OF_OTHERS = 0.4;
+/** How much larger the effects are of what hero and pet cast together: nothing else looks like it. */
+const OF_JOINT_SKILLS = 1.5;
 
 const aroundCaster: readonly number[] = [
   AreaType.CIRCLE_AROUND_CASTER,
@@ -89,7 +91,8 @@ export abstract class EffectOperator extends OpBase {
     options: AniOptions = {},
     onEnd?: () => void,
   ): AniRender | undefined {
-    const all = { ...place, loop: 1, ...options };
+    const scale = this.context.skillCfg.isCombined ? OF_JOINT_SKILLS : 1;
+    const all = { ...place, loop: 1, scale, ...options };
     const ani = AniController.playAniByPosition(name, all, this.layer);
     if (!ani) return undefined;
     ani.display.alpha = this.opacity;

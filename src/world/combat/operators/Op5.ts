@@ -16,8 +16,6 @@ const Order = {
 
 const POINT_MS = 70;
 const SCATTER_MS = 500;
-/** What rises before the unit hides only its feet. */
-const LOW = 0.5;
 
 interface Ring {
   radius: number;
@@ -34,11 +32,9 @@ export class Op5 extends EffectOperator {
     const order = this.int(1);
     const rings = this.readRings();
     const light: Light = (ms, name, rx, ry, angle) =>
-      this.callLater(ms, () => {
-        const place = pointPolarAdd({ x, y }, rx, ry, angle);
-        const ani = this.play(all[name] ?? first, place);
-        if (ani && place.y > y) ani.display.scaleY *= LOW;
-      });
+      this.callLater(ms, () =>
+        this.play(all[name] ?? first, pointPolarAdd({ x, y }, rx, ry, angle)),
+      );
     if (order < Order.OUTWARDS || order > Order.SCATTERED) sweep(rings, delay, light);
     else lightRings(rings, order, delay, light);
   }

@@ -3,7 +3,7 @@ import { fade } from '../../common/colours';
 import { disc } from '../../common/shapes';
 import { seededRandom } from '../../random';
 import type { EffectPainter } from '../effect';
-import { glow, onGround, solid, swell } from '../light';
+import { easeOut, glow, onGround, solid, swell } from '../light';
 
 const TURN = Math.PI * 2;
 const GROUND = { x: 0, y: 0 };
@@ -16,10 +16,16 @@ const LAYERS = [
   ['#fff6c8', 0.28, 0.95],
 ] as const;
 
-/** Flames shoot out of the ground and die down, no higher than to the knees of those who stand in them. */
-export const blaze: EffectPainter = (context, progress) => {
-  context.scale(0.74, 0.34);
-  paintFlames(context, progress, swell(progress, 0.25, 0.35));
+/** A tongue of fire flickers at somebody's feet. Many of them together still leave the ground free. */
+export const flicker: EffectPainter = (context, progress) => {
+  context.scale(0.3, 0.34);
+  paintFlames(context, progress, swell(progress, 0.25, 0.5));
+};
+
+/** A column of fire shoots out of the ground, higher than a hero. */
+export const inferno: EffectPainter = (context, progress) => {
+  context.scale(0.5, 0.3 + 0.5 * easeOut(progress * 2.5));
+  paintFlames(context, progress, swell(progress, 0.15, 0.45));
 };
 
 /** Flames that go on burning, small enough for the feet of somebody who burns. */
