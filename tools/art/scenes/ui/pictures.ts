@@ -13,7 +13,7 @@ const story = (name: string, picture: StoryPicture): ArtJob =>
   withCast(
     scene(`p/story/${name}.jpg`, 'ui/story', () => paintStory(picture)),
     picture,
-    picture.actors,
+    picture.actors.map((actor) => actor.name),
   );
 
 export const uiPictures: ArtJob[] = [
