@@ -125,6 +125,12 @@ it('whoever waits for the end of a maintenance sees it at a tap, and starts with
   expect(await tapStart()).toBe(0);
   expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('流畅');
   expect(await tapStart()).toBe(1);
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  server.inMaintenance = 1;
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnBack');
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  await bed.live(100);
+  expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('维护');
 });
 
 it('who finds a hero on another server while role creation still loads plays it, and makes none', async () => {

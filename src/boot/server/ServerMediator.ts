@@ -56,6 +56,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_loadBg.url = loadingPicture();
     this.playEntry();
     this.fill();
+    if (Core.socket) this.askAgain();
   }
 
   override sleep(): void {
@@ -92,12 +93,13 @@ export class ServerMediator extends screen('server', 'Server') {
     return Core.serverVO?.inMaintenance === 1;
   }
 
-  /** The gate knows when the maintenance is over. */
+  /** A list grows old: servers close for maintenance, and open again. From now on the player chooses himself. */
   private async askAgain(): Promise<void> {
-    showClientTips('维护中');
     const chosen = Core.serverVO;
     await requestServerList();
-    if (Core.serverVO !== chosen || this.skin.m_list.visible) return;
+    Core.isAutoSelectServer = false;
+    // The gate may take its time, and the player has gone on.
+    if (Core.serverVO !== chosen || !this.view.stage || this.skin.m_list.visible) return;
     Core.serverVO = lastServer();
     this.showServerInfo();
   }
@@ -123,8 +125,10 @@ export class ServerMediator extends screen('server', 'Server') {
       this.fill();
       if (notice) this.showNotice(notice);
       if (!Core.serverVO) showClientTips(BUSY);
-    } else if (this.isClosed) await this.askAgain();
-    else dispatch(Events.SERVER_SELECTED);
+    } else if (this.isClosed) {
+      showClientTips('维护中');
+      await this.askAgain();
+    } else dispatch(Events.SERVER_SELECTED);
   }
 
   // ---- the list of servers
