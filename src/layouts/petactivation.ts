@@ -6,31 +6,40 @@ import { c, g, Rays, title } from './lib';
 const turn = motion({ loop: true });
 const rising = motion({ loop: true, auto: true });
 const enter = motion({ auto: true, ease: 'out' });
+const arrival = { scale: enter.keys([0, 0.2], [0.24, 1.16], [0.4, 1]) };
 
-/** Something new of the hero's: a skill, a pet, a mount. Light turns both ways behind it. */
+/**
+ * Something new of the hero's: a skill, a pet, a mount. The fight behind it grows dark, and light turns both ways around
+ * what has come.
+ */
 export const Petactivation = component({ w: 600, h: 600 })({
   m_t0: turn,
   rising,
   enter,
-  m_bg1: group({ cover: true })({
-    light: glow({ cover: -20 }),
-    far: Rays({ center: true, scale: 1.25, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
-    near: Rays({ center: true, rotation: turn.keys([0, 0], [24, 360]) }),
+  // Farther than any stage reaches.
+  m_shade: group({ cover: -1000 })({
+    dark: shape({ cover: true, fill: c.shade, alpha: enter.keys([0, 0], [0.3, 0.9]) }),
   }),
-  sparks: sparks(rising, 18, 1.4, { x: 20, y: 40, w: 540, h: 500 }),
-  m_bg2: component({ w: 320, h: 320, pivot: [0.5, 0.5] })({
-    halo: glow({ cover: -40 }),
-    rim: shape({ cover: true, fill: g.gold, line: c.pale, lineWidth: 4, round: true, shadow: 16 }),
-    ground: shape({ cover: 14, fill: g.dream, line: c.bronze, lineWidth: 4, round: true }),
-    shine: glow({ cover: 14 }),
-  })({ center: true, scale: enter.keys([0, 0.3], [0.22, 1.1], [0.36, 1]) }),
-  m_bg3: group({ center: 'x', y: 446, w: 420, h: 72 })({
-    ends: shape({ x: 0, right: 0, y: 14, h: 52, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
-    band: shape({ x: 26, right: 26, y: 0, h: 64, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
+  m_bg1: group({ cover: true })({
+    light: glow({ cover: -60, alpha: 0.7 }),
+    far: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
+    near: Rays({ center: true, scale: 1.25, rotation: turn.keys([0, 0], [24, 360]) }),
   }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
-  m_icon: loader({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
-  m_figure: holder({ center: true, w: 200, h: 200, pivot: [0.5, 0.5] }),
-  m_txtTips: title('', { center: 'x', y: 456 }),
-  flash: glow({ cover: -60, alpha: enter.keys([0, 1], [0.12, 1], [0.6, 0]) }),
+  /** The ground on which a figure stands. */
+  m_bg2: group({ center: 'x', y: 340, w: 400, h: 92 })({
+    halo: glow({ cover: -50 }),
+    rim: shape({ cover: true, fill: g.gold, line: c.pale, lineWidth: 4, round: true, shadow: 12 }),
+    ground: shape({ cover: 12, fill: g.dream, line: c.bronze, lineWidth: 3, round: true }),
+    shine: glow({ cover: 6 }),
+  }),
+  m_icon: loader({ center: true, w: 200, h: 200, pivot: [0.5, 0.5], ...arrival }),
+  m_figure: holder({ center: true, w: 240, h: 240, pivot: [0.5, 0.5], ...arrival }),
+  m_bg3: group({ center: 'x', y: 490, w: 480, h: 88 })({
+    ends: shape({ x: 0, right: 0, y: 18, h: 62, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
+    band: shape({ x: 28, right: 28, y: 0, h: 78, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
+  }),
+  m_txtTips: title('', { center: 'x', y: 502, size: 42 }),
+  m_sparks: sparks(rising, 22, 1.6, { x: -10, y: 0, w: 600, h: 560 }),
+  flash: glow({ cover: -200, alpha: enter.keys([0, 1], [0.14, 1], [0.7, 0]) }),
 });

@@ -16,11 +16,14 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const REST_MS = 2000;
+const FADE_MS = 300;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;
-/** How small they are when they reach their button. */
-const SHRUNK_FIGURE = 0.2;
-const SHRUNK_PICTURE = 0.4;
+/** How small a figure and a picture are when they reach their button. */
+const SHRUNK = { figure: 0.2, picture: 0.4 } as const;
+const FIGURE_SCALE = 1.5;
+/** Where on its ground a figure stands. */
+const GROUND = 26;
 
 /** The buttons of the main screen behind which new things go. */
 type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
@@ -43,6 +46,13 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     Global.clearCallLater(this.fly, this);
     Global.removeTweens(this.skin.m_icon);
     Global.removeTweens(this.skin.m_figure);
+    for (const part of this.surroundings) Global.removeTweens(part);
+  }
+
+  /** All but what flies. */
+  private get surroundings(): { alpha: number }[] {
+    const { m_shade, m_bg1, m_bg2, m_bg3, m_skill, m_sparks, m_txtTips } = this.skin;
+    return [m_shade, m_bg1, m_bg2, m_bg3, m_skill, m_sparks, m_txtTips];
   }
 
   /** One at a time: what comes meanwhile is not shown. A figure's resource is the key of its look. */
@@ -50,6 +60,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     if (this.isRunning) return;
     const { m_icon, m_figure, m_txtTips } = this.skin;
     this.isRunning = true;
+    for (const part of this.surroundings) part.alpha = 1;
     m_txtTips.text = text;
     this.showGround(key !== 'm_skill');
     m_icon.visible = kind === PICTURE;
@@ -68,9 +79,12 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   }
 
   private showFigure(look: string): void {
-    const { m_figure } = this.skin;
+    const { display, width, height } = this.skin.m_figure;
     this.figure = figure(look);
-    this.figure.addToContainer(m_figure.display, m_figure.width / 2, m_figure.height);
+    this.figure.scale = FIGURE_SCALE;
+    // Mounts have no feet: they hang about the point on which their rider stands.
+    const isMount = this.figure.pstInfo?.headY === undefined;
+    this.figure.addToContainer(display, width / 2, isMount ? height / 2 : height - GROUND);
   }
 
   /** Where the last one has not left it. */
@@ -81,10 +95,12 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     part.y = (skin.height - part.height) / 2;
   }
 
+  /** The main screen grows light again, so that the player sees where it flies. */
   private fly(key: ButtonKey, shown: UIObject): void {
+    for (const part of this.surroundings) Global.getTween(part).to({ alpha: 0 }, FADE_MS);
     const bar = key === 'm_fabao' ? ScreenId.QUIT_BTN_VIEW : ScreenId.CENTER;
     const button = ModuleStateHelp.helps.get(bar)?.getModuleStateVO(key)?.view;
-    const scale = this.figure ? SHRUNK_FIGURE : SHRUNK_PICTURE;
+    const scale = this.figure ? SHRUNK.figure : SHRUNK.picture;
     if (button) flyTo(shown, button, scale).call(this.close, this);
     else this.close();
   }
