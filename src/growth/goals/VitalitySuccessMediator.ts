@@ -1,16 +1,21 @@
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
+import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { Fights } from '#ui/instance/Fights';
+import { heroFigure } from '#ui/showcase/figures';
 import { showAniEffect } from '#world/render/showAniEffect';
+import type { ImageUnit } from '#world/units/ImageUnit';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { BEGINNER } from './RoadPage';
 import { TrialFight } from './TrialFight';
 
 const SECONDS = 10;
+/** The hero stands under the gate's sign. */
+const FIGURE_SCALE = 0.82;
 const REVEAL_AFTER_MS = 1100;
 const REVEAL_MS = 1000;
 /** Where the effect plays, as shares of the stage. */
@@ -20,6 +25,7 @@ const PLACE = { x: 0.49765625, y: 355.5 / 1136 } as const;
 export class VitalitySuccessMediator extends screen('vitalitysuccess', 'VitalitySuccess') {
   private seconds = 0;
   private effect = 0;
+  private figure: ImageUnit | undefined;
   private readonly clip = { x: 0, y: 0, width: 0, height: 1 };
 
   override afterAllReady(): void {
@@ -28,6 +34,9 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
 
   override awake(): void {
     this.fill();
+    this.figure ??= heroFigure(Core.hero!);
+    this.figure.scale = FIGURE_SCALE;
+    this.figure.addToContainer(this.skin.m_hero.display);
     this.reveal();
     this.seconds = SECONDS;
     this.count();
@@ -41,6 +50,8 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     Global.clearCallLater(this.unroll, this);
     Global.removeTweens(this);
     this.effect = showAniEffect(false, this.effect, '');
+    this.figure?.recycle();
+    this.figure = undefined;
     singleton(Fights).find(TrialFight)?.exit();
   }
 
