@@ -8,10 +8,14 @@ import { NameColour } from '#world/units/head/UnitTitlePanel';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 
 const AT_THE_FEET = 0;
+const OVER_THE_HEAD = 3;
 
 export function showLevelUp(): void {
   const unit = Core.unitEntity?.unit;
-  if (unit) AniController.playAniByType(AT_THE_FEET, 'upgrade', unit);
+  if (!unit) return;
+  AniController.playAniByType(AT_THE_FEET, 'upgrade', unit);
+  // What happens on the ground and the numbers of the fight pass under the word.
+  AniController.playAniByType(OVER_THE_HEAD, 'upgradeword', unit);
 }
 
 export function showHp(): void {

@@ -9,7 +9,7 @@ import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
 import { lightning } from './painters/lightning';
 import { livelyPond } from './painters/pond';
-import { ascent, healing, pillar } from './painters/rising';
+import { acclaim, ascent, healing, pillar } from './painters/rising';
 import { shielded } from './painters/shield';
 import { claws, type Swing, slash } from './painters/slash';
 import { departingSoul } from './painters/soul';
@@ -90,7 +90,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   buff_tiebi: loop(8, 100, shielded('#ffa01e')),
 
   // The hero's progress
-  upgrade: once(10, 100, pillar(GOLD, '升级')),
+  upgrade: once(10, 100, pillar(GOLD)),
+  // From the head
+  upgradeword: once(12, 100, acclaim(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
   tupochenggong: once(12, 90, ascent(GOLD, '突破成功')),

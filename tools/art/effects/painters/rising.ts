@@ -1,9 +1,9 @@
 import type { Context } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
-import { oval } from '../../common/shapes';
+import { oval, trace } from '../../common/shapes';
 import { seededRandom } from '../../random';
 import type { EffectPainter } from '../effect';
-import { easeOut, glow, onGround, ring, spark, swell } from '../light';
+import { easeOut, glow, onGround, polar, ring, spark, swell } from '../light';
 import { writeWord } from '../writeWord';
 
 const GROUND = { x: 0, y: 0 };
@@ -37,14 +37,52 @@ function paintCross(context: Context, x: number, y: number, size: number, tone: 
   context.fillRect(x - size, y - size * 0.3, size * 2, size * 0.6);
 }
 
-/** A pillar of light around somebody, with a word over the name and the title that a hero may wear. */
-export function pillar(colour: string, word: string): EffectPainter {
+const CHEST = { x: 0, y: -66 };
+const RAYS = 16;
+
+/** Light bursts from behind somebody's chest, stands around the body as a pillar, and runs over the ground. */
+export function pillar(colour: string): EffectPainter {
   const light = risingLight(colour);
   return (context, progress) => {
     light(context, progress);
-    const size = 46 * (1 + 0.5 * (1 - easeOut(progress * 3)));
-    const strength = swell(progress, 0.15, 0.3);
-    writeWord(context, word, -250 - 14 * easeOut(progress), size, colour, strength);
+    const pale = mix(colour, '#ffffff', 0.6);
+    const reach = easeOut(progress * 1.3);
+    onGround(context, () => {
+      glow(context, GROUND, 60 + 130 * reach, colour, 1 - progress);
+      ring(context, 30 + 140 * reach, 14 * (1 - progress), pale, 1 - progress);
+    });
+    const burst = Math.max(0, 1 - progress * 1.5);
+    const random = seededRandom(21);
+    glow(context, CHEST, 70 + 90 * reach, colour, burst);
+    for (let ray = 0; ray < RAYS; ray++) {
+      const angle = ((ray + random() * 0.5) / RAYS) * Math.PI * 2;
+      paintRay(context, angle, (110 + random() * 90) * easeOut(progress * 3), fade(pale, burst));
+    }
+  };
+}
+
+function paintRay(context: Context, angle: number, length: number, tone: string): void {
+  const tip = polar(angle, length);
+  const side = polar(angle + Math.PI / 2, 8);
+  context.fillStyle = tone;
+  trace(context, [
+    { x: CHEST.x + side.x, y: CHEST.y + side.y },
+    { x: CHEST.x + tip.x, y: CHEST.y + tip.y },
+    { x: CHEST.x - side.x, y: CHEST.y - side.y },
+  ]);
+  context.fill();
+}
+
+/** Over the name and the title that a hero may wear, seen from the head. */
+const OVER_NAMES = -130;
+
+/** A word that strikes over somebody's head, where the effect stands. */
+export function acclaim(colour: string, word: string): EffectPainter {
+  return (context, progress) => {
+    const strength = swell(progress, 0.12, 0.2);
+    const y = OVER_NAMES - 10 * easeOut(progress);
+    glow(context, { x: 0, y }, 100, colour, strength * 0.8);
+    writeWord(context, word, y, 72 * (1 + 0.5 * (1 - easeOut(progress * 4))), colour, strength);
   };
 }
 
