@@ -49,7 +49,7 @@ export const Offtime = component({ w: 600, flow: 'column', pad: [74, 18, 36, 18]
   }),
   levels: row({ h: 36, gap: 16 })({
     m_txtLevel: body('', { size: 26 }),
-    arrow: icon(arrow, { w: 26, h: 26, color: c.good, rotation: 270 }),
+    m_arrow: icon(arrow, { w: 26, h: 26, color: c.good, rotation: 270 }),
     m_txtNewLevel: body('', { size: 26, bold: true, color: c.wine }),
     m_txtRise: body('', { size: 26, bold: true, color: c.good }),
   }),

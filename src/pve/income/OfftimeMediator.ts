@@ -69,11 +69,12 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
   }
 
   private showLevels({ beforeLevel = 0, afterLevel = 0 }: OfflineInCome_S2C_Msg): void {
-    const { m_txtLevel, m_txtNewLevel, m_txtRise } = this.skin;
+    const { m_txtLevel, m_arrow, m_txtNewLevel, m_txtRise } = this.skin;
     const rise = afterLevel - beforeLevel;
     m_txtLevel.text = `角色等级 Lv.${beforeLevel}`;
     m_txtNewLevel.text = `Lv.${afterLevel}`;
     m_txtRise.text = rise > 0 ? `提升${rise}级` : '';
+    for (const part of [m_arrow, m_txtNewLevel, m_txtRise]) part.visible = rise !== 0;
   }
 
   /** Only what the game has. */

@@ -78,6 +78,8 @@ it('the report adds up what came while the player was away', async () => {
   expect([m_card1.m_txtShare.text, m_card1.m_mark.visible]).toEqual(['+7%', true]);
   expect([skin.m_card2.visible, skin.m_txtVip.text]).toEqual([false, '8小时']);
   expect(skin.m_txtRise.text).toBe('提升2级');
+  expect(skin.m_arrow.visible).toBe(true);
   report.showData({ beforeLevel: 9, afterLevel: 9 });
-  expect([skin.m_txtNewLevel.text, skin.m_txtRise.text]).toEqual(['Lv.9', '']);
+  expect([skin.m_txtLevel.text, skin.m_txtRise.text]).toEqual(['角色等级 Lv.9', '']);
+  expect([skin.m_arrow.visible, skin.m_txtNewLevel.visible]).toEqual([false, false]);
 });
