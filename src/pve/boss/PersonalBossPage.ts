@@ -44,13 +44,17 @@ export class PersonalBossPage implements Page {
       item.m_txtName.text = $DD.Monster[row.map]?.name ?? '';
       item.m_txtLevel.text = getLimitDes(row.lv, row.rebirth);
       item.m_txtCount.text = `${left}/${row.times}`;
-      const mayStart = isOpen(row) && left > 0;
+      const mayStart = this.mayStart(row);
       item.m_btnStart.grayed = !mayStart;
       item.m_btnStart.isShowRedPoint(mayStart);
       showPreview(item.m_list, row.preview.slice(0, REWARDS));
     };
     m_personalList.onPartTap('m_btnStart', (index) => this.start(this.rows[index]!));
     m_btnSaodang.onClick(this.gotoSaodang, this);
+  }
+
+  private mayStart(row: PersonalBOSSCfg): boolean {
+    return isOpen(row) && this.bosses.personalTriesLeft(row) > 0;
   }
 
   private get bosses(): BossProxy {
@@ -71,6 +75,9 @@ export class PersonalBossPage implements Page {
     const first = m_personalList.itemAt(0);
     if (first) this.parts.vavezReg('btn_start', first.m_btnStart);
     dispatch(Events.GUIDE_TARGETS_READY, ScreenId.BOSS);
+    // Those who are beaten for today would hide the one who is left.
+    const next = this.rows.findIndex((row) => this.mayStart(row));
+    if (next > 0) m_personalList.scrollTo(next, false, true);
   }
 
   private start(row: PersonalBOSSCfg): void {
