@@ -42,6 +42,8 @@ const RIGHT_SIDE = 200;
 const FEET = { x: 140, y: 275, scale: 0.5 };
 /** How far the background moves while the list goes from end to end. */
 const CLIMB = 440;
+/** Where the stairs come out of the palace's gate, on the background. Whoever is farther away is not to be seen. */
+const GATE = { top: 780, height: 60 };
 
 /** The ladder of all heroes. The nearest of those above stand on the stairs to the palace. */
 export class ArenaPage implements Page {
@@ -159,7 +161,14 @@ export class ArenaPage implements Page {
     const { contentY, contentHeight } = list.pane;
     const way = Math.max(1, contentHeight - list.height);
     m_scrollBg.m_bg.y = CLIMB * Math.max(-1, Math.min(0, contentY / way));
-    for (const { m_role, y } of list.children) m_role.scale = 0.6 + (1.3 * (y + contentY)) / 1000;
+    const gate = m_scrollBg.m_bg.y + GATE.top;
+    for (const row of list.children) {
+      const { m_role, m_ranker, y, height } = row;
+      m_role.scale = 0.6 + (1.3 * (y + contentY)) / 1000;
+      const feet = list.y + y + contentY + height;
+      m_ranker.alpha = Math.max(0, Math.min(1, (feet - gate) / GATE.height));
+      m_ranker.visible = this.figures.has(row) && m_ranker.alpha > 0;
+    }
     m_upBtn.visible = contentY < -20;
     m_downBtn.visible = contentY > 20 - way;
   }
