@@ -8,21 +8,23 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { Handwriting } from '#ui/story/Handwriting';
+import { Sparks } from './Sparks';
+import { StoryView } from './StoryView';
 import { storyPicture, storyScene } from './storyPicture';
 
 const PICTURES = 3;
-const FADE_MS = 2000;
 const LAST_FADE_MS = 1000;
 const READ_MS = 5000;
-const DESIGN = { width: 640, height: 1136 };
 const GROUND_HEIGHT = 353;
 const TEXT = { left: 19, height: 138 };
 
 /** Three pictures tell what was before. Under each a text writes itself; a tap shows it whole, the next one goes on. */
 export class BgAnimation {
   private readonly scene = new DisplayObject();
-  private readonly behind = this.scene.addChild(new Bitmap());
-  private readonly front = this.scene.addChild(new Bitmap());
+  private readonly views = this.scene.addChild(new DisplayObject());
+  private behind = this.views.addChild(new StoryView());
+  private front = this.views.addChild(new StoryView());
+  private readonly sparks = this.scene.addChild(new Sparks());
   private readonly ground = this.scene.addChild(new Bitmap());
   private readonly text = this.scene.addChild(new Handwriting());
   private readonly used = new Set<string>();
@@ -32,7 +34,7 @@ export class BgAnimation {
 
   start(): void {
     layerTree.getLayer(LayerId.MAIN_SCREEN)!.addChild(this.scene);
-    resizeMgr.add(this.fit, this);
+    resizeMgr.add(this.resized, this);
     this.scene.on('tap', this.tapped, this);
     this.load(storyPicture('storytxtbg.png'), (texture) => {
       this.ground.texture = texture;
@@ -64,17 +66,15 @@ export class BgAnimation {
   }
 
   private crossFade(picture: Texture | null): void {
-    const { front, behind } = this;
-    Global.removeTweens(front);
-    behind.texture = front.texture;
-    front.texture = picture;
-    front.alpha = 0;
+    [this.behind, this.front] = [this.front, this.behind];
+    this.views.addChild(this.front).show(picture);
     this.fit();
-    Global.getTween(front).to({ alpha: 1 }, FADE_MS);
   }
 
   private fadeOut(): void {
     this.scene.off('tap', this.tapped, this);
+    // Else it would shine through the one before it.
+    this.behind.clear();
     Global.getTween(this.scene)
       .to({ alpha: 0 }, LAST_FADE_MS)
       .call(() => {
@@ -91,15 +91,17 @@ export class BgAnimation {
     } else if (this.text.stage) this.next();
   }
 
+  private resized(): void {
+    const { width, height } = resizeMgr.stage;
+    this.sparks.rise(width, height);
+    this.fit();
+  }
+
   /** The pictures reach under the phone's notch, where no screen begins. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
     this.scene.y = -resizeMgr.offsetY;
-    const scale = Math.max(width / DESIGN.width, height / DESIGN.height);
-    for (const picture of [this.behind, this.front]) {
-      picture.scaleX = picture.scaleY = scale;
-      picture.x = (width - picture.width * scale) / 2;
-    }
+    for (const view of [this.behind, this.front]) view.fit(width, height);
     this.ground.y = height - GROUND_HEIGHT;
     this.text.x = TEXT.left;
     this.text.y = height - TEXT.height;
@@ -115,12 +117,13 @@ export class BgAnimation {
   dispose(): void {
     this.onEnd = undefined;
     Global.clearCallLater(this.next, this);
-    Global.removeTweens(this.front);
     Global.removeTweens(this.scene);
-    resizeMgr.remove(this.fit, this);
+    this.sparks.stop();
+    resizeMgr.remove(this.resized, this);
     this.text.clear();
     this.scene.removedFromParent();
-    for (const picture of [this.behind, this.front, this.ground]) picture.texture = null;
+    for (const view of [this.behind, this.front]) view.clear();
+    this.ground.texture = null;
     for (const url of this.used) resources.destroyRes(url);
     this.used.clear();
   }

@@ -58,14 +58,14 @@ export const storyPictures: readonly StoryPicture[] = [
     ground: { light: '#8fc98a', shade: '#2f5a6e' },
     actors: [
       { name: 'NA10', x: 0.36, zoom: 3, pose: swordRaised },
-      { name: 'pet_01', x: 0.7, zoom: 2.1, pose: pounces, looksLeft: true, leap: 70 },
+      { name: 'pet_01', x: 0.68, zoom: 2, pose: pounces, looksLeft: true, leap: 70 },
     ],
     text: ['百年之前，剑仙与灵狐同守青云，', '山下炊烟，岁岁平安。'],
   },
   {
     mood: 'fire',
     ground: { light: '#a8503a', shade: '#2a1228' },
-    actors: [{ name: 'boss_06', x: 0.54, zoom: 3.6, pose: armRaised }],
+    actors: [{ name: 'boss_06', x: 0.56, zoom: 3.3, pose: armRaised }],
     text: ['直到赤炎魔君破渊而出，', '一夜之间，山河尽成火海。'],
     burns: true,
   },
@@ -73,7 +73,7 @@ export const storyPictures: readonly StoryPicture[] = [
     mood: 'dusk',
     ground: { light: '#c98a6a', shade: '#3a2448' },
     actors: [
-      { name: 'boss_06', x: 0.66, zoom: 2.8, pose: armRaised, looksLeft: true },
+      { name: 'boss_06', x: 0.63, zoom: 2.4, pose: armRaised, looksLeft: true },
       { name: 'NA10', x: 0.25, zoom: 2, pose: swordStrikes, leap: 90 },
     ],
     text: ['为护身后之人，剑仙拔剑而起，', '决一死战'],
