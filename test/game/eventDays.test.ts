@@ -21,7 +21,7 @@ const calendar: readonly (readonly [Event, first: number, last: number])[] = [
   ['SEVEN_DAY_TARGET', 1, 8],
   ['SEVEN_ACTIVITY', 1, 7],
   ['ALL_ACTIVITY', 1, 15],
-  ['GIFT_ACTIVITY', 4, 7],
+  ['GIFT_ACTIVITY', 6, 7],
   ['LUN_XUN', 12, 14],
   ['GROUP_PURCHASE', 7, 9],
   ['CHECKER_BOARD', 10, 12],
@@ -104,7 +104,7 @@ async function visit(event: Event): Promise<string[]> {
 it('each day the events of the calendar are on, have something to show, and lose their dots once all is claimed', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
-  bed.type('@ stage 60');
+  bed.type('@ stage 90');
   bed.type('@ task 300');
   const found: string[] = [];
   for (let day = 1; day <= 15; day++) {

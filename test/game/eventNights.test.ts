@@ -9,9 +9,9 @@ import { partsOf } from '../partsOf';
 const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[] = [
   [2, 'SEVEN_LOGIN'],
   [3, 'ALL_ACTIVITY'],
-  [4, 'GIFT_ACTIVITY'],
+  [4, 'SEVEN_DAY_TARGET'],
   [5, 'VQ_FESTIVAL'],
-  [6, 'SEVEN_DAY_TARGET'],
+  [6, 'GIFT_ACTIVITY'],
   [7, 'SEVEN_ACTIVITY'],
   [8, 'SEVEN_DAY_TARGET'],
   [9, 'GROUP_PURCHASE'],
@@ -37,7 +37,7 @@ const emptyLists = (screen: number): string[] =>
 it('an event that is open at midnight goes on or closes, and shows no empty list', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
-  for (const line of ['@ stage 60', '@ task 300']) bed.type(line);
+  for (const line of ['@ stage 90', '@ task 300']) bed.type(line);
   const found: string[] = [];
   for (const [day, name] of nights) {
     const screen = ScreenId[name];

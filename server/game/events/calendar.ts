@@ -71,7 +71,7 @@ export const roundOf = ({ first }: Run): number =>
 export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.SEVEN_DAY_TARGET]: firstDays(8),
   [ScreenId.ALL_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
-  [ScreenId.EVERY_CHARGE]: daily(onDays([1, 7], [8, 14])),
+  [ScreenId.EVERY_CHARGE]: daily(onDays([2, 7], [8, 14])),
   // races
   [ScreenId.SEVEN_ACTIVITY]: daily(onDays([1, 7])),
   [ScreenId.UP_RANK]: onDays([8, 11]),
@@ -81,9 +81,9 @@ export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.VQ_FESTIVAL]: weekly(4, 7, 0),
   [ScreenId.GROUP_PURCHASE]: weekly(2, 4, 1),
   [ScreenId.CHECKER_BOARD]: weekly(5, 7, 1),
-  // sales
-  [ScreenId.CHAOZHI_GIFT]: onDays([1, 3], [8, 10]),
-  [ScreenId.GIFT_ACTIVITY]: onDays([4, 7], [11, 14]),
+  // sales, of which a new server has none at first
+  [ScreenId.CHAOZHI_GIFT]: onDays([3, 5], [8, 10]),
+  [ScreenId.GIFT_ACTIVITY]: onDays([6, 7], [11, 14]),
   [ScreenId.VQ_CHARGE_BAG]: inTurn([9, 11]),
   [ScreenId.VQ_SINGLE_CHARGE]: inTurn([12, 14]),
   [ScreenId.ZERO_GIFT]: inTurn([15, 17]),

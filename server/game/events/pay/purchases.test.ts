@@ -79,8 +79,9 @@ it('a card bought in two windows becomes 元宝 the second time', () => {
 });
 
 it('a pack that has ended between order and payment becomes 元宝, and its successor is still to be had', () => {
+  bed.pass(2 * DAY, HOUR);
   const { id, rmb } = order(5006);
-  bed.pass(7 * DAY, HOUR);
+  bed.pass(5 * DAY, HOUR);
   yun.ask(1701, {});
   confirmPayment(bed.game, id);
   expect(mails()[0]).toBe('充值补偿');
