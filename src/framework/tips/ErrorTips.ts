@@ -25,6 +25,7 @@ export class ErrorTips {
   readonly lines: readonly Line[];
   private shown = 0;
   private kind: TipKind = 'system';
+  private areItemTipsHeld = false;
   private readonly waiting: Record<TipKind, string[]> = { system: [], item: [] };
 
   constructor(private readonly parent: GameLayer) {
@@ -36,7 +37,7 @@ export class ErrorTips {
   /** A system tip takes the place of item tips. */
   show(text: string, kind: TipKind = 'system'): void {
     if (kind === 'system' && this.kind === 'item') this.removeLines();
-    if (this.shown === LINES) {
+    if (this.shown === LINES || (kind === 'item' && this.areItemTipsHeld)) {
       this.waiting[kind].push(text);
       return;
     }
@@ -47,6 +48,13 @@ export class ErrorTips {
   removeItemTips(): void {
     this.waiting.item.length = 0;
     if (this.kind === 'item') this.removeLines();
+  }
+
+  /** Those that come while they are held follow later. */
+  holdItemTips(hold: boolean): void {
+    this.areItemTipsHeld = hold;
+    if (hold && this.kind === 'item') this.removeLines();
+    if (!hold && this.isEmpty) this.clear();
   }
 
   get isEmpty(): boolean {
@@ -78,6 +86,7 @@ export class ErrorTips {
   private clear(): void {
     this.removeLines();
     const kind = this.waiting.system.length > 0 ? 'system' : 'item';
+    if (kind === 'item' && this.areItemTipsHeld) return;
     for (const text of this.waiting[kind].splice(0, LINES)) this.show(text, kind);
   }
 

@@ -82,6 +82,18 @@ describe('floating tips', () => {
     expect(lines()).toEqual([]);
   });
 
+  it('item tips wait while they are held, system tips do not', () => {
+    tips.show('+1', 'item');
+    tips.holdItemTips(true);
+    for (const text of ['+2', '+3']) tips.show(text, 'item');
+    expect(lines()).toEqual([]);
+    tips.show('no');
+    stepFrames(1020);
+    expect(lines()).toEqual([]);
+    tips.holdItemTips(false);
+    expect(lines()).toEqual(['+2', '+3']);
+  });
+
   it('go on after the layer has been off the stage', () => {
     layer.removedFromParent();
     for (const text of ['1', '2', '3', '4']) tips.show(text);

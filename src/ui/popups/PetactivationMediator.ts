@@ -2,6 +2,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { holdGainTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
 import type { ImageUnit } from '#world/units/ImageUnit';
@@ -34,12 +35,14 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   private figure: ImageUnit | undefined;
 
   override awake(): void {
+    holdGainTips(true);
     const glow = AniRender.getAni('guangci', { parent: this.skin.m_skill.display, play: true });
     if (glow) glow.display.blendMode = 'add';
   }
 
   /** Whatever hides the showcase also ends it. */
   override sleep(): void {
+    holdGainTips(false);
     this.isRunning = false;
     this.figure?.recycle();
     this.figure = undefined;
