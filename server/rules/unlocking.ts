@@ -14,6 +14,18 @@ const rules: Partial<Record<number, { deed: Deed; reached(player: Player): numbe
   [UnlockRule.BREAKTHROUGH]: { deed: 'brokeThrough', reached: ({ rebirth }) => rebirth },
 };
 
+const ruleOf = (
+  game: Game,
+  opens: (row: FunctionOpenCfg) => boolean,
+): FunctionOpenCfg | undefined =>
+  (Object.values(game.tables.FunctionOpen) as FunctionOpenCfg[]).find(opens);
+
+/** The stage that the player has to clear before a screen opens; 0 if none is left. */
+export function stageToOpen(game: Game, player: Player, screen: number): number {
+  const row = ruleOf(game, ({ panelId: [id, tab] }) => id === screen && tab === undefined);
+  return row?.limit === UnlockRule.STAGE && clearedStages(player) < row.value ? row.value : 0;
+}
+
 /**
  * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
  * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there
@@ -24,8 +36,8 @@ export function giveWith(
   screen: number,
   give: (player: Player) => void,
 ): Required<Pick<ServerFeature, 'entered' | 'returned'>> {
-  const rows = Object.values(game.tables.FunctionOpen) as FunctionOpenCfg[];
-  const { limit, value } = rows.find(
+  const { limit, value } = ruleOf(
+    game,
     ({ functionId: [id, part] }) => id === screen && part === undefined,
   )!;
   const { deed, reached } = rules[limit]!;

@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import { gmConsole } from '#server/game/boot/gmConsole';
 import { neighbours } from '#server/game/boot/neighbours';
+import { ladder } from '#server/game/pve/stages/stageLadder';
 import { mail } from '#server/game/social/mail/mail';
 import { type Calendar, DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import { ok } from '#server/rules/refuse';
@@ -52,6 +53,7 @@ const features = [mail, eventDays, hunt, neighbours, gmConsole];
 useOwnServer(1, features);
 beforeEach(() => {
   reached = [];
+  ladder(yun.player).next = 30;
   yun.type('@ day 8');
   yun.login();
 });
@@ -128,6 +130,8 @@ it('tells each morning what has begun, and what will tomorrow', () => {
     return yun.ask(1701, {}).mailDTO!.find(({ title }) => title === '今日看点')?.content;
   };
   expect([14, 15].map(newsOn)).toEqual(['明日预告：第15天猎妖。', '今日开启：第15天猎妖。']);
+  ladder(yun.player).next = 29;
+  expect(newsOn(21)).toBe('明日预告：第22天猎妖（通关29关后开启）。');
 });
 
 it('who was away finds the news of today only', () => {

@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
+import { stageToOpen } from '#server/rules/unlocking';
 import type { ItemCount } from '#tables/columns';
 import type { EventFeature } from './TimedEvent';
 
@@ -19,15 +20,20 @@ export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
   const running = (player: Player) => all().filter(({ event }) => event.run(player));
-  /** What a day brings that the one before did not have, by name. */
+  /** What a day brings that the one before did not have, by name, and what it still waits for. */
   const newOn = (player: Player, day: number): string[] => {
-    const namesOn = (on: number) =>
+    const eventsOn = (on: number) =>
       all().flatMap(({ event }) => {
         const run = event.run(player, on);
-        return run ? event.plan(run).name : [];
+        return run ? [{ name: event.plan(run).name, screen: event.screen }] : [];
       });
-    const before = namesOn(day - 1);
-    return namesOn(day).filter((name) => !before.includes(name));
+    const before = eventsOn(day - 1).map(({ name }) => name);
+    return eventsOn(day)
+      .filter(({ name }) => !before.includes(name))
+      .map(({ name, screen }) => {
+        const stage = stageToOpen(game, player, screen);
+        return stage ? `${name}（通关${stage}关后开启）` : name;
+      });
   };
   const announce = (player: Player, day: number): void => {
     const [today, tomorrow] = [newOn(player, day), newOn(player, day + 1)];
