@@ -332,7 +332,7 @@ describe('a monster', () => {
   });
 
   it('steps to the right of a hero who has a wall to the left', () => {
-    const wallside = { x: 3, y: 19 };
+    const wallside = { x: 3, y: 28 };
     hero.place.standOn(wallside);
     // One after the other prefers the left and the right.
     const ghosts = [addMonster(-4), addMonster(-4)];
