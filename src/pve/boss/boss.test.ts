@@ -181,6 +181,18 @@ it.each([
   if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
 });
 
+it('the list of personal bosses opens at the strongest who has tries left', async () => {
+  fillTables((rows) => {
+    for (let id = 1; id <= 16; id++) rows.add('PersonalBOSS', { id, lv: id, times: 2 });
+  });
+  const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
+  const { m_personalList: list } = skin;
+  // The hero's level lets it fight ten of them. The strongest stand on top.
+  push(1901, { challengeInfos: [10, 9, 8].map((key) => ({ key, value: 2 })) });
+  const fourth = list.itemAt(3)!;
+  expect([fourth.m_txtCount.text, fourth.y + list.pane.contentY]).toEqual(['2/2', 0]);
+});
+
 it('the cards of shared bosses tell which of them are not there', async () => {
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
   skin.m_btn2.display.bubble('tap');
