@@ -347,7 +347,7 @@ function raise({ steps }: Line): number {
 }
 
 it.each([
-  [1, 100],
+  [1, 115],
   [7, 200],
   [30, 300],
 ])('raises all that comes in %i days, until no dot is left (stage %i)', (days, stageId) => {
