@@ -3,6 +3,7 @@ import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { upperLayers } from '#framework/upperLayers';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { HttpStep } from '../start/HttpStep';
 import { checkGetRegisterReward } from './registerReward';
@@ -40,7 +41,7 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
 
   private start(): void {
     this.close();
-    toggle(ScreenId.VIP_CARD, 1);
+    if (upperLayers.checkModuleOpenByPanelID(ScreenId.VIP_CARD)) toggle(ScreenId.VIP_CARD, 1);
     checkGetRegisterReward();
   }
 }
