@@ -5,6 +5,7 @@ import { LayerId } from '#framework/layers/LayerId';
 export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
   /** The main screen and the panels that lie over a map. */
   [LayerId.MAIN_SCREEN]: [
+    ScreenId.RED_ENVELOPE_ICON,
     ScreenId.MINI_HERO,
     ScreenId.ACTIVITY,
     ScreenId.CENTER,
@@ -25,7 +26,6 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
   ],
   /** Hints that come and go. */
   [LayerId.TIPS]: [
-    ScreenId.RED_ENVELOPE_ICON,
     ScreenId.ENTER_CUSTOM,
     ScreenId.ADVENTURE_TIPS,
     ScreenId.TOWER_TITLE,

@@ -10,6 +10,7 @@ import { maskShape } from './MaskShape';
 
 /** The parts of the main screen that always lie over one another in this order, from the bottom up. */
 const mainScreenOrder: readonly number[] = [
+  ScreenId.RED_ENVELOPE_ICON,
   ScreenId.QUIT_BTN_VIEW,
   ScreenId.ACTIVITY,
   ScreenId.MINI_HERO,
