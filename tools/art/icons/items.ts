@@ -61,6 +61,7 @@ import { ring } from './things/rings';
 import { robe } from './things/robes';
 import { type RuneSign, rune } from './things/runes';
 import type { TierName } from './things/tiers';
+import { bambooFlute, swordTassel, token } from './things/tokens';
 
 /** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
 export const items = {
@@ -110,6 +111,13 @@ export const items = {
   runepill4: beads(ORANGE, 4),
   runeore: crystals(ORANGE, '#ffb04a'),
   dragonorb: dragonOrb,
+  moontoken: token(BLUE, 'moon'),
+  flowertoken: token(PINK, 'flower'),
+  dragontoken: token(GREEN, 'dragon'),
+  swordtoken: token(VIOLET, 'sword'),
+  tigertoken: token(JADE, 'tiger'),
+  bambooflute: bambooFlute,
+  swordtassel: swordTassel,
   firegem: gem('star', RED),
   yinyang,
   scroll,
@@ -137,10 +145,8 @@ export const items = {
   egg: colour('egg'),
   beads: colour('prayer-beads'),
   amulet: colour('nazar-amulet'),
-  dagger: colour('dagger'),
   amphora: colour('amphora'),
   cloth: colour('kimono'),
-  wood: colour('wood'),
   spiritwood: spiritWood,
   rock: colour('rock'),
 
