@@ -8,12 +8,17 @@ import type { Lookout } from './lookout';
 
 declare const game: Lookout;
 
+/** A day on which both packs and bags are on sale. */
+const SALES = 9;
+
 const local = new LocalGame({ remembers: true });
 let site: Site;
 let buyer: GamePage;
 
 beforeAll(async () => {
   await local.startServer();
+  const { clock } = local.gameServer.game;
+  clock.skip(clock.startOf(SALES) - clock.now);
   site = await openSite([local.plugin, await builtGame()]);
   buyer = await GamePage.open(site, 'hua');
   await buyer.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
@@ -77,8 +82,8 @@ it('what was paid is there exactly once, and what was not is not, whatever happe
 
   // A pack and a bag.
   for (const [goodsId, sum] of [
-    [5006, 420],
-    [6012, 660],
+    [5030, 660],
+    [6012, 900],
   ] as const) {
     await order(goodsId);
     await choose('支付');

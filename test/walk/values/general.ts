@@ -195,6 +195,10 @@ export const general: Values = {
     Panel.changeState(MapType.MULTI_BOSS);
     mediatorExec(ScreenId.REVIVE, false, 'showData', true, fight, 50, 30);
   },
+  [ScreenId.YUANGU_PAIQIAN]: () => {
+    const task = { id: 1, ancientId: firstOf($DD.Ancient).id, endTime: 0 };
+    mediatorExec(ScreenId.YUANGU_PAIQIAN, false, 'setData', true, task);
+  },
   [ScreenId.FUBEN_REWARD]: () => {
     Panel.changeState(MapType.MULTI_BOSS);
     mediatorExec(
