@@ -20,6 +20,7 @@ export { pets } from './pet/pets';
 export { meridians } from './skill/meridians';
 export { skills } from './skill/skills';
 export { weapons } from './skill/weapons';
+export { spareCalls } from './spareCalls';
 export { spiritKinds } from './spiritpet/spiritKinds';
 export { spiritPets } from './spiritpet/spiritPets';
 export { onlinePlate } from './titles/onlinePlate';

@@ -190,4 +190,6 @@ it('a server that opens on a Sunday has one day of it, with a first place', () =
   const late = sunday.join('晚来', 40);
   sunday.pass(6 * HOUR, HOUR);
   expect([day(late).curDay, ranks(0, late).firstInfo?.name]).toEqual([1, expect.any(String)]);
+  const goals = late.ask(3003, {}).info!.map((target) => target!.conditions);
+  expect(Math.max(...goals.map(Number))).toBe(rules.tries);
 });

@@ -57,29 +57,35 @@ export const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): R
   places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
 });
 
-/** What a run of the festival brings. */
+/** What a run of the festival brings. One that a new server joins late asks for no more than its days allow. */
 export function festivalPlan(run: Run): Festival {
+  const length = 1 + run.last - run.first;
+  const isInReach = (count: number, aDay: number): boolean => count <= aDay * length;
   return {
     name: '年兽庆典',
     targets: [
-      ...fights.map((goal, index) => ({
-        txt: '挑战年兽{0}次',
-        measure: sumOf('foughtFestivalBoss'),
-        goal,
-        reward: [
-          [SILVER, 1 + index],
-          [rules.money, 5 * (index + 1)],
-        ] satisfies ItemCount[],
-      })),
-      ...days.map((goal) => ({
-        txt: '参与庆典{0}天',
-        measure: daysOfFights,
-        goal,
-        reward: [
-          [GOLDEN, goal - 1],
-          [rules.money, 5 * goal],
-        ] satisfies ItemCount[],
-      })),
+      ...fights
+        .filter((goal) => isInReach(goal, rules.tries))
+        .map((goal, index) => ({
+          txt: '挑战年兽{0}次',
+          measure: sumOf('foughtFestivalBoss'),
+          goal,
+          reward: [
+            [SILVER, 1 + index],
+            [rules.money, 5 * (index + 1)],
+          ] satisfies ItemCount[],
+        })),
+      ...days
+        .filter((goal) => isInReach(goal, 1))
+        .map((goal) => ({
+          txt: '参与庆典{0}天',
+          measure: daysOfFights,
+          goal,
+          reward: [
+            [GOLDEN, goal - 1],
+            [rules.money, 5 * goal],
+          ] satisfies ItemCount[],
+        })),
     ],
     offers: bags.map(([goods, price, limit]) => ({
       goods: [goods],

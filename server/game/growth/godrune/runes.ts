@@ -62,9 +62,10 @@ export const runes = (game: Game): ServerFeature => {
     /** One rune of each kind, and copies with which to refine. */
     rich(player) {
       const all = Object.keys(game.index(GoodsConfigParse).getAllRuneItems());
+      const missing = all.filter((id) => goods.count(player, id) === 0);
       goods.give(
         player,
-        all.map((id) => [id, 2]),
+        missing.map((id) => [id, 2]),
         { whenFull: 'keep' },
       );
       collection.wearBest(player);

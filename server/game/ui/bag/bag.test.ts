@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
+import { BagType } from '#tables/items/BagType';
 import { ServerBed } from '../../../../test/serverBed';
 
 it('a new role finds its first gear in the bag, a player also what was given meanwhile', () => {
@@ -13,9 +14,15 @@ it('a new role finds its first gear in the bag, a player also what was given mea
   expect(gear()).toHaveLength(3);
 });
 
-it('"@ rich" brings something of every kind', () => {
-  const yun = new ServerBed(features).join();
+it('"@ rich" brings something of every kind, and leaves room for a draw of ten however often it is typed', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join();
   yun.type('@ rich');
+  yun.type('@ rich');
+  const { PROPS, EQUIPMENT, GEMS, RUNES, PET_EQUIPMENT } = BagType;
+  for (const bagType of [PROPS, EQUIPMENT, GEMS, RUNES, PET_EQUIPMENT]) {
+    expect(bed.game.goods.roomIn(yun.player, bagType)).toBeGreaterThan(10);
+  }
   const bags = yun.ask(1050, { roleId: yun.player.id }).bagDto!;
   expect(bags.filter(({ itemDTO = [] }) => itemDTO.length === 0)).toEqual([]);
   expect(yun.player.role.level).toBe(100);

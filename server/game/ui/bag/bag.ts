@@ -1,12 +1,24 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { GEAR_GRADES, gearId, levelOfGrade } from '#tables/balance/gear';
+import type { ItemCount } from '#tables/columns';
 import { BagType } from '#tables/items/BagType';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import type { ItemCfg } from '#tables/items/ItemCfg';
+import { UseKind } from '#tables/items/UseKind';
 
 const [SWORD, ROBE] = [1, 2];
 /** The level of the last grade. */
 const BEST_GEAR = levelOfGrade(GEAR_GRADES - 1);
+const RAREST = 6;
+
+/** Of gear only the best. Runes come with their own feature, and only the rarest ones are made of fragments here. */
+function isWanted({ id, itemType, level, rareLevel, type }: ItemCfg): boolean {
+  if (itemType === BagType.EQUIPMENT) return level >= BEST_GEAR;
+  if (itemType !== BagType.RUNES) return id !== Currency.EXPERIENCE;
+  const isFragment = type === UseKind.RUNE_FRAGMENT;
+  return isFragment ? rareLevel >= RAREST : type === UseKind.RUNE_MATERIAL;
+}
 
 /** What the hero owns and does not wear. */
 export const bag = (game: Game): ServerFeature => ({
@@ -27,17 +39,13 @@ export const bag = (game: Game): ServerFeature => ({
     );
   },
 
-  /** As much as a stack holds of all there is, but only the best gear. */
+  /** As much as a stack holds of nearly all there is. Each bag keeps room for what is drawn or found. */
   rich(player) {
     const rows = Object.values(game.index(GoodsConfigParse).allItems).map((row) => row!);
-    const wanted = rows.filter(
-      ({ id, itemType, level }) =>
-        id !== Currency.EXPERIENCE && (itemType !== BagType.EQUIPMENT || level >= BEST_GEAR),
-    );
-    game.goods.give(
-      player,
-      wanted.map(({ id, maxStack }) => [id, Math.max(1, maxStack ?? 0)]),
-      { whenFull: 'lose' },
-    );
+    const missing = rows.filter(isWanted).flatMap(({ id, maxStack }): ItemCount[] => {
+      const count = Math.max(1, maxStack ?? 0) - game.goods.count(player, id);
+      return count > 0 ? [[id, count]] : [];
+    });
+    game.goods.give(player, missing, { whenFull: 'lose' });
   },
 });
