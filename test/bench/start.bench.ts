@@ -115,7 +115,7 @@ interface LoadedFile {
 
 /**
  * What has come over the line, not what the browser had already. The map shows with its small picture: what is asked for
- * later comes later, too, however quick the line is.
+ * after that one is for the first fight, however long the picture takes.
  */
 async function filesOf(game: GamePage): Promise<LoadedFile[]> {
   const files = await game.page.evaluate(() => {
@@ -124,7 +124,7 @@ async function filesOf(game: GamePage): Promise<LoadedFile[]> {
     );
     const map = all.find(({ name }) => name.includes('/mini.jpg'))!;
     return all.map(({ name, transferSize: bytes, startTime }) => {
-      return { name, bytes, isBeforeMap: startTime < map.responseEnd };
+      return { name, bytes, isBeforeMap: startTime <= map.startTime };
     });
   });
   return files.filter(({ name, bytes }) => bytes > 0 && !name.includes('lookout'));

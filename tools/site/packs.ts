@@ -12,11 +12,10 @@ const named = (folder: string, names: string, ending = '.png'): string[] =>
  */
 const packs: Record<string, string[]> = {
   texts: named('config', 'basic code dirty namelib cfgsex', '.json'),
-  story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory').concat(
-    'zhcn/p/story/storybg1.jpg',
-  ),
-  // Where the figures lie on their sheets.
+  story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory'),
+  // The faces of role creation, and where the figures lie on their sheets.
   figures: [
+    ...named('zhcn/f', 'NA10 NA11'),
     ...named('zhcn/n/a', 'NA10_ui NA11_ui NA10 NA11 monster_13 monster_24 pet_01', '/d.json'),
     ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
   ],

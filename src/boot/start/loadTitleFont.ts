@@ -1,3 +1,4 @@
+import { Download } from '#engine/files/Download';
 import { resources } from '#engine/files/resources';
 import { type TitleFontFile, titleFont } from '#engine/ui/titleFont';
 import { singleton } from '#framework/core/singleton';
@@ -5,9 +6,10 @@ import { ConfigUtils } from '#tables/ConfigUtils';
 
 const FILE = 'font/titles.json';
 
-/** Titles can be read without it, so it comes after all that a start needs. */
-export function loadTitleFont(): void {
+/** Titles can be read without it, so it lets the pictures of the first fight pass. */
+export async function loadTitleFont(): Promise<void> {
   if (!globalThis.FontFace) return;
+  await Download.lineIsFree();
   const url = singleton(ConfigUtils).getResUrl(FILE);
   const use = (file: TitleFontFile | undefined) => file && titleFont.use(file);
   resources.getResByUrl<TitleFontFile>(url, use, undefined, 'json');
