@@ -108,6 +108,11 @@ export class DisplayObject extends EventDispatcher {
     this.node.angle = value;
   }
 
+  /** How far what is above the object's origin leans to the right, and what is below to the left; in degrees. */
+  set slant(value: number) {
+    this.node.skew.x = (-value * Math.PI) / 180;
+  }
+
   /** The point, in the object's own coordinates, about which it turns and grows. */
   get pivotX(): number {
     return this.node.origin.x;

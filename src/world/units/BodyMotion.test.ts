@@ -10,8 +10,8 @@ function placeAt(motion: BodyMotion, ms: number, face = RIGHT): number {
 }
 
 it.each([
-  ['a blow', 220, 1, [-6, 20, 0]],
-  ['that of a boss, which is longer in coming', 420, 2.4, [-15, 48, 0]],
+  ['a blow', 220, 1, [-7, 20, 0]],
+  ['that of a boss, which is longer in coming', 420, 2.4, [-17, 48, 0]],
 ])('%s draws back, lunges and ends where it began', (_, landing, reach, places) => {
   const motion = new BodyMotion();
   motion.strike(0, landing, reach);
@@ -21,12 +21,14 @@ it.each([
   expect(placeAt(motion, 1000 + landing + 30, LEFT)).toBe(-places[1]!);
 });
 
-it('a body gives way when it is hit, but not in the middle of its own blow, nor all the time', () => {
+it('a body bends back when it is hit, but not in the middle of its own blow, nor all the time', () => {
   const motion = new BodyMotion();
   motion.recoil(0);
-  expect(placeAt(motion, 100)).toBe(-13);
-  motion.recoil(250);
-  expect(placeAt(motion, 350)).toBe(0);
+  expect(placeAt(motion, 80)).toBe(-15);
+  expect(motion.lean).toBeLessThan(-10);
+  expect(placeAt(motion, 320)).toBe(0);
+  motion.recoil(350);
+  expect(placeAt(motion, 430)).toBe(0);
   motion.strike(600, 400, 1);
   motion.recoil(980);
   expect(placeAt(motion, 1030)).toBe(20);

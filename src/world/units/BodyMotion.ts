@@ -3,30 +3,43 @@ import { FACE_POS } from '../render/FaceToUtils';
 /** Before its hit a blow shoots forwards for so long, and a little farther after it. */
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
-const DRAWN = -9;
+const DRAWN = -10;
 const STRIKE = 20;
 
-const RECOIL_MS = 200;
+const RECOIL_MS = 320;
 /** Under a hail of blows a body still stands, most of the time. */
 const REST_MS = 500;
-const RECOIL = -13;
+const RECOIL = -20;
 
 /** How far the body leans for each pixel that it is ahead, in degrees. */
-const LEAN = 0.22;
+const LEAN = 0.45;
+const HIT_LEAN = 1.1;
+/** Whoever draws back crouches, whoever shoots forwards is stretched, by this share for each pixel. */
+const STRETCH = 0.005;
+const BREATH_MS = 2100;
+const BREATH = 0.012;
 /** The ground is seen from the side. */
 const FLATNESS = 0.5;
 
-/** How far a body leaves its place in a fight: it draws back and lunges with each blow, and gives way when it is hit. */
+/**
+ * How a body moves besides its pictures: it breathes, crouches and lunges with each blow, and bends back when it is hit.
+ * Its feet stay on the ground.
+ */
 export class BodyMotion {
   private blow = Number.NEGATIVE_INFINITY;
   private hit = Number.NEGATIVE_INFINITY;
   /** When the blow hits, counted from its begin. */
   private landing = 1;
   private reach = 1;
+  /** A crowd does not breathe as one. */
+  private readonly breath = BREATH_MS * Math.random();
+  /** How far the body leaves its place. */
   x = 0;
   y = 0;
-  /** Forwards, in degrees. */
+  /** To the right, in degrees. */
   lean = 0;
+  /** How tall the body is for its size. */
+  height = 1;
 
   /** `reach` tells how much farther than others the body lunges. */
   strike(now: number, landing: number, reach: number): void {
@@ -45,15 +58,18 @@ export class BodyMotion {
     this.blow = this.hit = Number.NEGATIVE_INFINITY;
   }
 
-  /** False while the body stays where it is. */
-  update(now: number, face: number): boolean {
-    const ahead = this.reach * lunge(now - this.blow, this.landing) + recoil(now - this.hit);
-    if (ahead === 0 && this.x === 0 && this.y === 0) return false;
+  update(now: number, face: number): void {
+    const ahead = lunge(now - this.blow, this.landing);
+    const back = recoil(now - this.hit);
     const { x, y } = FACE_POS[face]!;
-    this.x = ahead * x;
-    this.y = ahead * y * FLATNESS;
-    this.lean = ahead * x * LEAN;
-    return true;
+    const way = this.reach * ahead + Math.min(0, back);
+    this.x = way * x;
+    this.y = way * y * FLATNESS;
+    this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
+    this.height =
+      1 +
+      (ahead + back) * STRETCH +
+      BREATH * Math.sin(((now + this.breath) / BREATH_MS) * 2 * Math.PI);
   }
 }
 
@@ -68,5 +84,8 @@ function lunge(ms: number, landing: number): number {
   return STRIKE * Math.cos(((ms - struck) / (back - struck)) * (Math.PI / 2));
 }
 
-const recoil = (ms: number): number =>
-  ms < RECOIL_MS ? RECOIL * Math.sin((ms / RECOIL_MS) * Math.PI) : 0;
+/** Far back at once, then a little forwards until it stands again. */
+function recoil(ms: number): number {
+  const share = Math.min(1, ms / RECOIL_MS);
+  return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
+}

@@ -363,6 +363,7 @@ export class GUnit extends Unit {
   /** Tells whether the unit has died only now. What falls where it lies shall be read. */
   dead(): boolean {
     this.motion.reset();
+    this.moveBody();
     singleton(NameRoom).remove(this.title2!);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
@@ -442,14 +443,16 @@ export class GUnit extends Unit {
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
-    if (this.motion.update(Global.now, this.faceTo)) this.moveBody();
+    if (this.state === UnitState.LIVE) this.moveBody();
   }
 
   private moveBody(): void {
     const { uModel, motion } = this;
+    motion.update(Global.now, this.faceTo);
     uModel.x = motion.x;
     uModel.y = motion.y;
-    uModel.rotation = motion.lean;
+    uModel.slant = motion.lean;
+    uModel.scaleY = motion.height;
   }
 
   private get seenThrough(): number {

@@ -1,3 +1,5 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import { quadIn, sineOut } from '#engine/time/ease';
 import { getTween, removeTweens } from '#engine/time/Tween';
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
@@ -15,8 +17,11 @@ import { UnitAction } from './UnitAction';
 const KNOCK_BACK = 64;
 const FALL_MS = 200;
 const FADE_MS = 200;
-/** How far monsters tip over. */
-const FALL_DEGREES = 65;
+/** How far the body tips over, and how high the blow throws it. */
+const FALL_DEGREES = 78;
+const THROW = -24;
+const BOUNCE = -5;
+const BOUNCE_MS = 60;
 /** Whoever may come back to life is still seen. */
 const GHOST_ALPHA = 0.45;
 
@@ -35,10 +40,10 @@ export class DeadAction extends UnitAction {
     unit.state = UnitState.DYING;
     unit.moving = false;
     const { x, y } = pointPolarAdd(unit, KNOCK_BACK, KNOCK_BACK, faceToAngel2(unit.faceTo));
+    topple(unit.uModel, x < unit.x ? -FALL_DEGREES : FALL_DEGREES);
     const fall = getTween(unit, undefined, true);
     if (unit.isMonster) {
       fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
-      getTween(unit.uModel).to({ rotation: x < unit.x ? -FALL_DEGREES : FALL_DEGREES }, FALL_MS);
       AniController.playAniByPosition('soul', { x, y });
     } else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
     fall.call(this.end, this);
@@ -48,27 +53,31 @@ export class DeadAction extends UnitAction {
 
   private end(): void {
     const unit = this.unit!;
-    this.letGo();
     this._isEnd = true;
     unit.state = UnitState.DEAD;
     if (unit.isMonster) singleton(FightController).removeEntity(unit.guid);
     else if (unit.guid === Core.hero?.id) goHome(unit.guid);
   }
 
+  /** Whoever comes back to life stands upright, and so does the next one that gets this figure. */
   override onRecycle(): void {
     super.onRecycle();
-    if (this.unit) removeTweens(this.unit);
-    this.letGo();
-  }
-
-  /** The next one that gets this figure stands upright. */
-  private letGo(): void {
     if (!this.unit) return;
     const { uModel } = this.unit;
+    removeTweens(this.unit);
     removeTweens(uModel);
-    uModel.rotation = 0;
+    uModel.rotation = uModel.y = 0;
     this.unit = undefined;
   }
+}
+
+/** Thrown up and over, the body comes down on its back and bounces. */
+function topple(body: DisplayObject, degrees: number): void {
+  getTween(body, undefined, true)
+    .to({ rotation: degrees * 0.45, y: THROW }, FALL_MS * 0.45, sineOut)
+    .to({ rotation: degrees, y: 0 }, FALL_MS * 0.55, quadIn)
+    .to({ rotation: degrees * 0.9, y: BOUNCE }, BOUNCE_MS, sineOut)
+    .to({ rotation: degrees, y: 0 }, BOUNCE_MS, quadIn);
 }
 
 function goHome(heroId: number): void {

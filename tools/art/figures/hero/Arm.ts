@@ -3,7 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, gradient, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Spot } from '../View';
-import { type Hero, onBody } from './Hero';
+import { type Hero, inReach, onBody } from './Hero';
 
 /** A hand and the wide sleeve above it. */
 export class Arm implements Layer {
@@ -19,12 +19,8 @@ export class Arm implements Layer {
     side: 'right' | 'left',
   ) {
     const { pose, build } = hero;
-    this.hand = onBody(hero, side === 'right' ? pose.rightHand : pose.leftHand);
-    this.shoulder = onBody(hero, [
-      (side === 'right' ? -11.5 : 11.5) * (build.chest ?? 1),
-      pose.lean * 8,
-      60,
-    ]);
+    this.hand = inReach(hero, side === 'right' ? pose.rightHand : pose.leftHand);
+    this.shoulder = onBody(hero, [(side === 'right' ? -11.5 : 11.5) * (build.chest ?? 1), 0, 60]);
     const depth = (this.shoulder.depth + this.hand.depth) / 2;
     this.depth = depth * 1.1 + (depth > 0 ? 2 : -2);
     const reach = { x: this.hand.x - this.shoulder.x, y: this.hand.y - this.shoulder.y };

@@ -6,7 +6,7 @@ import type { Moment } from '../actions';
 import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
 import { type Direction, View } from '../View';
-import { type Hero, onBody } from './Hero';
+import { type Hero, inReach } from './Hero';
 import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
 import { heroPose } from './pose';
@@ -47,5 +47,5 @@ export function heroAt(moment: Moment, build: Build, look: Look): Hero {
 /** Where the hand is at the blow. */
 export function strikingHand(direction: Direction, build: Build, look: Look): Place {
   const hero = heroAt({ action: 'attack', picture: 3, pictures: 6, direction }, build, look);
-  return onBody(hero, hero.pose.rightHand);
+  return inReach(hero, hero.pose.rightHand);
 }

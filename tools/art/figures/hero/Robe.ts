@@ -3,7 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Spot } from '../View';
-import type { Hero } from './Hero';
+import { aheadAt, type Hero, twistAt } from './Hero';
 
 const { sin, cos, abs, max, min, PI } = Math;
 
@@ -26,11 +26,16 @@ export class Robe implements Layer {
 
   /** A place on the surface; angle 0 is the middle of the chest. */
   at(angle: number, height: number, grow = 1): Spot {
+    return this.around(angle - twistAt(this.hero, height), height, grow);
+  }
+
+  /** The same on a body that looks straight ahead: its rim stays where it is when it turns. */
+  private around(angle: number, height: number, grow = 1): Spot {
     const { view, pose } = this.hero;
     const radius = this.radius(height) * grow;
     const narrow = 1 - abs(view.sine) * 0.14;
     const depth = cos(angle + view.turn) * radius;
-    const blown = this.blown(height);
+    const blown = this.blown(height, cos(angle) * radius);
     return {
       x: sin(angle + view.turn) * radius * narrow + blown.x,
       y: depth * 0.24 - height - pose.rise * min(1, height / 40) + blown.y * 0.5,
@@ -91,12 +96,13 @@ export class Robe implements Layer {
     return blend(lowRadius, highRadius, share) * breadth;
   }
 
-  /** The lower the cloth, the farther it swings and trails; the whole body leans. */
-  private blown(height: number): Spot {
+  /** The lower the cloth, the farther it swings, trails, and goes along with the feet; the whole body leans. */
+  private blown(height: number, forward: number): Spot {
     const { view, pose } = this.hero;
     const loose = max(0, (SASH - height) / 34) ** 2;
-    const forward = pose.lean * (height - 20) * 0.25 - pose.drag * loose * 12;
-    return view.project([pose.sway * loose * 6, forward, 0]);
+    const astride = abs(pose.step) * forward * loose * 0.2;
+    const ahead = aheadAt(this.hero, height) + astride - pose.drag * loose * 12;
+    return view.project([pose.sway * loose * 6, ahead, 0]);
   }
 
   private traceOutline(): Spot[] {
@@ -104,8 +110,8 @@ export class Robe implements Layer {
     const left: Spot[] = [];
     const right: Spot[] = [];
     for (let height = HEM + 4; height <= NECK; height += 4) {
-      left.unshift(this.at(-PI / 2 - turn, height));
-      right.push(this.at(PI / 2 - turn, height));
+      left.unshift(this.around(-PI / 2 - turn, height));
+      right.push(this.around(PI / 2 - turn, height));
     }
     return [...this.hem(0), ...right, ...left];
   }
@@ -116,7 +122,7 @@ export class Robe implements Layer {
     return Array.from({ length: 25 }, (_, step) => {
       const angle = -PI / 2 + (PI * step) / 24;
       const ripple = (1 - cos(angle * 6 + pose.wave * 2)) * 0.9;
-      return this.at(angle - view.turn, HEM + above + ripple);
+      return this.around(angle - view.turn, HEM + above + ripple);
     });
   }
 
@@ -195,7 +201,7 @@ export class Robe implements Layer {
     const { look, view } = this.hero;
     const edge = (height: number) =>
       Array.from({ length: 11 }, (_, step) =>
-        this.at(-PI / 2 + (PI * step) / 10 - view.turn, height, 1.04),
+        this.around(-PI / 2 + (PI * step) / 10 - view.turn, height, 1.04),
       );
     trace(context, [...edge(SASH - 3), ...edge(SASH + 3).reverse()]);
     context.fillStyle = gradient(context, [-12, 0], [12, 0], ...look.sash);

@@ -3,7 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
 import { paintFist } from './Arm';
-import { type Hero, onBody } from './Hero';
+import { type Hero, inReach } from './Hero';
 import { type Weapon, weapons } from './Look';
 import type { Grip, Swing } from './pose';
 
@@ -27,7 +27,7 @@ export class Sword {
     blade: Point,
   ) {
     this.weapon = hero.look.weapon ?? weapons.sword;
-    this.hand = onBody(hero, hero.pose.rightHand);
+    this.hand = inReach(hero, hero.pose.rightHand);
     const tip = this.reach(hero.pose.rightHand, blade, this.weapon.length);
     this.depth = this.hand.depth + tip.depth;
     const way = { x: tip.x - this.hand.x, y: tip.y - this.hand.y };
@@ -78,7 +78,7 @@ export class Sword {
 
   private reach(hand: Point, [side, forward, up]: Point, length: number): Spot {
     const scale = length / (Math.hypot(side, forward, up) || 1);
-    return onBody(this.hero, [
+    return inReach(this.hero, [
       hand[0] + side * scale,
       hand[1] + forward * scale,
       hand[2] + up * scale,

@@ -33,6 +33,6 @@ export function facing(hero: Hero): Hero {
 }
 
 export function skullOf(hero: Hero): Ball {
-  const middle = onBody(hero, [0, hero.pose.lean * 14 + 1, 84]);
+  const middle = onBody(hero, [0, 1, 84]);
   return new Ball(hero.view.ofHead, middle, 24, 0.14);
 }

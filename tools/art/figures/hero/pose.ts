@@ -1,5 +1,5 @@
 import { blinks, type Moment, phaseOf } from '../actions';
-import type { Point } from '../View';
+import type { Direction, Point } from '../View';
 
 /** How a hero holds itself for one picture. Lengths are pixels, the others run from -1 to 1. */
 export interface Pose {
@@ -7,6 +7,10 @@ export interface Pose {
   rise: number;
   /** Forwards when positive. */
   lean: number;
+  /** How far the trunk has turned: the right shoulder is behind when it is positive. An angle. */
+  twist: number;
+  /** How far the hips are ahead of the feet. */
+  weight: number;
   /** The left foot's way forward; the right one goes back as far. */
   step: number;
   /** The foot that is in the air: the left one when positive. */
@@ -53,34 +57,40 @@ export function heroPose(moment: Moment): Pose {
 }
 
 function stand(phase: number): Pose {
+  const breath = sin(phase);
   return {
-    rise: sin(phase) * 1.2 + 0.6,
+    rise: breath * 1.7 + 0.6,
     lean: 0,
+    twist: 0.06 + breath * 0.05,
+    weight: 0,
     step: 0,
     lift: 0,
-    sway: sin(phase) * 0.15,
+    sway: sin(phase - 0.5) * 0.35,
     drag: 0,
-    wave: sin(phase) * 0.4,
-    hair: sin(phase - 0.6) * 0.6,
-    rightHand: [-17, 3, 39],
-    leftHand: [17, 3, 39],
+    wave: breath * 0.5,
+    hair: sin(phase - 0.9),
+    rightHand: [-17 - breath * 0.5, 3, 39],
+    leftHand: [17 + breath * 0.5, 3, 39],
     blade: [-0.35, 0.55, -0.45],
   };
 }
 
+/** The shoulders turn against the feet; cloth and hair are a little late. */
 function walk(phase: number): Pose {
   const swing = sin(phase);
   return {
-    rise: abs(swing) * 3.2,
-    lean: 0.12,
-    step: swing,
-    lift: cos(phase),
-    sway: swing * 0.5,
-    drag: 0.35,
+    rise: abs(swing) * -3.4 + 3.4,
+    lean: 0.3,
+    twist: swing * 0.4,
+    weight: 1,
+    step: swing * 1.1,
+    lift: cos(phase) * 1.1,
+    sway: sin(phase - 0.7) * 0.9,
+    drag: 0.5 + cos(2 * phase) * 0.15,
     wave: phase,
-    hair: sin(phase - 0.8),
-    rightHand: [-17, -swing * 9, 38],
-    leftHand: [18, swing * 17, 40 + abs(swing) * 5],
+    hair: sin(phase - 1) * 1.5,
+    rightHand: [-18, -swing * 13, 39 + abs(swing) * 3],
+    leftHand: [18, swing * 15, 40 + abs(swing) * 4],
     blade: [-0.3, -0.65 - 0.3 * swing, -0.45 + 0.25 * cos(phase)],
   };
 }
@@ -88,7 +98,9 @@ function walk(phase: number): Pose {
 function fly(phase: number): Pose {
   return {
     rise: sin(phase) * 1.5 + 16,
-    lean: 0.3,
+    lean: 0.35,
+    twist: 0.15 + sin(phase) * 0.06,
+    weight: 0,
     step: 0.55,
     lift: 0.15,
     sway: sin(phase) * 0.3,
@@ -100,14 +112,83 @@ function fly(phase: number): Pose {
   };
 }
 
-/** How the body goes along with a blow: ready, lift, far back, strike, follow through, return. */
+/**
+ * How the body goes along with a blow: ready, weight back, far back with a foot in the air, a long step into the blow,
+ * follow through, return. Hair and cloth are where the body was a moment before.
+ */
 const stances = [
-  { rise: 0, lean: 0, step: 0, sway: 0, drag: 0, hair: 0, lift: 0, wave: 0 },
-  { rise: 1, lean: -0.1, step: -0.3, sway: 0.2, drag: 0, hair: 0.5, lift: 0, wave: 1 },
-  { rise: 2, lean: -0.15, step: -0.4, sway: 0.3, drag: 0.1, hair: 0.6, lift: 0, wave: 2 },
-  { rise: -2, lean: 0.45, step: 0.9, sway: -0.4, drag: 0.7, hair: -1, lift: 0, wave: 3 },
-  { rise: -2, lean: 0.4, step: 0.9, sway: -0.3, drag: 0.5, hair: -0.6, lift: 0, wave: 4 },
-  { rise: 0, lean: 0.15, step: 0.4, sway: 0, drag: 0.2, hair: 0, lift: 0, wave: 5 },
+  {
+    rise: -1,
+    lean: 0,
+    twist: 0.2,
+    weight: 0,
+    step: 0.1,
+    sway: 0,
+    drag: 0,
+    hair: 0,
+    lift: 0,
+    wave: 0,
+  },
+  {
+    rise: -3,
+    lean: -0.35,
+    twist: 0.7,
+    weight: -5,
+    step: 0.2,
+    sway: 0.5,
+    drag: -0.3,
+    hair: 1.5,
+    lift: 0.4,
+    wave: 1,
+  },
+  {
+    rise: -1,
+    lean: -0.55,
+    twist: 0.95,
+    weight: -7,
+    step: 0.5,
+    sway: 0.8,
+    drag: -0.2,
+    hair: 1,
+    lift: 1.3,
+    wave: 2,
+  },
+  {
+    rise: -7,
+    lean: 1,
+    twist: -0.6,
+    weight: 7,
+    step: 1.4,
+    sway: -0.6,
+    drag: 1.3,
+    hair: -1.5,
+    lift: 0,
+    wave: 3,
+  },
+  {
+    rise: -8,
+    lean: 0.95,
+    twist: -0.85,
+    weight: 8,
+    step: 1.4,
+    sway: -0.8,
+    drag: 0.5,
+    hair: -0.4,
+    lift: 0,
+    wave: 4,
+  },
+  {
+    rise: -3,
+    lean: 0.3,
+    twist: -0.2,
+    weight: 2,
+    step: 0.6,
+    sway: 0.3,
+    drag: -0.3,
+    hair: 1,
+    lift: 0,
+    wave: 5,
+  },
 ];
 
 type Arms = [rightHand: Point, blade: Point, leftHand: Point];
@@ -122,22 +203,22 @@ const downwards: Arms[] = [
   [
     [-20, -6, 66],
     [-0.55, -0.6, 0.75],
-    [17, 8, 48],
+    [17, 17, 52],
   ],
   [
     [-19, -9, 74],
     [-0.35, -0.85, 0.65],
-    [17, 10, 50],
+    [16, 27, 56],
   ],
   [
     [2, 20, 50],
     [0.55, 0.95, 0.05],
-    [17, -9, 44],
+    [20, -30, 52],
   ],
   [
     [9, 17, 38],
     [0.9, 0.45, -0.3],
-    [17, -9, 42],
+    [20, -29, 48],
   ],
   [
     [-8, 10, 38],
@@ -155,22 +236,22 @@ const across: Arms[] = [
   [
     [5, 14, 50],
     [0.8, 0.45, 0.2],
-    [18, -2, 42],
+    [18, 8, 46],
   ],
   [
     [10, 10, 54],
     [0.8, 0.2, 0.65],
-    [19, -6, 43],
+    [18, 14, 48],
   ],
   [
     [-9, 20, 48],
     [-0.5, 0.95, 0],
-    [17, -8, 46],
+    [19, -30, 54],
   ],
   [
     [-21, 9, 44],
     [-1, 0.2, -0.05],
-    [16, 2, 44],
+    [19, -27, 47],
   ],
   [
     [-19, 5, 41],
@@ -188,22 +269,22 @@ const upwards: Arms[] = [
   [
     [-20, -5, 33],
     [-0.5, -0.2, -0.85],
-    [17, 8, 46],
+    [17, 17, 50],
   ],
   [
     [-19, -10, 32],
     [-0.4, -0.55, -0.75],
-    [17, 10, 48],
+    [16, 27, 54],
   ],
   [
     [-2, 20, 55],
     [0.2, 0.95, 0.45],
-    [17, -9, 42],
+    [20, -29, 48],
   ],
   [
     [3, 14, 67],
     [0.35, 0.45, 0.95],
-    [17, -10, 40],
+    [20, -30, 44],
   ],
   [
     [-11, 8, 47],
@@ -214,24 +295,31 @@ const upwards: Arms[] = [
 
 const blows = [downwards, across, upwards];
 
-/** Towards the player and away, a blow straight ahead would show as a line: there it cuts from side to side. */
-const broadBlows = blows.map((arms) =>
-  arms.map(([hand, blade, left], moment): Arms => {
-    const aside = [0, -0.5, -0.9, 0.9, 1.1, 0.2][moment]!;
-    const way = arms === across ? -1 : 1;
+/** A blow that cuts from one side to the other: it ends on the left one when `way` is 1. */
+const aside = (arms: Arms[], way: 1 | -1): Arms[] =>
+  arms.map(([hand, blade, left], moment) => {
+    const out = [0, -0.5, -0.9, 0.9, 1.1, 0.2][moment]! * way;
     return [
-      [hand[0] + aside * way * 7, hand[1], hand[2]],
-      [blade[0] * 0.4 + aside * way, blade[1] * 0.5, blade[2]],
+      [hand[0] + out * 7, hand[1], hand[2]],
+      [blade[0] * 0.4 + out, blade[1] * 0.5, blade[2]],
       left,
     ];
-  }),
-);
+  });
+
+/** Towards the player and away, a blow straight ahead would show as a line. */
+const seenAlong = [aside(downwards, 1), aside(across, -1), aside(upwards, 1)];
+/** Half from behind, one that ended on the left would seem to go backwards. */
+const seenFromBehind = [aside(downwards, -1), aside(across, -1), upwards];
+const blowsTowards: Record<Direction, Arms[][]> = {
+  0: seenAlong,
+  1: blows,
+  2: blows,
+  3: seenFromBehind,
+  4: seenAlong,
+};
 
 function attack({ picture, direction }: Moment): Pose {
-  const blow = blows[Math.floor(picture / stances.length)]!;
-  // Half from behind, the blow upwards runs across the picture by itself.
-  const isSeenAlong = direction === 0 || direction === 4 || (direction === 3 && blow !== upwards);
-  const arms = isSeenAlong ? broadBlows[blows.indexOf(blow)]! : blow;
+  const arms = blowsTowards[direction][Math.floor(picture / stances.length)]!;
   const moment = picture % stances.length;
   const [rightHand, blade, leftHand] = arms[moment]!;
   return {
