@@ -34,6 +34,8 @@ export abstract class NetBase {
   private readonly answers = new Map<number, (record: any, request: any) => boolean>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
+  /** Frames stand still behind other pages: messages that pile up there leave one call, not hundreds. */
+  private awaitsFrameEnd = false;
 
   constructor() {
     NetBase.instance = this;
@@ -157,8 +159,14 @@ export abstract class NetBase {
   }
 
   private scheduleDispatch(): void {
-    if (this._willDispatch) return;
     this._willDispatch = true;
-    ticker.callAtFrameEnd(this.dispatchData, this);
+    if (this.awaitsFrameEnd) return;
+    this.awaitsFrameEnd = true;
+    ticker.callAtFrameEnd(this.frameEnded, this);
+  }
+
+  private frameEnded(): void {
+    this.awaitsFrameEnd = false;
+    this.dispatchData();
   }
 }

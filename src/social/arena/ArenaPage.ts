@@ -15,6 +15,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { clamp } from '#framework/values/numbers';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
@@ -160,13 +161,13 @@ export class ArenaPage implements Page {
     const { m_rankerList: list, m_scrollBg, m_upBtn, m_downBtn } = this.skin;
     const { contentY, contentHeight } = list.pane;
     const way = Math.max(1, contentHeight - list.height);
-    m_scrollBg.m_bg.y = CLIMB * Math.max(-1, Math.min(0, contentY / way));
+    m_scrollBg.m_bg.y = CLIMB * clamp(contentY / way, -1, 0);
     const gate = m_scrollBg.m_bg.y + GATE.top;
     for (const row of list.children) {
       const { m_role, m_ranker, y, height } = row;
       m_role.scale = 0.6 + (1.3 * (y + contentY)) / 1000;
       const feet = list.y + y + contentY + height;
-      m_ranker.alpha = Math.max(0, Math.min(1, (feet - gate) / GATE.height));
+      m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);
       m_ranker.visible = this.figures.has(row) && m_ranker.alpha > 0;
     }
     m_upBtn.visible = contentY < -20;

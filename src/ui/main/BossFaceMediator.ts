@@ -1,6 +1,7 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { UIObject } from '#engine/ui/UIObject';
 import { tickMgr } from '#framework/clock/tickMgr';
+import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
@@ -9,6 +10,7 @@ import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import type { HpDTO } from '#framework/net/messages.generated';
 import { appendFaceUrl } from '#framework/util/resourceNames';
+import { clamp } from '#framework/values/numbers';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
@@ -30,6 +32,9 @@ const BAR = { width: 289, height: 14 };
 const FURY = { width: 290, height: 7 };
 /** How much of its hit points the bar loses in a frame. */
 const DRAIN = 0.03;
+const UNKNOWN = -1;
+/** In a war it is hit in every frame, and nobody reads numbers as fast. */
+const NUMBERS_MS = 100;
 
 /** The boss whom the hero fights: its hit points lie in layers over one another, and go layer by layer. */
 export class BossFaceMediator extends screen('bossface', 'BossFace') {
@@ -38,8 +43,6 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   private layers = DEFAULT_LAYERS;
   private curHp = 0;
   private maxHp = 0;
-  /** Many hits may come in a frame. */
-  private isHpNew = false;
   /** What the bar shows: it follows the hit points. */
   private shownHp = 0;
   /** How many layers the bar shows. */
@@ -61,11 +64,13 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     // Until there is a boss the face would be that of the last one.
     this.skin.visible = false;
     this.findBoss();
-    tickMgr.add(this.showHp, this);
+    tickMgr.add(this.drain, this);
+    timerUtil.add(NUMBERS_MS, this.showNumbers, this);
   }
 
   override sleep(): void {
-    tickMgr.remove(this.showHp, this);
+    tickMgr.remove(this.drain, this);
+    timerUtil.remove(NUMBERS_MS, this.showNumbers, this);
   }
 
   /** The boss's fury, from 0 to 1. */
@@ -99,6 +104,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     m_head.url = getResUrl(appendFaceUrl(pak));
     if (hpNum <= 0 || hpNum % COLOURS !== 0) traceRelease('血条数量错误', monsterCfg!.id);
     this.setHp(hp, maxHp);
+    this.showNumbers();
   }
 
   private setHp(curHp: number, maxHp = 0): void {
@@ -107,7 +113,6 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
       this.maxHp = maxHp;
       if (this.shownHp <= 0) this.shownHp = maxHp;
     }
-    this.isHpNew = true;
   }
 
   /** The face may have come before its boss. */
@@ -130,10 +135,8 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
 
   // ---- the bar
 
-  private showHp(): void {
-    if (this.isHpNew) this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
-    this.isHpNew = false;
-    this.drain();
+  private showNumbers(): void {
+    this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
   }
 
   /** Damage drains, healing shows at once. */
@@ -155,8 +158,10 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     const colour = rest <= perLayer ? 0 : rest <= 2 * perLayer ? 1 : 2;
     const left = COLOURS * group + colour + 1;
     if (left !== this.layersLeft) this.showLayersLeft(left);
-    const share = Math.min(1, Math.max(0, (rest - colour * perLayer) / perLayer));
-    this.clip.width = Math.trunc(BAR.width * share);
+    const share = clamp((rest - colour * perLayer) / perLayer, 0, 1);
+    const width = Math.trunc(BAR.width * share);
+    if (width === this.clip.width) return;
+    this.clip.width = width;
     this.bars[colour]!.display.mask = this.clip;
   }
 
@@ -166,6 +171,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     const top = this.bars[(left - 1) % COLOURS]!;
     const next = this.bars[(left + 1) % COLOURS]!;
     this.layersLeft = left;
+    this.clip.width = UNKNOWN;
     m_txt_repect.text = `X${left}`;
     for (const bar of this.bars) {
       bar.visible = bar === top || (bar === next && left > 1);

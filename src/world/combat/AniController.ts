@@ -1,3 +1,4 @@
+import { Global } from '#framework/clock/Global';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { type AniOptions, AniRender } from '../render/AniRender';
@@ -15,6 +16,10 @@ const Place = {
   BODY: 6,
 } as const;
 
+/** While nobody looks at the page its fights go on, but no effect would ever end. */
+const getAni: typeof AniRender.getAni = (key, options) =>
+  Global.isBackgrounder() ? undefined : AniRender.getAni(key, options);
+
 /** Plays the effects of skills on the map. */
 export const AniController = {
   playAniByPosition(
@@ -22,7 +27,7 @@ export const AniController = {
     options: AniOptions,
     layerId: number = LayerId.EFFECTS,
   ): AniRender | undefined {
-    return AniRender.getAni(key, { ...options, parent: layerTree.getLayer(layerId), play: true });
+    return getAni(key, { ...options, parent: layerTree.getLayer(layerId), play: true });
   },
 
   /** Plays on a unit, and moves with it, or where it stands. */
@@ -37,7 +42,7 @@ export const AniController = {
       case Place.GROUND:
         return playAniByPosition(key, { x, y, loop }, LayerId.EFFECTS_UNDER_UNITS);
     }
-    const ani = AniRender.getAni(key, { y: place === Place.CHEST ? unit.hurtY : 0, loop });
+    const ani = getAni(key, { y: place === Place.CHEST ? unit.hurtY : 0, loop });
     if (!ani) return undefined;
     if (place === Place.FEET) unit.addToHalo(ani.display);
     else if (place === Place.HEAD) unit.addToHeadBuff(ani.display);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
@@ -100,6 +101,22 @@ it('a fight goes the same way whether effects are drawn or not', () => {
   });
   expect(fights[0]).not.toEqual([]);
   expect(fights[1]).toEqual(fights[0]);
+});
+
+it('hits show on the page that one looks at; behind another one their effects would never end', () => {
+  start();
+  pass(1000);
+  const isAway = vi.spyOn(Global, 'isBackgrounder');
+  const harmDTO = [{ targetId: field.find(Monster)[0]!.id, type: 0, value: 1 }];
+  const effectsOfHits = [false, true].map((away) => {
+    isAway.mockReturnValue(away);
+    const before = countActivity().effects;
+    for (let hit = 0; hit < 5; hit++)
+      line.push(1302, { code: { ok: true }, attackerId: hero.id, skillType: '1001', harmDTO });
+    line.dispatchData();
+    return countActivity().effects - before;
+  });
+  expect(effectsOfHits).toEqual([5, 0]);
 });
 
 it('a late answer to a cast sets nobody free who is made to wait', () => {

@@ -48,6 +48,9 @@ const SEEN_THROUGH = 0.3;
 const BOSS_SEEN_THROUGH = 0.6;
 /** So often the figure of somebody who has left is drawn. Its pictures stay in the cache only while it is. */
 const FIGURE_MS = 200;
+/** So often units move on that nobody sees. What they do goes on as on a slow phone. */
+const ASLEEP_MS = 100;
+const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
 /** How much farther than others a boss lunges, and where its blow hits the ground. */
@@ -105,6 +108,8 @@ export class GUnit extends Unit {
   private readonly motion = new BodyMotion();
   private auraGuid = 0;
   private _name = '';
+  /** When the unit moves on, should nobody see it. */
+  private wakeTime = 0;
 
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
@@ -439,11 +444,19 @@ export class GUnit extends Unit {
   }
 
   protected override $render(): void {
+    const { now } = Global;
+    if (this.body.isFar && now < this.wakeTime && this.isOnlySeen) return;
+    this.wakeTime = now + ASLEEP_MS;
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
     if (this.state === UnitState.LIVE) this.moveBody();
+  }
+
+  /** This client answers for the blows of the hero's side, and for those at it: they have to come in time. */
+  private get isOnlySeen(): boolean {
+    return figures.includes(this.type) && this.ownerId !== Core.hero?.id;
   }
 
   private moveBody(): void {

@@ -59,11 +59,12 @@ export class NameRoom {
 
   private hasRoom(place: number): boolean {
     const plate = this.plates[place]!;
-    if (plate.nameWidth === 0) return true;
+    if (isAway(plate) || plate.nameWidth === 0) return true;
     if (isUnderTips(plate) || liesOnNumber(plate)) this.returns.set(plate, Global.now + REST_MS);
     if (this.isResting(plate)) return false;
     for (let i = 0; i < place; i++) {
       const other = this.plates[i]!;
+      if (isAway(other)) continue;
       if (liesOnBody(plate, other)) return false;
       const isTaken = other.visible || this.isResting(other);
       if (isTaken && liesOnName(plate, other)) return false;
@@ -76,14 +77,21 @@ export class NameRoom {
   }
 }
 
+/** Nobody sees it or its bearer. */
+const isAway = (plate: Nameplate): boolean => plate.isFar || plate.parent?.isFar === true;
+
 const isBeside = (plate: Nameplate, middle: number, width: number): boolean =>
   2 * Math.abs(plate.middle - middle) >= plate.nameWidth + width;
 
-const liesOnName = (plate: Nameplate, { middle, nameWidth, top, neck }: Nameplate): boolean =>
-  plate.top < neck && plate.neck > top && !isBeside(plate, middle, nameWidth);
+const liesOnName = (plate: Nameplate, other: Nameplate): boolean =>
+  plate.top < other.neck &&
+  plate.neck > other.top &&
+  !isBeside(plate, other.middle, other.nameWidth);
 
-const liesOnBody = (plate: Nameplate, { middle, bodyWidth, neck, feet }: Nameplate): boolean =>
-  plate.top < feet && plate.neck > neck && !isBeside(plate, middle, bodyWidth);
+const liesOnBody = (plate: Nameplate, other: Nameplate): boolean =>
+  plate.top < other.feet &&
+  plate.neck > other.neck &&
+  !isBeside(plate, other.middle, other.bodyWidth);
 
 function liesOnNumber(plate: Nameplate): boolean {
   for (const { x, y, width, height, scaleX } of AttackText.flying) {
