@@ -24,26 +24,21 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('背包', 'bag', ScreenId.BAG),
     button('神术', 'shenshu', ScreenId.SHEN_SHU),
   ],
-  // Below them the next feature is announced: four would reach into it on short screens.
-  [Bar.COLUMN]: [
-    button('首领', 'boss', ScreenId.BOSS),
-    button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
-    button('通天塔', 'tower', ScreenId.TOWER),
-  ],
+  [Bar.COLUMN]: [button('首领', 'boss', ScreenId.BOSS)],
   [Bar.FOLDABLE]: [
     button('邮件', 'mail', ScreenId.MAIL),
-    button('福利', 'welfare', ScreenId.WELFARE),
     button('好友', 'friend', ScreenId.FRIEND),
     button('排行', 'rank', ScreenId.RANK),
   ],
-  // The lower row leads to others, the one above it to what the hero owns and may win.
+  // From the lowest row upwards: fights, company, and what the hero owns and may win. What it wears is in its own screen.
   [Bar.BLOCK]: [
+    button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
+    button('通天塔', 'tower', ScreenId.TOWER),
     button('挑战副本', 'challengefuben', ScreenId.CHALLENGE_FUBEN),
     button('竞技', 'arena', ScreenId.ARENA),
     button('宗门', 'camp', ScreenId.CAMP),
     button('仙缘', 'marriage', ScreenId.MARRIAGE),
     button('商店', 'shop', ScreenId.SHOP),
-    button('时装', 'fashion', ScreenId.FASHION),
     button('法宝', 'fabao', ScreenId.FABAO),
     button('天书', 'godbook', ScreenId.GOD_BOOK),
     button('寻宝', 'treasurehunt', ScreenId.TREASURE_HUNT),
@@ -69,6 +64,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('特惠福袋', 'vqchargebag', ScreenId.VQ_CHARGE_BAG),
     button('单笔充值', 'vqsinglecharge', ScreenId.VQ_SINGLE_CHARGE),
     button('庆典', 'vqfestival', ScreenId.VQ_FESTIVAL),
+    button('福利', 'welfare', ScreenId.WELFARE),
   ],
 };
 

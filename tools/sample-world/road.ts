@@ -133,7 +133,7 @@ const firstHour: readonly Step[] = [
     values: [firstLooks.robe.id, 1],
     screen: ScreenId.FASHION,
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_fashion`, '新得一件青衣，去换上它', Arrow.RIGHT],
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '新得一件青衣，去换上它', Arrow.ABOVE],
       [`${ScreenId.FASHION}:btn_use`, '点击激活，立刻换装', Arrow.ABOVE],
     ],
   },
@@ -214,7 +214,7 @@ const firstHour: readonly Step[] = [
     // The next task asks the hero to feed its mount.
     items: [[growthLines.mount.material, 15]],
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_fubenmaterials`, '秘境里有修炼所需的材料', Arrow.LEFT],
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '秘境里有修炼所需的材料', Arrow.ABOVE],
       [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.BELOW],
     ],
   },
@@ -259,7 +259,7 @@ const firstHour: readonly Step[] = [
       [gemId(2, 1), 1],
     ],
     arrows: [
-      [`${ScreenId.QUIT_BTN_VIEW}:m_tower`, '通天塔开启了，去闯一闯', Arrow.LEFT],
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '通天塔开启了，去闯一闯', Arrow.ABOVE],
       [`${ScreenId.TOWER}:btn_tiaozhan`, '开始挑战', Arrow.ABOVE],
     ],
   },

@@ -5,16 +5,20 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { ConfigDB } from '#tables/texts/ConfigDB';
+import { heroFigure } from '#ui/showcase/figures';
+import type { ImageUnit } from '#world/units/ImageUnit';
 import { HttpStep } from '../start/HttpStep';
 import { checkGetRegisterReward } from './registerReward';
 
 const BACKGROUND = 143;
 const SECOND = 1000;
 const PATIENCE = 10;
+const FIGURE_SCALE = 1.5;
 
 /** Greets a new player, and lets the game begin by itself if he does not. */
 export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape: true }) {
   private _time = 0;
+  private figure: ImageUnit | undefined;
 
   override afterAllReady(): void {
     const isFirst = !Number.parseInt(ConfigDB.getValue(BACKGROUND) ?? '', 10);
@@ -26,12 +30,17 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
   override awake(): void {
     this._time = PATIENCE;
     this.skin.m_txtName.text = `${Core.hero!.realname}，欢迎你！`;
+    this.figure ??= heroFigure(Core.hero!);
+    this.figure.scale = FIGURE_SCALE;
+    this.figure.addToContainer(this.skin.m_hero.display);
     timerUtil.add(SECOND, this.tick, this);
     HttpStep.send(27);
   }
 
   override sleep(): void {
     timerUtil.remove(SECOND, this.tick, this);
+    this.figure?.recycle();
+    this.figure = undefined;
     HttpStep.send(28);
   }
 

@@ -43,9 +43,11 @@ export class ActivityTimeModel {
     if (this.activitys.length > 0) timerUtil.add(SECOND, this.check, this);
   }
 
-  announce({ notice }: ActivityTimeCfg): void {
+  /** To whoever may take part. */
+  announce({ notice, level }: ActivityTimeCfg): void {
     const row = $DD.Notice[notice];
-    if (row) mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));
+    if (row && level <= (Core.hero?.level ?? 0))
+      mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));
   }
 
   private check(): void {

@@ -24,6 +24,7 @@ import { isOnField } from '#world/map/isOnField';
 import { AniRender } from '#world/render/AniRender';
 import { ChatLine } from './ChatLine';
 import { isAllowed } from './isAllowed';
+import { TaskCall } from './TaskCall';
 import { TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
 import { TaskState } from './TaskState';
@@ -42,6 +43,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override neverRecycle = true;
   private rewards!: TaskRewards;
   private chatLine!: ChatLine;
+  private call!: TaskCall;
   /** The task whose rewards show. */
   private shownTask = 0;
   private glow = 0;
@@ -51,17 +53,21 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   }
 
   override afterAllReady(): void {
-    const { m_taskcon, m_btn_task, m_txtContent, m_btn_schat } = this.skin;
+    const { m_taskcon, m_btn_task, m_chat, m_txtContent, m_btn_schat } = this.skin;
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('taskbg', m_taskcon.m_bg);
     this.moduleHelp.vavezReg('autoTaskBtn', m_btn_task);
+    this.moduleHelp.vavezReg('chat', m_btn_schat, () => {
+      m_chat.visible = m_btn_schat.visible;
+    });
+    this.call = new TaskCall(this, this.skin, () => this.isPlayersTurn);
     this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
     m_btn_task.onClick(this.onClickLink, this);
     // An arrow that points at the button goes away, wherever on the task the player taps.
     m_taskcon.onClick((tap) => m_btn_task.dispatch('tap', tap.data));
     this.chatLine = new ChatLine(this.skin);
     for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
-    m_btn_schat.visible = facade.hasMediator(ScreenId.CHAT);
+    if (!facade.hasMediator(ScreenId.CHAT)) this.moduleHelp.closeModule('chat', true);
     this.registBadgeIcon(m_btn_schat, [Badge.CHAT_MESSAGE], true, 0, 0);
   }
 
@@ -81,11 +87,20 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override sleep(): void {
     AniRender.recycleByGuid(this.glow);
     Global.clearCallLater(this.stepAlone, this);
+    this.call.stop();
   }
 
   @d_interest(Events.MAP_ENTERED)
   protected mapEntered(): void {
     this.skin.m_task.visible = isOnField();
+    this.call.wait();
+  }
+
+  /** The hero neither fights for the task by itself nor climbs on. */
+  private get isPlayersTurn(): boolean {
+    const task = this.road.curMainTask;
+    if (!isOnField() || task?.state !== TaskState.RUNNING || task.autoAction) return false;
+    return !(stageEvents.includes(task.completeEventId) && this.road.isAutoGuanKa);
   }
 
   // ---- what shows
@@ -100,6 +115,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.showGlow(task.state === TaskState.DONE);
     if (task.id !== this.shownTask) this.rewards.show(task);
     this.shownTask = task.id;
+    this.call.wait();
     this.stepAlone();
   }
 
@@ -113,6 +129,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
 
   /** Takes the next step of the task, after a tap or by itself. */
   onClickLink(tap?: GameEvent): void {
+    if (tap) this.call.wait();
     const task = this.road.curMainTask;
     if (task?.state === TaskState.WAITING) this.ask(() => this.tryAccept(task));
     else if (task?.state === TaskState.RUNNING) act(task, tap !== undefined);

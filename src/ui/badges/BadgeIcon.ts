@@ -5,8 +5,6 @@ import type { BadgeUpdate } from './BadgeUpdate';
 
 /** A red dot that shows while one of its badges is due. */
 export class BadgeIcon extends RedPoint {
-  /** Told with each look whether something is due. */
-  looked?: (isDue: boolean) => void;
   /** By rising id. */
   private intersets: BadgeUpdate[] = [];
 
@@ -29,7 +27,6 @@ export class BadgeIcon extends RedPoint {
   update(): boolean | undefined {
     if (!this.stage) return undefined;
     this.visible = this.intersets.some((badge) => badge.isDue());
-    this.looked?.(this.visible);
     return this.visible;
   }
 

@@ -42,6 +42,11 @@ export class GuideModel {
   private target: UIObject | undefined;
   private _tips: GuideTips | undefined;
 
+  /** Whether an arrow shows. */
+  get isLeading(): boolean {
+    return this.target !== undefined;
+  }
+
   private get tips(): GuideTips {
     this._tips ??= new GuideTips();
     return this._tips;

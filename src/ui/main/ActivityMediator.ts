@@ -15,6 +15,7 @@ import { AniRender } from '#world/render/AniRender';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { type EventIcon, eventData, eventIcons } from './eventIcons';
 import { Bar, type BarIcon, IconBar } from './IconBar';
+import { Tray } from './Tray';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -22,7 +23,9 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-const GRID = { across: 8, dx: 73, dy: 74, stepsBack: true };
+const GRID = { across: 8, dx: 73, dy: 74 };
+/** So many fit beside one another without a crowd. */
+const FEW = 2;
 const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 type Icon = BarIcon<'ActivityBtn'>;
@@ -32,18 +35,24 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
   private bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
-  private isFolded = false;
 
   override afterAllReady(): void {
     const { m_list, m_btn_hide, m_btn_show } = this.skin;
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.bar = new IconBar(this, Bar.EVENTS, 'ActivityBtn', m_list, GRID);
     this.bar.tapped = (icon) => this.openEvent(icon);
-    this.bar.changed = () => this.fold(this.isFolded);
     for (const icon of this.bar.icons) prepare(icon);
     this.addClock();
-    m_btn_hide.onClick(() => this.fold(true));
-    m_btn_show.onClick(() => this.fold(false));
+    const buttons = { fold: m_btn_hide, unfold: m_btn_show };
+    new Tray(
+      this,
+      [this.bar],
+      buttons,
+      (isFolded) => {
+        m_list.visible = !isFolded;
+      },
+      FEW,
+    );
     this.bar.layOut();
     this.askChannel();
     this.refreshScreen(ScreenId.VQ_SINGLE_CHARGE);
@@ -58,15 +67,6 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
   @d_interest(Events.MAP_ENTERED)
   protected giveWay(): void {
     this.view.visible = (MapManager.mapType ?? 0) <= MapType.FIELD;
-  }
-
-  private fold(isFolded: boolean): void {
-    const { m_list, m_btn_hide, m_btn_show } = this.skin;
-    const hasIcons = this.bar.length > 0;
-    this.isFolded = isFolded;
-    m_list.visible = !isFolded;
-    m_btn_hide.visible = hasIcons && !isFolded;
-    m_btn_show.visible = hasIcons && isFolded;
   }
 
   private openEvent({ row, button }: Icon): void {

@@ -12,9 +12,6 @@ import type { ModuleStateVO } from '../unlocking/ModuleStateVO';
 /** The bars, as the menu table numbers them. */
 export const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 } as const;
 
-const BRIGHT = 0xffffff;
-const QUIET = 0xb4bcd0;
-
 type ButtonName = 'ActivityBtn' | 'CenterBtn' | 'QuitBtn';
 
 interface Grid {
@@ -23,8 +20,6 @@ interface Grid {
   /** From one to the next, and from row to row. */
   dx: number;
   dy: number;
-  /** Icons without news are darker than those with. */
-  stepsBack?: boolean;
 }
 
 export interface BarIcon<Name extends ButtonName = ButtonName> {
@@ -94,17 +89,7 @@ export class IconBar<Name extends ButtonName> {
     place.display.addChildAt(button.display, 0);
     const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);
     const badges = getBadgeDic(row.panel);
-    const dot = badges && owner.registBadgeIcon(button, badges, true, 0, 0, false, row.icon);
-    if (this.grid.stepsBack && !row.isred) {
-      const { display } = button.m_tt;
-      display.tint = QUIET;
-      if (dot) {
-        dot.looked = (isDue) => {
-          display.tint = isDue ? BRIGHT : QUIET;
-        };
-        dot.update();
-      }
-    }
+    if (badges) owner.registBadgeIcon(button, badges, true, 0, 0, false, row.icon);
     const icon = { row, button, state };
     button.onClick(() => this.tapped(icon));
     return icon;

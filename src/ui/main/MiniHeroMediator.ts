@@ -51,7 +51,9 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
       this.moduleHelp.closeModule('btn_vip', true);
     }
     m_btn_add2.onClick(() => Core.charge());
-    m_btn_add2.visible = facade.hasMediator(ScreenId.RECHARGE) && !iswx && !isqq;
+    this.moduleHelp.vavezReg('btn_recharge', m_btn_add2);
+    const mayCharge = facade.hasMediator(ScreenId.RECHARGE) && !iswx && !isqq;
+    if (!mayCharge) this.moduleHelp.closeModule('btn_recharge', true);
     m_btn_sound.on('change', this.switchMusic, this);
     AniRender.getAni('zjm_zhanDouLi', {
       parent: m_zdl.display,

@@ -24,6 +24,7 @@ import { openScreen } from './openScreen';
 import { PreViewPanel } from './PreViewPanel';
 import { StageButton } from './StageButton';
 import { TimedActivityIcon } from './TimedActivityIcon';
+import { Tray } from './Tray';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -32,12 +33,12 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-const FOLDABLE = { across: 99, dx: 58, dy: 0, stepsBack: true };
-const BLOCK = { across: 5, dx: 70, dy: -80, stepsBack: true };
+const FOLDABLE = { across: 99, dx: 58, dy: 0 };
+const BLOCK = { across: 5, dx: 70, dy: -80 };
+/** Around the icons of the menu. */
+const MENU_PAD = 10;
 /** From one button of the left column to the one above. */
 const LEFT_STEP = 80;
-/** The folded row's ground is as long as its button. */
-const FOLDED_WIDTH = 64;
 const BOSS_CHECK_MS = 2000;
 const RUNNING = 1;
 const MULTI_BOSSES = 1;
@@ -47,13 +48,13 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override neverRecycle = true;
   private column!: IconBar<'QuitBtn'>;
   private foldable!: IconBar<'ActivityBtn'>;
+  private block!: IconBar<'ActivityBtn'>;
   private stageButton!: StageButton;
   private preview!: PreViewPanel;
   private timedActivity!: TimedActivityIcon;
   private offer!: FirstChargeOffer;
   private bossHint!: Hint;
   private targetHint!: Hint;
-  private isFolded = false;
   private isBossNear = false;
 
   override afterAllReady(): void {
@@ -64,12 +65,12 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.offer = new FirstChargeOffer(skin.m_firstcharge, skin.m_btn_charge);
     this.column = new IconBar(this, Bar.COLUMN, 'QuitBtn', skin.m_activityContainer, COLUMN);
     this.foldable = new IconBar(this, Bar.FOLDABLE, 'ActivityBtn', skin.m_vavezContainer, FOLDABLE);
-    this.foldable.changed = () => this.fold(this.isFolded);
-    new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, BLOCK);
+    this.block = new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, BLOCK);
     this.makeHints();
     this.registerButtons();
     this.listenToButtons();
-    this.fold(false);
+    const buttons = { fold: skin.m_btn_down, unfold: skin.m_btn_up };
+    new Tray(this, [this.foldable, this.block], buttons, (isFolded) => this.showMenu(isFolded));
   }
 
   private registerButtons(): void {
@@ -100,8 +101,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     for (const part of [skin.m_btn_charge, skin.m_firstcharge.m_load]) {
       part.onClick(() => this.offer.close());
     }
-    skin.m_btn_up.onClick(() => this.fold(false));
-    skin.m_btn_down.onClick(() => this.fold(true));
     skin.m_bossTips.onClick(() => openPanel2(ScreenId.BOSS, 'setTab', MULTI_BOSSES));
   }
 
@@ -243,20 +242,23 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.stackLeft();
   }
 
-  // ---- the row that folds towards its button
+  // ---- the menu: a row, and rows of more icons over it, that fold towards their button
 
-  private fold(isFolded: boolean): void {
-    const { m_vavezContainer, m_btn_down, m_btn_up, m_mailbg } = this.skin;
-    const { length } = this.foldable;
-    const rowWidth = FOLDABLE.dx * length;
-    this.isFolded = isFolded;
-    m_vavezContainer.visible = !isFolded;
+  private showMenu(isFolded: boolean): void {
+    const { m_vavezContainer, m_bottorContainer, m_btn_down, m_mailbg } = this.skin;
+    const { foldable, block } = this;
+    const rowWidth = FOLDABLE.dx * foldable.length;
+    const blockWidth = BLOCK.dx * Math.min(block.length, BLOCK.across);
+    const rows = Math.ceil(block.length / BLOCK.across);
+    m_vavezContainer.visible = m_bottorContainer.visible = !isFolded;
     m_vavezContainer.x = m_btn_down.x - rowWidth;
-    m_btn_down.visible = !isFolded && length > 0;
-    m_btn_up.visible = isFolded && length > 0;
-    m_mailbg.visible = length > 0;
-    m_mailbg.width = (isFolded ? 0 : rowWidth) + FOLDED_WIDTH;
-    m_mailbg.x = m_btn_down.x + FOLDED_WIDTH - m_mailbg.width;
+    m_bottorContainer.x = m_btn_down.x - blockWidth;
+    m_bottorContainer.y = m_vavezContainer.y + (foldable.length > 0 ? BLOCK.dy : 0);
+    m_mailbg.visible = !isFolded && rowWidth + blockWidth > 0;
+    m_mailbg.width = Math.max(rowWidth, blockWidth) + m_btn_down.width + MENU_PAD;
+    m_mailbg.x = m_btn_down.x + m_btn_down.width - m_mailbg.width;
+    m_mailbg.y = m_bottorContainer.y + BLOCK.dy * Math.max(0, rows - 1) - MENU_PAD;
+    m_mailbg.height = m_vavezContainer.y + m_vavezContainer.height + MENU_PAD - m_mailbg.y;
   }
 
   // ---- hints

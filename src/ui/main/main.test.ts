@@ -28,8 +28,13 @@ import type { MiniHeroMediator } from './MiniHeroMediator';
 import type { QuitBtnViewMediator } from './QuitBtnViewMediator';
 import type { ZdlUpMediator } from './ZdlUpMediator';
 
-const EVENTS = [ScreenId.ZERO_GIFT, ScreenId.UP_RANK, ScreenId.SEVEN_LOGIN];
-const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin'];
+const EVENTS = [
+  ScreenId.ZERO_GIFT,
+  ScreenId.UP_RANK,
+  ScreenId.SEVEN_LOGIN,
+  ScreenId.SEVEN_DAY_TARGET,
+];
+const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin', 'm_sevendaytarget'];
 const FIELD = 1001;
 const BANNED = 1002;
 const NEXT_FIELD = 1003;
@@ -235,6 +240,33 @@ describe('event icons', () => {
     for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
     // Ranks that have ended once are over for this run.
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
+  });
+
+  it('fold behind one button after a while when they are many, and come back for a new one', async () => {
+    const open = new Set<number>();
+    for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+    const { skin } = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    const showsAfter = (screen: number, event: number) => {
+      open.add(screen);
+      dispatch(event);
+      const atOnce = skin.m_list.visible;
+      stepFrames(7000);
+      return [atOnce, skin.m_list.visible, skin.m_btn_show.visible];
+    };
+    expect(showsAfter(ScreenId.ZERO_GIFT, Events.ZERO_GIFT_CHANGED)).toEqual([true, true, false]);
+    expect(showsAfter(ScreenId.SEVEN_LOGIN, Events.SEVEN_LOGIN_CHANGED)).toEqual([
+      true,
+      true,
+      false,
+    ]);
+    expect(showsAfter(ScreenId.SEVEN_DAY_TARGET, Events.SEVEN_DAY_TARGET_CHANGED)).toEqual([
+      true,
+      false,
+      true,
+    ]);
+    skin.m_btn_show.display.bubble('tap');
+    expect([skin.m_list.visible, skin.m_btn_show.visible]).toEqual([true, false]);
   });
 
   it('make room for the way out of a fight, and are there again after it', async () => {

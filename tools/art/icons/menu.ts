@@ -127,6 +127,8 @@ export const menu = {
   uprank: badge('event', podium),
   lunxun: badge('event', colour('stopwatch')),
   bianqiang: badge('event', risingSword),
+  events: badge('event', giftBox(ORANGE, PEARL)),
+  more: badge('company', treasureMap),
   setting: badge('company', cog),
 } satisfies Record<string, IconPainter>;
 

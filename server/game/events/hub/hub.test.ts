@@ -109,7 +109,7 @@ it('a bag has its hour from the first look on, and never comes back', () => {
   const buy = (id: number) => yun.ask(2812, { id }).code;
   yun.item(Currency.DIAMOND, 1000);
   expect([start(1), start(99), buy(1)]).toEqual([8404, 8401, 8404].map(refused));
-  yun.type('@ task 90');
+  yun.type('@ logins 2');
   expect(start(1)).toEqual({ ok: true });
   bed.pass(HOUR / 2, MINUTE);
   start(1);

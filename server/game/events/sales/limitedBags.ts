@@ -32,13 +32,13 @@ interface Bag {
 
 /** The first one that is open to a player is on offer. Their places are their ids, so a new one comes last. */
 const bags: readonly Bag[] = [
-  { asks: [[Asks.TASK, 90]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
-  { asks: [[Asks.LEVEL, 14]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
-  { asks: [[Asks.TASK, 160]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
-  { asks: [[Asks.LEVEL, 20]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
-  { asks: [[Asks.LOGIN_DAYS, 2]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
-  { asks: [[Asks.LEVEL, 28]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
-  { asks: [[Asks.LOGIN_DAYS, 4]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
+  { asks: [[Asks.LOGIN_DAYS, 2]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
+  { asks: [[Asks.LEVEL, 36]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
+  { asks: [[Asks.LOGIN_DAYS, 3]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
+  { asks: [[Asks.LEVEL, 40]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
+  { asks: [[Asks.LOGIN_DAYS, 4]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
+  { asks: [[Asks.LEVEL, 44]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
+  { asks: [[Asks.LOGIN_DAYS, 6]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
   {
     asks: [[Asks.LOGIN_DAYS, 7]],
     hours: 2,
@@ -51,7 +51,7 @@ const bags: readonly Bag[] = [
   {
     asks: [
       [Asks.SECONDS_ONLINE, 45 * 60],
-      [Asks.LEVEL, 16],
+      [Asks.LEVEL, 48],
     ],
     hours: 1,
     line: 'mount',

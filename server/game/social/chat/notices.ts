@@ -16,7 +16,11 @@ const RAREST = 6;
 
 /** Tells everybody who is there. The values fill the gaps in the text of the table's row. */
 export function announce(game: Game, id: number, ...notice: string[]): void {
-  for (const player of game.players.online) player.push(1352, { ...ok, id, notice });
+  tellEach(game.players.online, id, notice);
+}
+
+function tellEach(players: readonly Player[], id: number, notice: string[]): void {
+  for (const player of players) player.push(1352, { ...ok, id, notice });
 }
 
 /** Great deeds of anybody: about one in ten minutes is told. */
@@ -66,7 +70,10 @@ export const notices = (game: Game): ServerFeature => {
   for (const activity of Object.values(tables.ActivityTime) as ActivityTimeCfg[]) {
     clock.daily(activity.time.strTime, () => {
       const weekday = new Date(clock.now).getDay();
-      if (takesPlace(activity, clock.day, weekday)) announce(game, activity.notice);
+      if (!takesPlace(activity, clock.day, weekday)) return;
+      // It would mean nothing to those who can't go there yet.
+      const guests = players.online.filter(({ role }) => role.level >= activity.level);
+      tellEach(guests, activity.notice, []);
     });
   }
 

@@ -1,0 +1,66 @@
+import type { Button } from '#engine/ui/Button';
+import { Global } from '#framework/clock/Global';
+import type { Mediator } from '#framework/modules/Mediator';
+import { getBadgeDic } from '../badges/badges';
+import type { IconBar } from './IconBar';
+
+/** So long its icons show after a new one has come, or after the player has asked for them. */
+const REST_MS = 6000;
+
+interface TrayButtons {
+  /** Has the icons come back, and a red dot while one of them has something to tell. */
+  unfold: Button;
+  fold: Button;
+}
+
+/** Icons that make way for the fight: after a while they fold behind one button. */
+export class Tray {
+  private isFolded = false;
+  private known = 0;
+
+  constructor(
+    owner: Mediator<any>,
+    private readonly bars: readonly IconBar<any>[],
+    private readonly buttons: TrayButtons,
+    /** Shows what there is. */
+    private readonly changed: (isFolded: boolean) => void,
+    /** So few are no crowd, and stay. */
+    private readonly few = 0,
+  ) {
+    const { unfold, fold } = buttons;
+    unfold.onClick(() => this.fold(false));
+    fold.onClick(() => this.fold(true));
+    const badges = bars.flatMap(({ icons }) =>
+      icons.flatMap(({ row }) => getBadgeDic(row.panel) ?? []),
+    );
+    owner.registBadgeIcon(unfold, badges, true, 0, 0);
+    for (const bar of bars) bar.changed = () => this.iconsChanged();
+    this.iconsChanged();
+  }
+
+  private get length(): number {
+    return this.bars.reduce((sum, { length }) => sum + length, 0);
+  }
+
+  private iconsChanged(): void {
+    const { length, known } = this;
+    this.known = length;
+    if (length > known) this.fold(false);
+    else this.show();
+  }
+
+  private fold(isFolded: boolean): void {
+    this.isFolded = isFolded;
+    Global.clearCallLater(this.fold, this);
+    if (!isFolded) Global.callLater(this.fold, REST_MS, this, true);
+    this.show();
+  }
+
+  private show(): void {
+    const isCrowded = this.length > this.few;
+    const isFolded = this.isFolded && isCrowded;
+    this.buttons.unfold.visible = isFolded;
+    this.buttons.fold.visible = isCrowded && !isFolded;
+    this.changed(isFolded);
+  }
+}
