@@ -13,18 +13,18 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** By region: what its monsters have of its land, and its lord. */
-const lands = [
-  ['', 'boss_01'],
-  ['', 'boss_02'],
-  ['_ghost', 'boss_03'],
-  ['_fire', 'boss_04'],
-  ['_frost', 'boss_05'],
-  ['_sand', 'boss_10'],
-  ['_thunder', 'boss_07'],
-  ['_ghost', 'boss_08'],
-  ['_thunder', 'boss_09'],
-  ['_fire', 'boss_06'],
+/** The lords, by region. */
+const lords = [
+  'boss_01',
+  'boss_02',
+  'boss_03',
+  'boss_04',
+  'boss_05',
+  'boss_10',
+  'boss_07',
+  'boss_17',
+  'boss_09',
+  'boss_06',
 ] as const;
 const skills = [['5001'], ['5003', '5002']];
 
@@ -49,11 +49,12 @@ export function addMonsters(world: World): void {
 
 function addMonster(world: World, field: Field, kind: 0 | 1): void {
   const level = Math.max(1, field.level) + 2 * kind;
+  const [name, body] = field.monsters[kind];
   world.add('Monster', {
     id: fieldMonster(field.number, kind),
-    name: field.monsters[kind],
+    name,
     type: MonsterType.ORDINARY,
-    ...figure(figureOf(field, kind)),
+    ...figure(body),
     skill: skills[kind]!,
     level,
     hp: monsterAt(level).hp,
@@ -70,7 +71,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   if (stage % REGION === 0) {
     const region = stage / REGION - 1;
     const { lord } = regions[region]!;
-    const common = { ...boss(stageBoss(stage), lord, level), ...figure(lands[region]![1]) };
+    const common = { ...boss(stageBoss(stage), lord, level), ...figure(lords[region]!) };
     return {
       ...common,
       hp: Math.round(lordHolds(region) * bossAt(level).hp),
@@ -80,10 +81,11 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   }
   const field = fieldOfStage(stage);
   const kind = kindOfBoss(stage);
-  const name = field.monsters[kind] + ranks[(stage - 1) % STAGES_OF_FIELD]!;
+  const [monster, body] = field.monsters[kind];
+  const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // At first the hero strikes without its fox, then in its first gear.
   const share = Math.min(1, 0.35 + stage / 20) / harmOfBoss(stage);
-  const large = { ...figure(figureOf(field, kind)), scale: 1.5 };
+  const large = { ...figure(body), scale: 1.5 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
@@ -104,10 +106,3 @@ function boss(id: number, name: string, level: number): NewRow<'Monster'> {
 }
 
 const figure = (name: string) => ({ pst: name, pak: name });
-
-/** The first kind of a field walks upright, the second is a wolf or a tiger, as its name says. */
-function figureOf({ number, monsters }: Field, kind: 0 | 1): string {
-  const [land] = lands[Math.floor(((number - 1) * lands.length) / fields.length)]!;
-  if (kind === 0) return `monster_13${land}`;
-  return (monsters[1].endsWith('虎') ? 'monster_16' : 'monster_24') + land;
-}

@@ -194,12 +194,3 @@ export const thunderDragon: SerpentLook = {
   muzzle: 1.1,
   fins: '#ffd23f',
 };
-
-export const boneSerpent: SerpentLook = {
-  ...thunderDragon,
-  fur: ['#c9a6ff', '#7a4ac0', '#3a2070'],
-  pale: '#e8f0c0',
-  eyes: '#8fff5a',
-  horns: ['#ffffff', '#c9bfa8'],
-  fins: '#8fff9a',
-};

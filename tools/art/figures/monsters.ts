@@ -10,28 +10,45 @@ import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
 import { yearBeasts } from './beast/yearBeast';
-import { Creature, type CreatureLook } from './Creature';
-import { phoenix } from './creatures';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import {
-  fallenSpirit,
-  fireImp,
-  flameLord,
-  frostImp,
-  ghostImp,
-  ghostMother,
-  imp,
-  sandEmperor,
-  sandImp,
-  thunderImp,
-} from './demon/demons';
-import { Golem, type GolemLook, iceGiant, lavaGiant, mountainGiant } from './Golem';
+import { fallenSpirit, fireImp, flameLord, imp, sandImp } from './demon/demons';
+import { bamboo } from './foe/bamboo';
+import { bat } from './foe/bat';
+import { blade } from './foe/blade';
+import { boneDragon } from './foe/boneDragon';
+import { centipede } from './foe/centipede';
+import { crab } from './foe/crab';
+import { crystal } from './foe/crystal';
+import { drum } from './foe/drum';
+import { eyeball } from './foe/eyeball';
+import { Foe, type Kind } from './foe/Foe';
+import { foxlady } from './foe/foxlady';
+import { ghostMother } from './foe/ghostMother';
+import { iceGiant, lavaGiant, mountainGiant } from './foe/giant';
+import { hourglass } from './foe/hourglass';
+import { jelly } from './foe/jelly';
+import { jiangshi } from './foe/jiangshi';
+import { lantern } from './foe/lantern';
+import { lion } from './foe/lion';
+import { magma } from './foe/magma';
+import { mushroom } from './foe/mushroom';
+import { phoenix } from './foe/phoenix';
+import { pot } from './foe/pot';
+import { scorpion } from './foe/scorpion';
+import { skeleton } from './foe/skeleton';
+import { spider } from './foe/spider';
+import { thousandFaces } from './foe/thousandFaces';
+import { toad } from './foe/toad';
+import { turtle } from './foe/turtle';
+import { umbrella } from './foe/umbrella';
+import { wolfKing } from './foe/wolfKing';
+import { yeti } from './foe/yeti';
 import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
 import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
-import { boneSerpent, Serpent, type SerpentLook, thunderDragon } from './Serpent';
+import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
 /** What a monster or pet is on the map; a new one is one more line. */
@@ -41,34 +58,57 @@ export const monsters: UnitPlan[] = [
   beast('monster_24', wolf, 1.2),
 
   // The same kinds in other lands
-  demon('monster_13_ghost', ghostImp, 0.95),
   demon('monster_13_fire', fireImp, 0.95),
-  demon('monster_13_frost', frostImp, 0.95),
   demon('monster_13_sand', sandImp, 0.95),
-  demon('monster_13_thunder', thunderImp, 0.95),
   ...Object.entries(coats).flatMap(([land, coat]) => [
     beast(`monster_16_${land}`, { ...tiger, ...coat }, 1.3),
     beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),
   ]),
 
+  // At home in one region each
+  foe('monster_31', 'bamboo', bamboo, 1),
+  foe('monster_32', 'mushroom', mushroom, 1),
+  foe('monster_33', 'crab', crab, 1),
+  foe('monster_34', 'jelly', jelly, 1),
+  foe('monster_35', 'turtle', turtle, 1),
+  foe('monster_36', 'lantern', lantern, 1),
+  foe('monster_37', 'skeleton', skeleton, 1),
+  foe('monster_38', 'jiangshi', jiangshi, 1),
+  foe('monster_39', 'magma', magma, 1),
+  foe('monster_40', 'bat', bat, 1),
+  foe('monster_41', 'yeti', yeti, 1),
+  foe('monster_42', 'crystal', crystal, 1),
+  foe('monster_43', 'scorpion', scorpion, 1),
+  foe('monster_44', 'pot', pot, 1),
+  foe('monster_45', 'toad', toad, 1),
+  foe('monster_46', 'drum', drum, 1),
+  foe('monster_47', 'foxlady', foxlady, 1),
+  foe('monster_48', 'spider', spider, 1),
+  foe('monster_49', 'umbrella', umbrella, 1),
+  foe('monster_50', 'blade', blade, 1),
+  foe('monster_51', 'lion', lion, 1),
+  foe('monster_52', 'eyeball', eyeball, 1),
+  foe('monster_53', 'centipede', centipede, 1),
+
   // Lords
-  beast('boss_01', { ...wolf, ...coats.ghost, stance: 'crouching' }, 2),
-  beast('boss_02', { ...tiger, ...coats.frost, stance: 'rampant' }, 2),
-  demon('boss_03', ghostMother, 1.5),
-  golem('boss_04', lavaGiant, 1.5),
-  beast('boss_05', { ...wolf, ...coats.frost, stance: 'rampant' }, 2),
+  foe('boss_01', 'wolfKing', wolfKing, 1.4),
+  beast('boss_02', { ...tiger, ...coats.frost, stance: 'rampant', adornment: 'wings' }, 2),
+  foe('boss_03', 'ghostMother', ghostMother, 1.4),
+  foe('boss_04', 'giant', lavaGiant, 1.5),
+  beast('boss_05', { ...wolf, ...coats.frost, stance: 'rampant', adornment: 'crystals' }, 2),
   demon('boss_06', flameLord, 1.6),
   serpent('boss_07', thunderDragon, 1.5),
-  serpent('boss_08', boneSerpent, 1.5),
+  foe('boss_08', 'boneDragon', boneDragon, 1.4),
   demon('boss_09', fallenSpirit, 1.5),
-  demon('boss_10', sandEmperor, 1.5),
-  golem('boss_11', mountainGiant, 1.5),
-  golem('boss_12', iceGiant, 1.5),
+  foe('boss_10', 'hourglass', hourglass, 1.4),
+  foe('boss_11', 'giant', mountainGiant, 1.5),
+  foe('boss_12', 'giant', iceGiant, 1.5),
+  foe('boss_17', 'thousandFaces', thousandFaces, 1.4),
   ...yearBeasts.map((look, index) => beast(`boss_${13 + index}`, look, 2)),
 
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
-  creature('pet_03', phoenix, 1),
+  foe('pet_03', 'phoenix', phoenix, 1),
   beast('pet_04', whiteTiger, 1.05),
   beast('pet_05', snowFox, 1.05),
   beast('pet_06', panther, 1.05),
@@ -92,7 +132,7 @@ type MonsterPlan = Omit<UnitPlan, 'actions'>;
 function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
   // A mane stands out on all sides, and a lord leaps far.
   const room =
-    look.mane || look.stance ? { side: 135, up: 135, down: 80 } : { side: 110, up: 110, down: 70 };
+    look.mane || look.stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
   return {
     name,
     zoom,
@@ -105,16 +145,16 @@ function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
   };
 }
 
-function golem(name: string, look: GolemLook, zoom: number): MonsterPlan {
+function foe(name: string, file: string, kind: Kind, zoom: number): MonsterPlan {
   return {
     name,
     zoom,
     screenZoom: 1.9,
-    front: 0,
-    colour: look.rock[1],
-    create: (size) => new Golem(new Cell({ side: 110, up: 150, down: 70 }, size), look),
-    sources: ['figures/Golem.ts'],
-    definition: look,
+    front: 1,
+    colour: kind.colour,
+    create: (size) => new Foe(new Cell({ side: 190, up: kind.height + 85, down: 85 }, size), kind),
+    sources: ['figures/foe/Foe.ts', `figures/foe/${file}.ts`],
+    definition: null,
   };
 }
 
@@ -153,19 +193,6 @@ function armed(name: string, look: Look, build = man): MonsterPlan {
     colour: look.robe[1],
     create: (size) => new ArmedHero(new Cell({ side: 130, up: 175, down: 75 }, size), build, look),
     sources: ['figures/hero/ArmedHero.ts'],
-    definition: look,
-  };
-}
-
-function creature(name: string, look: CreatureLook, zoom: number): MonsterPlan {
-  return {
-    name,
-    zoom,
-    screenZoom: 2.4,
-    front: 0,
-    colour: look.back[1],
-    create: (size) => Creature.create(new Cell({ side: 90, up: 140, down: 40 }, size), look),
-    sources: ['figures/Creature.ts'],
     definition: look,
   };
 }

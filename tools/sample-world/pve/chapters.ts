@@ -13,9 +13,9 @@ const portraits = {
   hero: undefined,
   灵狐: 'pet_01',
   踏云虎尊: 'boss_02',
-  摆渡鬼差: 'monster_13_ghost',
+  摆渡鬼差: 'monster_38',
   霜牙狼后: 'boss_05',
-  古国陶妖: 'monster_13_sand',
+  古国陶妖: 'monster_44',
   赤炎魔君: 'boss_06',
 } as const;
 type Speaker = keyof typeof portraits;

@@ -33,11 +33,11 @@ const WILD = 3;
 
 const attackers = [
   ['噬灵小妖', 'monster_13'],
-  ['黑鬃妖狼', 'monster_24'],
-  ['裂地妖虎', 'monster_16'],
-  ['焚心小妖', 'monster_13_fire'],
+  ['白骨妖兵', 'monster_37'],
+  ['裂地妖蝎', 'monster_43'],
+  ['焚心熔妖', 'monster_39'],
   ['霜牙妖狼', 'monster_24_frost'],
-  ['惊雷妖虎', 'monster_16_thunder'],
+  ['惊雷妖蟾', 'monster_45'],
 ] as const;
 const chiefs = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
 
@@ -172,7 +172,29 @@ const calls: readonly ItemCount[] = [
   ['12016', 1],
   ['10004', 1],
 ];
-const followers = ['_ghost', '_fire', '_frost', '_thunder', '_ghost'] as const;
+/** Who stands before each lord. */
+const followers = [
+  [
+    ['幽冥骨兵', 'monster_37'],
+    ['幽冥鬼差', 'monster_38'],
+  ],
+  [
+    ['熔岩小妖', 'monster_39'],
+    ['熔岩火蝠', 'monster_40'],
+  ],
+  [
+    ['玄冰巨猿', 'monster_41'],
+    ['玄冰妖狼', 'monster_24_frost'],
+  ],
+  [
+    ['惊雷鼓妖', 'monster_46'],
+    ['惊雷毒蟾', 'monster_45'],
+  ],
+  [
+    ['葬剑怨灵', 'monster_50'],
+    ['葬剑骨兵', 'monster_37'],
+  ],
+] as const;
 /** How much longer its lord holds out than the boss of a stage. */
 const LORD = 6;
 
@@ -181,13 +203,13 @@ function addTeamDungeon(world: World, index: number): void {
   const id = index + 1;
   const map = 3550 + id;
   const first = 3550 + 3 * id;
-  ['monster_13', 'monster_24'].forEach((follower, kind) => {
+  followers[index]!.forEach(([follower, figure], kind) => {
     world.add('Monster', {
       id: first + kind,
-      name: `${name.slice(0, 2)}${kind === 0 ? '小妖' : '妖狼'}`,
+      name: follower,
       type: MonsterType.ORDINARY,
-      pst: follower + followers[index],
-      pak: follower + followers[index],
+      pst: figure,
+      pak: figure,
       level,
       hp: 2 * monsterAt(level).hp,
       skill: skills[kind]!,

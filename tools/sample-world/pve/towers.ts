@@ -51,12 +51,12 @@ const heights = [410, 200, 10, 220];
 
 /** Who guards them, by turns; each fifth floor has a lord. */
 const guards = [
-  ['守洞灵猿', 'monster_13'],
+  ['守洞灵猿', 'monster_41'],
   ['巡山灵狼', 'monster_24'],
-  ['镇塔灵虎', 'monster_16'],
-  ['焰纹守卫', 'monster_13_fire'],
-  ['霜纹守卫', 'monster_24_frost'],
-  ['雷纹守卫', 'monster_16_thunder'],
+  ['镇塔石狮', 'monster_51'],
+  ['焰纹火蝠', 'monster_40'],
+  ['霜纹冰魄', 'monster_42'],
+  ['雷纹鼓灵', 'monster_46'],
 ] as const;
 const lords = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
 const GUARDS = 5;

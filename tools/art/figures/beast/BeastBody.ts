@@ -3,6 +3,7 @@ import { INK, mix } from '../../common/colours';
 import { blend, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Point, Spot, View } from '../View';
+import { adornments } from './adornments';
 import { BeastHead } from './BeastHead';
 import type { BeastLook } from './BeastLook';
 import type { BeastPose } from './beastPose';
@@ -33,6 +34,7 @@ export class BeastBody {
       this.trunk(),
       this.neck(head),
       this.tails(),
+      ...adornments(this.view, this.look, this.pose),
       new BeastHead(this.view, this.look, this.pose, head),
     ];
   }

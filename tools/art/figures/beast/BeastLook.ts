@@ -1,3 +1,5 @@
+import type { Adornment } from './adornments';
+
 /** What makes a four-legged animal a wolf or a panda. Lengths are pixels. */
 export interface BeastLook {
   fur: [light: string, base: string, deep: string];
@@ -22,6 +24,8 @@ export interface BeastLook {
   muzzle: number;
   /** How a lord of its kind stands: ready to leap, or with a paw raised. */
   stance?: 'crouching' | 'rampant';
+  /** What only a lord has on its back. */
+  adornment?: Adornment;
   body: { length: number; girth: number; legs: number };
   tail: {
     length: number;

@@ -12,6 +12,7 @@ import { type Layer, paintLayers } from '../Layer';
 import type { Direction } from '../View';
 import { DemonHead } from './DemonHead';
 import type { DemonLook } from './DemonLook';
+import { swordWings } from './swordWings';
 
 /** A monster on two legs: a hero's body with a horned head, its weapon painted in. */
 export class Demon implements Figure {
@@ -24,6 +25,7 @@ export class Demon implements Figure {
     const { cell } = this;
     const hero = heroAt(moment, this.look.build, this.look);
     const layers = this.layers(hero);
+    if (this.look.wings) layers.push(...swordWings(hero.view, moment, hero.pose.rise));
     const body = finish(
       cell.paint((context) => paintLayers(context, layers)),
       { top: cell.foot.y - 115 * cell.scale, bottom: cell.foot.y, edge: cell.edge },

@@ -119,8 +119,11 @@ export class DemonHead implements Layer {
   private paintHorn(context: Context, side: number, up: number): void {
     const { ball, look } = this;
     const root = ball.beyond(side, up, 0.98);
-    const bend = ball.beyond(side * 1.7, up + 4, 1.45);
-    const tip = ball.beyond(side * 1.2, up + 24, 2);
+    const isGreat = look.horns === 'great';
+    const bend = isGreat
+      ? ball.beyond(side * 2.2, up - 6, 1.9)
+      : ball.beyond(side * 1.7, up + 4, 1.45);
+    const tip = ball.beyond(side * 1.2, up + 24, isGreat ? 2.6 : 2);
     context.beginPath();
     context.moveTo(root.x - 5, root.y);
     context.quadraticCurveTo(bend.x - 4.5, bend.y - 1, tip.x, tip.y);

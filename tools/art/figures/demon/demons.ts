@@ -1,4 +1,4 @@
-import { type Build, man, weapons, woman } from '../hero/Look';
+import { type Build, man, weapons } from '../hero/Look';
 import type { DemonLook } from './DemonLook';
 
 /** A red-faced robber of the mountains. */
@@ -20,18 +20,6 @@ export const imp: DemonLook = {
   build: { ...man, breadth: 1.05 },
 };
 
-/** Its kin in other lands. */
-export const ghostImp: DemonLook = {
-  ...imp,
-  robe: ['#8f86b8', '#544a86', '#2a2452'],
-  skin: '#b8e8d0',
-  skinShade: '#5a9a90',
-  hair: '#e8ecf8',
-  shine: '#ffffff',
-  eyes: '#7a3ae0',
-  glow: '#b89aff',
-  horns: 'none',
-};
 export const fireImp: DemonLook = {
   ...imp,
   robe: ['#e08a4a', '#a03a2a', '#501a24'],
@@ -43,17 +31,6 @@ export const fireImp: DemonLook = {
   horns: 'pair',
   hornColour: '#5a3a3a',
 };
-export const frostImp: DemonLook = {
-  ...imp,
-  robe: ['#f0f8ff', '#9fc4e8', '#4f78b0'],
-  skin: '#8fd0f8',
-  skinShade: '#3f78c0',
-  hair: '#f4fbff',
-  shine: '#ffffff',
-  eyes: '#2a6ae0',
-  glow: '#9fe8ff',
-  hornColour: '#dff6ff',
-};
 export const sandImp: DemonLook = {
   ...imp,
   robe: ['#f4dca8', '#c89a5a', '#7a5430'],
@@ -64,18 +41,6 @@ export const sandImp: DemonLook = {
   eyes: '#3aa86a',
   weapon: weapons.sabre,
 };
-export const thunderImp: DemonLook = {
-  ...imp,
-  robe: ['#7fd0c8', '#2a7f8f', '#164258'],
-  skin: '#7a9af0',
-  skinShade: '#3a4ab0',
-  hair: '#ffd84a',
-  shine: '#fffbd0',
-  eyes: '#e0a02a',
-  glow: '#ffe87a',
-  weapon: weapons.spear,
-};
-
 /** A lord's body: broad shoulders, fists, a cape and a weapon to match. */
 const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
 
@@ -85,20 +50,6 @@ const leaning: Build['stance'] = {
   rightHand: [-3, 19, 50],
   leftHand: [5, 18, 47],
   blade: [0, 0.12, -1],
-};
-/** Arms spread, as if it called its children. */
-const calling: Build['stance'] = {
-  rise: 5,
-  rightHand: [-31, 8, 62],
-  leftHand: [31, 8, 64],
-  blade: [-0.3, 0.1, 1],
-};
-/** The weapon over the shoulder, a fist on the hip. */
-const shouldering: Build['stance'] = {
-  step: -0.4,
-  rightHand: [-21, 12, 54],
-  leftHand: [25, 2, 42],
-  blade: [-0.45, -0.7, 0.65],
 };
 /** Half turned away, the blade held out against whoever comes. */
 const barring: Build['stance'] = {
@@ -123,44 +74,12 @@ export const flameLord: DemonLook = {
   skin: '#e23a4a',
   skinShade: '#8a1440',
   glow: '#ff9a4a',
-  horns: 'pair',
+  horns: 'great',
   hornColour: '#ffb93a',
   build: { ...broad, stance: leaning },
   weapon: weapons.greatsword,
   armour: ['#ffd78a', '#8f4a1f'],
   cape: ['#c8343c', '#5a1030'],
-};
-
-/** The faceless mother of all ghosts. */
-export const ghostMother: DemonLook = {
-  ...flameLord,
-  robe: ['#e0d8f8', '#8a7ac8', '#40307a'],
-  hair: '#1f1838',
-  shine: '#8a7ad8',
-  skin: '#eef2ff',
-  skinShade: '#9a9ad0',
-  eyes: '#d0204a',
-  glow: '#c89aff',
-  hornColour: '#c8d0f0',
-  build: { ...woman, breadth: 1.15, stance: calling },
-  armour: undefined,
-  cape: ['#5a4a9a', '#1f1848'],
-  weapon: weapons.spear,
-};
-
-export const sandEmperor: DemonLook = {
-  ...flameLord,
-  robe: ['#fff0c0', '#d8a040', '#80501f'],
-  sash: ['#3ac0b0', '#16605f'],
-  hair: '#4a3020',
-  shine: '#ffd08a',
-  skin: '#d09a5a',
-  skinShade: '#80502a',
-  eyes: '#2ac09a',
-  armour: ['#fff0a8', '#b8802a'],
-  cape: ['#2a9a90', '#124850'],
-  build: { ...broad, stance: shouldering },
-  weapon: weapons.sabre,
 };
 
 export const fallenSpirit: DemonLook = {
@@ -174,6 +93,7 @@ export const fallenSpirit: DemonLook = {
   eyes: '#3a9aff',
   glow: '#7fdcff',
   horns: 'none',
+  wings: 'swords',
   armour: ['#ffffff', '#7a8cb8'],
   cape: ['#3a5ab8', '#16245a'],
   build: { ...broad, stance: barring },

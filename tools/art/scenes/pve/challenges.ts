@@ -30,8 +30,8 @@ export const challengeGrounds: Readonly<Record<string, Ground>> = {
       ['boss_06', 300, 400, 1.5],
       ['monster_13_fire', 110, 440, 1.5],
       ['monster_13_fire', 490, 440, 1.5],
-      ['monster_24_ghost', 190, 520, 1.6],
-      ['monster_16_thunder', 420, 520, 1.6],
+      ['monster_53', 190, 520, 1.6],
+      ['monster_39', 420, 520, 1.6],
     ],
   },
   challengefubenBg4: {
@@ -39,7 +39,7 @@ export const challengeGrounds: Readonly<Record<string, Ground>> = {
     place: 'ice',
     actors: [
       ['monster_24_frost', 90, 400, 1.3],
-      ['monster_13_ghost', 510, 400, 1.3],
+      ['monster_41', 510, 400, 1.3],
       ['NA11', 300, 480, 2.4],
     ],
   },

@@ -1,0 +1,55 @@
+import type { Canvas } from '@napi-rs/canvas';
+import type { Cell } from '../../common/Cell';
+import { finish } from '../../common/finish';
+import type { Place } from '../../common/shapes';
+import type { Moment } from '../actions';
+import type { Figure, Head } from '../Figure';
+import { paintLayers } from '../Layer';
+import { type Direction, type Point, View } from '../View';
+import { foePose } from './foePose';
+import { Model } from './Model';
+
+/** A kind of monster with a body of its own. */
+export interface Kind {
+  /** The ground of its portrait. */
+  colour: string;
+  height: number;
+  head: Head;
+  /** Where its blows come from. */
+  reach: Point;
+  build(model: Model): void;
+}
+
+export class Foe implements Figure {
+  constructor(
+    readonly cell: Cell,
+    private readonly kind: Kind,
+  ) {}
+
+  paint(moment: Moment): Canvas {
+    const { cell, kind } = this;
+    const model = new Model(new View(moment.direction), foePose(moment));
+    kind.build(model);
+    const body = finish(
+      cell.paint((context) => paintLayers(context, model.layers)),
+      { top: cell.foot.y - kind.height * cell.scale, bottom: cell.foot.y, edge: cell.edge },
+    );
+    if (model.lights.length === 0) return body;
+    return cell.paint((context) => {
+      context.save();
+      context.resetTransform();
+      context.drawImage(body, 0, 0);
+      context.restore();
+      context.globalCompositeOperation = 'lighter';
+      paintLayers(context, model.lights);
+    });
+  }
+
+  castPoint(direction: Direction): Place {
+    return new View(direction).project(this.kind.reach);
+  }
+
+  head(): Head {
+    return this.kind.head;
+  }
+}

@@ -1,0 +1,97 @@
+import type { Point } from '../View';
+import type { Kind } from './Foe';
+import type { Model, Shades } from './Model';
+
+const ice: Shades = ['#ffffff', '#8ad8ff', '#3a78d8'];
+const bright: Shades = ['#ffffff', '#d8f6ff', '#8ac8f8'];
+const dark: Shades = ['#6ab0f0', '#3a70d0', '#2a3aa0'];
+
+/** A splinter of the lake: six faces that turn the light. */
+function shard(
+  model: Model,
+  [side, forward, up]: Point,
+  wide: number,
+  high: number,
+  near = 0,
+): void {
+  const at = (aside: number, rise: number, out = 0): Point => [
+    side + aside * wide,
+    forward + out,
+    up + rise * high,
+  ];
+  const [top, bottom, left, right, middle] = [
+    at(0, 1),
+    at(0, -1),
+    at(-1, 0.25),
+    at(1, 0.25),
+    at(-0.15, 0.1, 2),
+  ];
+  model.plate([top, right, bottom, left], ice, { near });
+  model.plate([top, left, middle], bright, { near: near + 0.4, line: 0 });
+  model.plate([bottom, right, middle], dark, { near: near + 0.4, line: 0 });
+  model.plate([top, right, middle], ice, { near: near + 0.4, line: 0 });
+}
+
+/** What looks back from the ice of the lake. */
+export const crystal: Kind = {
+  colour: '#4a90e0',
+  height: 120,
+  head: { x: 0, y: -66, radius: 27 },
+  reach: [0, 36, 60],
+  build(model) {
+    const { phase, strike } = model.pose;
+    const { sine, cosine } = model.view;
+    const up = 62 + Math.sin(phase) * 4;
+    const round = phase / 6 + Math.max(0, -strike) * 0.5;
+    for (let splinter = 0; splinter < 6; splinter++) {
+      const angle = round + (splinter * Math.PI) / 3;
+      const reach = 38 - Math.min(0, strike) * -10 + Math.max(0, strike) * 8;
+      const ahead = Math.max(0, strike) * 26;
+      shard(
+        model,
+        [
+          Math.sin(angle) * reach,
+          Math.cos(angle) * reach * 0.8 + ahead,
+          up - 8 + Math.sin(angle * 2) * 8,
+        ],
+        5.5,
+        16,
+      );
+    }
+    // It always shows its broad side.
+    const flat = (aside: number): Point => [aside * cosine, aside * sine, 0];
+    const wing = (aside: number, rise: number, wide: number, high: number, near: number) => {
+      const [side, forward] = flat(aside);
+      shardFlat(model, [side, forward, up + rise], wide, high, near);
+    };
+    wing(-20, 20, 10, 30, 1);
+    wing(20, 20, 10, 30, 1);
+    wing(0, 28, 12, 34, 1.5);
+    wing(0, 0, 27, 44, 3);
+    const face = model.ball([0, 4, up + 5], [0.5, 0.5, 0.5], ice, 14);
+    face.eyes({ at: [9, 10, 3], size: 8, colour: '#2a3ad0', lid: '#4a88e0' });
+    face.mouth([0, 12, -10], 7, { fangs: 2, inside: '#2a2a80' });
+    model.light([0, 6, up], 52, '#9ae8ff', 0.25 + Math.max(0, strike) * 0.3);
+  },
+};
+
+/** The same, turned to the viewer. */
+function shardFlat(model: Model, middle: Point, wide: number, high: number, near: number): void {
+  const { sine, cosine } = model.view;
+  const at = (aside: number, rise: number): Point => [
+    middle[0] + aside * wide * cosine,
+    middle[1] + aside * wide * sine,
+    middle[2] + rise * high,
+  ];
+  const [top, bottom, left, right, heart] = [
+    at(0, 1),
+    at(0, -1),
+    at(-1, 0.25),
+    at(1, 0.25),
+    at(-0.2, 0.15),
+  ];
+  model.plate([top, right, bottom, left], ice, { near });
+  model.plate([top, left, heart], bright, { near: near + 0.4, line: 0 });
+  model.plate([left, bottom, heart], ice, { near: near + 0.4, line: 0 });
+  model.plate([bottom, right, heart], dark, { near: near + 0.4, line: 0 });
+}
