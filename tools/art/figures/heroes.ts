@@ -57,8 +57,8 @@ function forBoth(name: string, look: Partial<Look>): HeroPlan[] {
   }));
 }
 
-const bodyRoom = { side: 90, up: 165, down: 75 };
-const weaponRoom = { side: 165, up: 205, down: 105 };
+const bodyRoom = { side: 100, up: 165, down: 75 };
+const weaponRoom = { side: 190, up: 225, down: 125 };
 const SCREEN_ZOOM = 2;
 
 export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look }) => ({

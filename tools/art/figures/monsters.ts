@@ -178,7 +178,7 @@ function demon(name: string, look: DemonLook, zoom: number): MonsterPlan {
     screenZoom: 1.8,
     front: 0,
     colour: look.robe[1],
-    create: (size) => new Demon(new Cell({ side: 135, up: 190, down: 60 }, size), look),
+    create: (size) => new Demon(new Cell({ side: 175, up: 210, down: 95 }, size), look),
     sources: ['figures/demon/Demon.ts'],
     definition: look,
   };
@@ -191,7 +191,7 @@ function armed(name: string, look: Look, build = man): MonsterPlan {
     screenZoom: 2,
     front: 0,
     colour: look.robe[1],
-    create: (size) => new ArmedHero(new Cell({ side: 130, up: 175, down: 75 }, size), build, look),
+    create: (size) => new ArmedHero(new Cell({ side: 160, up: 195, down: 95 }, size), build, look),
     sources: ['figures/hero/ArmedHero.ts'],
     definition: look,
   };
