@@ -34,7 +34,7 @@ const FURY = { width: 290, height: 7 };
 const DRAIN = 0.03;
 const UNKNOWN = -1;
 /** In a war it is hit in every frame, and nobody reads numbers as fast. */
-const NUMBERS_MS = 100;
+const NUMBERS_MS = 200;
 
 /** The boss whom the hero fights: its hit points lie in layers over one another, and go layer by layer. */
 export class BossFaceMediator extends screen('bossface', 'BossFace') {

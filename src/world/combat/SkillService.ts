@@ -152,7 +152,8 @@ export class SkillService extends Service {
     if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
       // Nobody strikes on the way. On a slow phone its walk may have begun late.
       caster.arrive();
-      playCast(caster, data.targetIds?.[0], cfg, false);
+      const [targetId] = data.targetIds ?? [];
+      if (!caster.body.isFar || targetId === Core.hero?.id) playCast(caster, targetId, cfg, false);
     } else if (caster.isMonster) showBlow(caster, getUnit(data.targetIds?.[0]));
     doHarmList(harms, caster, cfg);
     if (isHero) countBossDamage(harms);

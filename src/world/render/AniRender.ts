@@ -11,6 +11,9 @@ import type { FrameInfo } from './frames/FrameInfo';
 import { LightBitmap } from './LightBitmap';
 import { ResBitmap } from './ResBitmap';
 
+/** So often an effect goes on that nobody sees. */
+const ASLEEP_MS = 200;
+
 export interface AniOptions {
   /** Where to show the effect, on top unless an index is given. */
   parent?: DisplayObject;
@@ -51,6 +54,8 @@ export class AniRender extends BaseRender {
   thisObj: unknown;
   params: readonly unknown[] = [];
   noRemoveStageRecycle = false;
+  /** When it goes on, should nobody see it. */
+  private wakeTime = 0;
 
   declare recycle: () => void;
 
@@ -91,6 +96,7 @@ export class AniRender extends BaseRender {
     this.params = options.params ?? [];
     this.noRemoveStageRecycle = options.noRemoveStageRecycle ?? false;
     this.loop = options.loop ?? 0;
+    this.wakeTime = 0;
     this.place(options);
     if (options.play) this.play();
   }
@@ -106,13 +112,15 @@ export class AniRender extends BaseRender {
 
   private render(): void {
     const { now } = Global;
+    if (this.display.wasLeftOut && now < this.wakeTime) return;
+    this.wakeTime = now + ASLEEP_MS;
     const { guid, idx } = this;
     this.onData(this.aniInfo.actionInfo, now);
     // At its end it may already play something else.
     if (this.guid !== guid) return;
     if (this.idx !== idx) this.onUpdateFunc?.call(this.thisObj, this);
     this.doRender(now);
-    if (this.display instanceof LightBitmap) this.display.turn(now);
+    this.display.turn(now);
   }
 
   protected override renderFrame({ f }: FrameInfo, now: number): void {

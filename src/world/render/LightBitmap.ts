@@ -36,7 +36,7 @@ export class LightBitmap extends ResBitmap {
     return true;
   }
 
-  turn(time: number): void {
+  override turn(time: number): void {
     const { layers } = this;
     for (let index = 0; index < layers.length; index++) {
       const turnMs = layers[index]![1];

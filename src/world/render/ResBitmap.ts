@@ -33,6 +33,9 @@ export class ResBitmap extends Bitmap implements IDepth {
     return this.res?.draw(this, frame, time) ?? false;
   }
 
+  /** For those that turn by themselves. */
+  turn(_time: number): void {}
+
   onRecycle(): void {
     removeTweens(this);
     resetDisplay(this);

@@ -113,6 +113,7 @@ export class UnitRender extends BaseRender {
   }
 
   private countTexture(): void {
+    if (this.isResCompleted) return;
     this.loadedNum++;
     if (this.isResCompleted) this.model.dispatch(Events.UNIT_RESOURCES_READY);
   }

@@ -46,10 +46,11 @@ const FLASH_MS = 80;
 /** How much is seen of those who stand before the hero. */
 const SEEN_THROUGH = 0.3;
 const BOSS_SEEN_THROUGH = 0.6;
-/** So often the figure of somebody who has left is drawn. Its pictures stay in the cache only while it is. */
-const FIGURE_MS = 200;
-/** So often units move on that nobody sees. What they do goes on as on a slow phone. */
-const ASLEEP_MS = 100;
+/**
+ * So often somebody is drawn who has left, or whom nobody sees: what it does goes on as on a slow phone, and its pictures
+ * stay in the cache.
+ */
+const ASLEEP_MS = 200;
 const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
@@ -432,12 +433,12 @@ export class GUnit extends Unit {
     singleton(NameRoom).remove(this.title2!);
     this.ui.removedFromParent();
     this.stopRender();
-    timerUtil.add(FIGURE_MS, this.$render, this);
+    timerUtil.add(ASLEEP_MS, this.$render, this);
   }
 
   override removedFromScene(): void {
     super.removedFromScene();
-    if (this.hasLeft) timerUtil.remove(FIGURE_MS, this.$render, this);
+    if (this.hasLeft) timerUtil.remove(ASLEEP_MS, this.$render, this);
     singleton(NameRoom).remove(this.title2!);
     this.halo.removedFromParent();
     this.ui.removedFromParent();
