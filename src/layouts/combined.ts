@@ -1,32 +1,29 @@
 // Package "combined"
 import { component, loader, motion, shape } from '#engine/ui/layout';
-import { c } from './lib';
+import { c, g } from './lib';
 
 const strike = motion({ ease: 'out' });
+const shows = strike.keys([0, 0], [0.1, 1], [0.85, 1], [1.05, 0]);
 
-/** Hero and pet rush in from both sides while their skill is named. */
+/** The pet dashes by and its skill is named, high enough to leave the blow itself to be seen. */
 export const CombinedEffect = component({ w: 640, h: 1136 })({
   m_t0: strike,
-  band: shape({
-    x: 0,
-    right: 0,
-    y: 250,
-    h: 330,
-    fill: c.night,
-    alpha: strike.keys([0, 0], [0.15, 0.75], [1.3, 0.75], [1.6, 0]),
-  }),
+  band: shape({ x: 0, right: 0, y: 136, h: 128, fill: c.night, alpha: strike.keys([0, 0], [0.1, 0.72], [0.85, 0.72], [1.05, 0]) }),
+  upper: shape({ x: 0, right: 0, y: 133, h: 3, fill: g.rim, alpha: shows }),
+  lower: shape({ x: 0, right: 0, y: 264, h: 3, fill: g.rim, alpha: shows }),
   m_avatar: loader({
-    x: strike.keys([0, -520], [0.2, 60], [1.3, 80], [1.6, 640]),
-    y: 160,
-    w: 520,
-    h: 420,
+    x: strike.keys([0, -300], [0.16, 14], [0.85, 34], [1.05, 640]),
+    y: 74,
+    w: 250,
+    h: 202,
   }),
   m_name: loader({
-    center: 'x',
-    y: 480,
-    w: 520,
-    h: 150,
-    alpha: strike.keys([0, 0], [0.25, 0], [0.35, 1], [1.3, 1], [1.5, 0]),
-    scale: strike.keys([0, 2.4], [0.25, 2.4], [0.45, 1]),
+    x: 282,
+    y: 154,
+    w: 336,
+    h: 97,
+    pivot: [0.5, 0.5],
+    alpha: strike.keys([0, 0], [0.12, 0], [0.2, 1], [0.85, 1], [1, 0]),
+    scale: strike.keys([0, 2], [0.12, 2], [0.28, 1]),
   }),
 });

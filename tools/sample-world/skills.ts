@@ -9,7 +9,8 @@ import type { World } from './World';
 
 const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
 const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
-const Shake = { SOFT: 1, HARD: 5 };
+/** From the jolt on the ground grows dark, too. */
+const Shake = { SOFT: 1, JOLT: 3, HARD: 5 };
 
 /** How a skill is shown: each is one of the operators of the fight. */
 const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
@@ -113,16 +114,16 @@ const petSkills: Skill[] = (
 /** What the hero casts together with each pet. */
 const jointSkills: Skill[] = (
   [
-    ['4001', '天雷合击', '与灵狐合力引下天雷', 'lightning', 'thunder'],
-    ['4002', '万竹合击', '与灵熊合力唤来剑雨', 'swordarray', 'swordrain'],
-    ['4003', '涅槃合击', '与凤凰合力燃起天火', 'fireray', 'inferno'],
-    ['4004', '镇岳合击', '与白虎合力震裂大地', 'claws', 'thunder'],
-    ['4005', '冰魄合击', '与雪狐合力冰封四野', 'frost', 'icespikes'],
-    ['4006', '幽影合击', '与玄豹合力斩落星辰', 'starfall', 'swordrain'],
-    ['4007', '月华合击', '与仙子合力洒下月华', 'lotusstorm', 'icespikes'],
-    ['4008', '赤霞合击', '与剑姬合力点燃晚霞', 'meteor', 'inferno'],
-  ] satisfies [string, string, string, SkillPicture, string][]
-).map(([id, name, deed, url, effect]) => ({
+    ['4001', '天雷合击', '与灵狐合力引下天雷', 'lightning', 'thunder', 'burst_thunder'],
+    ['4002', '万竹合击', '与灵熊合力唤来剑雨', 'swordarray', 'swordrain', 'burst_sword'],
+    ['4003', '涅槃合击', '与凤凰合力燃起天火', 'fireray', 'inferno', 'burst_fire'],
+    ['4004', '镇岳合击', '与白虎合力震裂大地', 'claws', 'thunder', 'burst_earth'],
+    ['4005', '冰魄合击', '与雪狐合力冰封四野', 'frost', 'icespikes', 'burst_ice'],
+    ['4006', '幽影合击', '与玄豹合力斩落星辰', 'starfall', 'swordrain', 'burst_night'],
+    ['4007', '月华合击', '与仙子合力洒下月华', 'lotusstorm', 'icespikes', 'burst_moon'],
+    ['4008', '赤霞合击', '与剑姬合力点燃晚霞', 'meteor', 'inferno', 'burst_dusk'],
+  ] satisfies [string, string, string, SkillPicture, string, string][]
+).map(([id, name, deed, url, effect, burst]) => ({
   id,
   name,
   describe: `${deed}，重创周围所有敌人。`,
@@ -131,7 +132,8 @@ const jointSkills: Skill[] = (
   optype: Op.RINGS,
   action: [13],
   ...around(effect, 1),
-  params: [180, 1, 110, 6, 210, 10],
+  atkEf: [[burst, ON_THE_GROUND, 1]],
+  params: [190, 1, 110, 6, 210, 10, 150, 8],
   cd1: 3000,
   areaType: Area.AROUND_CASTER,
   maxTarget: 10,
@@ -215,14 +217,14 @@ const skills: Skill[] = [
     type: Kind.POSITIVE,
     optype: Op.FLIGHT,
     action: [11],
-    skillEf: [['fireball', 1, 1]],
-    hitEf: ['inferno', ON_THE_GROUND, 1],
+    skillEf: [['firedragon', 1, 1]],
+    hitEf: ['dragonburst', ON_THE_GROUND, 1],
     cd1: 6000,
     cd2: 500,
     areaType: Area.AROUND_TARGET,
     maxTarget: 3,
     rang: 350,
-    shake: Shake.SOFT,
+    shake: Shake.JOLT,
   },
   ...petSkills,
   ...jointSkills,
@@ -276,6 +278,7 @@ const skills: Skill[] = [
       ['meteor', 4, 1],
       ['ring', 1, 1],
     ],
+    atkEf: [['bossfire', ON_THE_GROUND, 1]],
     params: [270, 180, 700, 420, 6, 0],
     skillTime: 900,
     skillSpace: 900,
@@ -284,7 +287,7 @@ const skills: Skill[] = [
     maxTarget: 1,
     rang: 140,
     width: 220,
-    shake: Shake.SOFT,
+    shake: Shake.JOLT,
   },
   {
     id: '5005',
@@ -293,6 +296,7 @@ const skills: Skill[] = [
     type: Kind.MONSTER,
     optype: Op.SCATTER,
     ...around('thunder', 3),
+    atkEf: [['bossthunder', ON_THE_GROUND, 1]],
     params: [70],
     cd1: 2000,
     areaType: Area.AROUND_TARGET,

@@ -2,10 +2,12 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import { Global } from '#framework/clock/Global';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
+import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { AniRender } from '#world/render/AniRender';
 
 /** Lies on its face until it is turned over. */
-type Card = UIComponent & Record<'m_face' | 'm_light', { visible: boolean }>;
+type Card = UIComponent & Record<'m_face' | 'm_light' | 'm_best', { visible: boolean }>;
 
 interface Listener<C> {
   fill(card: C, item: ItemVO): void;
@@ -21,10 +23,15 @@ const HURRIED_MS = 50;
 const HALF_TURN_MS = 90;
 /** An open card comes forward, and falls back into its row. */
 const FORWARD = { scaleX: 1.14, scaleY: 1.14 } as const;
-const IN_ROW = { scaleX: 1, scaleY: 1 } as const;
+const IN_ROW = { scaleX: 1, scaleY: 1, rotation: 0 } as const;
+/** The best one stays before the others. */
+const BEST = { scaleX: 1.12, scaleY: 1.12 } as const;
 const BACK_MS = 160;
-/** The best card lies in light, if it is worth it. */
+/** The best card lies in light before and after it is turned, if it is worth it. */
 const LIT_FROM = 3;
+/** How it trembles until its turn comes, in degrees. */
+const TREMOR = 2.5;
+const TREMOR_MS = 70;
 
 type Ten<C> = Record<`m_card${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`, C>;
 
@@ -54,11 +61,18 @@ export class CardReveal<C extends Card> {
     this.items = items;
     this.cards = cards;
     this.best = Math.max(LIT_FROM, ...items.map(({ rareLevel }) => rareLevel));
+    holdGainTips(true);
     for (const [index, card] of cards.entries()) {
       card.visible = index < items.length;
-      card.m_face.visible = card.m_light.visible = false;
+      card.m_face.visible = card.m_best.visible = false;
+      card.m_light.visible = this.isBest(items[index]);
+      if (card.m_light.visible) tremble(card);
     }
     this.turnNext();
+  }
+
+  private isBest(item: ItemVO | undefined): boolean {
+    return item?.rareLevel === this.best;
   }
 
   goOn(): void {
@@ -76,7 +90,10 @@ export class CardReveal<C extends Card> {
     this.goOn();
   }
 
+  /** The cards have told what lines would tell once more. */
   stop(): void {
+    removeGainTips();
+    holdGainTips(false);
     Global.clearCallLater(this.turnNext, this);
     for (const card of this.cards) {
       Global.removeTweens(card);
@@ -100,15 +117,32 @@ export class CardReveal<C extends Card> {
   }
 
   private turn(card: C, item: ItemVO): void {
+    const isBest = this.isBest(item);
     const show = () => {
       card.m_face.visible = true;
-      card.m_light.visible = item.rareLevel === this.best;
+      card.m_best.visible = isBest;
       this.listener.fill(card, item);
+      if (isBest) celebrate(card);
     };
+    Global.removeTweens(card);
+    card.rotation = 0;
     Global.getTween(card)
       .to({ scaleX: 0 }, HALF_TURN_MS)
       .call(show)
       .to(FORWARD, HALF_TURN_MS)
-      .to(IN_ROW, BACK_MS);
+      .to(isBest ? BEST : IN_ROW, BACK_MS);
   }
 }
+
+const tremble = (card: Card): void => {
+  Global.getTween(card, { loop: true })
+    .to({ rotation: TREMOR }, TREMOR_MS)
+    .to({ rotation: -TREMOR }, 2 * TREMOR_MS)
+    .to({ rotation: 0 }, TREMOR_MS)
+    .wait(3 * TREMOR_MS);
+};
+
+/** Light flares up over it. */
+const celebrate = ({ display, width, height }: Card): void => {
+  AniRender.getAni('powerup', { parent: display, x: width / 2, y: height / 2, play: true });
+};

@@ -19,10 +19,18 @@ export const turningCard = <const K extends Parameters<ReturnType<typeof group>>
     breath,
     m_light: group({ cover: -44, show: false })({
       halo: glow({ cover: true, alpha: breath.keys([0, 0.7], [0.8, 1], [1.6, 0.7]) }),
+      rim: shape({ cover: 36, fill: c.pale, radius: 18, alpha: breath.keys([0, 0.6], [0.8, 1], [1.6, 0.6]) }),
       rays: Rays({ center: true, w: w + 120, h: w + 120, rotation: turn.keys([0, 0], [24, 360]) }),
     }),
     ...back,
     m_face: group({ cover: true, show: false })(face),
+    /** What tells the best card from the others when all lie open. */
+    m_best: group({ cover: -3, show: false })({
+      rim: shape({ cover: true, line: [c.pale, c.gold], lineWidth: 7, radius: 14 }),
+      shine: glow({ x: -10, right: -10, y: -34, h: 70, alpha: breath.keys([0, 0.6], [0.8, 1], [1.6, 0.6]) }),
+      ribbon: shape({ center: 'x', y: -14, w: 78, h: 30, fill: g.red, line: g.rim, lineWidth: 3, radius: 8, shadow: 6 }),
+      word: title('极品', { center: 'x', y: -15, size: 22, edgeWidth: 3, spacing: 2 }),
+    }),
   });
 
 /** The ground of a result, and its buttons. Cards lie between y 130 and 460. */

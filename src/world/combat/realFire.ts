@@ -22,9 +22,11 @@ export function trySendRealFire(context: SkillContext): void {
       targetIds: targets.map((unit) => unit.guid),
     });
   }
-  if (caster.guid === Core.hero?.id || caster.isBoss)
-    singleton(ShakeManage).shakeStage(skillCfg.shake);
+  if (isLeading(caster)) singleton(ShakeManage).shakeStage(skillCfg.shake);
 }
+
+/** The whole ground answers only to the player's hero and to bosses. */
+export const isLeading = ({ guid, isBoss }: GUnit): boolean => guid === Core.hero?.id || isBoss;
 
 /** At whom the cast was aimed comes first, even if the hit then turns to others. */
 function listTargets(context: SkillContext, caster: GUnit): GUnit[] {

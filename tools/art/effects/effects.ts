@@ -2,6 +2,7 @@ import { type Effect, type EffectPainter, loop, once } from './effect';
 import { shimmer, streamingLight, sweep } from './painters/bars';
 import { groundMark } from './painters/circle';
 import { cutThrough } from './painters/curtain';
+import { fireDragon } from './painters/dragon';
 import { dust } from './painters/dust';
 import { burning, fireball, flicker, inferno, meteor } from './painters/fire';
 import { BUTTON, flare, runningLight } from './painters/frames';
@@ -71,6 +72,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Skills that fly
   flyingsword: loop(4, 60, flyingSword('#5fd0ff')),
   fireball: loop(6, 60, fireball),
+  firedragon: loop(6, 60, fireDragon),
 
   // What afflicts a unit. Over the head:
   buff_xuanyun: loop(8, 80, stunned),

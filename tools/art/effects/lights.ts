@@ -1,6 +1,7 @@
 import type { EffectPainter } from './effect';
 import { FLATNESS } from './light';
 import { tip } from './painters/bars';
+import { burst } from './painters/burst';
 import { haze, magicCircle, star, trigramRing, wanderer } from './painters/circle';
 import { circle, POSTER, rays, ripples, runningLight, SLOT } from './painters/frames';
 import { orb } from './painters/orb';
@@ -105,6 +106,25 @@ export const lights: Readonly<Record<string, Light>> = {
       dot: { colour: '#8a7bff' },
       // A node of a meridian that is lit
       yijing2: { colour: GOLD, scale: 0.73 },
+    }),
+    loops: false,
+  },
+
+  // Where a great blow strikes the ground
+  light_burst: {
+    ...playing(9, 75, burst(ANY), {
+      burst_thunder: { colour: '#8f8bff', scale: 2.4 },
+      burst_sword: { colour: '#4fc4ff', scale: 2.4 },
+      burst_fire: { colour: '#ff7a1f', scale: 2.4 },
+      burst_earth: { colour: '#ffc23a', scale: 2.4 },
+      burst_ice: { colour: '#9ff0ff', scale: 2.4 },
+      burst_night: { colour: '#b45aff', scale: 2.4 },
+      burst_moon: { colour: '#cfd8ff', scale: 2.4 },
+      burst_dusk: { colour: '#ff4a6a', scale: 2.4 },
+      // Under whom the fire dragon strikes, and a lord that calls down fire or thunder
+      dragonburst: { colour: '#ff6a1a', scale: 1.7 },
+      bossfire: { colour: '#ff4a2a', scale: 1.9 },
+      bossthunder: { colour: '#a07aff', scale: 1.9 },
     }),
     loops: false,
   },

@@ -38,6 +38,8 @@ export class Flight {
     if (!ani) return;
     this.effect = ani.guid;
     ani.display.rotation = getAngle(start, end);
+    // Its head stays up.
+    if (end.x < start.x) ani.display.scaleY = -1;
     getTween(ani.display).to(end, time);
   }
 

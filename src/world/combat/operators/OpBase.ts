@@ -13,10 +13,13 @@ import type { Unit } from '../../units/Unit';
 import { AniController } from '../AniController';
 import { efDecodeMulti } from '../effectEntry';
 import { fightSettings } from '../fightSettings';
-import { trySendRealFire } from '../realFire';
+import { isLeading, trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
+import { Spotlight } from '../Spotlight';
 
 const DEFAULT_MS = 500;
+/** How long the ground stays dark under a mighty skill. */
+const MOMENT_MS = 700;
 
 /**
  * Plays one cast. A cast with movements of its caster is an action of that unit: it hits at marked frames, and ends with
@@ -56,6 +59,7 @@ export class OpBase extends UnitAction {
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
     if (!this.isPlayEffect(caster)) return;
+    if (skillCfg.isMighty && isLeading(caster)) singleton(Spotlight).shine(MOMENT_MS);
     this.fire(caster);
     const starts = efDecodeMulti(atkEf);
     const start = starts[this.loopCount % starts.length];
