@@ -57,7 +57,8 @@ export function addMaps(world: World): void {
       reviveTime: 10,
       canFly: 1,
     });
-    if (ground === WOODS) world.add('MapEf', { id, type: IN_PLACE, ef: 'pond' });
+    const ef = ground === WOODS ? 'pond' : places[ground].weather;
+    if (ef) world.add('MapEf', { id, type: IN_PLACE, ef });
     const monsterlist = places[ground].clearings.map((_, group) => [
       fieldMonster(number, group % 2 === 0 ? 0 : 1),
     ]);

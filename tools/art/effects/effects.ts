@@ -26,6 +26,7 @@ import {
 import { fallingSword, flyingSword } from './painters/sword';
 import { closingRing } from './painters/timing';
 import { spiritVein } from './painters/vein';
+import { drifting } from './painters/weather';
 import { writeWord } from './writeWord';
 
 const GOLD = '#ffc23a';
@@ -118,6 +119,72 @@ export const effects: Readonly<Record<string, Effect>> = {
 
   // Over the ponds of the woods
   pond: loop(16, 110, livelyPond),
+
+  // The weather of other lands
+  snowfall: loop(
+    14,
+    120,
+    drifting({
+      count: 22,
+      colours: ['#ffffff', '#dcefff'],
+      way: [40, 150],
+      size: 4,
+      shape: 'flake',
+      sway: 10,
+    }),
+  ),
+  embers: loop(
+    14,
+    110,
+    drifting({
+      count: 16,
+      colours: ['#ffb04a', '#ff7a3a'],
+      way: [30, -150],
+      size: 6,
+      shape: 'spark',
+      sway: 12,
+    }),
+  ),
+  fireflies: loop(
+    16,
+    130,
+    drifting({
+      count: 11,
+      colours: ['#c8ffb0', '#8affd8'],
+      way: [36, -30],
+      size: 8,
+      shape: 'spark',
+      sway: 22,
+    }),
+  ),
+  rainfall: loop(
+    10,
+    70,
+    drifting({ count: 24, colours: ['#d8ecff'], way: [-50, 240], size: 3.4, shape: 'streak' }),
+  ),
+  sandstorm: loop(
+    12,
+    90,
+    drifting({
+      count: 16,
+      colours: ['#fff0c0', '#e8b878'],
+      way: [260, 30],
+      size: 4,
+      shape: 'streak',
+    }),
+  ),
+  leaves: loop(
+    16,
+    120,
+    drifting({
+      count: 12,
+      colours: ['#e8823a', '#ffc766', '#c8503a'],
+      way: [80, 130],
+      size: 5.4,
+      shape: 'flake',
+      sway: 24,
+    }),
+  ),
 
   // Spirit stone that grows out of the ground
   spiritvein: loop(12, 110, spiritVein),

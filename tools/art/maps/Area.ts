@@ -46,6 +46,17 @@ export class Area {
     );
   }
 
+  /** Whether a thing that stands at a place would cover any of the area, however little. */
+  isTouchedBy({ width, height }: Canvas, x: number, y: number, size = 1): boolean {
+    const half = width * size * 0.42;
+    for (let up = -12; up < height * size * 0.92; up += 20) {
+      for (let across = -half; across <= half; across += 20) {
+        if (this.has(x + across, y - up)) return true;
+      }
+    }
+    return false;
+  }
+
   /** The area with a painting on it, which ends at the area's edge. */
   filled(paint: string | ((context: Context) => void)): Canvas {
     return paintCanvas(this.shape.width, this.shape.height, (context) => {

@@ -1,3 +1,4 @@
+import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../common/canvas';
 import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
@@ -20,8 +21,10 @@ import { rock, waterfall } from './props/stones';
 import { bamboo, broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { curveThrough, type Point, roughOval } from './shapes';
-import { paveRoads, setSights } from './sights';
+import { aroundCorners, paintInlays, paveRoads, setSights, waysOf } from './sights';
+import { paintWall } from './walls';
 import { drawPond, type Pond, paintLotus, paintWater } from './water';
+import { paintSky } from './weather';
 
 const { columns, rows } = places['1305'];
 const width = columns * CELL_WIDTH;
@@ -35,14 +38,15 @@ const lakes: Pond[] = [
   [2440, 2100, 250, 190],
   [120, 2240, 230, 140],
 ];
-/** Another, on whose shore the first clearing lies. */
-const bay: Pond = [790, 1236, 320, 200];
 const source: Point = [1170, 250];
 const ford: Point = [1120, 656];
 const bends: Point[] = [
   ...curveThrough(source, [1070, 430], ford),
   ...curveThrough(ford, [1190, 850], [1210, 1130]),
 ];
+
+/** How high the rocks are between which roads lie. */
+const CLIFF = 104;
 
 /** Where things are on one map. */
 interface Site {
@@ -55,55 +59,74 @@ interface Site {
   land?: Land;
 }
 
-/** Roads through woods from clearing to clearing, around a lake. Every land has its own colours. */
+/** Roads through woods, rocks or a town from clearing to clearing. Every land has its own look. */
 export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   const place = places[id];
   const seed = Number(id) - 1294;
   const random = seededRandom(seed);
   const across = (x: number) => (place.mirrored ? width - x : x);
+  const isWet = !land || Boolean(land.hasStream);
   const site: Site = {
     place,
     mood,
     land,
     clearings: place.clearings.map(centreOf),
-    ponds: [...lakes, ...(land?.hasShore ? [bay] : [])].map(([x, ...rest]) => [across(x), ...rest]),
+    ponds: isWet ? lakes.map(([x, ...rest]) => [across(x), ...rest]) : [],
     spring: [across(source[0]), source[1]],
     crossing: [across(ford[0]), ford[1]],
   };
   const { ponds, crossing } = site;
-  const road = new Area(width, height, (context) => drawRoads(context, random, site));
+  const road = new Area(width, height, (context) =>
+    land?.hasStreets ? drawStreets(context, site) : drawRoads(context, random, site),
+  );
   const water = new Area(width, height, (context) => {
     for (const pond of ponds) drawPond(context, random, pond);
+    if (!isWet) return;
     for (const [x, y] of bends) roughOval(context, random, [across(x), y], 60, 34);
   });
+  const gorge = land?.cliffs && raised(road);
   const isMeadow = (x: number, y: number) => !water.isNear(x, y, 12) && !road.has(x, y);
   const scenery = new Scenery(random, mood.grass);
-  setGateAndSpring(scenery, site);
-  const side = place.mirrored ? -1 : 1;
-  if (land) setSights(scenery, land, { clearings: site.clearings, side });
-  else setLandmarks(scenery, site, side);
-  plantWoods(scenery, random, road, water, site);
+  const ways = waysOf(place, 64, land?.hasStreets);
+  setEntrance(scenery, site);
+  if (isWet) setSpring(scenery, site);
+  if (land) setSights(scenery, land, { place, ways });
+  else setLandmarks(scenery, site, place.mirrored ? -1 : 1);
+  if (land?.houses) setHouses(scenery, random, road, land.houses);
+  plantWoods(scenery, random, { road: gorge ?? road, water, ways }, site);
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
       paintMeadow(context, random, mood);
-      paintRoad(context, random, road, mood);
-      if (land) paveRoads(context, random, road, land);
-      paintWater(context, random, water, ponds, mood);
-      const isGrown = (x: number, y: number) =>
-        isMeadow(x, y) || (random() < 0.03 && !water.has(x, y));
-      paintTufts(context, random, isGrown, mood);
-      paintFlowers(context, random, isMeadow, mood);
-      scatterLeaves(context, random, water, site);
-      if (mood.hasLotus) for (const pond of ponds) paintLotus(context, random, water, pond);
-      paintBridge(context, crossing, 250, 96);
-      scenery.paint(context, isMeadow);
+      land?.texture?.(context, random, isMeadow);
+      paintRoad(context, random, gorge ?? road, mood);
+      if (land) {
+        paveRoads(context, random, gorge ?? road, land);
+        paintInlays(context, site.clearings, land);
+      }
+      if (gorge) paintRocks(context, random, gorge, land!);
+      if (isWet) paintWater(context, random, water, ponds, mood);
+      if (!land?.texture) {
+        const isGrown = (x: number, y: number) =>
+          gorge ? !gorge.has(x, y) : isMeadow(x, y) || (random() < 0.03 && !water.has(x, y));
+        paintTufts(context, random, isGrown, mood);
+        paintFlowers(context, random, gorge ? isGrown : isMeadow, mood);
+        scatterLeaves(context, random, water, site);
+      }
+      if (isWet && mood.hasLotus) {
+        for (const pond of ponds) paintLotus(context, random, water, pond);
+      }
+      if (isWet) paintBridge(context, crossing, 250, 96);
+      scenery.paint(context, (x, y) => !land?.texture && isMeadow(x, y));
       paintSunlight(context, mood);
+      if (land) paintSky(context, random, land);
     });
 
   const isOnBridge = (x: number, y: number) =>
-    Math.abs(x - crossing[0]) < 125 && Math.abs(y - crossing[1]) < 40;
-  const grid = walkGrid(place, scenery, (x, y) => isOnBridge(x, y) || !water.has(x, y));
+    isWet && Math.abs(x - crossing[0]) < 125 && Math.abs(y - crossing[1]) < 40;
+  const bears = (x: number, y: number) =>
+    gorge ? road.has(x, y) : isOnBridge(x, y) || !water.has(x, y);
+  const grid = walkGrid(place, scenery, bears);
   return { scenery, grid, paint };
 }
 
@@ -120,6 +143,71 @@ function drawRoads(context: Context, random: Random, { clearings, place }: Site)
   roughOval(context, random, [birthX, birthY + 96], 215, 140);
 }
 
+/** Squares, and streets that meet at right angles. */
+function drawStreets(context: Context, { clearings, place }: Site): void {
+  const block = ([fromX, fromY]: Point, [toX, toY]: Point, halfX = 92, halfY = 62): void => {
+    const [left, top] = [Math.min(fromX, toX) - halfX, Math.min(fromY, toY) - halfY];
+    context.fillRect(
+      left,
+      top,
+      Math.abs(toX - fromX) + halfX * 2,
+      Math.abs(toY - fromY) + halfY * 2,
+    );
+  };
+  clearings.forEach((clearing, index) => {
+    block(clearing, clearing, 264, 146);
+    const way = centreOf(place.flights[index]!.points[1]);
+    const next = clearings[(index + 1) % clearings.length]!;
+    const corners = aroundCorners(clearing, way, next);
+    for (const [index, corner] of corners.slice(1).entries()) block(corners[index]!, corner);
+  });
+  const birth = centreOf(place.birth);
+  block(birth, clearings[0]!, 150);
+}
+
+/** Roads together with the faces of the rocks behind them. */
+function raised(road: Area): Area {
+  return new Area(width, height, (context) => {
+    const shape = road.filled('#ffffff');
+    for (let up = 0; up <= CLIFF; up += 13) road.stamp(context, shape, 0, -up);
+  });
+}
+
+/** All that lies higher than the roads. */
+function paintRocks(context: Context, random: Random, gorge: Area, land: Land): void {
+  const plateau = new Area(width, height, (shape) => {
+    shape.fillRect(0, 0, width, height);
+    shape.globalCompositeOperation = 'destination-out';
+    gorge.stamp(shape, gorge.filled('#ffffff'));
+  });
+  plateau.halo(context, '#1a1030', 22, 0.1);
+  paintWall(context, random, plateau, CLIFF, land.cliffs!);
+  const top = paintCanvas(width, height, (surface) => {
+    paintMeadow(surface, random, land.mood);
+    land.texture?.(surface, random, () => true);
+    surface.globalCompositeOperation = 'destination-in';
+    plateau.stamp(surface, plateau.filled('#ffffff'));
+  });
+  context.drawImage(top, 0, -4);
+}
+
+/** Rows of houses on all ground that no street needs. */
+function setHouses(scenery: Scenery, random: Random, road: Area, houses: readonly Canvas[]): void {
+  for (let row = 0; row < 22; row++) {
+    for (let column = 0; column < 12; column++) {
+      const x = (column + (row % 2) / 2) * 236 + between(random, -14, 14);
+      const y = 130 + row * 124 + between(random, -10, 10);
+      const house = pick(random, houses);
+      const half = house.width * 0.4;
+      const isOnRoad = [-half, -half / 2, 0, half / 2, half].some(
+        (across) => road.has(x + across, y + 14) || road.has(x + across, y - 24),
+      );
+      if (isOnRoad || road.isBehind(house, x, y) || scenery.isNear(x, y, 150)) continue;
+      scenery.add(house, x, y, { shadow: 0.5 });
+    }
+  }
+}
+
 /** Where old swords stand around the third clearing. */
 const graves: Point[] = [
   [-262, -84],
@@ -132,18 +220,20 @@ const graves: Point[] = [
   [-112, -262],
 ];
 
-function setGateAndSpring(scenery: Scenery, { place, spring, mood }: Site): void {
-  const [moss] = mood.woods[0]!;
+function setEntrance(scenery: Scenery, { place, mood, land }: Site): void {
   const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(gate(mood.words[0]), birthX, birthY - 24, { shadow: 0 });
+  scenery.add(land?.entrance ?? gate(mood.words[0]), birthX, birthY - 24, { shadow: 0 });
+}
 
+function setSpring(scenery: Scenery, { spring, mood }: Site): void {
+  const [moss] = mood.woods[0]!;
   scenery.add(waterfall(mood.water, moss), spring[0], spring[1]);
   for (const side of [-1, 1]) {
     scenery.add(rock(5, 0.7, moss), spring[0] + side * 128, spring[1] + 16, { mirrored: side > 0 });
   }
 }
 
-/** Of the first field, and of those that differ from it in their colours only. */
+/** Of the first field. */
 function setLandmarks(scenery: Scenery, { clearings, mood }: Site, side: number): void {
   const [, wallSign, steleSign, bannerSign] = mood.words;
   const [, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
@@ -172,8 +262,7 @@ function setLandmarks(scenery: Scenery, { clearings, mood }: Site, side: number)
 function plantWoods(
   scenery: Scenery,
   random: Random,
-  road: Area,
-  water: Area,
+  { road, water, ways }: Record<'road' | 'water' | 'ways', Area>,
   { clearings, mood, land }: Site,
 ): void {
   const pines = [pine(2, mood.pines), pine(9, mood.pines), pine(5, mood.pines)];
@@ -184,7 +273,8 @@ function plantWoods(
   ]);
   const [first, second = first, third = first] = mood.woods[3]!;
   const [flower, , blossom = flower] = mood.flowers;
-  const low = [bush(first!, 3, blossom), bush(third!, 5), bush(second!, 7, flower)];
+  const bushes = [bush(first!, 3, blossom), bush(third!, 5), bush(second!, 7, flower)];
+  const low = land?.low ?? bushes;
   const [moss] = mood.woods[0]!;
   const rocks = land?.small ?? [rock(2, 1, moss), rock(5, 0.7, moss), rock(8, 1.2, moss)];
   const shareOfRocks = land ? 0.3 : 0.12;
@@ -194,15 +284,17 @@ function plantWoods(
   for (let attempt = 0; attempt < 4000; attempt++) {
     const [x, y] = [random() * width, random() * height + 20];
     if (road.isNear(x, y, 46) || water.isNear(x, y, 52) || isLandmark(x, y)) continue;
-    if (scenery.isNear(x, y, 62)) continue;
+    if (scenery.isNear(x, y, land?.gap ?? 62)) continue;
     if (random() < (road.isNear(x, y, 170) ? 0.8 : 0.3)) continue;
     const size = between(random, 0.85, 1.2);
-    const tree = pick(random, groves[nearestClearing(clearings, x, y)]!);
+    const tree = pick(random, land?.woods ?? groves[nearestClearing(clearings, x, y)]!);
     const isRock = random() < shareOfRocks;
     const wanted = isRock ? pick(random, rocks) : tree;
     const fits = (isRock && !land) || !road.isBehind(wanted, x, y);
     const picture = fits ? wanted : pick(random, low);
-    scenery.add(picture, x, y, { size, mirrored: random() < 0.5 });
+    const mirrored = random() < 0.5;
+    if (land && ways.isTouchedBy(picture, x, y, size)) continue;
+    scenery.add(picture, x, y, { size, mirrored });
   }
 }
 

@@ -8,20 +8,23 @@ import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
 import type { Land } from './lands';
 import { forest } from './moods';
 import { type PaintedMap, walkGrid } from './PaintedMap';
-import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
+import { CELL_HEIGHT, CELL_WIDTH, centreOf, type MapId, type Place, places } from './places';
 import { paintRopeBridge, plankAt } from './props/bridges';
-import { gate, pagoda, pavilion, screenWall, stoneLantern } from './props/buildings';
+import { pagoda, pavilion, screenWall, stoneLantern } from './props/buildings';
 import { wishingTree } from './props/landmarks';
+import { moonGate } from './props/relics';
 import { crystals, rock } from './props/stones';
 import { AUTUMN, BLOSSOM, broadTree, bush, GREEN, JADE, OLIVE, pine } from './props/trees';
 import { Scenery } from './Scenery';
+import { paintSea } from './sea';
 import { curveThrough, evenSteps, type Point, polygon, roughOval } from './shapes';
-import { paveRoads, setSights } from './sights';
+import { paintInlays, paveRoads, setSights, waysOf } from './sights';
+import { paintWall } from './walls';
+import { paintSky } from './weather';
 
-const place = places['1423'];
-const width = place.columns * CELL_WIDTH;
-const height = place.rows * CELL_HEIGHT;
-const clearings: Point[] = place.clearings.map(centreOf);
+const { columns, rows } = places['1423'];
+const width = columns * CELL_WIDTH;
+const height = rows * CELL_HEIGHT;
 
 const sizes = [
   [430, 330],
@@ -30,25 +33,54 @@ const sizes = [
   [470, 230],
   [380, 230],
 ] as const;
-const islands = clearings.map(([x, y], index): Island => {
-  const [radiusX, radiusY] = sizes[index]!;
-  return { centre: [x, y - (index === 0 ? 140 : 20)], radiusX, radiusY, depth: 310 };
-});
 
-/** Little islands that nobody can reach. */
-const islets = [
+/** Where things are on one map. */
+interface Site {
+  place: Place;
+  clearings: Point[];
+  islands: Island[];
+  /** Little ones that nobody can reach. */
+  islets: Island[];
+}
+
+function siteOf(place: Place, look?: Land): Site {
+  const clearings = place.clearings.map(centreOf);
+  // Where there is a sea, one wants to see it.
+  const [across, down] = look?.sea ? [0.86, 0.84] : [1, 1];
+  const islands = clearings.map(([x, y], index): Island => {
+    const [radiusX, radiusY] = sizes[index]!;
+    const isFirst = index === 0;
+    return {
+      centre: [x, y - (isFirst ? 140 : 20)],
+      radiusX: radiusX * across,
+      radiusY: radiusY * (isFirst ? 1 : down),
+      depth: 310,
+    };
+  });
+  const islets = rocks.map(([x, y, size]): Island => {
+    return {
+      centre: [place.mirrored ? width - x : x, y],
+      radiusX: size,
+      radiusY: size * 0.5,
+      depth: size * 1.2,
+    };
+  });
+  return { place, clearings, islands, islets };
+}
+
+const rocks = [
   [1270, 1240, 120],
   [2330, 1890, 130],
   [250, 2060, 140],
   [1260, 210, 100],
   [2350, 2370, 90],
-].map(([x, y, size]): Island => {
-  return { centre: [x!, y!], radiusX: size!, radiusY: size! * 0.5, depth: size! * 1.2 };
-});
+] as const;
 
-/** Islands above a sea of clouds, joined by hanging bridges. */
-export function paintIslands(look?: Land): PaintedMap {
+/** Islands joined by hanging bridges: above a sea of clouds, or in water, ice or fire. */
+export function planIslands(id: MapId, look?: Land): PaintedMap {
   const random = seededRandom(17);
+  const site = siteOf(places[id], look);
+  const { place, clearings, islands, islets } = site;
   const land = new Area(width, height, (context) => {
     for (const island of [...islands, ...islets]) {
       polygon(context, ...rimOf(island));
@@ -60,32 +92,51 @@ export function paintIslands(look?: Land): PaintedMap {
     const [birthX, birthY] = centreOf(place.birth);
     roughOval(context, random, [birthX, birthY + 122], 210, 140);
   });
-  const paths = bridges(land);
+  const paths = bridges(site, land);
   const planks = new Area(width, height, (context) => {
     for (const path of paths) drawPlanks(context, path);
   });
   const scenery = new Scenery(random, look?.mood.grass);
-  if (look) setLook(scenery, look, planks);
-  else setLandmarks(scenery);
+  const ways = waysOf(place, 150);
+  if (look) setLook(scenery, look, place, land, ways);
+  else setLandmarks(scenery, site);
   const trees = look ? woodsOf(look) : woods();
   const leaves = look ? look.mood.woods[0]![0]! : GREEN;
-  plant(scenery, random, { land, road, planks }, trees, look ? bushesOf(look) : bushes());
-  plantIslets(scenery, look && trees.flat());
+  const low = look ? (look.low ?? bushesOf(look)) : bushes();
+  plant(scenery, random, islands, { land, road, planks, ways }, trees, low);
+  plantIslets(scenery, islets, look && trees.flat());
+  if (look?.sea?.afloat) setAfloat(scenery, random, look.sea.afloat, land, planks);
 
   const paint = () =>
     paintCanvas(width, height, (context) => {
-      const tops = paintTops(random, road, look);
-      for (const island of [...islets, ...islands]) paintCliff(context, random, island);
+      const tops = paintTops(random, site, road, look);
+      if (look?.sea) {
+        paintSea(context, random, look.sea, land);
+        paintWall(context, random, land, look.sea.drop, look.sea.rock);
+      } else {
+        for (const island of [...islets, ...islands]) paintCliff(context, random, island);
+      }
       context.drawImage(tops, 0, 0);
-      for (const island of [...islets, ...islands]) paintOverhang(context, random, island, leaves);
-      for (const path of paths) paintRopeBridge(context, path);
-      scenery.paint(context, (x, y) => land.has(x, y) && !road.has(x, y));
+      if (!look?.sea) {
+        for (const island of [...islets, ...islands]) {
+          paintOverhang(context, random, island, leaves);
+        }
+      }
+      for (const path of paths) paintRopeBridge(context, path, look?.bridge);
+      scenery.paint(context, (x, y) => !look?.texture && land.has(x, y) && !road.has(x, y));
+      if (look) paintSky(context, random, look);
     });
   const grid = walkGrid(place, scenery, (x, y) => land.has(x, y) || planks.has(x, y));
+  if (look?.sea) return { scenery, grid, paint };
   return { scenery, grid, paint, paintFar: () => paintCloudSea(width, height, look?.sky) };
 }
 
-function paintTops(random: Random, road: Area, look?: Land): Canvas {
+function paintTops(
+  random: Random,
+  { clearings, islands, islets }: Site,
+  road: Area,
+  look?: Land,
+): Canvas {
   const mood = look?.mood ?? forest;
   return paintCanvas(width, height, (context) => {
     context.beginPath();
@@ -97,16 +148,21 @@ function paintTops(random: Random, road: Area, look?: Land): Canvas {
     }
     context.clip();
     paintMeadow(context, random, mood);
-    paintRoad(context, random, road, mood);
-    if (look) paveRoads(context, random, road, look);
     const isMeadow = (x: number, y: number) => !road.has(x, y);
+    look?.texture?.(context, random, isMeadow);
+    paintRoad(context, random, road, mood);
+    if (look) {
+      paveRoads(context, random, road, look);
+      paintInlays(context, clearings, look);
+    }
+    if (look?.texture) return;
     paintTufts(context, random, isMeadow, mood);
     paintFlowers(context, random, isMeadow, mood);
   });
 }
 
-/** From each island's clearing to the next, as far as it leads through the air. */
-function bridges(land: Area): Point[][] {
+/** From each island's clearing to the next, as far as it leads over the gap. */
+function bridges({ place, clearings }: Site, land: Area): Point[][] {
   return clearings.map((clearing, index) => {
     const way = centreOf(place.flights[index]!.points[1]);
     const next = clearings[(index + 1) % clearings.length]!;
@@ -128,10 +184,10 @@ function drawPlanks(context: Context, path: Point[]): void {
   }
 }
 
-function setLandmarks(scenery: Scenery): void {
+function setLandmarks(scenery: Scenery, { place, clearings }: Site): void {
   const [first, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
   const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(gate('云阙'), birthX, birthY - 24, { shadow: 0 });
+  scenery.add(moonGate('#e8f0ff', '#a8d8ff'), birthX, birthY - 24, { shadow: 0 });
   scenery.add(screenWall('仙'), first[0], first[1] - 172);
   scenery.add(pagoda(), second[0] + 40, second[1] - 140);
   const blue = crystals('#7fe3f2', '#3a6fd0');
@@ -147,10 +203,29 @@ function setLandmarks(scenery: Scenery): void {
   }
 }
 
-function setLook(scenery: Scenery, look: Land, bridges: Area): void {
+function setLook(scenery: Scenery, look: Land, place: Place, ground: Area, ways: Area): void {
   const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(gate(look.mood.words[0]), birthX, birthY - 24, { shadow: 0 });
-  setSights(scenery, look, { clearings, bridges });
+  scenery.add(look.entrance, birthX, birthY - 24, { shadow: 0 });
+  setSights(scenery, look, { place, ground, ways });
+}
+
+/** Boats, floes or rocks, where they hide neither an island nor a bridge. */
+function setAfloat(
+  scenery: Scenery,
+  random: Random,
+  afloat: readonly Canvas[],
+  land: Area,
+  planks: Area,
+): void {
+  for (let attempt = 0; attempt < 500; attempt++) {
+    const [x, y] = [random() * width, random() * height];
+    const picture = pick(random, afloat);
+    if (land.isNear(x, y, 90) || land.isNear(x, y - 60, 30) || planks.isNear(x, y, 110)) continue;
+    if (land.isTouchedBy(picture, x, y) || planks.isTouchedBy(picture, x, y)) continue;
+    if (scenery.isNear(x, y, 190)) continue;
+    const size = between(random, 0.6, 0.95);
+    scenery.add(picture, x, y, { size, mirrored: random() < 0.5, shadow: 0 });
+  }
 }
 
 /** Of each island. */
@@ -162,12 +237,11 @@ const woods = (): Canvas[][] => [
   [broadTree(BLOSSOM, 5), broadTree(GREEN, 3), pine(2)],
 ];
 
-const woodsOf = ({ mood, small }: Land): Canvas[][] =>
-  mood.woods.map((leaves, index) => [
-    ...leaves.map((each) => broadTree(each, 4 + index)),
-    pine(2, mood.pines),
-    ...small,
-  ]);
+const woodsOf = ({ mood, small, woods }: Land): (readonly Canvas[])[] =>
+  mood.woods.map(
+    (leaves, index) =>
+      woods ?? [...leaves.map((each) => broadTree(each, 4 + index)), pine(2, mood.pines), ...small],
+  );
 
 /** Where trees would hide a road. */
 const bushes = (): Canvas[] => [
@@ -185,7 +259,8 @@ function bushesOf({ mood: { woods, flowers } }: Land): Canvas[] {
 function plant(
   scenery: Scenery,
   random: Random,
-  { land, road, planks }: Record<'land' | 'road' | 'planks', Area>,
+  islands: readonly Island[],
+  { land, road, planks, ways }: Record<'land' | 'road' | 'planks' | 'ways', Area>,
   trees: readonly (readonly Canvas[])[],
   low: readonly Canvas[],
 ): void {
@@ -197,17 +272,20 @@ function plant(
       if (scenery.isNear(x, y, 74)) continue;
       const tree = pick(random, trees[index]!);
       const isFree = !road.isBehind(tree, x, y) && !planks.isBehind(tree, x, y);
-      scenery.add(isFree ? tree : pick(random, low), x, y, { mirrored: random() < 0.5 });
+      const picture = isFree ? tree : pick(random, low);
+      const mirrored = random() < 0.5;
+      if (!ways.isTouchedBy(picture, x, y)) scenery.add(picture, x, y, { mirrored });
     }
   }
 }
 
 function plantIslets(
   scenery: Scenery,
+  islets: readonly Island[],
   trees = [broadTree(BLOSSOM, 5), pine(2), broadTree(AUTUMN, 6), broadTree(JADE, 4), pine(9)],
 ): void {
   for (const [index, islet] of islets.entries()) {
-    scenery.add(trees[index]!, ...islet.centre, { size: 0.9, shadow: 0.25 });
+    scenery.add(trees[index % trees.length]!, ...islet.centre, { size: 0.9, shadow: 0.25 });
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
 import type { Sky } from './cloudSea';
 import { planField } from './field';
-import { paintIslands } from './islands';
+import { planIslands } from './islands';
 import {
   abyss,
   bamboo,
@@ -16,18 +16,37 @@ import {
   snow,
 } from './moods';
 import type { PaintedMap } from './PaintedMap';
-import { lanternPole, pagoda, pavilion, stoneLantern } from './props/buildings';
-import { furnace, stall, throne } from './props/furniture';
+import type { Planks } from './props/bridges';
+import { hall, lanternPole, pagoda, pavilion, stoneLantern } from './props/buildings';
+import { burntHouse, clayHouse, grave, house, marketStall, stiltHut } from './props/dwellings';
+import { furnace, throne } from './props/furniture';
+import { boneGate, fortGate, marketGate, poleGate, shardGate, totemGate } from './props/gates';
 import { boat, watchtower } from './props/harbour';
 import { banner, brazier, campfire, groundedSword, stele, tent } from './props/landmarks';
 import { claws, colossus, column, moonGate, ribs, skull, totem } from './props/relics';
 import { crystals, rock } from './props/stones';
-import { BLOSSOM, bush, GREEN, MAPLE } from './props/trees';
+import {
+  BLOSSOM,
+  bamboo as bambooGrove,
+  broadTree,
+  bush,
+  GREEN,
+  JADE,
+  type Leaves,
+  MAPLE,
+  OLIVE,
+  pine,
+} from './props/trees';
+import { cactus, deadTree, heap, palm, reeds } from './props/wilds';
 import { fallenStar, iceSpire, lightningRod, mushrooms, volcano } from './props/wonders';
+import type { Sea } from './sea';
+import { cracks, lilies, ripples, rubble, type Texture } from './textures';
 
 /** What a field has in place of that which stands in the first one. */
 export interface Land {
   mood: Mood;
+  /** Stands where one comes in. */
+  entrance: Canvas;
   /** They stand at the clearings by turns; whoever comes in sees the first. */
   sights: readonly [Canvas, Canvas];
   /** How large they are painted. */
@@ -36,27 +55,77 @@ export interface Land {
   pair: Canvas;
   /** Around the clearings, and between the trees. */
   small: readonly Canvas[];
+  /** What grows there in place of trees, and where that would hide a road. */
+  woods?: readonly Canvas[];
+  low?: readonly Canvas[];
+  /** How far apart they stand. */
+  gap?: number;
+  /** They stand in rows. */
+  houses?: readonly Canvas[];
   /** The tones of slabs, or of boards, on its roads; without them they are of sand. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
-  /** Its lake comes up to the first clearing. */
-  hasShore?: boolean;
-  /** And on it lies this. */
-  afloat?: Canvas;
-  /** It floats over clouds. */
+  /** Of the ring and the sign in the ground of its clearings. */
+  inlay?: string;
+  /** What covers the ground in place of grass and flowers. */
+  texture?: Texture;
+  /** A stream and lakes, as in the first field. */
+  hasStream?: boolean;
+  /** Roads are straight. */
+  hasStreets?: boolean;
+  /** Roads lie deep between rocks of these tones. */
+  cliffs?: readonly [light: string, dark: string];
+  /** It consists of islands, in this or over clouds. */
+  sea?: Sea;
   sky?: Sky;
+  /** Of the bridges between islands. */
+  bridge?: Planks;
+  /** Dims and colours everything, from the upper to the lower end. */
+  day?: readonly [string, string];
+  fog?: string;
 }
 
-const WOOD = ['#d8aa78', '#b08258'] as const;
 const swords = (size: number) => [
   groundedSword(0.14, '#d8322f', size),
   groundedSword(-0.18, '#4aa0d8', size),
 ];
 
+/** Moss on rocks where nothing is green. */
+const ASHEN: Leaves = ['#3a2c34', '#5a4850', '#8a7478'];
+const SANDY: Leaves = ['#a87848', '#d0a068', '#f0d098'];
+const BLEACHED: Leaves = ['#a8a0a4', '#d0c8c4', '#f4f0e4'];
+const STORMY: Leaves = ['#3a3f78', '#5a6aa8', '#9ab8e8'];
+
+const SNOWED = { roof: '#5a7ab0', wall: '#b89a88', snow: true, lanterns: '#ff6a3a' };
+const inn = { roof: '#c8603a', wall: '#e8c090', isHigh: true, sign: '酒', lanterns: '#ff5a3a' };
+const shop = { roof: '#5a4a98', wall: '#d8a8a0', sign: '妖', lanterns: '#ffa03a' };
+const teahouse = {
+  roof: '#3a8a88',
+  wall: '#e8d0a0',
+  isHigh: true,
+  sign: '茶',
+  lanterns: '#ff5aa0',
+};
+const smithy = { roof: '#4a4458', wall: '#8a6a68', lanterns: '#ff7a2a' };
+const pawnshop = { roof: '#983a58', wall: '#d0b098', sign: '当', lanterns: '#ff5a3a' };
+
+/** Water that nothing moves. */
+const still = (near: string, far: string, foam: string) =>
+  ({ near, far, foam, kind: 'waves', drop: 22 }) as const;
+/** A depth whose end nobody sees. */
+const deepBelow = (near: string, far: string, foam: string) =>
+  ({ near, far, foam, kind: 'abyss', drop: 190 }) as const;
+
+const burnt: Mood = {
+  ...fire,
+  meadow: ['#6f6068', '#584a56', '#403444'],
+  sand: '#a8989a',
+  words: ['焦土', '焰', '熔心', '火'],
+};
 const coast: Mood = {
   ...forest,
   meadow: ['#bfe39a', '#8fd0a0', '#5fb8ac'],
-  sand: '#fbe8c0',
+  sand: '#ecd2a4',
   bank: '#c09a6a',
   water: '#38b4e0',
   depth: '10,80,170',
@@ -73,7 +142,7 @@ const starfall: Mood = {
 const bones: Mood = {
   ...ghost,
   meadow: ['#d8d4c4', '#b4b0b0', '#8a88a0'],
-  sand: '#f0e8d8',
+  sand: '#cec6c0',
   bank: '#a89a98',
   words: ['白骨', '骸', '枯骨', '骨'],
 };
@@ -190,33 +259,130 @@ const gold: Sky = { near: '#ffd890', far: '#f0a078', light: '#fffaf0', shade: '#
 const violet: Sky = { near: '#c8a0f0', far: '#7a5ac8', light: '#fff0ff', shade: '#c8a8e8' };
 const blood: Sky = { near: '#e07a5a', far: '#7a2a50', light: '#ffd8c0', shade: '#b86a78' };
 
-/** One paragraph a field; the first of each region stands in `plans.ts`, if it is like the first of all. */
+/** One paragraph a field. */
 const lands = {
+  '1306': (): Land => ({
+    mood: ghost,
+    entrance: poleGate('幽冥', '#5a5468'),
+    sights: [stele('往生'), grave(7)],
+    size: 1.2,
+    pair: deadTree('#5a5068', 4),
+    small: [grave(3), grave(5), stoneLantern()],
+    woods: [deadTree('#6a6078', 2), grave(1), grave(9), grave(12)],
+    low: [grave(2), grave(4), grave(8), rock(5, 0.7, ghost.woods[1]![0])],
+    day: ['#b8c8e8', '#a8a0d8'],
+    fog: '#dcecf0',
+    gap: 92,
+  }),
+  '1307': (): Land => ({
+    mood: burnt,
+    entrance: poleGate('焦土', '#3a2c34'),
+    sights: [burntHouse(3), burntHouse(8)],
+    pair: deadTree('#4a3a42', 5),
+    small: [campfire(), heap('#6a5a62', '#3a2c3c', 4)],
+    houses: [burntHouse(2), burntHouse(5), burntHouse(9)],
+    woods: [deadTree('#4a3a42', 2), heap('#7a6870', '#3a2c3c', 8)],
+    gap: 150,
+    fog: '#b0a4b0',
+    low: [heap('#7a6870', '#3a2c3c', 2), campfire(), heap('#5a4a54', '#2a1c2c', 6)],
+    texture: cracks('#2c1c28'),
+    hasStreets: true,
+  }),
+  '1308': (): Land => ({
+    mood: snow,
+    entrance: fortGate('雪关', '#8fa4c8', true),
+    sights: [watchtower('#a8b8d8', true), house(SNOWED)],
+    size: 0.85,
+    pair: banner('寒', '#3a6ab0'),
+    small: [heap('#eef6ff', '#a8c4e4', 3), heap('#e8f2ff', '#a0bce0', 8)],
+    woods: [pine(2, snow.pines), pine(9, snow.pines), pine(5, snow.pines)],
+    low: [heap('#f4faff', '#b4cce8', 2), heap('#e8f2ff', '#a0bce0', 5), pine(4, snow.pines)],
+    texture: ripples('rgba(255,255,255,.8)', 'rgba(140,175,220,.4)'),
+    cliffs: ['#a4b8d8', '#50628f'],
+    gap: 80,
+  }),
+  '1309': (): Land => ({
+    mood: desert,
+    entrance: poleGate('沙关', '#a87850', '#d8b070'),
+    sights: [tent('#c8502a'), tent('#2f7f8a')],
+    pair: palm(3),
+    small: [cactus(2), cactus(5), heap('#f4dca0', '#c8925c', 4)],
+    woods: [
+      palm(1),
+      cactus(3),
+      palm(8),
+      heap('#f8e2a8', '#cc9860', 2),
+      heap('#f0d494', '#c08a58', 7),
+    ],
+    low: [heap('#f4dca0', '#c8925c', 3), cactus(8), heap('#f8e6b4', '#d0a068', 9)],
+    texture: ripples('rgba(255,246,206,.75)', 'rgba(176,112,66,.4)'),
+    hasStream: true,
+    gap: 104,
+  }),
+  '1310': (): Land => ({
+    mood: marsh,
+    entrance: poleGate('雷泽', '#7a6a48', '#a8a05a'),
+    sights: [stiltHut('#b8a050'), stiltHut('#8a9a58')],
+    pair: reeds(4),
+    small: [reeds(2), reeds(7)],
+    woods: [reeds(1), reeds(5), reeds(9), broadTree(marsh.woods[1]![0]!, 4)],
+    low: [reeds(3), reeds(8)],
+    sea: {
+      ...still('#4a9a8a', '#2a6070', '#d8f4c0'),
+      rock: ['#8a7a54', '#4a4a3c'],
+      afloat: [reeds(11), reeds(6), stiltHut('#a89a50'), reeds(13), boat('#7a5a40')],
+    },
+    boards: ['#b89a70', '#8a7050'],
+    bridge: { plank: '#b89a70', shade: '#5a4a38', rope: '#a8905a' },
+    fog: '#e0f0d8',
+  }),
   '1311': (): Land => ({
     mood: bamboo,
-    sights: [tent('#3f8a7a'), tent('#b3413a')],
-    pair: banner('寨', '#2f6f8a'),
-    small: [campfire(), bush(GREEN, 5), rock(5, 0.7)],
+    entrance: poleGate('竹径', '#7fae52', '#c8b070'),
+    sights: [
+      house({ roof: '#a89050', wall: '#d8c890' }),
+      house({ roof: '#8a9a50', wall: '#e0d0a0' }),
+    ],
+    pair: bambooGrove(11),
+    small: [stoneLantern(), rock(5, 0.7)],
+    woods: [bambooGrove(3), bambooGrove(7), bambooGrove(9), bambooGrove(14)],
+    low: [bush(JADE, 5), bush(GREEN, 3, '#ffffff'), rock(5, 0.7)],
+    slabs: ['#c8d0b8', '#98a890'],
+    hasStream: true,
+    day: ['#e0ffe8', '#b8e0d0'],
   }),
   '1312': (): Land => ({
     mood: highland,
-    sights: [stele('剑冢'), pavilion()],
-    pair: column(150),
+    entrance: fortGate('古道', '#c8a890'),
+    sights: [pavilion(), stele('剑冢')],
+    pair: column(130),
     small: [...swords(1), column(70)],
+    cliffs: ['#d8a888', '#7a4a60'],
     slabs: ['#d8c8b4', '#b09c98'],
+    inlay: '#7a3a3a',
   }),
   '1313': (): Land => ({
     mood: coast,
-    sights: [watchtower('#f4ead8', true), pavilion()],
+    entrance: poleGate('听潮', '#a87a5a', '#e0c080'),
+    sights: [watchtower('#f4ead8', true), house({ roof: '#3a8ab0', wall: '#f4ead8' })],
     size: 0.85,
-    pair: lanternPole(),
-    small: [rock(5, 0.7), rock(2), bush(GREEN, 3, '#ffffff')],
-    boards: WOOD,
-    hasShore: true,
-    afloat: boat('#a8503a', '#f4f0e0'),
+    pair: palm(4),
+    small: [palm(9), rock(5, 0.7)],
+    woods: [palm(1), palm(5), palm(7), rock(2)],
+    low: [rock(5, 0.7), bush(GREEN, 3, '#ffffff'), bush(OLIVE, 6)],
+    sea: {
+      near: '#58d0e0',
+      far: '#2a80c8',
+      foam: '#ffffff',
+      kind: 'waves',
+      drop: 38,
+      rock: ['#f0d8a0', '#a87a60'],
+      afloat: [boat('#a8503a', '#f4f0e0'), boat('#3a6a98', '#ffd8a0'), rock(8, 1.2), rock(2, 1)],
+    },
   }),
   '1314': (): Land => ({
     mood: starfall,
+    entrance: shardGate('#ffe89a', '#6a5ad0'),
     sights: [fallenStar('#ffe27a'), fallenStar('#8fe8ff')],
     size: 0.9,
     pair: crystals('#fff0a0', '#d89a3a'),
@@ -225,145 +391,309 @@ const lands = {
   }),
   '1315': (): Land => ({
     mood: bones,
+    entrance: boneGate(),
     sights: [ribs(), skull()],
-    pair: stele('骨'),
-    small: [ribs(), column(80, '#e8e0d0')],
+    size: 1.2,
+    pair: ribs(),
+    small: [skull(), column(80, '#e8e0d0')],
+    woods: [ribs(), deadTree('#a8a0a8', 3), heap('#e8e0d0', '#a098a4', 9)],
+    low: [heap('#e8e0d0', '#a098a4', 3), heap('#dcd4c8', '#948c9c', 6), rock(5, 0.7, BLEACHED)],
+    texture: rubble('#fffaf0', 'rgba(90,80,110,.45)'),
+    cliffs: ['#c8c0bc', '#5a5474'],
+    gap: 124,
   }),
   '1316': (): Land => ({
     mood: ferry,
-    sights: [moonGate('#5a5078', '#5fe0b8'), stele('忘川')],
-    pair: lanternPole(),
-    small: [stoneLantern(), bush(MAPLE, 3, '#ff5a5a')],
+    entrance: moonGate('#5a5078', '#5fe0b8'),
+    sights: [stele('忘川'), lanternPole()],
+    pair: deadTree('#4a3448', 4),
+    small: [stoneLantern(), deadTree('#4a3448', 8)],
+    woods: [deadTree('#4a3448', 2), broadTree(MAPLE, 6), deadTree('#5a3a50', 5)],
+    low: [stoneLantern(), bush(MAPLE, 3, '#ff5a5a')],
+    texture: lilies('#ff3a4a'),
     boards: ['#8a7080', '#5a4864'],
-    hasShore: true,
-    afloat: boat('#4a3a5a'),
+    bridge: { plank: '#9a8098', shade: '#3a2848', rope: '#5fe0b8' },
+    sea: {
+      ...still('#3f8a80', '#1f4060', '#a0ffd8'),
+      rock: ['#6a5070', '#2a2040'],
+      afloat: [boat('#4a3a5a'), boat('#5a3a4a'), lanternPole()],
+    },
+    fog: '#a8e8d0',
   }),
   '1317': (): Land => ({
     mood: fire,
+    entrance: shardGate('#ff9a4a', '#5a2030'),
     sights: [claws('#5a3a44', '#ff9a3a'), volcano()],
     pair: claws('#4a2c38', '#ff7a3a'),
-    small: [claws('#4a2c38', '#ff7a3a'), crystals('#ffb04a', '#c03a2a')],
-    hasShore: true,
+    small: [brazier(), crystals('#ffb04a', '#c03a2a')],
+    woods: [claws('#4a2c38', '#ff7a3a'), deadTree('#2c1c28', 3), deadTree('#2c1c28', 8)],
+    low: [rock(8, 0.9, ASHEN), rock(5, 0.7, ASHEN)],
+    texture: cracks('#ff8a3a', true),
+    bridge: { plank: '#8a7884', shade: '#2a1828', rope: '#4a3444' },
+    sea: {
+      near: '#ec9440',
+      far: '#b8402a',
+      foam: '#ffd880',
+      kind: 'lava',
+      drop: 56,
+      rock: ['#6a4450', '#2c1424'],
+      afloat: [volcano(), rock(8, 1.2, ASHEN), claws('#4a2c38', '#ff9a3a')],
+    },
   }),
   '1318': (): Land => ({
     mood: ashes,
+    entrance: totemGate('火山', '#c8402a'),
     sights: [volcano(), totem('炎', '#c8402a')],
-    size: 0.8,
     pair: brazier(),
-    small: [rock(8, 1.2, ['#3a2c34', '#5a4850', '#8a7478']), brazier(), volcano()],
+    small: [rock(8, 1, ASHEN), heap('#a8989c', '#5a4a5c', 7)],
+    woods: [deadTree('#3a2c34', 4), rock(8, 1.2, ASHEN), rock(3, 1.2, ASHEN)],
+    low: [heap('#a8989c', '#5a4a5c', 3), rock(5, 0.7, ASHEN), heap('#988890', '#4a3c50', 6)],
+    texture: rubble('#c8b8b8', 'rgba(40,24,50,.5)'),
+    cliffs: ['#ff8a3a', '#3a1c2c'],
+    gap: 104,
   }),
   '1319': (): Land => ({
     mood: iceLake,
-    sights: [moonGate('#d0ecff', '#8ad8ff'), pavilion()],
+    entrance: moonGate('#d0ecff', '#8ad8ff'),
+    sights: [pavilion(), crystals('#c8f4ff', '#5aa8e0')],
     pair: crystals('#c8f4ff', '#5aa8e0'),
-    small: [crystals('#c8f4ff', '#5aa8e0')],
-    slabs: ['#e8faff', '#b8e4f8'],
-    hasShore: true,
+    small: [heap('#f4faff', '#b4cce8', 2), crystals('#c8f4ff', '#5aa8e0')],
+    woods: [pine(2, snow.pines), broadTree(snow.woods[0]![0]!, 4), pine(7, snow.pines)],
+    low: [heap('#f4faff', '#b4cce8', 5), heap('#e8f2ff', '#a0bce0', 3)],
+    texture: ripples('rgba(255,255,255,.8)', 'rgba(140,175,220,.4)'),
+    slabs: ['#bcdcf0', '#90bce0'],
+    bridge: { plank: '#d8f0ff', shade: '#5a88b8', rope: '#ffffff' },
+    sea: {
+      near: '#a8e4f8',
+      far: '#5a9ad8',
+      foam: '#ffffff',
+      kind: 'ice',
+      drop: 26,
+      rock: ['#e0f0ff', '#8ab0d8'],
+      afloat: [heap('#ffffff', '#b4d4f0', 4), crystals('#c8f4ff', '#5aa8e0'), iceSpire()],
+    },
+    inlay: '#3a7ac0',
   }),
   '1320': (): Land => ({
     mood: iceNight,
+    entrance: shardGate('#a8ecff', '#3a62c8'),
     sights: [iceSpire(), iceSpire()],
     pair: crystals('#9ae8ff', '#3a5ad0'),
     small: [iceSpire(), crystals('#9ae8ff', '#3a5ad0')],
+    woods: [iceSpire(), crystals('#9ae8ff', '#3a5ad0'), pine(5, iceNight.pines)],
+    low: [heap('#8ab4e8', '#3a5aa8', 3), heap('#7aa4e0', '#2f4f9a', 6)],
+    texture: ripples('rgba(190,225,255,.4)', 'rgba(20,40,110,.35)'),
+    bridge: { plank: '#a8c8e8', shade: '#24387a', rope: '#8ae8ff' },
+    sea: {
+      ...deepBelow('#24408a', '#0c1440', '#7ab8ff'),
+      rock: ['#7ab0e8', '#16246a'],
+    },
   }),
   '1321': (): Land => ({
     mood: desert,
-    sights: [watchtower('#d8a468', false), watchtower('#c88a58', false)],
-    pair: column(190, '#d8a870'),
-    small: [column(120, '#d8a870'), rock(8, 1.2, ['#a87848', '#d0a068', '#f0d098'])],
-    slabs: ['#e8c890', '#c09868'],
+    entrance: fortGate('石城', '#d8a468'),
+    sights: [clayHouse('#e0b078', 3), watchtower('#d8a468', false)],
+    pair: palm(6),
+    small: [cactus(3), column(90, '#d8a870')],
+    woods: [clayHouse('#e0b078', 2), clayHouse('#d8a068', 5), clayHouse('#e8bc88', 8), palm(2)],
+    low: [cactus(5), heap('#f4dca0', '#c8925c', 3), rock(5, 0.7, SANDY)],
+    texture: rubble('#fff0c8', 'rgba(150,90,60,.45)'),
+    cliffs: ['#e8a868', '#8a4a48'],
+    gap: 100,
   }),
   '1322': (): Land => ({
     mood: sunset,
+    entrance: fortGate('古国', '#c88868'),
     sights: [colossus('#e0a070'), colossus('#c88868')],
     pair: column(170, '#d89878'),
     small: [column(90, '#d89878'), column(140, '#c88070')],
+    houses: [
+      column(190, '#d89878'),
+      clayHouse('#d09070', 4),
+      column(130, '#e0a888'),
+      clayHouse('#c88068', 7),
+    ],
+    woods: [heap('#f0b888', '#a8607a', 3), heap('#e8a878', '#985468', 6)],
+    low: [heap('#f4c898', '#b87078', 2), column(60, '#d89878')],
+    texture: ripples('rgba(255,224,176,.6)', 'rgba(140,60,80,.35)'),
+    slabs: ['#e8b890', '#b87a70'],
+    hasStreets: true,
+    gap: 150,
+    inlay: '#8a3a4a',
   }),
   '1323': (): Land => ({
     mood: storm,
+    entrance: shardGate('#c8e4ff', '#5a4ae0'),
     sights: [lightningRod(), lightningRod()],
+    size: 1.2,
     pair: lightningRod(),
-    small: [lightningRod(), crystals('#a8d8ff', '#5a4ae0')],
+    small: [crystals('#a8d8ff', '#5a4ae0')],
+    woods: [lightningRod(), crystals('#a8d8ff', '#5a4ae0'), deadTree('#3a3a68', 4)],
+    low: [rock(5, 0.7, STORMY), rock(8, 0.9, STORMY)],
+    texture: cracks('#9ad8ff', true),
     slabs: ['#8a9cc0', '#5a6498'],
-    hasShore: true,
+    bridge: { plank: '#98a0c0', shade: '#2a2a5a', rope: '#e8c050' },
+    sea: {
+      near: '#5a88c8',
+      far: '#30388a',
+      foam: '#e8f8ff',
+      kind: 'waves',
+      drop: 84,
+      rock: ['#7a80b0', '#24245c'],
+      afloat: [lightningRod(), crystals('#c8e8ff', '#5a6af0')],
+    },
+    inlay: '#d8f0ff',
   }),
   '1324': (): Land => ({
     mood: deep,
+    entrance: totemGate('蛟潭', '#2f9aa8'),
     sights: [totem('蛟', '#2f9aa8'), moonGate('#3f7a88', '#5ae0e0')],
     pair: column(130, '#6aa8a0'),
     small: [column(80, '#6aa8a0'), mushrooms('#3fc8d8', 4)],
-    hasShore: true,
+    woods: [mushrooms('#3fc8d8', 2), column(160, '#6aa8a0'), mushrooms('#5ae0b0', 7)],
+    low: [column(60, '#6aa8a0'), reeds(4, ['#1f6a70', '#3f9a90', '#8ae0c0'])],
+    slabs: ['#8ac0b0', '#4f8a8c'],
+    bridge: { plank: '#88b8a8', shade: '#1c4858', rope: '#e0c060' },
+    sea: {
+      ...still('#1f8a98', '#0c3a68', '#8affe8'),
+      rock: ['#4a8a88', '#14384c'],
+      afloat: [column(190, '#5a9a98'), column(110, '#5a9a98'), ribs()],
+    },
+    inlay: '#d8fff0',
   }),
   '1325': (): Land => ({
     mood: market,
-    sights: [stall(190), tent('#d8902a')],
+    entrance: marketGate('妖集'),
+    sights: [house(inn), marketStall('#8a3ad0', 5)],
     pair: lanternPole(),
-    small: [lanternPole(), tent('#8a3a8a'), stall(130)],
-    boards: WOOD,
+    small: [marketStall('#e8502a', 2), marketStall('#2f8fa8', 3)],
+    houses: [house(inn), house(shop), house(teahouse), house(pawnshop)],
+    woods: [lanternPole(), broadTree(BLOSSOM, 6)],
+    low: [
+      marketStall('#e8502a', 4),
+      marketStall('#8a3ad0', 7),
+      marketStall('#2f8fa8', 6),
+      bush(BLOSSOM, 5),
+    ],
+    boards: ['#c89870', '#a07058'],
+    hasStreets: true,
+    day: ['#c8a8e8', '#e8c0c8'],
+    gap: 140,
   }),
   '1326': (): Land => ({
     mood: moonlit,
-    sights: [moonGate('#8a68c0', '#fff0b0'), mushrooms('#e05ac0')],
+    entrance: moonGate('#8a68c0', '#fff0b0'),
+    sights: [mushrooms('#e05ac0'), mushrooms('#5a8af0', 3)],
+    size: 1.3,
     pair: mushrooms('#5a8af0', 3),
     small: [mushrooms('#e05ac0'), mushrooms('#5a8af0', 3)],
+    woods: [mushrooms('#e05ac0', 2), mushrooms('#5a8af0', 5), mushrooms('#a05af0', 8)],
+    low: [
+      bush(BLOSSOM, 5, '#fff0ff'),
+      bush(starfall.woods[0]![0]!, 3, '#ffd0ff'),
+      bush(BLOSSOM, 8),
+    ],
+    hasStream: true,
+    fog: '#e8c8ff',
+    day: ['#dccce8', '#ccc0e8'],
+    gap: 86,
   }),
   '1327': (): Land => ({
     mood: demons,
+    entrance: totemGate('妖王', '#d89a2a'),
     sights: [totem('妖', '#c8402a'), skull()],
     pair: totem('王', '#d89a2a'),
-    small: [rock(8, 1.2), column(100, '#a89878')],
+    small: [brazier(), column(80, '#a89878')],
+    woods: [
+      broadTree(demons.woods[0]![0]!, 8),
+      deadTree('#3a3428', 3),
+      broadTree(demons.woods[0]![0]!, 5),
+    ],
+    low: [rock(8, 0.9), bush(demons.woods[0]![0]!, 4)],
+    cliffs: ['#a09868', '#3a3840'],
     slabs: ['#a89878', '#6f6a58'],
+    gap: 110,
+    inlay: '#4a2a20',
   }),
   '1328': (): Land => ({
     mood: heaven,
+    entrance: fortGate('天阶', '#f4e4c8'),
     sights: [pagoda(), fallenStar('#ffb04a')],
     pair: column(170, '#fff0d0'),
     small: [column(90, '#fff0d0')],
-    slabs: ['#fff8e4', '#e8d0b0'],
+    slabs: ['#ecdcc0', '#d0b89c'],
     sky: gold,
+    inlay: '#b8782a',
   }),
   '1329': (): Land => ({
     mood: palace,
-    sights: [moonGate('#e8c8f0', '#ffe0a0'), pavilion()],
-    pair: lanternPole(),
-    small: [crystals('#ffd0ff', '#a05ad0')],
-    slabs: ['#f8e8ff', '#c8a8d8'],
+    entrance: marketGate('悬宫'),
+    sights: [hall('悬天宫'), house({ roof: '#8a5ac8', wall: '#f4e0f4', isHigh: true })],
+    size: 0.55,
+    pair: house({ roof: '#8a5ac8', wall: '#f4e0f4', isHigh: true }),
+    small: [lanternPole(), crystals('#ffd0ff', '#a05ad0')],
+    slabs: ['#e0cce8', '#b498c8'],
     sky: violet,
+    inlay: '#7a3ab0',
   }),
   '1330': (): Land => ({
     mood: blades,
+    entrance: totemGate('剑台', '#a83a4a'),
     sights: [groundedSword(0.16, '#d8322f', 3), groundedSword(-0.14, '#4aa0d8', 3)],
     pair: groundedSword(0.1, '#f0c04a', 2),
     small: swords(1.5),
+    woods: [...swords(2), ...swords(1.4), broadTree(MAPLE, 5)],
     sky: blood,
   }),
   '1331': (): Land => ({
     mood: rift,
+    entrance: boneGate('#c89ab8'),
     sights: [claws('#3a2a5a', '#e07aff'), skull()],
     pair: crystals('#ff8ab0', '#8a1a5a'),
     small: [claws('#3a2a5a', '#e07aff'), crystals('#ff8ab0', '#8a1a5a')],
-    hasShore: true,
+    woods: [claws('#3a2a5a', '#ff7ab0'), crystals('#ff8ab0', '#8a1a5a'), deadTree('#2a1c40', 5)],
+    low: [crystals('#ff8ab0', '#8a1a5a'), rock(5, 0.7, rift.woods[0]![0])],
+    texture: cracks('#ff5a8a', true),
+    bridge: { plank: '#8a7098', shade: '#1c0c2c', rope: '#ff5a7a' },
+    sea: {
+      ...deepBelow('#8a1a48', '#1c0420', '#ff5a6a'),
+      rock: ['#6a4a80', '#3a0c2c'],
+    },
   }),
   '1332': (): Land => ({
     mood: forge,
+    entrance: fortGate('熔炉', '#5a4a54'),
     sights: [furnace(), furnace()],
     size: 0.6,
     pair: brazier(),
     small: [brazier(), column(120, '#6a5a68')],
+    houses: [watchtower('#6a5460', true), house(smithy), house(smithy)],
+    woods: [column(160, '#6a5a68'), rock(8, 1.2, ASHEN)],
+    low: [rock(8, 0.9, ASHEN), heap('#5a4c54', '#2a1c2c', 3)],
+    texture: cracks('#ff7a2a', true),
     slabs: ['#6a6470', '#403a48'],
-    hasShore: true,
+    hasStreets: true,
+    gap: 130,
+    inlay: '#ff9a4a',
   }),
   '1333': (): Land => ({
     mood: court,
+    entrance: boneGate('#a83a4a'),
+    size: 0.62,
     sights: [throne(), totem('魔', '#a81a3a')],
-    size: 0.8,
     pair: banner('魔', '#7a1230'),
-    small: [banner('魔', '#7a1230'), claws('#3a1428', '#ff4a4a')],
-    slabs: ['#7a3440', '#481c30'],
+    small: [brazier(), column(110, '#6a2438')],
+    woods: [claws('#3a1428', '#ff4a4a'), deadTree('#3a1c30', 4), column(170, '#6a2438')],
+    low: [rock(8, 0.9, ASHEN), crystals('#ff6a6a', '#6a0a2a')],
+    texture: cracks('#ff3a3a', true),
+    cliffs: ['#8a2438', '#240818'],
+    slabs: ['#6f3c48', '#48283c'],
+    gap: 116,
+    inlay: '#ff9a5a',
   }),
 };
 
 export function planLand(id: keyof typeof lands): PaintedMap {
   const land = lands[id]();
-  return land.sky ? paintIslands(land) : planField(id, land.mood, land);
+  return land.sky || land.sea ? planIslands(id, land) : planField(id, land.mood, land);
 }

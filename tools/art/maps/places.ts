@@ -26,8 +26,10 @@ export interface Place {
   monsters: Cell[][];
   /** Flight N leads from clearing N to the next one, the last to the first; none on stages. */
   flights: Flight[];
-  /** Where veils of mist drift over the heroes. */
+  /** Where veils of mist drift over the heroes, or something that falls plays. */
   mist: Cell[];
+  /** The effect that plays there. */
+  weather?: string;
   /** Where clouds drift far below the map. */
   clouds: Cell[];
   /** It has gaps, through which one sees what lies far below. */
@@ -166,6 +168,56 @@ const isles: Omit<Ring, 'name'> = {
   ],
 };
 
+/** A road that winds from side to side down the map, and a straight one back up. */
+const pass: Omit<Ring, 'name'> = {
+  birth: [30, 13],
+  clearings: [
+    [30, 24],
+    [11, 30],
+    [26, 43],
+    [9, 58],
+    [30, 59],
+  ],
+  ways: [
+    [20, 23],
+    [17, 39],
+    [18, 53],
+    [20, 62],
+    [36, 41],
+  ],
+  mist: [
+    [16, 34],
+    [33, 50],
+    [6, 68],
+  ],
+  clouds: isles.clouds,
+};
+
+/** Streets around blocks of houses. */
+const town: Omit<Ring, 'name'> = {
+  birth: [20, 13],
+  clearings: [
+    [20, 24],
+    [33, 37],
+    [29, 59],
+    [9, 59],
+    [6, 37],
+  ],
+  ways: [
+    [33, 24],
+    [33, 50],
+    [19, 59],
+    [6, 50],
+    [6, 24],
+  ],
+  mist: [
+    [14, 40],
+    [26, 47],
+    [20, 68],
+  ],
+  clouds: [],
+};
+
 const temple: Place = {
   name: '伏魔古殿',
   columns: 24,
@@ -196,34 +248,34 @@ export const places: Record<MapId, Place> = {
       [2, 69],
     ],
   }),
-  '1306': field({ ...woods, name: '迷雾林' }, true),
-  '1307': field({ ...woods, name: '焦土荒原' }),
-  '1308': field({ ...woods, name: '千里雪原' }, true),
-  '1309': field({ ...woods, name: '流沙戈壁' }),
-  '1310': field({ ...woods, name: '苇荡沼泽' }, true),
-  '1311': field({ ...woods, name: '翠竹幽径' }, true),
-  '1312': field({ ...woods, name: '云隐古道' }),
-  '1313': field({ ...woods, name: '听潮崖' }, true),
-  '1314': field({ ...isles, name: '落星屿' }),
+  '1306': field({ ...pass, name: '迷雾林', weather: 'fireflies' }, true),
+  '1307': field({ ...town, name: '焦土荒原', weather: 'embers' }),
+  '1308': field({ ...pass, name: '千里雪原', weather: 'snowfall' }),
+  '1309': field({ ...woods, name: '流沙戈壁', weather: 'sandstorm' }),
+  '1310': field({ ...isles, floats: false, name: '苇荡沼泽', weather: 'rainfall' }, true),
+  '1311': field({ ...woods, name: '翠竹幽径', weather: 'fireflies' }, true),
+  '1312': field({ ...pass, name: '云隐古道', weather: 'leaves' }),
+  '1313': field({ ...pass, name: '听潮崖' }, true),
+  '1314': field({ ...isles, name: '落星屿' }, true),
   '1315': field({ ...woods, name: '白骨滩' }, true),
-  '1316': field({ ...woods, name: '忘川渡' }),
-  '1317': field({ ...woods, name: '熔岩裂谷' }, true),
-  '1318': field({ ...woods, name: '火山口' }),
-  '1319': field({ ...woods, name: '镜心冰湖' }, true),
-  '1320': field({ ...woods, name: '玄冰寒渊' }),
-  '1321': field({ ...woods, name: '风蚀石城' }, true),
-  '1322': field({ ...woods, name: '沉沙古国' }),
-  '1323': field({ ...woods, name: '落雷池' }, true),
-  '1324': field({ ...woods, name: '潜蛟深潭' }),
-  '1325': field({ ...woods, name: '百妖集' }, true),
-  '1326': field({ ...woods, name: '幻月林' }),
-  '1327': field({ ...woods, name: '妖王台' }, true),
+  '1316': field({ ...isles, floats: false, name: '忘川渡', weather: 'fireflies' }),
+  '1317': field({ ...pass, name: '熔岩裂谷', weather: 'embers' }),
+  '1318': field({ ...woods, name: '火山口', weather: 'embers' }),
+  '1319': field({ ...isles, floats: false, name: '镜心冰湖', weather: 'snowfall' }, true),
+  '1320': field({ ...pass, name: '玄冰寒渊', weather: 'snowfall' }, true),
+  '1321': field({ ...pass, name: '风蚀石城' }, true),
+  '1322': field({ ...town, name: '沉沙古国', weather: 'sandstorm' }),
+  '1323': field({ ...pass, name: '落雷池', weather: 'rainfall' }),
+  '1324': field({ ...isles, floats: false, name: '潜蛟深潭' }),
+  '1325': field({ ...town, name: '百妖集', weather: 'embers' }),
+  '1326': field({ ...woods, name: '幻月林', weather: 'fireflies' }, true),
+  '1327': field({ ...pass, name: '妖王台', weather: 'leaves' }, true),
   '1328': field({ ...isles, name: '坠星长阶' }),
-  '1329': field({ ...isles, name: '倒悬宫' }),
-  '1330': field({ ...isles, name: '断剑天台' }),
-  '1331': field({ ...woods, name: '魔渊裂口' }, true),
-  '1332': field({ ...woods, name: '万魂熔炉' }),
-  '1333': field({ ...woods, name: '魔君王座' }, true),
+  '1329': field({ ...isles, name: '倒悬宫' }, true),
+  '1330': field({ ...pass, floats: true, name: '断剑天台' }),
+  '1331': field({ ...pass, name: '魔渊裂口', weather: 'embers' }, true),
+  '1332': field({ ...town, name: '万魂熔炉', weather: 'embers' }),
+  '1333': field({ ...woods, name: '魔君王座', weather: 'embers' }),
   '1423': field({ ...isles, name: '云海浮岛' }),
   '1421': temple,
   '1431': { ...temple, name: '青云试剑台' },
@@ -312,6 +364,7 @@ interface Ring {
   mist: Cell[];
   clouds: Cell[];
   floats?: boolean;
+  weather?: string;
 }
 
 function field(ring: Ring, mirrored = false): Place {
@@ -324,7 +377,11 @@ function field(ring: Ring, mirrored = false): Place {
       milliseconds: Math.round(distance / 100) * 100,
     };
   });
-  return { ...others, columns: COLUMNS, rows: 80, ...stands(clearings), flights, mirrored };
+  // Wherever one fights, one sees the weather.
+  const mist = ring.weather
+    ? clearings.flatMap((clearing) => [plus(clearing, [-2, -5]), plus(clearing, [2, 4])])
+    : others.mist;
+  return { ...others, mist, columns: COLUMNS, rows: 80, ...stands(clearings), flights, mirrored };
 }
 
 function mirror(ring: Ring): Ring {

@@ -3,9 +3,9 @@ import { paintBattleground } from './battleground';
 import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
-import { paintIslands } from './islands';
+import { planIslands } from './islands';
 import { planLand } from './lands';
-import { desert, fire, forest, ghost, marsh, snow } from './moods';
+import { forest } from './moods';
 import type { PaintedMap } from './PaintedMap';
 import type { MapId } from './places';
 import { planStage } from './stage';
@@ -17,13 +17,13 @@ const stage = (id: keyof typeof yards) => ['stage', () => planStage(id)] as cons
 /** How each map is painted: its main script, and what to call. */
 export const plans: Record<MapId, readonly [script: string, plan: () => PaintedMap]> = {
   '1305': ['field', () => planField('1305', forest)],
-  '1306': ['field', () => planField('1306', ghost)],
-  '1307': ['field', () => planField('1307', fire)],
-  '1308': ['field', () => planField('1308', snow)],
-  '1309': ['field', () => planField('1309', desert)],
-  '1310': ['field', () => planField('1310', marsh)],
+  '1306': land('1306'),
+  '1307': land('1307'),
+  '1308': land('1308'),
+  '1309': land('1309'),
+  '1310': land('1310'),
   '1422': ['fork', paintFork],
-  '1423': ['islands', () => paintIslands()],
+  '1423': ['islands', () => planIslands('1423')],
   '1424': ['court', paintCourt],
   '1425': ['battleground', paintBattleground],
   '1426': ['arena', paintArena],

@@ -1,11 +1,13 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../common/canvas';
 import type { Random } from '../random';
-import type { Area } from './Area';
+import { Area } from './Area';
 import type { Land } from './lands';
 import { BOARD, paintPaving } from './paving';
+import { CELL_HEIGHT, CELL_WIDTH, centreOf, type Place } from './places';
+import { write } from './props/buildings';
 import type { Scenery } from './Scenery';
-import type { Point } from './shapes';
+import { curveThrough, line, type Point } from './shapes';
 
 /** Where the sight, its two neighbours and the small things stand, from the middle of each clearing. Roads stay free. */
 const stands: readonly {
@@ -70,37 +72,116 @@ const stands: readonly {
   },
 ];
 
-/** In the bay, from the middle of the first clearing. */
-const MOORING: Point = [292, 372];
+/** As far as a clearing reaches; where it lies between rocks, things stand at their foot. */
+const REACH = [250, 135] as const;
 
-interface Site {
-  clearings: readonly Point[];
-  /** -1 where left and right are exchanged. */
-  side?: number;
-  /** Near them nothing may stand. */
-  bridges?: Area;
+function atFoot([across, down]: Point): Point {
+  const share = Math.abs(across) / REACH[0];
+  if (share > 1 || down > 0) return [across, down];
+  return [across, 10 - REACH[1] * Math.sqrt(1 - share ** 2)];
 }
 
-/** Puts what a land is known by around its clearings. */
+/** How far a thing may move aside until it stands in nobody's way; the nearest places first. */
+const moves: readonly Point[] = [0, -34, -68]
+  .flatMap((down) =>
+    [0, 45, -45, 95, -95, 150, -150, 210, -210].map((across): Point => [across, down]),
+  )
+  .sort((one, other) => Math.hypot(...one) - Math.hypot(...other));
+
+interface Site {
+  place: Place;
+  /** They stay free. */
+  ways: Area;
+  /** Where things may stand, if not everywhere. */
+  ground?: Area;
+}
+
+/** Puts what a land is known by around its clearings, where it neither hides a way nor who fights. */
 export function setSights(
   scenery: Scenery,
-  { sights, size, pair, small, afloat }: Land,
-  { clearings, side = 1, bridges }: Site,
+  { sights, size, pair, small, cliffs }: Land,
+  { place, ways, ground }: Site,
 ): void {
-  for (const [index, [x, y]] of clearings.entries()) {
-    const put = (picture: Canvas, [across, down]: Point, scale = 1) => {
-      const [left, top] = [x + across * side, y + down];
-      if ([80, 150, 220].some((distance) => bridges?.isNear(left, top, distance))) return;
-      const mirrored = across * side < 0 && picture !== pair;
-      scenery.add(picture, left, top, { size: scale, mirrored });
+  const side = place.mirrored ? -1 : 1;
+  for (const [index, [x, y]] of place.clearings.map(centreOf).entries()) {
+    const put = (picture: Canvas, [left, top]: Point, scale = 1, gap = 110) => {
+      for (const [aside, back] of moves) {
+        const wanted: Point = [left + aside, top + back];
+        const [across, down] = cliffs ? atFoot(wanted) : wanted;
+        const at: Point = [x + across * side, y + down];
+        if (ways.isTouchedBy(picture, ...at, scale) || (ground && !ground.has(...at))) continue;
+        if (scenery.isNear(...at, gap)) continue;
+        const mirrored = across * side < 0 && small.includes(picture);
+        scenery.add(picture, ...at, { size: scale, mirrored });
+        return;
+      }
     };
     const stand = stands[index]!;
-    put(sights[index % 2]!, stand.sight, size);
+    put(sights[index % 2]!, stand.sight, size, 0);
     for (const at of stand.pair) put(pair, at);
     for (const [turn, at] of stand.small.entries()) put(small[turn % small.length]!, at);
   }
-  const [x, y] = clearings[0]!;
-  if (afloat) scenery.add(afloat, x + MOORING[0] * side, y + MOORING[1], { shadow: 0 });
+}
+
+/** The middles of all roads and clearings. */
+export function waysOf(place: Place, width: number, areStraight = false): Area {
+  const clearings = place.clearings.map(centreOf);
+  return new Area(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) => {
+    context.lineWidth = width;
+    context.lineJoin = 'round';
+    for (const [index, clearing] of clearings.entries()) {
+      context.fillRect(clearing[0] - 176, clearing[1] - 84, 352, 200);
+      const next = clearings[(index + 1) % clearings.length]!;
+      const way = centreOf(place.flights[index]!.points[1]);
+      line(context, ...(areStraight ? aroundCorners : curveThrough)(clearing, way, next));
+    }
+    line(context, centreOf(place.birth), clearings[0]!);
+  });
+}
+
+/** First across the map, then down it, then across again. */
+export const aroundCorners = (from: Point, via: Point, to: Point): Point[] => [
+  from,
+  [via[0], from[1]],
+  [via[0], to[1]],
+  to,
+];
+
+/** Lets a ring with a sign into the ground of each clearing, worn by those who fight there. */
+export function paintInlays(
+  context: Context,
+  clearings: readonly Point[],
+  { inlay, mood }: Land,
+): void {
+  if (!inlay) return;
+  for (const [x, y] of clearings) {
+    context.save();
+    context.translate(x, y);
+    context.scale(1, 0.52);
+    context.globalAlpha = 0.42;
+    context.strokeStyle = inlay;
+    for (const [radius, wide] of [
+      [206, 9],
+      [188, 3],
+      [112, 5],
+    ] as const) {
+      context.lineWidth = wide;
+      context.beginPath();
+      context.arc(0, 0, radius, 0, 2 * Math.PI);
+      context.stroke();
+    }
+    context.lineWidth = 5;
+    for (let petal = 0; petal < 12; petal++) {
+      context.rotate(Math.PI / 6);
+      context.beginPath();
+      context.moveTo(0, -114);
+      context.quadraticCurveTo(36, -150, 0, -186);
+      context.quadraticCurveTo(-36, -150, 0, -114);
+      context.stroke();
+    }
+    write(context, mood.words[3], 0, 6, 150, inlay);
+    context.restore();
+  }
 }
 
 /** Lays a land's slabs or boards on all of its roads. */

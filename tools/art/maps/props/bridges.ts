@@ -98,16 +98,25 @@ export function plankAt(path: readonly Point[], index: number): [left: Point, ri
   ];
 }
 
+/** The colours of a hanging bridge. */
+export interface Planks {
+  plank: string;
+  shade: string;
+  rope: string;
+}
+
+const WOODEN: Planks = { plank: '#c99a68', shade: '#5b3b3c', rope: '#b3413a' };
+
 /** Planks on ropes, hung along a path through the air. */
-export function paintRopeBridge(context: Context, path: readonly Point[]): void {
+export function paintRopeBridge(context: Context, path: readonly Point[], tones = WOODEN): void {
   const planks = path.map((_, index) => plankAt(path, index));
   const [far, near] = [0, 1].map((side) => planks.map((plank) => plank[side]!));
   const farIsFirst = far![0]![1] + far!.at(-1)![1] <= near![0]![1] + near!.at(-1)![1];
-  paintRope(context, farIsFirst ? far! : near!);
+  paintRope(context, farIsFirst ? far! : near!, tones);
   context.lineCap = 'butt';
   for (const [lift, colour] of [
-    [7, '#5b3b3c'],
-    [0, '#c99a68'],
+    [7, tones.shade],
+    [0, tones.plank],
   ] as const) {
     context.strokeStyle = colour;
     context.lineWidth = PLANK;
@@ -120,22 +129,22 @@ export function paintRopeBridge(context: Context, path: readonly Point[]): void 
   for (const [[left, top], [right, bottom]] of planks) {
     line(context, [left, top + PLANK / 2], [right, bottom + PLANK / 2]);
   }
-  paintRope(context, farIsFirst ? near! : far!);
+  paintRope(context, farIsFirst ? near! : far!, tones);
 }
 
-function paintRope(context: Context, edge: readonly Point[]): void {
+function paintRope(context: Context, edge: readonly Point[], { shade, rope }: Planks): void {
   context.lineCap = 'round';
   const posts = Math.max(2, Math.round(edge.length / 9));
   const at = (post: number) => edge[Math.round((post * (edge.length - 1)) / posts)]!;
   for (let post = 0; post <= posts; post++) {
     const [x, y] = at(post);
-    context.strokeStyle = '#6e4436';
+    context.strokeStyle = shade;
     context.lineWidth = 8;
     line(context, [x, y + 4], [x, y - 32]);
     oval(context, { x, y: y - 34 }, 5.5, 4.5, GOLD);
     if (post === posts) break;
     const [nextX, nextY] = at(post + 1);
-    context.strokeStyle = '#b3413a';
+    context.strokeStyle = rope;
     context.lineWidth = 4;
     for (const height of [28, 14]) {
       context.beginPath();
