@@ -1,7 +1,10 @@
 // Package "campfuben": the ladder of bosses in the abyss beside the one that is chosen.
+import emblem from '@iconify-icons/game-icons/castle';
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { duskAbove, Glass, glow, Sheet, SideButton, shade } from './kit';
+import { duskAbove, Glass, glow, SideButton, shade, sheet } from './kit';
 import { Bar, body, bright, c, GoldButton, g, heading, PanelTop, Slot, title } from './lib';
+
+const Paper = sheet(g.lilac, emblem);
 
 const chosen = pages('up', 'on');
 const Seal = component({ w: 92, h: 40 })({
@@ -54,7 +57,7 @@ export const CampFuben = component({ w: 640, h: 1136 })({
     }),
   }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: -30, h: 366 }),
+  sheet: Paper({ x: 0, right: 0, bottom: -30, h: 366 }),
   m_rankInfo: row({ center: 'x', bottom: 282, h: 40, gap: 8 })({
     label: heading('最后一击', { size: 22 }),
     m_txtJisha: body('', { size: 24, bold: true }),

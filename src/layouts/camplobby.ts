@@ -1,8 +1,11 @@
 // Package "camplobby"
+import emblem from '@iconify-icons/game-icons/temple-gate';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { duskAbove, footTabs, Glass, ownRow, Sheet } from './kit';
+import { duskAbove, footTabs, Glass, ownRow, sheet } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, Slot, small, Tab, title } from './lib';
 import { Head, MemberRow, Second, Third } from './parts/campMembers';
+
+const Paper = sheet(g.steel, emblem);
 
 export { Head, Second, Third };
 export const CampMemberItem = MemberRow;
@@ -49,7 +52,7 @@ export const CampLobby = component({ w: 640, h: 1136 })({
     plate: Glass({ cover: true }),
     m_txt_leader: bright('', { size: 24, color: c.pale }),
   }),
-  sheet: Sheet({ x: 0, right: 0, y: 370, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 370, bottom: 90 }),
   members: group({ cover: true, show: tab.is('members') })({
     m_memberlist: list(CampMemberItem, { x: 20, right: 20, y: 392, bottom: 190, gap: 10, virtual: true }),
     own: ownRow(96, { m_txt_job: bright('', { size: 24 }), m_txt_zdl: bright('', { size: 24, color: c.pale }) }),

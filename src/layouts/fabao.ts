@@ -1,11 +1,13 @@
 // Package "fabao": treasures that float beside the hero.
 
+import sign from '@iconify-icons/game-icons/magic-lamp';
 import { SideButton } from './kit';
-import { JadeButton } from './lib';
+import { g, JadeButton } from './lib';
 import { lookPage } from './parts/lookPage';
 
 export const Fabao = lookPage(
   '法宝',
+  { paper: g.lilac, velvet: [0x5a3a94, 0x24124a], sign },
   { m_btn_fazhen: SideButton('法阵', { right: 14, y: 20, icon: 'resource/zhcn/i/arrayflag.png' }) },
   {
     m_btn_jinjie: JadeButton('进阶', { w: 170 }),

@@ -1,10 +1,12 @@
 // Package "fashion": robes.
 
-import { JadeButton } from './lib';
+import sign from '@iconify-icons/game-icons/hanger';
+import { g, JadeButton } from './lib';
 import { lookPage } from './parts/lookPage';
 
 export const Fashion = lookPage(
   '时装',
+  { paper: g.rose, velvet: [0x9a3a5c, 0x4a1430], sign },
   {},
   {
     m_btnJingjie: JadeButton('进阶', { w: 170 }),

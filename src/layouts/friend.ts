@@ -1,10 +1,13 @@
 // Package "friend": the player's friends.
 
+import emblem from '@iconify-icons/game-icons/campfire';
 import menu from '@iconify-icons/game-icons/hamburger-menu';
 import { button, component, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { footTabs, nobodyHere, Sheet, scenic } from './kit';
+import { footTabs, nobodyHere, scenic, sheet } from './kit';
 import { body, bright, c, GoldButton, g, JadeButton, RedButton, RedDot } from './lib';
 import { personParts } from './parts/people';
+
+const Paper = sheet(g.forest, emblem);
 
 const news = pages('none', 'unread');
 const MenuButton = button({ w: 64, h: 64 })({
@@ -39,7 +42,7 @@ export const FriendItem = component({ w: 608, h: 112 })({
 
 export const Friend = component({ w: 640, h: 1136 })({
   ...scenic('好友', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
-  sheet: Sheet({ x: 0, right: 0, y: 240, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 240, bottom: 90 }),
   m_txtCount: bright('', { x: 24, y: 196, size: 24 }),
   m_list: list(FriendItem, { x: 16, right: 16, y: 262, bottom: 106, gap: 10, virtual: true, selects: false }),
   m_txtEmpty: nobodyHere('还没有好友，去结识几位道友吧'),

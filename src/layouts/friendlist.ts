@@ -1,8 +1,11 @@
 // Package "friendlist": those who would like to be the player's friends.
+import emblem from '@iconify-icons/game-icons/campfire';
 import { component, list, row } from '#engine/ui/layout';
-import { nobodyHere, Sheet, scenic } from './kit';
-import { GoldButton, JadeButton, RedButton } from './lib';
+import { nobodyHere, scenic, sheet } from './kit';
+import { GoldButton, g, JadeButton, RedButton } from './lib';
 import { personGround, personParts } from './parts/people';
+
+const Paper = sheet(g.forest, emblem);
 
 export const FriendListItem = component({ w: 608, h: 112 })({
   ground: personGround,
@@ -15,7 +18,7 @@ export const FriendListItem = component({ w: 608, h: 112 })({
 
 export const FriendList = component({ w: 640, h: 1136 })({
   ...scenic('申请', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
-  sheet: Sheet({ x: 0, right: 0, y: 150, bottom: 0 }),
+  sheet: Paper({ x: 0, right: 0, y: 150, bottom: 0 }),
   m_list: list(FriendListItem, { x: 16, right: 16, y: 172, bottom: 116, gap: 10, virtual: true, selects: false }),
   m_txtEmpty: nobodyHere('暂时没有人申请'),
   buttons: row({ center: 'x', bottom: 28, gap: 24 })({

@@ -1,9 +1,12 @@
 // Package "giftactivity": gifts at a discount, some of them only so many for everybody
+import emblem from '@iconify-icons/game-icons/present';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { duskAbove, glow, PriceButton, Ribbon, Sheet, shade } from './kit';
+import { duskAbove, glow, PriceButton, Ribbon, shade, sheet } from './kit';
 import { bright, c, g, heading, PanelTop, Slot, small, title } from './lib';
 import { timeLeft } from './parts/offers';
 import { pictureTabs } from './parts/pictureTabs';
+
+const Paper = sheet(g.teal, emblem);
 
 export { ActivityTab } from './parts/pictureTabs';
 
@@ -47,7 +50,7 @@ export const GiftActivity = component({ w: 640, h: 1136 })({
   m_txtTitle: title('', { x: 24, y: 176, size: 50 }),
   m_txtRule: bright('', { x: 24, y: 250, w: 380, size: 24, color: c.pale, wrap: true }),
   clock: timeLeft({ right: 16, y: 272 }),
-  sheet: Sheet({ x: 0, right: 0, y: 322, bottom: 0 }),
+  sheet: Paper({ x: 0, right: 0, y: 322, bottom: 0 }),
   lists: group({ x: 16, right: 16, y: 346, bottom: 130 })({
     m_giftList: list(GiftItem, { cover: true, flow: 'wrap', gap: 12, virtual: true, selects: false, show: page.is('gifts') }),
     m_bigList: list(BigGiftItem, { cover: true, gap: 14, virtual: true, selects: false, show: page.is('big') }),

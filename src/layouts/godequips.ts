@@ -1,9 +1,12 @@
 // Package "godequips": the second set of gear, forged tier by tier.
 
+import emblem from '@iconify-icons/game-icons/breastplate';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
-import { choice, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { choice, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, PowerUp, Slot, slotParts } from './lib';
+
+const Paper = sheet(g.steel, emblem);
 
 export const GodEquipItem = button({ w: 132, h: 126 })({
   ...choice,
@@ -58,7 +61,7 @@ export const GodEquips = component({ w: 640, h: 1136 })({
     }),
   }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 560 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 0, h: 560 }),
   m_zdl: Power({ center: 'x', bottom: 528 }),
   m_equipList: list(GodEquipItem, { center: 'x', bottom: 254, w: 558, h: 262, flow: 'wrap', gap: 10 }),
   attributes: group({ center: 'x', bottom: 116, w: 574, h: 132 })({

@@ -1,8 +1,9 @@
 // Package "godrune": the hero's runes, five in a ring, and what makes them stronger.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
+import rune from '@iconify-icons/game-icons/rune-stone';
 import { bar, button, component, group, icon, list, loader, numbered, type Paint, pages, row, shape } from '#engine/ui/layout';
-import { disc, footTabs, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { disc, footTabs, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
 import { AddButton, body, bright, Card, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
 
 export { Power as RuneZdl };
@@ -17,7 +18,10 @@ export const RuneSlot = component({ w: 150, h: 142 })({
   m_txt_name: bright('', { center: 'x', bottom: 6 }),
   m_uptip: PowerUp({ right: 20, y: 4, w: 32, h: 32 }),
 });
-export const RuneProItem = component({ w: 264, h: 34 })({ m_txt_pro: body('', { x: 0, center: 'y', size: 22 }) });
+export const RuneProItem = component({ w: 268, h: 42 })({
+  pill: shape({ x: 0, right: 12, y: 2, bottom: 2, fill: [0x7a55b8, 0x4a2f86], radius: 19 }),
+  m_txt_pro: bright('', { x: 22, center: 'y', size: 22 }),
+});
 const stroke = (rotation: number) => shape({ center: true, w: 20, h: 5, fill: c.white, radius: 2, rotation });
 /** Smaller than it is to the finger. */
 const Remove = button({ w: 64, h: 64 })({
@@ -52,6 +56,9 @@ const Reached = filling([0xf08a5d, c.red]);
 const ToCome = filling(g.leaf);
 
 const SHEET = 560;
+const REFINE = 440;
+const sheetHeight = tab.pick(SHEET, { wear: 390, refine: REFINE });
+const Lilac = sheet(g.lilac, rune, 0x6a3fa8);
 const ring = [
   { x: 245, y: 10 },
   { x: 450, y: 140 },
@@ -73,7 +80,13 @@ export const GodRune = component({ w: 640, h: 1136 })({
   }),
 
   // ---- chosen
-  chosen: group({ x: 0, right: 0, y: 130, bottom: 90 + SHEET, show: tab.is('strengthen', 'refine') })({
+  chosen: group({
+    x: 0,
+    right: 0,
+    y: tab.pick(130, { refine: 200 }),
+    bottom: tab.pick(90 + SHEET, { refine: 90 + REFINE }),
+    show: tab.is('strengthen', 'refine'),
+  })({
     light: glow({ center: 'x', y: -40, w: 380, h: 380 }),
     disc: shape({ center: 'x', y: 10, w: 184, h: 184, ...disc }),
     m_selectEquip: ChosenRune({ ...chosenRune, show: tab.is('strengthen') }),
@@ -83,12 +96,11 @@ export const GodRune = component({ w: 640, h: 1136 })({
   }),
   m_btnHelp: SideButton('说明', { x: 20, y: 180, icon: 'resource/zhcn/p/main/master.png' }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: tab.pick(SHEET, { wear: 390 }) }),
+  sheet: Lilac({ x: 0, right: 0, bottom: 90, h: sheetHeight }),
 
   attributes: group({ x: 34, right: 34, bottom: 110, h: 340, show: tab.is('wear') })({
-    ground: Card({ x: 0, right: 0, y: 0, h: 168 }),
-    m_proList: list(RuneProItem, { x: 22, y: 14, w: 536, h: 140, flow: 'wrap', touch: false }),
-    m_txt_tip: small('', { center: 'x', y: 184, size: 22 }),
+    m_proList: list(RuneProItem, { x: 24, y: 0, w: 548, h: 180, flow: 'wrap', gap: 4, touch: false }),
+    m_txt_tip: small('', { center: 'x', y: 196, size: 22 }),
     buttons: row({ center: 'x', bottom: 22, gap: 24 })({
       m_btn_go: JadeButton('获取神纹', { w: 250 }),
       m_btn_change: GoldButton('一键穿戴', { w: 250 }),
@@ -122,7 +134,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
     m_btn_qianghua: GoldButton('强化', { center: 'x', bottom: 16, w: 280 }),
   }),
 
-  refine: group({ x: 34, right: 34, bottom: 106, h: SHEET - 30, show: tab.is('refine') })({
+  refine: group({ x: 34, right: 34, bottom: 106, h: REFINE - 30, show: tab.is('refine') })({
     m_r_zdl: Power({ center: 'x', y: -50 }),
     m_refineGains: group({ x: 0, right: 0, y: 40, h: 110 })({
       left: shape({ x: 0, y: 0, w: 268, h: 110, ...now }),
@@ -138,7 +150,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
       ground: Card({ cover: true }),
       text: small('仙品以上的神纹可以精炼', { center: true, size: 24 }),
     }),
-    m_costs: row({ center: 'x', y: 200, h: 140, gap: 80 })({
+    m_costs: row({ center: 'x', y: 172, h: 140, gap: 80 })({
       copies: group({ w: 110, h: 140 })({
         m_cost0: Slot({ center: 'x', y: 0 }),
         m_txt_cost1: body('', { center: 'x', y: 98, bold: true }),
@@ -148,7 +160,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
         m_txt_cost2: body('', { center: 'x', y: 98, bold: true }),
       }),
     }),
-    m_btn_cost: GoldButton('精炼', { center: 'x', bottom: 30, w: 280 }),
+    m_btn_cost: GoldButton('精炼', { center: 'x', bottom: 10, w: 280 }),
   }),
 
   tabs: footTabs({ m_TabList: list(Tab, { w: 391, h: 64, flow: 'row', gap: 8 }) }),

@@ -1,10 +1,13 @@
 // Package "grouppurchase": what everybody pays together opens packs for all
+import emblem from '@iconify-icons/game-icons/present';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { duskAbove, footTabs, Glass, ownRow, PriceButton, Ribbon, Sheet, shade } from './kit';
+import { duskAbove, footTabs, Glass, ownRow, PriceButton, Ribbon, shade, sheet } from './kit';
 import { Bar, bright, c, GoldButton, g, heading, PanelTop, Slot, small, Tab, title } from './lib';
 import { timeLeft } from './parts/offers';
 
 import { RankItem } from './sevenactivity';
+
+const Paper = sheet(g.plum, emblem);
 
 export { RankItem };
 
@@ -53,7 +56,7 @@ export const GroupPurchase = component({ w: 640, h: 1136 })({
   name: title('全民团购', { x: 24, y: 176, size: 50 }),
   m_txtRate: bright('', { x: 24, y: 252, size: 24, color: c.pale }),
   clock: timeLeft({ right: 16, y: 272 }),
-  sheet: Sheet({ x: 0, right: 0, y: 322, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 322, bottom: 90 }),
   packs: group({ x: 16, right: 16, y: 342, bottom: 96, show: page.is('packs') })({
     wealth: group({ x: 0, right: 0, y: 0, h: 132 })({
       plate: Glass({ cover: true }),

@@ -1,10 +1,12 @@
 // Package "huanwu": weapons of light.
 
-import { JadeButton } from './lib';
+import sign from '@iconify-icons/game-icons/crossed-swords';
+import { g, JadeButton } from './lib';
 import { lookPage } from './parts/lookPage';
 
 export const Huanwu = lookPage(
   '幻武',
+  { paper: g.steel, velvet: [0x3a5a86, 0x14233c], sign },
   {},
   {
     m_btnJingjie: JadeButton('进阶', { w: 170 }),

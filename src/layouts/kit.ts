@@ -82,12 +82,17 @@ export const LeaveButton = button({ w: 84, h: 92 })({
   sign: icon(door, { center: 'x', y: 14, w: 40, h: 40, color: c.white }),
   title: bright('离开', { center: 'x', bottom: 0, size: 22 }),
 });
-/** The lower part of a page that shows something off above. Its round lower corners lie under what follows, or off the stage. */
-export const Sheet = component({ w: 640, h: 460 })({
-  rim: shape({ x: 0, y: 0, right: 0, bottom: -30, fill: g.rim, radius: 30, shadow: 20 }),
-  paper: shape({ x: 0, y: 5, right: 0, bottom: -30, fill: g.paper, radius: 27 }),
-  lotus: icon(lotus, { center: 'x', bottom: 40, w: 320, h: 320, color: c.bronze, alpha: 0.05 }),
-});
+/**
+ * The lower part of a page that shows something off above: paper or lacquer in the feature's own colour, with a sign in it.
+ * Its round lower corners lie under what follows, or off the stage.
+ */
+export const sheet = (fill: Paint, sign = lotus, ink: number = c.bronze) =>
+  component({ w: 640, h: 460 })({
+    rim: shape({ x: 0, y: 0, right: 0, bottom: -30, fill: g.rim, radius: 30, shadow: 20 }),
+    paper: shape({ x: 0, y: 5, right: 0, bottom: -30, fill, radius: 27 }),
+    sign: icon(sign, { center: 'x', bottom: 40, w: 320, h: 320, color: ink, alpha: 0.08 }),
+  });
+export const Sheet = sheet(g.paper);
 
 /**
  * Lies over a row's ground and gives it depth: light along its upper edge, shade along its foot, and a lotus that fades
@@ -102,7 +107,7 @@ export const rowDepth = {
 export const nobodyHere = (words: string, place: Spot = { center: true }) =>
   group({ w: 420, h: 300, touch: false, ...place })({
     picture: loader({ center: 'x', y: 0, w: 300, h: 240, url: 'resource/zhcn/p/lib/nobody.png' }),
-    words: body(words, { center: 'x', bottom: 6, color: c.soft }),
+    words: bright(words, { center: 'x', bottom: 6, size: 24 }),
   });
 
 // ---- the frame of a page that shows a picture from edge to edge
@@ -313,27 +318,34 @@ export const banner = (name: string, promise: string, url: string) => ({
     m_txtTime: bright('', { size: 22, color: c.live }),
   }),
 });
-const goal = pages('open', 'ready', 'done');
-/** What a row of goals is made of. Its texts begin at `x`, so that a picture may stand before them. */
-export const goalParts = (x: number) => ({
-  m_state: goal,
-  ground: shape({
-    cover: true,
+export const goal = pages('open', 'ready', 'done');
+/** One of the two, or the mark of what is done, at a row's right. */
+export const goalButtons = (y: number, right = 16) => ({
+  m_btnGo: JadeButton('前往', { right, y, w: 150, show: goal.is('open') }),
+  m_btnGet: GoldButton('领取', { right, y, w: 150, show: goal.is('ready') }),
+  stamp: group({ right: right + 14, y: y - 2, w: 120, h: 60, show: goal.is('done') })({
+    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
+    word: heading('已领取', { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
+  }),
+});
+/** A row's paper: golden when there is something to claim. */
+export const goalPaper = (place: Place) =>
+  shape({
     fill: goal.pick(g.card, { ready: g.ready, done: g.paper }),
     line: goal.pick(c.rim, { ready: c.gold }),
     lineWidth: goal.pick(2, { ready: 3 }),
     radius: 14,
     shadow: 5,
-  }),
+    ...place,
+  });
+/** What a row of goals is made of. Its texts begin at `x`, so that a picture may stand before them. */
+export const goalParts = (x: number) => ({
+  m_state: goal,
+  ground: goalPaper({ cover: true }),
   m_txtName: heading('', { x: x + 2, y: 10, size: 24 }),
   m_txtProgress: body('', { right: 22, y: 12, size: 22, bold: true, color: goal.pick(c.red, { ready: c.good, done: c.soft }) }),
   m_list: list(Slot, { x, y: 46, w: 396 - x, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
-  m_btnGo: JadeButton('前往', { right: 16, y: 56, w: 150, show: goal.is('open') }),
-  m_btnGet: GoldButton('领取', { right: 16, y: 56, w: 150, show: goal.is('ready') }),
-  stamp: group({ right: 30, y: 54, w: 120, h: 60, show: goal.is('done') })({
-    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
-    word: heading('已领取', { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
-  }),
+  ...goalButtons(56),
 });
 /** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */
 export const GoalRow = component({ w: 608, h: 138 })(goalParts(16));

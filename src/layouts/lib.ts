@@ -38,6 +38,22 @@ export const g = courses({
   jade: [0x55b3a0, c.jade],
   red: [0xe0553f, c.wine],
   wine: [c.wine, 0x3c0e08],
+  lacquer: [0x8e2a30, 0x4a0f1c],
+  // Grounds for rows that bring their own paper
+  wood: [0x9a6238, 0x4e2a16],
+  forest: [0x3a6a58, 0x16332e],
+  slate: [0x5a6478, 0x262c3c],
+  midnight: [0x3a4488, 0x171a44],
+  teal: [0x2f8590, 0x123c4c],
+  plum: [0x8a3a74, 0x3c1440],
+  // Papers on which all inks can be read, a feature's own
+  rose: [0xfff0ee, 0xf6c9cb],
+  mint: [0xf0f8e2, 0xbcdcae],
+  sky: [0xeaf6fd, 0xaed3ea],
+  lilac: [0xf3ecff, 0xcdb9ee],
+  straw: [0xfff4d2, 0xeec878],
+  steel: [0xeef0f6, 0xb9c3d6],
+  clay: [0xffeede, 0xeab28c],
   night: [c.dusk, c.night],
   /** Under texts to which code gives several colours: white, yellow, green and red all stand out. */
   brass: [0xdcbb86, 0xb18a56],

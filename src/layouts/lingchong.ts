@@ -1,5 +1,6 @@
 // Package "lingchong": the small spirits beside the hero, and their pills
 
+import emblem from '@iconify-icons/game-icons/fox-head';
 import roundStar from '@iconify-icons/game-icons/round-star';
 import { button, component, group, holder, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import {
@@ -14,15 +15,17 @@ import {
   mealPrice,
   Power,
   pillDialog,
-  Sheet,
   SideButton,
   scenic,
+  sheet,
   stepCards,
   ToLeft,
   ToRight,
   WayButton,
 } from './kit';
 import { AddButton, body, bright, CheckBox, c, GoldButton, g, heading, JadeButton, RedDot, small, Tab, title } from './lib';
+
+const Paper = sheet(g.lilac, emblem);
 
 export * from './parts/companionStages';
 export { Crit as LingchongBaoji, LongNextLevel as LingchongNextLevel, Power as LingchongZdl };
@@ -71,7 +74,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
   m_btn_way: SideButton('获取', { x: 14, y: 246, icon: 'resource/zhcn/p/main/bag.png' }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 484 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 90, h: 484 }),
   m_zdl: Power({ center: 'x', bottom: 542, show: tab.is('level', 'kinds') }),
   attributes: row({ center: 'x', bottom: tab.pick(266, { kinds: 292 }), gap: 12, show: tab.is('level', 'kinds') })(longGrowth),
 

@@ -1,8 +1,11 @@
 // Package "mail"
 
+import emblem from '@iconify-icons/game-icons/envelope';
 import { component, group, list, loader, pages, shape } from '#engine/ui/layout';
-import { footTabs, nobodyHere, rowDepth, Sheet, scenic } from './kit';
+import { footTabs, nobodyHere, rowDepth, scenic, sheet } from './kit';
 import { c, GoldButton, g, heading, JadeButton, small } from './lib';
+
+const Paper = sheet(g.wood, emblem);
 
 const gift = pages('none', 'waiting', 'claimed');
 const letter = (name: string) => loader({ cover: true, url: `resource/zhcn/p/mail/${name}.png` });
@@ -33,7 +36,7 @@ export const MailItem = component({ w: 608, h: 112 })({
 
 export const Mail = component({ w: 640, h: 1136 })({
   ...scenic('邮件', { y: -370, h: 900, url: 'resource/zhcn/p/mail/bg.jpg' }),
-  sheet: Sheet({ x: 0, right: 0, y: 290, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 290, bottom: 90 }),
   m_list: list(MailItem, { x: 16, right: 16, y: 312, bottom: 106, gap: 10, virtual: true }),
   m_txtEmpty: nobodyHere('信箱空空如也', { center: 'x', y: 480 }),
   foot: footTabs({ m_btn_delet: JadeButton('删除已读', { w: 220 }), m_btn_get: GoldButton('一键领取', { w: 220 }) }),

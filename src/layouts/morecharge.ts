@@ -1,8 +1,11 @@
 // Package "morecharge": rewards for days in a row, by how much is paid on each
+import emblem from '@iconify-icons/game-icons/coins';
 import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
-import { duskAbove, glow, Sheet } from './kit';
+import { duskAbove, glow, sheet } from './kit';
 import { Bar, body, c, GoldButton, g, heading, PanelTop, Slot, Tab, title } from './lib';
 import { doneMark, timeLeft } from './parts/offers';
+
+const Paper = sheet(g.straw, emblem);
 
 const chosen = pages('up', 'on');
 /** A chest on the bar of days. */
@@ -25,7 +28,7 @@ export const MoreCharge = component({ w: 640, h: 1136 })({
     m_bg2: loader({ right: 16, bottom: 66, w: 232, h: 208 }),
     clock: timeLeft({ right: 16, y: 16 }),
   }),
-  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 580 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 0, h: 580 }),
   m_tab: list(Tab, { x: 16, right: 16, bottom: 494, h: 64, flow: 'row', gap: 10, justify: 'center' }),
   m_txtMoney: heading('', { center: 'x', bottom: 444, size: 24 }),
   days: group({ x: 20, right: 20, bottom: 274, h: 160 })({

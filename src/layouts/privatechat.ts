@@ -1,8 +1,11 @@
 // Package "privatechat": the player and a friend, among themselves.
+import emblem from '@iconify-icons/game-icons/teapot-leaves';
 import { component, group, list, shape } from '#engine/ui/layout';
 import { ChatExpression, ChatItem, EmoticonButton } from './chat';
-import { Sheet, scenic } from './kit';
-import { bright, c, field, GoldButton } from './lib';
+import { scenic, sheet } from './kit';
+import { bright, c, field, GoldButton, g } from './lib';
+
+const Paper = sheet(g.mint, emblem);
 
 /** Lines and frames of heads look as in the public chat. */
 export { ChatExpression, ChatItem, more } from './chat';
@@ -10,7 +13,7 @@ export { ChatExpression, ChatItem, more } from './chat';
 export const PrivateChat = component({ w: 640, h: 1136 })({
   ...scenic('私聊', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   m_txtTitle: bright('', { x: 24, y: 116, size: 24, markup: true }),
-  sheet: Sheet({ x: 0, right: 0, y: 160, bottom: 0 }),
+  sheet: Paper({ x: 0, right: 0, y: 160, bottom: 0 }),
   m_chatList: list(ChatItem, { x: 0, right: 0, y: 180, bottom: 104, gap: 10, virtual: true, selects: false, justify: 'end' }),
   write: group({ x: 0, right: 0, bottom: 0, h: 92 })({
     ground: shape({ cover: true, fill: [c.sand, c.rim], line: c.rim }),

@@ -1,9 +1,12 @@
 // Package "shengti": the hero's body, hardened side by side.
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
+import emblem from '@iconify-icons/game-icons/yin-yang';
 import { component, group, icon, list, loader, row } from '#engine/ui/layout';
-import { footTabs, Glass, Power, Sheet, SideButton, scenic } from './kit';
-import { body, bright, c, GoldButton, heading, Tab } from './lib';
+import { footTabs, Glass, Power, SideButton, scenic, sheet } from './kit';
+import { body, bright, c, GoldButton, g, heading, Tab } from './lib';
+
+const Paper = sheet(g.sky, emblem);
 
 /** Now and next. Alone, the present value stands in the middle. */
 export const ShengtiAttrItem = component({ w: 540, h: 42, flow: 'row', justify: 'center', align: 'center', gap: 14 })({
@@ -32,7 +35,7 @@ export const Shengti = component({ w: 640, h: 1136 })({
   m_btnAttr: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
   m_btnGetway: SideButton('获取', { right: 14, y: 140, icon: 'resource/zhcn/p/main/bag.png' }),
 
-  sheet: Sheet({ x: 0, right: 0, bottom: 90, h: 370 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 90, h: 370 }),
   m_zdl: Power({ center: 'x', bottom: 428 }),
   titles: row({ center: 'x', bottom: 352, w: 540, h: 44, justify: 'center', gap: 58 })({
     m_txtAttrDesc: heading('当前属性', { w: 230, textAlign: 'center' }),

@@ -1,9 +1,12 @@
 // Package "shenshu": divine arts, each with four books around its sign.
 
+import emblem from '@iconify-icons/game-icons/magic-swirl';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, column, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
-import { choiceOnPicture, disc, Glass, glow, Power, Sheet, SideButton, scenic } from './kit';
+import { choiceOnPicture, disc, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, small } from './lib';
+
+const Paper = sheet(g.lilac, emblem);
 
 export const ShenShuItem = button({ w: 134, h: 146 })({
   ...choiceOnPicture,
@@ -75,7 +78,7 @@ export const ShenShu = component({ w: 640, h: 1136 })({
   }),
   m_btnShuxing: SideButton('属性', { x: 4, y: 470, icon: 'resource/zhcn/p/main/hero.png' }),
   m_btn_way: SideButton('获取', { right: 4, y: 470, icon: 'resource/zhcn/p/main/bag.png' }),
-  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 332 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 0, h: 332 }),
   m_zdl: Power({ center: 'x', bottom: 300 }),
   m_centerInfo: Levels({ center: 'x', bottom: 26 }),
   m_sigleInfo: ShenShuPart({ center: 'x', bottom: 26 }),

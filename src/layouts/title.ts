@@ -1,9 +1,12 @@
 // Package "title": what heroes wear over their heads.
 
+import emblem from '@iconify-icons/game-icons/laurel-crown';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, holder, icon, list, pages, row, shape } from '#engine/ui/layout';
-import { footTabs, glow, Power, Sheet, scenic } from './kit';
+import { footTabs, glow, Power, scenic, sheet } from './kit';
 import { body, bright, c, GoldButton, g, heading, JadeButton, small, Tab } from './lib';
+
+const Paper = sheet(g.midnight, emblem);
 
 const turn = (rotation: number) =>
   button({ w: 64, h: 64 })({
@@ -62,7 +65,7 @@ export const Title = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('称号', { y: -120, h: 470 }),
   m_txt_code: bright('', { center: 'x', y: 126, size: 22, color: c.pale }),
-  sheet: Sheet({ x: 0, right: 0, y: 220, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 220, bottom: 90 }),
   m_zdl: Power({ center: 'x', y: 188 }),
   m_list: list(TitleItem, { x: 16, right: 16, y: 268, bottom: 100, gap: 12, virtual: true, selects: false }),
   tabs: footTabs({

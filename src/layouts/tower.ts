@@ -1,7 +1,10 @@
 // Package "tower": a path of caves, and the five floors of one of them.
+import emblem from '@iconify-icons/game-icons/castle';
 import { button, column, component, group, list, loader, pages, shape } from '#engine/ui/layout';
-import { duskAbove, glow, Sheet, shade, ToLeft, ToRight } from './kit';
+import { duskAbove, glow, shade, sheet, ToLeft, ToRight } from './kit';
 import { bright, c, GoldButton, g, heading, PanelTop, title } from './lib';
+
+const Paper = sheet(g.steel, emblem);
 
 const stamp = (w: number) =>
   component({ w, h: 34 })({
@@ -52,7 +55,7 @@ export const Tower = component({ w: 640, h: 1136 })({
     }),
   }),
   below: shade({ x: 0, right: 0, bottom: 360, h: 80 }),
-  sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 396 }),
+  sheet: Paper({ x: 0, right: 0, bottom: 0, h: 396 }),
   floors: column({ x: 0, right: 0, bottom: 26, h: 350, gap: 12 })({
     label: heading('洞天五重'),
     m_dongtianStateList: list(DongtianState, { w: 580, h: 204, flow: 'row', gap: 10, selects: false }),

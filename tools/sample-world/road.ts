@@ -180,7 +180,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 125,
-    name: '在幻武执起首领留下的巨剑',
+    name: '在幻武执起首领的巨剑',
     stage: 10,
     event: TaskEvent.LOOK,
     values: [firstLooks.weapon.id, 1],

@@ -14,6 +14,9 @@ export const RewardState = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
 /** The pages of a `GoalRow` by state. */
 export const goalPages = ['open', 'ready', 'done'] as const;
 
+/** The dearer a top-up, the more gold its picture shows: `p/recharge/heap7.png` has most. */
+export const LAST_HEAP = 7;
+
 interface Reward {
   id?: number;
   state?: number;

@@ -50,6 +50,7 @@ export class GrowFundMediator extends screen('growfund', 'GrowFund') {
       const isDue = this.model.isDue(row);
       const reached = progress(this.model.fundOf(row)?.value ?? 0, showitems);
       item.m_txtName.text = CodeUtil.getMsg(items, green(String(showitems)), reached);
+      item.m_txtStep.text = showitems;
       item.m_state.page = state === 1 ? 'done' : isDue ? 'ready' : 'open';
       item.m_btnGo.title = '领取';
       item.m_btnGet.isShowRedPoint(isDue);

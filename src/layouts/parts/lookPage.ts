@@ -1,8 +1,8 @@
 // The page of everything that the hero shows itself in: robes, weapons of light, treasures. Each has a package of its own.
 
-import { button, type Children, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
-import { choice, duskAbove, Glass, glow, ownPower, Sheet } from '../kit';
-import { body, bright, c, GoldButton, PanelTop, RedDot, Slot, title } from '../lib';
+import { button, type Children, component, group, holder, type icon, list, loader, type Paint, row, shape } from '#engine/ui/layout';
+import { choice, duskAbove, Glass, glow, ownPower, sheet } from '../kit';
+import { body, bright, c, GoldButton, g, PanelTop, RedDot, Slot, title } from '../lib';
 
 export const LookItem = button({ w: 106, h: 106 })({
   ...choice,
@@ -12,7 +12,8 @@ export const LookItem = button({ w: 106, h: 106 })({
   m_badgeIcon: RedDot({ right: 0, y: 0 }),
 });
 export const LookAttribute = component({ w: 260, h: 34 })({
-  m_txtShuxing: body('', { center: true, size: 22, markup: true }),
+  pill: shape({ x: 6, right: 6, y: 0, bottom: 0, fill: c.white, radius: 17, alpha: 0.6 }),
+  m_txtShuxing: body('', { center: true, size: 22, bold: true, markup: true }),
 });
 export const LookStage = component({ h: 44, flow: 'row', align: 'center', pad: [0, 20], gap: 4 })({
   ground: Glass({ cover: true }),
@@ -24,8 +25,23 @@ export const LookBg = component({ w: 640, h: 1136 })({
   above: duskAbove(190, 80),
 });
 
+/** Where the looks are kept: a cabinet in the page's own colours, a board under each row of them. */
+export interface Cabinet {
+  paper: Paint;
+  velvet: Paint;
+  sign: Parameters<typeof icon>[0];
+}
+const board = (y: number) => ({
+  [`board${y}`]: shape({ x: -6, right: -6, y, h: 12, fill: g.gold, line: c.umber, radius: 5, shadow: 8 }),
+});
+
 /** The buttons stand beside the golden one, which puts the look on. */
-export const lookPage = <const Sides extends Children, const Buttons extends Children>(name: string, sides: Sides, buttons: Buttons) =>
+export const lookPage = <const Sides extends Children, const Buttons extends Children>(
+  name: string,
+  { paper, velvet, sign }: Cabinet,
+  sides: Sides,
+  buttons: Buttons,
+) =>
   component({ w: 640, h: 1136 })({
     m_panelBg: LookBg({ cover: true }),
     m_panelTop: PanelTop(),
@@ -43,9 +59,14 @@ export const lookPage = <const Sides extends Children, const Buttons extends Chi
       m_huanhuazhong: bright('使用中', { center: 'x', y: 70, size: 24, color: c.live }),
       ...sides,
     }),
-    sheet: Sheet({ x: 0, right: 0, bottom: 0, h: 466 }),
+    sheet: sheet(paper, sign)({ x: 0, right: 0, bottom: 0, h: 466 }),
     power: ownPower({ center: 'x', bottom: 434 }),
-    m_shuxingList: list(LookAttribute, { center: 'x', bottom: 356, w: 530, h: 70, flow: 'wrap', gap: 2, touch: false }),
+    m_shuxingList: list(LookAttribute, { center: 'x', bottom: 360, w: 530, h: 70, flow: 'wrap', gap: 2, touch: false }),
+    cabinet: group({ x: 16, right: 16, bottom: 98, h: 256 })({
+      velvet: shape({ cover: true, fill: velvet, line: g.rim, lineWidth: 4, radius: 18, shadow: 8 }),
+      ...board(120),
+      ...board(236),
+    }),
     m_itemList: list(LookItem, { center: 'x', bottom: 116, w: 570, h: 222, flow: 'wrap', gap: 10 }),
     foot: row({ center: 'x', bottom: 26, gap: 16 })({
       ...buttons,

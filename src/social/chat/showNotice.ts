@@ -9,7 +9,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { openItemTips } from '#ui/items/openItemTips';
 import type { NoticeVO } from './ChatProxy';
 
-const MARGIN = 32;
+const MARGIN = 52;
 /** Marks links that lead to a screen. All others are items. */
 const SCREEN = 'screen:';
 

@@ -43,6 +43,7 @@ export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
       const { id, name, completeEventConfig } = this.tasks[index]!;
       const { state, value = 0 } = this.marriage.taskData[id] ?? {};
       const isDone = state === TaskState.DONE;
+      row.m_hangs.index = index % 2;
       row.m_txtName.text = name;
       showProgress(row.m_bar, row.m_txtBar, value, completeEventConfig[0]!);
       row.m_btnGo.visible = state !== TaskState.CLAIMED;

@@ -9,7 +9,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import type { Page } from '#ui/tabbedScreen';
-import { Leader } from './Leader';
+import { Leaders } from './Leaders';
 import { RankModel } from './RankModel';
 
 const ROWS = 10;
@@ -22,12 +22,12 @@ const PLAIN = 0x303444;
 
 /** One rank list at a time: its leader, its first ten, and the hero's own place. */
 export class RanksPage implements Page {
-  private readonly leader: Leader;
+  private readonly leaders: Leaders;
   private entries: readonly RankDTO[] = [];
 
   constructor(private readonly skin: Live<'rank', 'Rank'>) {
-    const { m_tab, m_rank, m_roleCon } = skin;
-    this.leader = new Leader(m_roleCon.display);
+    const { m_tab, m_rank, m_roleCon, m_second, m_third } = skin;
+    this.leaders = new Leaders(m_roleCon.display, [m_second.display, m_third.display]);
     m_tab.itemRenderer = (index, tab) => {
       tab.title = this.lists[index]!.name;
     };
@@ -51,7 +51,7 @@ export class RanksPage implements Page {
 
   hide(): void {
     Global.clearCallLater(this.ask, this);
-    this.leader.clear();
+    this.leaders.clear();
     this.skin.m_tab.selectedIndex = NONE;
   }
 
@@ -87,7 +87,7 @@ export class RanksPage implements Page {
     const model = singleton(RankModel);
     const own = model.getSelfRankInfo(id);
     this.entries = model.getRankInfo(id);
-    this.leader.show(this.entries[0]);
+    this.leaders.show(this.entries);
     m_rank.count = model.ranks.has(id) ? ROWS : 0;
     if (m_rank.count > 0) m_rank.scrollTo(0);
     m_txt_myrank.text = `我的排行:${own?.rank || '1000+'}`;
