@@ -103,7 +103,7 @@ const materials = [
   material('12003', '神装碎片', '锻造神装的材料。', 5, 'crystal'),
   material('12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'),
   material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),
-  material('12006', '神武残卷', '解开神武线索所需。', 5, 'scroll'),
+  material('12006', '神武残卷', '解开神武线索所需。', 5, 'weaponbook'),
   material('12011', '灵果', '红颜爱吃的山中灵果，用于培养红颜。', 3, 'peach'),
   material('12012', '幻形石', '提升红颜幻化等阶所需。', 4, 'amulet'),
   material('12021', '驭风草', '坐骑爱吃的灵草，用于提升坐骑等级。', 3, 'windgrass'),
@@ -131,7 +131,7 @@ const materials = [
   material('12043', '龙纹令', '可激活和提升称号「御龙真君」。', 5, 'dragontoken'),
   material('12044', '剑心令', '可激活和提升称号「一剑凌霄」。', 5, 'swordtoken'),
   {
-    ...material('12045', '论剑令', '可激活和提升称号「论剑称雄」。', 6, 'trophy'),
+    ...material('12045', '论剑令', '可激活和提升称号「论剑称雄」。', 6, 'dueltoken'),
     getUrl: fromShop(ShopId.ARENA),
   },
   {
@@ -188,7 +188,7 @@ const things: Item[] = [
     name: '刷新令',
     describe: '免费刷新一次神秘商店。',
     rareLevel: 4,
-    picture: 'ticket',
+    picture: 'turntoken',
     getUrl: fromShop(ShopId.TREASURES),
   },
   {
@@ -196,7 +196,7 @@ const things: Item[] = [
     name: '小免战牌',
     describe: '两小时内，神纹残片不会被他人夺走。',
     rareLevel: 3,
-    picture: 'lantern',
+    picture: 'shieldtoken',
     getUrl: fromShop(ShopId.TREASURES),
   },
   {
@@ -204,7 +204,7 @@ const things: Item[] = [
     name: '大免战牌',
     describe: '八小时内，神纹残片不会被他人夺走。',
     rareLevel: 5,
-    picture: 'trophy',
+    picture: 'greatshield',
     getUrl: fromShop(ShopId.TREASURES),
   },
   {
@@ -262,7 +262,7 @@ const things: Item[] = [
     describe: '打开后可获得一件当前等级的红色装备，优先补强最弱的部位。',
     type: UseKind.BOX,
     rareLevel: 6,
-    picture: 'chest2',
+    picture: 'redbox',
     useBatch: true,
   },
   {
@@ -271,7 +271,7 @@ const things: Item[] = [
     describe: '服下后获得经验。',
     type: UseKind.POTION,
     rareLevel: 3,
-    picture: 'potion',
+    picture: 'spiritpill',
     useDrop: [['10301', 500]],
     useBatch: true,
   },
@@ -347,7 +347,7 @@ const things: Item[] = [
     conditionType: BoxCondition.LEVEL,
     condition: [20],
     rareLevel: 4,
-    picture: 'chest6',
+    picture: 'greenbox',
     useDrop: [
       ['10201', 10000],
       ['10013', 2],
@@ -362,7 +362,7 @@ const things: Item[] = [
     conditionType: BoxCondition.DIAMONDS,
     condition: [100],
     rareLevel: 6,
-    picture: 'chest7',
+    picture: 'treasurebowl',
     useDrop: [
       ['10201', 50000],
       ['10002', 200],
@@ -400,7 +400,7 @@ const things: Item[] = [
     name: '庆典双倍卡',
     describe: '本次庆典中，每个目标奖励可领取两次。',
     rareLevel: 5,
-    picture: 'ticket',
+    picture: 'doublecard',
   },
   boardSign(BoardMove.FORWARD, '前行', 'forward'),
   boardSign(BoardMove.BACK, '后退', 'back'),
@@ -413,7 +413,7 @@ const things: Item[] = [
     getUrl: fromMonsters,
     type: UseKind.MATERIAL,
     rareLevel: 4,
-    picture: 'trophy',
+    picture: 'demontoken',
   },
   {
     id: '10031',

@@ -3,6 +3,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { flyToBag } from '../items/flyingGains';
 import { updateItemSlot } from '../items/itemSlots';
 
 declare module '#framework/core/ScreenClasses' {
@@ -54,8 +55,15 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     Global.getTween(this.look, { onStep: () => this.draw() })
       .to({ share: 1 }, WIPE_MS)
       .wait(REST_MS)
+      .call(this.sendOff, this)
       .to({ alpha: 0 }, FADE_MS)
       .call(this.playNext, this);
+  }
+
+  private sendOff(): void {
+    for (const [index, item] of this.batch.entries()) {
+      flyToBag(item, this.skin.m_list.children[index]!);
+    }
   }
 
   private draw(): void {

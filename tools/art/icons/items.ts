@@ -22,6 +22,8 @@ import {
   TEAL,
   VIOLET,
 } from './things/dyes';
+import { shield } from './things/emblems';
+import { coinHeap, crownCard, giftBox } from './things/festive';
 import { gem } from './things/gems';
 import { lookRobes, lookWeapons } from './things/looks';
 import {
@@ -116,12 +118,19 @@ export const items = {
   dragontoken: token(GREEN, 'dragon'),
   swordtoken: token(VIOLET, 'sword'),
   tigertoken: token(JADE, 'tiger'),
+  shieldtoken: token(TEAL, 'shield'),
+  dueltoken: token(INKY, 'duel'),
+  demontoken: token(RED, 'demon'),
+  turntoken: token(ORANGE, 'turn'),
+  greatshield: shield(RED),
+  doublecard: crownCard,
   bambooflute: bambooFlute,
   swordtassel: swordTassel,
   firegem: gem('star', RED),
   yinyang,
   scroll,
   skillbook: book(BLUE, RED),
+  weaponbook: book(INKY, VIOLET),
   petbook: book(GREEN, ORANGE),
   godbook: book(RED, GOLD),
   godseal: edict,
@@ -206,19 +215,29 @@ export const items = {
   spiritdew: dew,
   fatestar: star(GOLD, VIOLET),
   insightpill: leafPill(JADE, GREEN),
-  soul1: spirit(ORANGE),
-  soul2: spirit(BLUE),
-  soul3: spirit(GREEN),
+  soul1: spirit(ORANGE, 'fox'),
+  soul2: spirit(RED, 'tiger'),
+  soul3: spirit(GOLD, 'wolf'),
+  soul4: spirit(BLUE, 'fox'),
+  soul5: spirit(TEAL, 'tiger'),
+  soul6: spirit(PEARL, 'wolf'),
+  soul7: spirit(GREEN, 'fox'),
+  soul8: spirit(JADE, 'tiger'),
+  soul9: spirit(VIOLET, 'wolf'),
 
   // Medicine
   temperpill: dishOfPills(RED, JADE),
   elixir: colour('alembic'),
   potion: gourd(BLUE),
+  spiritpill: dishOfPills(BLUE, GOLD),
   healthpotion: flask(RED),
 
   // Boxes and gifts
   ...everyRarity('chest', chest),
   gift: colour('wrapped-gift'),
+  redbox: giftBox(RED, GOLD),
+  greenbox: giftBox(GREEN, ORANGE),
+  treasurebowl: coinHeap,
   redenvelope: colour('red-envelope'),
   moneybag: brocadePouch,
 

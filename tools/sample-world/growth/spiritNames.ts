@@ -18,12 +18,11 @@ export const spiritGroups = ['离火', '玄霜', '青木'] as const;
 
 export const spirits = names.map((name, index) => {
   const kind = index + 1;
-  const element = Math.floor(index / SPIRITS_OF_GROUP) + 1;
   return {
     kind,
     name,
     figure: `spirit_0${kind}`,
     soul: soulOf(kind),
-    picture: `soul${element}` as ItemPicture,
+    picture: `soul${kind}` as ItemPicture,
   };
 });

@@ -81,8 +81,8 @@ export function acclaim(colour: string, word: string): EffectPainter {
   return (context, progress) => {
     const strength = swell(progress, 0.12, 0.2);
     const y = OVER_NAMES - 10 * easeOut(progress);
-    glow(context, { x: 0, y }, 100, colour, strength * 0.8);
-    writeWord(context, word, y, 72 * (1 + 0.5 * (1 - easeOut(progress * 4))), colour, strength);
+    glow(context, { x: 0, y }, 130, colour, strength * 0.8);
+    writeWord(context, word, y, 96 * (1 + 0.5 * (1 - easeOut(progress * 4))), colour, strength);
   };
 }
 

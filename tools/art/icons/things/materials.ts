@@ -137,9 +137,27 @@ export const dew: IconPainter = thing((context) => {
   groove(context, 'M-12 -4C-12 -14 -8 -18 -6 -22', '#ffffff', 5);
 });
 
-/** A little spirit of its element: a flame with eyes. */
-export const spirit = (tones: Tones): IconPainter =>
+/** By what one tells which beast a spirit was; each is painted for the right side. */
+const beasts = {
+  fox(side, tones) {
+    solid(side, 'M8 -18L34 -56L40 -4Z', tones);
+    solid(side, 'M20 -20L32 -42L34 -10Z', PEARL);
+  },
+  tiger(side, tones) {
+    jewel(side, 32, -18, 15, tones);
+    jewel(side, 32, -18, 7, PEARL);
+    groove(side, 'M42 8L26 12M42 20L28 22M38 32L26 31', '#2a1838', 5);
+  },
+  wolf(side, tones) {
+    solid(side, 'M24 -34L40 -22L56 -26L46 -4L60 8L42 16L50 32L28 30Z', tones);
+    solid(side, 'M4 26L14 26L9 39Z', PEARL);
+  },
+} satisfies Record<string, (side: Context, tones: Tones) => void>;
+
+/** A little spirit of its element: a flame with eyes, and what is left of its beast. */
+export const spirit = (tones: Tones, beast: keyof typeof beasts): IconPainter =>
   thing((context) => {
+    if (beast === 'fox') pair(context, (side) => beasts.fox(side, tones));
     solid(
       context,
       'M0 44C-40 44 -42 6 -30 -10C-26 -4 -22 -4 -20 -6C-22 -28 -4 -34 2 -54C20 -40 20 -24 18 -16C24 -18 28 -24 30 -30C48 -4 42 44 0 44Z',
@@ -150,6 +168,7 @@ export const spirit = (tones: Tones): IconPainter =>
       tones[0],
       tones[1],
     ]);
+    if (beast !== 'fox') pair(context, (side) => beasts[beast](side, tones));
     pair(context, (side) => jewel(side, 10, 18, 4.6, ['#ffffff', '#3a2050', '#1d1030']));
   }, tones[1]);
 
