@@ -33,7 +33,7 @@ export const AniController = {
   /** Plays on a unit, and moves with it, or where it stands. */
   playAniByType(place: number, key: string, unit: GUnit, loop = 1): AniRender | undefined {
     const { playAniByPosition } = AniController;
-    const { x, y } = unit;
+    const { x, y } = unit.seenAt;
     switch (place) {
       case Place.SCREEN:
         return playAniByPosition(key, { ...middleOfScreen(), loop });

@@ -217,7 +217,7 @@ function showBlow(monster: GUnit, target: GUnit | undefined): void {
   const action = monster.getCurrentAction();
   const isFree = !monster.moving && action?.canStop && !(action instanceof EmptyAttackAction);
   if (!isFree || !target || target.guid === Core.hero?.id) return;
-  monster.faceTo = getFaceTo8$(monster, target);
+  monster.faceTo = getFaceTo8$(monster.seenAt, target.seenAt);
   monster.toAttack();
 }
 

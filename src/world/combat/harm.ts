@@ -30,21 +30,24 @@ export function doHarmList(
     const isHero = targetId === heroId;
     if (isHero && caster.isRole && type !== Harm.HEAL) hitBack(caster, value);
     const target = singleton(FightController).getEntity(targetId);
+    if (isHurt(type)) target?.bend();
     if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
     const kind = kindOf(type, caster, skill);
     singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));
-    if (isOwn && type !== Harm.HEAL && type !== Harm.MISS) target.flash();
+    if (isOwn && isHurt(type)) target.flash();
     if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
     // Whoever falls does so away from the blow.
-    if (dead && target.isMonster) target.faceTo = getFaceTo8$(target, caster);
+    if (dead && target.isMonster) target.faceTo = getFaceTo8$(target.seenAt, caster.seenAt);
   }
 }
+
+const isHurt = (type: number): boolean => type !== Harm.HEAL && type !== Harm.MISS;
 
 /** On the side from which the blow has come. */
 function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUnit): void {
   const hit = AniController.playAniByType(count, name, target, loop);
-  if (hit) hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.x - target.x);
+  if (hit) hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.seenAt.x - target.seenAt.x);
 }
 
 /** The hero turns to players who attack it. */

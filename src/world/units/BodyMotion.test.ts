@@ -10,8 +10,8 @@ function placeAt(motion: BodyMotion, ms: number, face = RIGHT): number {
 }
 
 it.each([
-  ['a blow', 220, 1, [-7, 20, 0]],
-  ['that of a boss, which is longer in coming', 420, 2.4, [-17, 48, 0]],
+  ['a blow', 220, 1, [-7, 9, 0]],
+  ['that of a boss, which is longer in coming', 420, 2, [-14, 18, 0]],
 ])('%s draws back, lunges and ends where it began', (_, landing, reach, places) => {
   const motion = new BodyMotion();
   motion.strike(0, landing, reach);
@@ -31,5 +31,5 @@ it('a body bends back when it is hit, but not in the middle of its own blow, nor
   expect(placeAt(motion, 430)).toBe(0);
   motion.strike(600, 400, 1);
   motion.recoil(980);
-  expect(placeAt(motion, 1030)).toBe(20);
+  expect(placeAt(motion, 1030)).toBe(9);
 });

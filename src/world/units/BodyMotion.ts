@@ -4,7 +4,7 @@ import { FACE_POS } from '../render/FaceToUtils';
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
 const DRAWN = -10;
-const STRIKE = 20;
+const STRIKE = 9;
 
 const RECOIL_MS = 320;
 /** Under a hail of blows a body still stands, most of the time. */
@@ -12,10 +12,10 @@ const REST_MS = 500;
 const RECOIL = -20;
 
 /** How far the body leans for each pixel that it is ahead, in degrees. */
-const LEAN = 0.45;
+const LEAN = 0.6;
 const HIT_LEAN = 1.1;
 /** Whoever draws back crouches, whoever shoots forwards is stretched, by this share for each pixel. */
-const STRETCH = 0.005;
+const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
 /** The ground is seen from the side. */

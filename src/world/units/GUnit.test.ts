@@ -120,6 +120,25 @@ it.each([
   expect(uModel.rotation).toBe(0);
 });
 
+it('fighters make way for the hero and one another on the screen, and come back when there is room', () => {
+  const hero = unit;
+  const others = [1, 2].map((guid) => {
+    const other = recyclable(GUnit);
+    other.guid = guid;
+    other.initialize('NA10', new UnitSetting());
+    return Object.assign(other, { x: hero.x + 10, y: hero.y + 20 });
+  });
+  Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
+  stepFrames(2000);
+  const places = [hero, ...others].map(({ body }) => body.x).sort((a, b) => a - b);
+  expect(hero.body.x).toBe(hero.x);
+  expect(Math.min(places[1]! - places[0]!, places[2]! - places[1]!)).toBeGreaterThan(70);
+  others[0]!.y += 400;
+  stepFrames(2000);
+  expect(others[0]!.body.x).toBe(others[0]!.x);
+  for (const other of others) other.recycle();
+});
+
 it('whoever stands right before the hero is seen through', () => {
   const hero = unit;
   const other = recyclable(GUnit);

@@ -26,6 +26,7 @@ import { BodyMotion } from './BodyMotion';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
+import { Elbowroom } from './Elbowroom';
 import { HpBar, type HpBarKind } from './head/HpBar';
 import { NameRank, NameRoom } from './head/NameRoom';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
@@ -55,7 +56,7 @@ const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FAB
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
 /** How much farther than others a boss lunges, and where its blow hits the ground. */
-const BOSS_REACH = 2.4;
+const BOSS_REACH = 1.8;
 const DUST_AHEAD = 70;
 const HEAD_Y = -110;
 const HURT_Y = -70;
@@ -143,8 +144,8 @@ export class GUnit extends Unit {
 
   protected override checkPosition(): void {
     super.checkPosition();
-    const { x, y, ui, halo } = this;
-    halo.x = ui.x = x;
+    const { y, ui, halo } = this;
+    halo.x = ui.x = this.body.x;
     halo.y = ui.y = y;
   }
 
@@ -162,6 +163,11 @@ export class GUnit extends Unit {
     this.headY = this.pstInfo?.headY ?? HEAD_Y;
     this.hurtY = this.pstInfo?.hurtY ?? HURT_Y;
     this.refreshHeadUI();
+  }
+
+  /** On the screen. */
+  get bodyHeight(): number {
+    return -this.headY * this.scale;
   }
 
   private refreshHeadUI(): void {
@@ -249,8 +255,12 @@ export class GUnit extends Unit {
   // ---- effects
 
   /** Somebody has hit the unit. */
-  flash(): void {
+  bend(): void {
     this.motion.recoil(Global.now);
+  }
+
+  /** The hero has. */
+  flash(): void {
     this.uModel.filters = [whiteFilter];
     Global.clearCallLater(this.endFlash, this);
     Global.callLater(this.endFlash, FLASH_MS, this);
@@ -271,10 +281,11 @@ export class GUnit extends Unit {
 
   private raiseDust(): void {
     const ahead = FACE_POS[this.faceTo]!;
+    const { x, y } = this.seenAt;
     AniRender.getAni('dust', {
       parent: layerTree.getLayer(LayerId.EFFECTS_UNDER_UNITS),
-      x: this.x + DUST_AHEAD * ahead.x,
-      y: this.y + (DUST_AHEAD / 2) * ahead.y,
+      x: x + DUST_AHEAD * ahead.x,
+      y: y + (DUST_AHEAD / 2) * ahead.y,
       play: true,
     });
   }
@@ -371,6 +382,7 @@ export class GUnit extends Unit {
     this.motion.reset();
     this.moveBody();
     singleton(NameRoom).remove(this.title2!);
+    singleton(Elbowroom).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
 
@@ -378,6 +390,7 @@ export class GUnit extends Unit {
     this.alpha = 1;
     this.state = UnitState.LIVE;
     singleton(NameRoom).add(this.title2!);
+    this.claimRoom();
     this.toStand();
   }
 
@@ -421,7 +434,14 @@ export class GUnit extends Unit {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
     layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
     singleton(NameRoom).add(this.title2!);
+    this.claimRoom();
     super.addedToScene();
+  }
+
+  /** What floats at somebody's side takes none. */
+  private claimRoom(): void {
+    if (this.type !== Domain.SPIRIT_PET && this.type !== Domain.FABAO)
+      singleton(Elbowroom).add(this);
   }
 
   /** The player is no longer near. The figure stands where it was, without a name. */
@@ -431,6 +451,7 @@ export class GUnit extends Unit {
     this.buffEffects.clear();
     this.setTitle(0);
     singleton(NameRoom).remove(this.title2!);
+    singleton(Elbowroom).remove(this);
     this.ui.removedFromParent();
     this.stopRender();
     timerUtil.add(ASLEEP_MS, this.$render, this);
@@ -440,6 +461,7 @@ export class GUnit extends Unit {
     super.removedFromScene();
     if (this.hasLeft) timerUtil.remove(ASLEEP_MS, this.$render, this);
     singleton(NameRoom).remove(this.title2!);
+    singleton(Elbowroom).remove(this);
     this.halo.removedFromParent();
     this.ui.removedFromParent();
   }
@@ -479,8 +501,8 @@ export class GUnit extends Unit {
     if (!hero || hero === this) return false;
     const rise = this.y - hero.y;
     if (rise <= 0) return false;
-    const height = -this.headY * this.scale;
-    return rise < height && Math.abs(this.x - hero.x) < HALF_BODY * height;
+    const height = this.bodyHeight;
+    return rise < height && Math.abs(this.body.x - hero.body.x) < HALF_BODY * height;
   }
 
   private showDefaultBody(isNeeded: boolean): void {

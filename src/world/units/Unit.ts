@@ -1,5 +1,6 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import type { Texture } from '#engine/display/Texture';
+import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { Core } from '#framework/core/Core';
@@ -47,6 +48,7 @@ export class Unit implements RenderedUnit {
   private place = { x: 0, y: 0, z: 0 };
   private bandDepth = 0;
   private _adjustDepth = 0;
+  private _aside = 0;
 
   declare recycle: () => void;
 
@@ -161,6 +163,21 @@ export class Unit implements RenderedUnit {
     this.checkPosition();
   }
 
+  /** How far to the right of its place the unit is seen, where others would hide it. */
+  get aside(): number {
+    return this._aside;
+  }
+  set aside(value: number) {
+    if (value === this._aside) return;
+    this._aside = value;
+    this.checkPosition();
+  }
+
+  /** Where the unit is seen. */
+  get seenAt(): Point {
+    return { x: this.x + this._aside, y: this.y };
+  }
+
   /** Brings the unit in front of others for as long as it is set. */
   get adjustDepth(): number {
     return this._adjustDepth;
@@ -187,7 +204,7 @@ export class Unit implements RenderedUnit {
 
   protected checkPosition(): void {
     const { body, place } = this;
-    body.x = place.x;
+    body.x = place.x + Math.round(this._aside);
     body.y = place.y + place.z;
     body.depth = this.bandDepth + place.y + this._adjustDepth;
   }
@@ -331,7 +348,7 @@ export class Unit implements RenderedUnit {
     this.pstInfo = undefined;
     this.action = Animation.STAND;
     this.place = { x: 0, y: 0, z: 0 };
-    this._adjustDepth = 0;
+    this._adjustDepth = this._aside = 0;
     this.body.alpha = 1;
     this.body.visible = true;
     this.guid = 0;

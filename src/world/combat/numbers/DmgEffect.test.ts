@@ -25,7 +25,7 @@ const HERO = 1;
 const PET = 10;
 const WOLF = 2;
 const unit = (guid: number, x: number, ownerId = guid) =>
-  ({ guid, ownerId, x, y: 0, headY: -110, hurtY: -70, faceTo: 2 }) as GUnit;
+  ({ guid, ownerId, seenAt: { x, y: 0 }, headY: -110, hurtY: -70, faceTo: 2 }) as GUnit;
 const units = { hero: unit(HERO, 100), pet: unit(PET, 150, HERO), wolf: unit(WOLF, 200) };
 
 Global.initTick();

@@ -42,8 +42,9 @@ export class DmgInfo {
     info.harm = harm;
     info.dmg = dmg;
     info.casterIsSelf = caster.ownerId === heroId;
-    info.x = target.x;
-    info.y = target.y;
+    const { x, y } = target.seenAt;
+    info.x = x;
+    info.y = y;
     info.hurtY = target.hurtY;
     info.headY = target.headY;
     info.isSelf = target.guid === heroId;

@@ -1,3 +1,4 @@
+import type { Point } from '#engine/geometry';
 import { getTween } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
@@ -32,15 +33,15 @@ export class Flight {
 
   /** It flies from chest to chest, and plays until it is there. */
   private draw(key: string, caster: GUnit, target: GUnit, time: number): void {
-    const start = { x: caster.x, y: caster.y + caster.hurtY };
-    const end = { x: target.x, y: target.y + target.hurtY };
+    const start = chestOf(caster);
+    const end = chestOf(target);
     const ani = AniController.playAniByPosition(key, { ...start, loop: -1 });
     if (!ani) return;
     this.effect = ani.guid;
     ani.display.rotation = getAngle(start, end);
     // Its head stays up.
     if (end.x < start.x) ani.display.scaleY = -1;
-    getTween(ani.display).to(end, time);
+    getTween(ani.display).to({ ...end }, time);
   }
 
   private land(): void {
@@ -54,4 +55,8 @@ export class Flight {
     AniRender.recycleByGuid(this.effect);
     this.context.recycle();
   }
+}
+
+function chestOf({ seenAt: { x, y }, hurtY }: GUnit): Point {
+  return { x, y: y + hurtY };
 }

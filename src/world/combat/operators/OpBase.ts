@@ -53,7 +53,8 @@ export class OpBase extends UnitAction {
     const { action, atkEf } = skillCfg;
     this._action = action[this.loopCount % action.length];
     if (!caster) return;
-    if (mainTarget && mainTarget !== caster) caster.faceTo = getFaceTo8$(caster, mainTarget);
+    if (mainTarget && mainTarget !== caster)
+      caster.faceTo = getFaceTo8$(caster.seenAt, mainTarget.seenAt);
     if (skillCfg.isGeneralAttack) caster.strike(this._action);
     // Fire and thunder don't fall by themselves.
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
