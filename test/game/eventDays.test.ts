@@ -18,7 +18,7 @@ const MOST_CLAIMS = 30;
  */
 const calendar: readonly (readonly [Event, first: number, last: number])[] = [
   ['SEVEN_LOGIN', 1, 7],
-  ['SEVEN_DAY_TARGET', 1, 8],
+  ['SEVEN_DAY_TARGET', 1, 15],
   ['SEVEN_ACTIVITY', 1, 7],
   ['ALL_ACTIVITY', 1, 15],
   ['GIFT_ACTIVITY', 6, 7],
@@ -110,13 +110,15 @@ it('each day the events of the calendar are on, have something to show, and lose
   for (let day = 1; day <= 15; day++) {
     bed.type(`@ day ${day}`);
     await bed.live(15_000, 100);
-    // Whoever has none is asked to buy nothing.
-    bed.type('@ take 10101 999999');
     bed.type('@ reach');
     await bed.live(2000, 100);
     const icons = events.filter(hasIcon);
     const told = [`icons ${icons}`].filter(() => String(icons) !== String(eventsOn(day)));
-    for (const event of icons) told.push(...(await visit(event)));
+    for (const event of icons) {
+      // Whoever has none is asked to buy nothing.
+      bed.type('@ take 10101 999999');
+      told.push(...(await visit(event)));
+    }
     found.push(...told.map((each) => `day ${day}: ${each}`));
   }
   expect(found).toEqual([]);

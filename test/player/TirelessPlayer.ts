@@ -18,6 +18,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { FormationModel } from '#pve/formation/FormationModel';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
+import { Currency } from '#tables/items/Currency';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { isOnField } from '#world/map/isOnField';
 import { FightController } from '#world/units/FightController';
@@ -74,6 +75,8 @@ const TASK_PAUSE = 20;
 const CALL_PAUSE = 120;
 /** So much stronger the hero tries again what was too hard. */
 const STRONGER = 1.02;
+/** In 元宝. */
+const WORTH_SAVING = 300;
 const SECONDS_TO_OPEN = 4;
 const CLOCK = /\d+(:\d\d)+/g;
 
@@ -523,9 +526,17 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
+/** Whoever saves for a companion buys nothing small with the same money. */
+const isTrifle = ({ icon, title, parent }: Button): boolean =>
+  (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
+  // New goods in the shop, and a blessing for one fight.
+  parent?.name === 'm_mystery' ||
+  title === '鼓舞';
+
 /** What is new is worn at once, and nobody goes back to the robe of yesterday. */
 const isLeftAlone = (button: Button): boolean =>
   isWayOut(button) ||
+  isTrifle(button) ||
   button.title === '卸下' ||
   (button.name === 'm_btnUse' && button.title === '幻化');
 

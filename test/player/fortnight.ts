@@ -57,7 +57,7 @@ it(`player ${SEED} gets on for ${DAYS} days`, async () => {
     if (day === 1) await playFirstHour(days);
     else await playDay(days, day);
     process.stdout.write(
-      `player ${SEED}, ${days.time}: ${standing()}, ${wallet.spent} yuan spent\n`,
+      `player ${SEED}, ${days.time}: ${standing(day)}, ${wallet.spent} yuan spent\n`,
     );
     const news = present().filter((thing) => !known.has(thing));
     for (const thing of news) known.add(thing);
@@ -105,7 +105,7 @@ function present(): string[] {
 }
 
 /** What the rules of balance foretell, and what can be spent. */
-function standing(): string {
+function standing(day: number): string {
   const { id, level, power, vipLevel } = Core.hero!;
   const stage = singleton(TaskProxy).nextGuanka?.id;
   const { game } = bed.server!;
@@ -113,5 +113,6 @@ function standing(): string {
   const money = Object.entries(Currency)
     .filter(([, id]) => id !== Currency.EXPERIENCE)
     .map(([name, id]) => `${game.goods.count(player, id)} ${name.toLowerCase()}`);
-  return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}`;
+  const spent = game.deeds.count(player, 'spent', Currency.DIAMOND, day, day);
+  return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}, ${spent} diamond spent`;
 }

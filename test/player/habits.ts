@@ -12,11 +12,22 @@ export interface Habit {
   words?: string;
 }
 
-const { CHAOZHI_GIFT, EQUIP, FASHION, HUANWU, SEVEN_LOGIN, SKILL, VITALITY, VQ_CHARGE_BAG } =
-  ScreenId;
+const {
+  CHAOZHI_GIFT,
+  EQUIP,
+  FASHION,
+  FUBEN_MATERIALS,
+  GIFT_ACTIVITY,
+  HUANWU,
+  SEVEN_LOGIN,
+  SKILL,
+  VITALITY,
+  VQ_CHARGE_BAG,
+} = ScreenId;
 const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
   ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
+const dungeon: Habit = { screen: FUBEN_MATERIALS, of: FUBEN_MATERIALS };
 
 /** What people do each day though no dot asks for it. */
 export const habits: readonly Habit[] = [
@@ -30,6 +41,11 @@ export const habits: readonly Habit[] = [
   // Gems and meridians lie behind pages that have their own dots.
   { screen: EQUIP, of: EQUIP, tab: 1 },
   { screen: SKILL, of: SKILL, tab: 1 },
+  // Each has a dungeon of its own that matters most.
+  dungeon,
+  dungeon,
+  dungeon,
+  dungeon,
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
@@ -39,6 +55,9 @@ export const habits: readonly Habit[] = [
   // What is new for who pays.
   { screen: CHAOZHI_GIFT, of: CHAOZHI_GIFT },
   { screen: VQ_CHARGE_BAG, of: VQ_CHARGE_BAG },
+  // What one saves for, at half its price if it is on sale.
+  { screen: GIFT_ACTIVITY, of: GIFT_ACTIVITY },
+  buyIn(ShopId.TREASURES),
   buyIn(ShopId.MALL),
   buyIn(ShopId.CAMP),
   buyIn(ShopId.ARENA),

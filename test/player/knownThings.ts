@@ -30,6 +30,7 @@ export function knownThings(game: Game, player: Player): string[] {
     `field ${fieldOfStage(stage).name}`,
     ...named('boss', bosses),
     ...named('look', looksOf(game, player)),
+    ...(role.dto ? ['spouse'] : []),
     ...(rebirth > 0 ? [`breakthrough ${rebirth}`] : []),
     ...named('event', events),
   ];

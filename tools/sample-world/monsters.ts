@@ -34,8 +34,12 @@ export const harmOfBoss = (stage: number): number =>
   stage % REGION === 0 || kindOfBoss(stage) === 0 ? 1 : HARM_OF_POISON;
 const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
 
-/** How much longer a lord holds out than other bosses: the first ones stop nobody for days who plays little. */
-const lordHolds = (region: number): number => 1.1 + 0.1 * Math.max(0, region - 4);
+/**
+ * From here on each boss holds out a little longer than the last one. A lord is none harder to beat than those before it: a
+ * wall at the end of a region would hold everybody up for days, and the next region would fly by.
+ */
+const HARDER_FROM = 150;
+const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
@@ -74,7 +78,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
     const common = { ...boss(stageBoss(stage), lord, level), ...figure(lords[region]!) };
     return {
       ...common,
-      hp: Math.round(lordHolds(region) * bossAt(level).hp),
+      hp: bossAt(level).hp,
       skill: ['5001', '5004'],
       hpNum: 6,
     };
@@ -84,7 +88,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const [monster, body] = field.monsters[kind];
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // At first the hero strikes without its fox, then in its first gear.
-  const share = Math.min(1, 0.35 + stage / 20) / harmOfBoss(stage);
+  const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
   const large = { ...figure(body), scale: 1.5 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };

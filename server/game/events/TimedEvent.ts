@@ -128,7 +128,7 @@ interface Options {
  * what the icon waits for; `src/events/frame/` has the countdown, the order of rewards and the question before a purchase.
  */
 export class TimedEvent<P extends Plan = Plan> {
-  private readonly plans = new Map<number, P>();
+  private readonly plans = new Map<string, P>();
   /** The targets of which players know that they can be claimed. */
   private readonly told = new WeakMap<Player, Set<number>>();
 
@@ -160,8 +160,9 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 
   plan(run: Run): P {
-    const plan = this.plans.get(run.first) ?? this.makePlan(run);
-    this.plans.set(run.first, plan);
+    const key = `${run.first}-${run.last}`;
+    const plan = this.plans.get(key) ?? this.makePlan(run);
+    this.plans.set(key, plan);
     return plan;
   }
 

@@ -54,11 +54,15 @@ const weekly =
     return { first: Math.max(1, monday + from - 1), last: monday + to - 1 };
   };
 
-/** From the day on which the role was made. */
-const firstDays =
-  (count: number): Schedule =>
-  ({ day, arrival }) =>
-    day < arrival + count ? { first: arrival, last: arrival + count - 1 } : undefined;
+/** From the day on which the role was made, then week after week without a break. */
+const fromArrival =
+  (firstDays: number): Schedule =>
+  ({ day, arrival }) => {
+    const later = day - arrival - firstDays;
+    if (later < 0) return { first: arrival, last: arrival + firstDays - 1 };
+    const first = day - (later % 7);
+    return { first, last: first + 6 };
+  };
 
 /** Of events that change twice a week: 0 for the run that begins with day 1, 1 for that of day 4, 2 for day 8. */
 export const roundOf = ({ first }: Run): number =>
@@ -69,7 +73,7 @@ export const roundOf = ({ first }: Run): number =>
  * one game, and one or two sales, so that their icons stand in one row on the main screen.
  */
 export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
-  [ScreenId.SEVEN_DAY_TARGET]: firstDays(8),
+  [ScreenId.SEVEN_DAY_TARGET]: fromArrival(8),
   [ScreenId.ALL_ACTIVITY]: onDays([1, 3], [4, 7], [8, 10], [11, 14]),
   [ScreenId.EVERY_CHARGE]: daily(onDays([2, 7], [8, 14])),
   // races

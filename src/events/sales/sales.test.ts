@@ -54,16 +54,17 @@ function own(diamonds: number): void {
 it('a gift is bought after a question, until its limit; others may be faster', async () => {
   own(10_000);
   const { skin } = await openScreen<GiftActivityMediator>(GIFT_ACTIVITY);
-  const first = () => skin.m_giftList.itemAt(0)!;
-  expect([skin.m_tabList.count, first().m_txtPrice.text, first().m_btnBuy.title]).toEqual([
-    3,
-    '30',
-    '15',
-  ]);
-  for (let time = 0; time < 5; time++) doubleTap(first().m_btnBuy);
+  const priceOf = (row: number) => {
+    const { m_txtPrice, m_btnBuy } = skin.m_giftList.itemAt(row)!;
+    return [m_txtPrice.text, m_btnBuy.title];
+  };
+  // What everybody has saved for comes first, at half its price.
+  expect([skin.m_tabList.count, priceOf(0), priceOf(1)]).toEqual([3, ['888', '444'], ['30', '15']]);
+  const boxes = () => skin.m_giftList.itemAt(1)!;
+  for (let time = 0; time < 5; time++) doubleTap(boxes().m_btnBuy);
   expect(asked[0]).toBe('是否确定花费15元宝购买白银宝箱？');
-  expect([rewards.mock.calls.length, first().m_btnBuy.grayed]).toEqual([5, true]);
-  tap(first().m_btnBuy);
+  expect([rewards.mock.calls.length, boxes().m_btnBuy.grayed]).toEqual([5, true]);
+  tap(boxes().m_btnBuy);
   expect(told).toEqual([8403]);
 
   tap(skin.m_tabList.itemAt(2)!);

@@ -5,6 +5,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ActSevBoxDTO } from '#framework/net/messages.generated';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { iconOf } from '#ui/items/itemSlots';
 import { RewardState } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 
@@ -28,6 +30,7 @@ export class TargetBoxes {
       if (!entry) continue;
       button.m_state.page = entry.state === RewardState.CLAIMED ? 'opened' : 'closed';
       button.title = String(entry.score);
+      button.m_closed.url = pictureOf(entry);
       if (canOpen(entry)) this.shake(button);
       else this.calm(button);
     }
@@ -57,6 +60,12 @@ export class TargetBoxes {
     Global.removeTweens(m_closed);
     m_closed.x = this.place;
   }
+}
+
+/** What is worth the way shows from far. */
+function pictureOf({ item }: ActSevBoxDTO): string {
+  const prize = singleton(GoodsConfigParse).getDaojuConfigByID(item?.[0]?.key ?? '');
+  return prize ? iconOf(prize) : '';
 }
 
 const canOpen = ({ state, score }: ActSevBoxDTO): boolean =>

@@ -3,6 +3,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { eventData } from '#ui/main/eventIcons';
+import { line } from '../../../test/field';
 import { stepFrame } from '../../../test/frames';
 import { ask, register, startPlaying, tap, type } from '../../../test/playing';
 import { isShown, openScreen } from '../../../test/screens';
@@ -64,10 +65,13 @@ it('a box tells what is in it until the points are there, then it opens', async 
   expect([m_box0.m_state.page, isShown(SEVEN_DAY_TARGET_REWARD)]).toEqual(['opened', false]);
 });
 
-it('the screen and its icon go when it is over', async () => {
-  await open();
-  const hasIcon = eventData.get(SEVEN_DAY_TARGET)!;
-  expect(hasIcon()).toBe(true);
+it('the next week shows in the same screen, with what calls its companion on the bar', async () => {
+  const { m_box0 } = await open();
+  const before = m_box0.m_closed.url;
   comeTo(9);
-  expect([hasIcon(), isShown(SEVEN_DAY_TARGET)]).toEqual([false, false]);
+  expect([eventData.get(SEVEN_DAY_TARGET)!(), isShown(SEVEN_DAY_TARGET)]).toEqual([true, true]);
+  expect(m_box0.m_closed.url).not.toBe(before);
+  line.push(2901, {});
+  stepFrame();
+  expect([eventData.get(SEVEN_DAY_TARGET)!(), isShown(SEVEN_DAY_TARGET)]).toEqual([false, false]);
 });

@@ -71,6 +71,8 @@ it('each tab has its shop, with what the hero lacks and may still buy', async ()
   expect(m_list.itemAt(0)!.m_txtLimit.text).toBe('今日限购 18/20');
   screen.setTab(4);
   stepFrames(50);
+  m_list.scrollTo(m_list.count - 1);
+  stepFrames(50);
   const needs = m_list.children.map(({ m_txtNeed }) => m_txtNeed.text).filter(Boolean);
   expect(needs).toEqual(['VIP1 可购买', 'VIP3 可购买']);
 });

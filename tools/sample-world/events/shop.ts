@@ -7,11 +7,11 @@ import { dayPrice } from '#tables/balance/sales';
 import { identityCards } from '#tables/items/identityCards';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
-import { mounts } from '../growth/mountNames';
 import { titlesForPoints } from '../growth/titles';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 import { shopTabs } from './fromShop';
+import { grandTreasures } from './grandTreasures';
 
 type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
 
@@ -196,6 +196,8 @@ const treasure = (itemId: string, num: number, moneyNum: number, more: Partial<G
 });
 
 const treasures: Goods[] = [
+  // Worth saving for, some days to some weeks: what is seen on the hero or beside it comes first.
+  ...grandTreasures.map(({ goods: [itemId, num], price }) => treasure(itemId, num, price, once)),
   atOnce('11401', 20, 3),
   atOnce('11321', 30, 5),
   atOnce('11331', 80, 2),
@@ -205,9 +207,6 @@ const treasures: Goods[] = [
   treasure('10009', 5, 40, daily(1)),
   treasure('10009', 20, 100, { ...daily(1), vipLevel: 1, discount: 0.6 }),
   treasure('10009', 50, 200, { ...daily(1), vipLevel: 3, discount: 0.5 }),
-  // Worth saving for: a companion, and the mount that comes last on the road.
-  treasure('12013', 10, 688, once),
-  treasure(mounts.at(-1)!.item, 10, 888, once),
   ...[growthLines.dragonSoul, growthLines.phoenixSoul, growthLines.lookPill].map((line) =>
     treasure(mainPiece(line), 3, Math.round(0.5 * worthOf(line, 3)), { ...once, discount: 0.5 }),
   ),

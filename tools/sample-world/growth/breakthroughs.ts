@@ -98,7 +98,7 @@ export function addBreakthroughs(world: World): void {
         ...gainsAt('breakthrough', 1, stage),
         itemOrder: [
           [prizes[stage - 1]!, 1],
-          ['10101', stage <= 2 ? 200 * stage : 20 * stage],
+          ['10101', stage <= 2 ? 200 * stage : 60 * stage],
           ['12034', 1],
           ['10009', stage],
         ],

@@ -38,4 +38,17 @@ export const goalKinds = {
     screen: ScreenId.FUBEN_MATERIALS,
   },
   arena: { name: '竞技场获胜#次', event: TaskEvent.ARENA, screen: ScreenId.ARENA },
+  draw: { name: '寻宝#次', event: TaskEvent.DRAW, screen: ScreenId.TREASURE_HUNT },
+  donation: {
+    name: '宗门捐献#次',
+    event: TaskEvent.DONATION,
+    screen: ScreenId.CAMP_LOBBY,
+    tab: 1,
+  },
+  formation: {
+    name: '闯万杀阵#次',
+    event: TaskEvent.FORMATION,
+    screen: ScreenId.CHALLENGE_FUBEN,
+    tab: 2,
+  },
 } satisfies Record<string, GoalKind>;

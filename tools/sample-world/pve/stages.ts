@@ -55,6 +55,8 @@ export function wavesBefore(stage: number): Pair[] {
 
 /** From here on the lords of regions guard what one proposes with. */
 const FIRST_RING = 2 * REGION;
+/** What they have heaped up, in pouches of 元宝. */
+const HOARD = '10014';
 
 /** What the tenth stages bring by turns. */
 const treats = ['10014', '10017', '10018', '10019'];
@@ -74,7 +76,7 @@ export function rewardOf(stage: number): ItemCount[] {
   const rune = firstRuneOf(stage);
   if (rune) reward.push([rune, 1]);
   reward.push(...mountPiecesOf(stage));
-  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1]);
+  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1], [HOARD, 3]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push(['10008', 1], [treat, 1]);

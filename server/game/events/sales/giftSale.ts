@@ -7,6 +7,7 @@ import { openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { grandTreasures } from '#tools/sample-world/events/grandTreasures';
 import { type Run, roundOf } from '../calendar';
 import { daysPlayed } from '../race';
 import { reducedPrice, suppliesOf } from '../supplies';
@@ -27,10 +28,12 @@ interface GiftPlan extends Plan {
 
 const tabs = ['1', '2', '3'] as const;
 const rules: Readonly<Record<string, string>> = {
-  1: '宝箱与卷轴，每日都用得上。',
+  1: '珍宝半价，限量一件；宝箱与卷轴，每日都用得上。',
   2: '修炼材料，低价限购。',
   3: '全服限量，先到先得。',
 };
+/** So many may have what everybody has saved for. */
+const STARS = 40;
 /** How much of the stock neighbours buy in the course of a run. */
 const BY_NEIGHBOURS = 0.9;
 const TELL_MS = 5000;
@@ -71,9 +74,13 @@ function planOf(run: Run): GiftPlan {
     const line = openingWeek[(roundOf(run) + place) % openingWeek.length]!;
     return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
   };
+  // Most have the first of them before the first sale.
+  const sale = 1 + Math.floor(roundOf(run) / 2);
+  const star = grandTreasures[sale % grandTreasures.length]!;
   return {
-    name: '礼包活动',
+    name: `礼包活动·${star.name}半价`,
     offers: [
+      { ...gift('1', star.goods, star.price, 5), limit: 1, stock: STARS },
       ...boxes.map(({ goods, fullPrice, tenths, limit }) => ({
         ...gift('1', [...goods], fullPrice, tenths),
         limit,

@@ -1,6 +1,6 @@
 import type { goalKinds } from '#tools/sample-world/growth/goalKinds';
 
-type Goal = readonly [kind: keyof typeof goalKinds, count: number];
+export type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 
 /** What a new hero is to do on each of its first seven days: the last two of a day ask for most of an evening. */
 // biome-ignore format: one line for each day
@@ -13,3 +13,28 @@ export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['arena', 15], ['gem', 40], ['mount', 22], ['personalBoss', 60], ['tower', 18], ['kill', 25_000], ['level', 60], ['climb', 145]],
   [['multiBoss', 8], ['star', 24], ['dungeon', 50], ['smelt', 1200], ['skills', 125], ['strengthen', 150], ['level', 63], ['climb', 155]],
 ];
+
+/** What half an hour a day brings. All of it can be done again each week, also by who has seen the last stage. */
+const paces: readonly Goal[] = [
+  ['dungeon', 3],
+  ['kill', 600],
+  ['personalBoss', 3],
+  ['arena', 2],
+  ['smelt', 120],
+  ['star', 3],
+  ['donation', 2],
+  ['gem', 2],
+  ['multiBoss', 1],
+  ['draw', 3],
+  ['formation', 1],
+];
+const GOALS_A_DAY = 8;
+
+/** The goals of a later week, a list for each day: what has been done since its first day counts on. */
+export const goalsOfWeek = (week: number): readonly (readonly Goal[])[] =>
+  sevenDayGoals.map((_, index) =>
+    Array.from({ length: GOALS_A_DAY }, (_, goal): Goal => {
+      const [kind, aDay] = paces[(GOALS_A_DAY * index + goal + week) % paces.length]!;
+      return [kind, aDay * (index + 1)];
+    }),
+  );

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { Currency } from '#tables/items/Currency';
-import { useOwnServer, yun } from '../../../../test/ownServer';
+import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
 
 const GOLDEN_BOX = '10009';
@@ -51,10 +51,32 @@ it('claims go on for an eighth day; then all that is left comes by mail, boxes i
   yun.ask(2902, { id: 1 });
   yun.type('@ day 9');
   yun.login();
-  expect([info().box, yun.ask(2902, { id: 2 }).code]).toEqual([undefined, refused(5051)]);
+  expect([info().score, yun.ask(2902, { id: 2 }).code]).toEqual([0, refused(5052)]);
   const mails = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '七日目标');
   expect(mails).toHaveLength(1);
   expect(mails[0]!.itemDTO!.filter(({ itemId }) => itemId === GOLDEN_BOX)).toMatchObject([
     { count: 10 },
   ]);
+});
+
+it('each later week calls a companion of its own for what is done in it, to its last day', () => {
+  const TIGER = '12014';
+  yun.type('@ day 9');
+  yun.login();
+  bed.game.deeds.report(yun.player, 'killed', 101, 1000);
+  expect(readyIds()).toHaveLength(1);
+  yun.type('@ reach');
+  yun.type('@ day 15');
+  yun.login();
+  claimAll();
+  expect(info()).toMatchObject({ score: 560, day: 7 });
+  for (const { id } of info().box!) expect(yun.ask(2902, { id }).code).toEqual({ ok: true });
+  expect(yun.count(TIGER)).toBe(10);
+  yun.type('@ day 16');
+  yun.login();
+  expect(info().box!.map(({ state, item }) => [state, item![0]!.key])).not.toContainEqual([
+    2,
+    TIGER,
+  ]);
+  expect(readyIds()).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
-import { gearId } from '#tables/balance/gear';
+import { gearId, redGearChest } from '#tables/balance/gear';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
@@ -20,41 +20,95 @@ import {
   type Target,
   TimedEvent,
 } from '../TimedEvent';
-import { sevenDayGoals } from './sevenDayGoals';
+import { type Goal, goalsOfWeek, sevenDayGoals } from './sevenDayGoals';
+
+interface Box {
+  id: number;
+  score: number;
+  /** The first one shows on the bar of points. */
+  item: readonly ItemCount[];
+}
 
 interface SevenDays extends Plan {
   targets: readonly (Target & { day: number; name: string; linkPanel: string })[];
+  boxes: readonly Box[];
 }
 
 const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
 const POINTS = 10;
+/** The goal of each day that brings 元宝. */
+const SAVED = 3;
 const DAYS = sevenDayGoals.length;
 const ALL_POINTS = POINTS * sevenDayGoals.flat().length;
 const SILVER_BOX = '10008';
 const GOLDEN_BOX = '10009';
 const SCROLL = '10013';
 
+type Prize = readonly [share: number, ...goods: ItemCount[]];
+
 /** The last one holds the best sword that a hero of the first week can wear. */
-const prizes: readonly (readonly [share: number, ...goods: ItemCount[]])[] = [
+const firstPrizes: readonly Prize[] = [
   [0.2, [SILVER_BOX, 3]],
   [0.45, [GOLDEN_BOX, 2]],
-  [0.7, [GOLDEN_BOX, 3], [SCROLL, 5]],
-  [0.95, [GOLDEN_BOX, 5], [gearId(1, levelOfDay(DAYS - 1), 6), 1]],
+  [0.7, [SCROLL, 5], [GOLDEN_BOX, 3]],
+  [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [GOLDEN_BOX, 5]],
 ];
-const boxes = prizes.map(([share, ...item], index) => {
-  return { id: index + 1, score: Math.round(share * ALL_POINTS), item };
-});
 
-const opened = roleRecord('sevenDayBoxes', () => ({ ids: [] as number[] }));
+/** Whom the later weeks bring, piece by piece, and what calls it. */
+const companions = [
+  { name: '镇岳白虎', call: '12014' },
+  { name: '幽影玄豹', call: '12016' },
+  { name: '昆仑雪狐', call: '12015' },
+  { name: '月华仙子', call: '12017' },
+  { name: '竹海灵熊', call: '12013' },
+  { name: '赤霞剑姬', call: '12018' },
+] as const;
 
-const rewardOf = (day: number, goal: number): ItemCount =>
-  goal % 2 ? ['10003', 1 + day] : [Currency.COIN, 2000 * day * (goal + 2)];
+/** Ten pieces call a companion: whoever plays on most days has them two days before the week is over. */
+const laterPrizes = (call: string): readonly Prize[] => [
+  [0.1, [call, 2], [SILVER_BOX, 3]],
+  [0.25, [call, 3], [GOLDEN_BOX, 2]],
+  [0.5, [call, 5], [SCROLL, 3]],
+  [0.85, [redGearChest, 2], [GOLDEN_BOX, 5]],
+];
 
-/** Goals for each of a hero's first seven days, and boxes for the points that they bring. */
+const boxesOf = (prizes: readonly Prize[]): readonly Box[] =>
+  prizes.map(([share, ...item], index) => {
+    return { id: index + 1, score: Math.round(share * ALL_POINTS), item };
+  });
+
+/** What a run asks for and brings. Only a hero's first one leaves a day more for what is still to be claimed. */
+function contentsOf({ first, last }: Run) {
+  const isFirst = last - first >= DAYS;
+  if (isFirst) return { name: '七日目标', goals: sevenDayGoals, boxes: boxesOf(firstPrizes) };
+  const week = Math.floor(first / DAYS);
+  const { name, call } = companions[(week - 1) % companions.length]!;
+  return {
+    name: `七日目标·${name}`,
+    goals: goalsOfWeek(week),
+    boxes: boxesOf(laterPrizes(call)),
+  };
+}
+
+const opened = roleRecord('sevenDayBoxes', () => ({
+  /** The first day of the run to which the boxes belong. */
+  run: 0,
+  ids: [] as number[],
+}));
+
+function rewardOf(day: number, goal: number): ItemCount {
+  if (goal === SAVED) return [Currency.DIAMOND, 20];
+  return goal % 2 ? ['10003', 1 + day] : [Currency.COIN, 2000 * day * (goal + 2)];
+}
+
+/** Goals for each day of a hero's first week and of all later ones, and boxes for the points that they bring. */
 export const sevenDayTarget = (game: Game): EventFeature => {
-  const makePlan = ({ first }: Run): SevenDays => ({
-    name: '七日目标',
-    targets: sevenDayGoals.flatMap((goals, waits) =>
+  const makePlan = (run: Run): SevenDays => {
+    const { goals, ...contents } = contentsOf(run);
+    return { ...contents, targets: targetsOf(goals, run) };
+  };
+  const targetsOf = (days: readonly (readonly Goal[])[], { first }: Run): SevenDays['targets'] =>
+    days.flatMap((goals, waits) =>
       goals.map(([kind, count], index) => {
         const { name, event, ...place } = goalKinds[kind];
         const asked = { completeEventId: event, completeEventConfig: [count] };
@@ -71,9 +125,8 @@ export const sevenDayTarget = (game: Game): EventFeature => {
           reward: [rewardOf(waits + 1, index)],
         };
       }),
-    ),
-  });
-  const event = new TimedEvent(game, ScreenId.SEVEN_DAY_TARGET, makePlan, {
+    );
+  const event: TimedEvent<SevenDays> = new TimedEvent(game, ScreenId.SEVEN_DAY_TARGET, makePlan, {
     reached: (player, id) => tellOf(player, id, State.READY),
     leftOver: (player, run) => closedBoxes(player, run).flatMap(({ item }) => item),
   });
@@ -82,10 +135,17 @@ export const sevenDayTarget = (game: Game): EventFeature => {
     POINTS * event.targets(player, run).filter(({ state }) => state === State.CLAIMED).length;
   const tellOf = (player: Player, id: number, state: number) =>
     player.push(2903, { id, state, score: pointsOf(player) });
+  /** Of a run. */
+  const openedIn = (player: Player, { first }: Run): number[] => {
+    const record = opened(player);
+    if (record.run !== first) Object.assign(record, { run: first, ids: [] });
+    return record.ids;
+  };
   /** Those that the player has the points for. */
-  const closedBoxes = (player: Player, run?: Run) => {
+  const closedBoxes = (player: Player, run: Run) => {
     const points = pointsOf(player, run);
-    return boxes.filter(({ id, score }) => score <= points && !opened(player).ids.includes(id));
+    const ids = openedIn(player, run);
+    return event.plan(run).boxes.filter(({ id, score }) => score <= points && !ids.includes(id));
   };
 
   return {
@@ -93,13 +153,14 @@ export const sevenDayTarget = (game: Game): EventFeature => {
     info: 2901,
     answers: {
       2901: (player) => {
-        if (!event.run(player)) return {};
+        const run = event.run(player);
+        if (!run) return {};
         return {
           targets: event.targets(player).map(({ id, name, day, linkPanel, reward, state }) => {
             return { id, name, day, linkPanel, score: POINTS, item: entriesOf(reward), state };
           }),
-          box: boxes.map(({ id, score, item }) => {
-            const state = opened(player).ids.includes(id) ? State.CLAIMED : State.OPEN;
+          box: event.plan(run).boxes.map(({ id, score, item }) => {
+            const state = openedIn(player, run).includes(id) ? State.CLAIMED : State.OPEN;
             return { id, score, item: entriesOf(item), state };
           }),
           score: pointsOf(player),
@@ -109,10 +170,10 @@ export const sevenDayTarget = (game: Game): EventFeature => {
       },
 
       2902: (player, { id }) => {
-        if (!event.run(player)) refuse(OVER);
-        if (opened(player).ids.includes(id)) refuse(CLAIMED);
-        const box = closedBoxes(player).find((each) => each.id === id) ?? refuse(OPEN);
-        opened(player).ids.push(id);
+        const run = event.run(player) ?? refuse(OVER);
+        if (openedIn(player, run).includes(id)) refuse(CLAIMED);
+        const box = closedBoxes(player, run).find((each) => each.id === id) ?? refuse(OPEN);
+        openedIn(player, run).push(id);
         game.goods.give(player, box.item);
         return { ...ok, id };
       },

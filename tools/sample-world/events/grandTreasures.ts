@@ -1,0 +1,24 @@
+import type { ItemCount } from '#tables/columns';
+import { fashions, weaponLooks } from '../growth/lookNames';
+import { mounts } from '../growth/mountNames';
+
+interface GrandTreasure {
+  name: string;
+  goods: ItemCount;
+  /** In 元宝, of which a day brings some two hundred to who pays nothing. */
+  price: number;
+}
+
+const halberd = weaponLooks[7]!;
+const gourd = mounts.at(-1)!;
+const peacockRobe = fashions[7]!;
+const starRobe = fashions[8]!;
+
+/** What one saves 元宝 for: each changes how the hero looks, or who comes along. Sales have one of them at half its price. */
+export const grandTreasures: readonly GrandTreasure[] = [
+  { name: '竹海灵熊', goods: ['12013', 10], price: 688 },
+  { name: gourd.name, goods: [gourd.item, 10], price: 888 },
+  { name: halberd.name, goods: [halberd.item, 1], price: 1088 },
+  { name: peacockRobe.name, goods: [peacockRobe.item, 1], price: 1688 },
+  { name: starRobe.name, goods: [starRobe.item, 1], price: 2688 },
+];
