@@ -1,8 +1,9 @@
 // Package "bag"
 import { component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { footTabs } from './kit';
-import { body, bright, CloseButton, c, GoldButton, PanelBg, PanelTop, PopupBg, PowerUp, slotParts, small, Tab, title } from './lib';
+import { body, bright, CloseButton, c, GoldButton, g, PanelTop, PopupBg, PowerUp, panelBg, slotParts, small, Tab, title } from './lib';
 
+const Leather = panelBg(g.straw);
 const tab = pages('props', 'equip', 'runes', 'gems');
 
 // One cell in four layers, drawn by four lists that lie over one another. The frame's centre is (57, 47) in each.
@@ -20,7 +21,7 @@ const grid = { x: 35, y: 136, w: 570, bottom: tab.pick(191, { equip: 236 }), flo
 
 export const Bag = component({ w: 640, h: 1136 })({
   m_tab: tab,
-  m_panelBg: PanelBg({ cover: true }),
+  m_panelBg: Leather({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('背包', { x: 90, y: 30 }),
   m_list: list(bagFrame, grid),

@@ -1,17 +1,24 @@
 // Package "boss"
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, shade } from './kit';
-import { Bar, body, bright, Card, c, GoldButton, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
+import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, Tab, title } from './lib';
 
 const tab = pages('personal', 'multi', 'world', 'vip');
 
+/** A lair by firelight: who lives there looks out of it. */
+const Lair = panelBg([0x5a2c38, 0x1e0f1c]);
 export const personalItem = component({ w: 600, h: 156 })({
-  ground: Card({ cover: true }),
-  m_icon: loader({ x: 12, y: 12, w: 132, h: 132 }),
-  title: row({ x: 162, y: 12, gap: 12 })({ m_txtName: heading(''), m_txtLevel: heading('80级') }),
-  tries: row({ right: 22, y: 18, gap: 6 })({ label: small('剩余次数'), m_txtCount: body('2/2', { size: 20, bold: true }) }),
-  m_list: list(Slot, { x: 162, y: 56, w: 280, h: 88, flow: 'row', gap: 8 }),
-  m_btnStart: GoldButton('挑战', { right: 18, y: 68, w: 128 }),
+  ground: shape({ cover: true, fill: g.lacquer, line: g.rim, lineWidth: 3, radius: 16, shadow: 8 }),
+  fire: shape({ x: 4, y: 4, w: 152, bottom: 4, fill: [0xf08a3a, 0x8a2424], radius: 13 }),
+  light: glow({ x: -10, y: -6, w: 180, h: 170 }),
+  m_icon: loader({ x: 10, y: 8, w: 140, h: 140 }),
+  title: row({ x: 172, y: 12, gap: 12 })({
+    m_txtName: bright('', { size: 26, color: c.pale }),
+    m_txtLevel: bright('80级', { size: 26 }),
+  }),
+  tries: row({ right: 22, y: 18, gap: 6 })({ label: bright('剩余次数'), m_txtCount: bright('2/2') }),
+  m_list: list(Slot, { x: 172, y: 56, w: 280, h: 88, flow: 'row', gap: 8 }),
+  m_btnStart: GoldButton('挑战', { right: 16, y: 68, w: 126 }),
 });
 
 const chosen = pages('up', 'on');
@@ -29,7 +36,7 @@ export const multiItem = button({ w: 132, h: 168 })({
 
 export const Boss = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  m_panelBg: PanelBg({ cover: true }),
+  m_panelBg: Lair({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('首领', { x: 90, y: 30 }),
   // From the left, so that tabs that are still locked move nobody.
@@ -70,8 +77,8 @@ export const Boss = component({ w: 640, h: 1136 })({
     }),
     foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({
       counts: column({ align: 'start' })({
-        tries: row({ gap: 6 })({ label: body('剩余次数', { size: 22 }), m_txtTimes: body('', { bold: true }) }),
-        m_txtTime: small(''),
+        tries: row({ gap: 6 })({ label: bright('剩余次数', { size: 22 }), m_txtTimes: bright('', { size: 24 }) }),
+        m_txtTime: bright(''),
       }),
       m_btnStart: GoldButton('挑战首领', { w: 240 }),
     }),
@@ -103,7 +110,7 @@ export const Boss = component({ w: 640, h: 1136 })({
     m_vipBossList: list(multiItem, { w: 'full', h: 168, flow: 'row', gap: 10, virtual: true }),
     m_rewardList4: list(Slot, { w: 'full', h: 88, flow: 'row', gap: 8 }),
     foot: row({ w: 'full', justify: 'between', pad: [0, 10] })({
-      tries: row({ gap: 6 })({ label: body('剩余次数', { size: 22 }), m_txtTimes4: body('', { bold: true }) }),
+      tries: row({ gap: 6 })({ label: bright('剩余次数', { size: 22 }), m_txtTimes4: bright('', { size: 24 }) }),
       m_btnStart4: GoldButton('挑战首领', { w: 240 }),
     }),
   }),

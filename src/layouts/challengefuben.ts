@@ -20,13 +20,13 @@ import {
 } from '#engine/ui/layout';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { disc, duskAbove, Glass, glow, metals, shade } from './kit';
-import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from './lib';
+import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, small, Tab, title } from './lib';
 
 const tab = pages('tower', 'team', 'formation', 'defense');
 
 /** Paper, and the picture of the page over it. */
 export const ChallengeBg = component({ w: 640, h: 1136 })({
-  paper: PanelBg({ cover: true }),
+  paper: panelBg(g.steel)({ cover: true }),
   m_loaderBg: loader({ x: 0, y: 116, right: 0, bottom: 0, crop: true }),
 });
 

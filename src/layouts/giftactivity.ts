@@ -3,7 +3,7 @@ import emblem from '@iconify-icons/game-icons/present';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, shade, sheet } from './kit';
 import { bright, c, g, heading, PanelTop, Slot, small, title } from './lib';
-import { timeLeft } from './parts/offers';
+import { stand, timeLeft } from './parts/offers';
 import { pictureTabs } from './parts/pictureTabs';
 
 const Paper = sheet(g.teal, emblem);
@@ -17,15 +17,10 @@ const oldPrice = (place: Parameters<typeof row>[0]) =>
     strike: shape({ x: 0, right: 0, y: 14, h: 3, fill: c.red }),
   });
 
-export const GiftItem = component({ w: 298, h: 214 })({
-  card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], radius: 16, shadow: 8 }),
-  head: shape({ x: 4, right: 4, y: 4, h: 42, fill: g.night, radius: 12 }),
-  m_txtName: bright('', { x: 8, right: 8, y: 11, textAlign: 'center', size: 22, color: c.pale }),
-  m_item: Slot({ x: 18, y: 70 }),
-  m_txtLimit: small('', { x: 4, w: 118, y: 168, textAlign: 'center', markup: true }),
-  old: oldPrice({ x: 160, y: 84 }),
-  m_btnBuy: PriceButton({ x: 120, y: 124 }),
-  m_discount: Ribbon({ x: -2, y: 46 }),
+export const GiftItem = component({ w: 298, h: 306 })({
+  ...stand(g.red),
+  old: oldPrice({ x: 24, y: 202 }),
+  m_txtLimit: small('', { right: 20, y: 206, textAlign: 'right', markup: true }),
 });
 
 export const BigGiftItem = component({ w: 608, h: 190 })({

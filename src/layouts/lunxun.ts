@@ -1,8 +1,11 @@
 // Package "lunxun"
+import emblem from '@iconify-icons/game-icons/podium';
 import { component, group, list, loader, row, shape } from '#engine/ui/layout';
-import { duskAbove, Sheet, SideButton, shade } from './kit';
+import { duskAbove, SideButton, shade, sheet } from './kit';
 import { body, bright, c, GoldButton, g, heading, PanelTop, Slot, title } from './lib';
 import { RankItem } from './sevenactivity';
+
+const Paper = sheet(g.clay, emblem);
 
 export { RankItem } from './sevenactivity';
 
@@ -22,7 +25,7 @@ export const LunXun = component({ w: 640, h: 1136 })({
     pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 20, alpha: 0.85 }),
     m_txtTime: bright('', { size: 22, color: c.live }),
   }),
-  sheet: Sheet({ x: 0, right: 0, y: 322, bottom: 0 }),
+  sheet: Paper({ x: 0, right: 0, y: 322, bottom: 0 }),
   m_txtRule: body('', { center: 'x', y: 340, size: 22 }),
   target: group({ x: 16, right: 16, y: 378, h: 152 })({
     ground: shape({ cover: true, fill: g.ready, line: c.gold, lineWidth: 3, radius: 14, shadow: 5 }),

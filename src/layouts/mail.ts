@@ -34,9 +34,17 @@ export const MailItem = component({ w: 608, h: 112 })({
   }),
 });
 
+/** Letters stand on shelves, which are there without letters, too. */
+const shelves = Object.fromEntries(
+  Array.from({ length: 8 }, (_, index) => [
+    `shelf${index}`,
+    shape({ x: 8, right: 8, y: 422 + 122 * index, h: 10, fill: [0xe0ab6c, 0x5a2c14], radius: 4, shadow: 8 }),
+  ]),
+);
 export const Mail = component({ w: 640, h: 1136 })({
   ...scenic('邮件', { y: -370, h: 900, url: 'resource/zhcn/p/mail/bg.jpg' }),
   sheet: Paper({ x: 0, right: 0, y: 290, bottom: 90 }),
+  ...shelves,
   m_list: list(MailItem, { x: 16, right: 16, y: 312, bottom: 106, gap: 10, virtual: true }),
   m_txtEmpty: nobodyHere('信箱空空如也', { center: 'x', y: 480 }),
   foot: footTabs({ m_btn_delet: JadeButton('删除已读', { w: 220 }), m_btn_get: GoldButton('一键领取', { w: 220 }) }),

@@ -36,7 +36,8 @@ export const MoreCharge = component({ w: 640, h: 1136 })({
     ...numbered('m_box', 0, 9, () => ChargeBox({ x: 0, y: 0 })),
   }),
   prize: group({ x: 24, right: 24, bottom: 122, h: 128 })({
-    ground: shape({ cover: true, fill: c.white, line: c.rim, radius: 14, alpha: 0.7 }),
+    ground: shape({ cover: true, fill: g.lacquer, line: g.rim, lineWidth: 4, radius: 18, shadow: 8 }),
+    gleam: glow({ center: 'x', y: -30, w: 480, h: 190 }),
     m_list: list(Slot, { center: 'x', y: 20, w: 560, h: 88, flow: 'row', gap: 16, justify: 'center', selects: false }),
   }),
   m_btnGet: GoldButton('领取', { center: 'x', bottom: 34, w: 260 }),

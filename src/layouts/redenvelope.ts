@@ -1,6 +1,7 @@
 // Package "redenvelope": diamonds that players share out.
+import emblem from '@iconify-icons/game-icons/paper-lantern';
 import { button, component, group, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
-import { disc, duskAbove, footTabs, glow, nobodyHere, Sheet, ToLeft, ToRight } from './kit';
+import { disc, duskAbove, footTabs, glow, nobodyHere, sheet, ToLeft, ToRight } from './kit';
 import {
   AddButton,
   body,
@@ -18,6 +19,8 @@ import {
   Tab,
   title,
 } from './lib';
+
+const Paper = sheet(g.midnight, emblem);
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
@@ -70,7 +73,7 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   name: title('红包', { x: 90, y: 30 }),
   light: glow({ center: 'x', y: 70, w: 360, h: 300 }),
   picture: loader({ center: 'x', y: 124, w: 170, h: 170, url: 'resource/zhcn/i/redenvelope.png' }),
-  sheet: Sheet({ x: 0, right: 0, y: 316, bottom: 90 }),
+  sheet: Paper({ x: 0, right: 0, y: 316, bottom: 90 }),
   m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 336, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
   m_txtEmpty: nobodyHere('暂无红包，发一个给大家吧', { center: 'x', y: 400 }),
   tips: row({ center: 'x', bottom: 184, h: 40, pad: [0, 20], align: 'center' })({

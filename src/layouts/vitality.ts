@@ -1,8 +1,12 @@
 // Package "vitality": the hero's goals. The way up of its breakthroughs, and achievements.
+
 import tick from '@iconify-icons/game-icons/check-mark';
+import peaks from '@iconify-icons/game-icons/peaks';
 import star from '@iconify-icons/game-icons/round-star';
+import sun from '@iconify-icons/game-icons/sun';
+import trophy from '@iconify-icons/game-icons/trophy';
 import { column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { duskAbove, footTabs, Glass, glow, goalParts, Sheet } from './kit';
+import { duskAbove, footTabs, Glass, glow, goalParts, sheet } from './kit';
 import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, PopupBg, Slot, small, Tab, title } from './lib';
 
 export const star2 = component({ w: 30, h: 30 })({
@@ -80,7 +84,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
     way: shape({ x: 92, y: 130, w: 16, h: 110, fill: g.fire, radius: 8 }),
     m_next: NextStage({ x: 20, y: 20 }),
     m_current: CurrentStage({ x: 20, y: 206 }),
-    sheet: Sheet({ x: 0, right: 0, y: 376, bottom: 0 }),
+    sheet: sheet(g.sky, peaks)({ x: 0, right: 0, y: 376, bottom: 0 }),
     m_conditionList: list(ConditionItem, { center: 'x', y: 398, w: 576, bottom: 124, gap: 10 }),
     m_need: row({ center: 'x', bottom: 84, h: 38, pad: [0, 24] })({
       pane: shape({ cover: true, fill: g.brass, line: c.night, radius: 16 }),
@@ -90,7 +94,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
   }),
 
   daily: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('1') })({
-    sheet: Sheet({ x: 0, right: 0, y: 0, bottom: 0 }),
+    sheet: sheet(g.straw, sun)({ x: 0, right: 0, y: 0, bottom: 0 }),
     today: group({ x: 12, y: 28, w: 98, h: 98 })({
       disc: shape({ cover: true, fill: g.gold, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 6 }),
       m_txtActivity: bright('0', { x: 0, y: 18, w: 98, size: 36, textAlign: 'center', edge: c.umber }),
@@ -105,7 +109,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
   }),
 
   achievements: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('2') })({
-    sheet: Sheet({ x: 0, right: 0, y: 30, bottom: 170 }),
+    sheet: sheet(g.midnight, trophy)({ x: 0, right: 0, y: 30, bottom: 170 }),
     m_goalList: list(GoalItem, { x: 16, right: 16, y: 56, bottom: 186, gap: 12, virtual: true }),
     tier: group({ x: 0, right: 0, bottom: 0, h: 176 })({
       ground: shape({ cover: true, fill: g.plate, line: c.rim, lineWidth: 3, shadow: 12 }),

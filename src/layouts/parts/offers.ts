@@ -1,7 +1,7 @@
 // What screens have in common that sell something or reward top-ups.
-import { column, group, loader, row, shape } from '#engine/ui/layout';
-import { duskAbove, shade } from '../kit';
-import { bright, CloseButton, c, heading, PanelTop, PopupBg, title } from '../lib';
+import { column, group, loader, type Paint, row, shape } from '#engine/ui/layout';
+import { duskAbove, glow, PriceButton, Ribbon, shade } from '../kit';
+import { bright, CloseButton, c, g, heading, PanelTop, PopupBg, Slot, title } from '../lib';
 
 type Place = Parameters<typeof shape>[0];
 
@@ -37,3 +37,23 @@ export const doneMark = (word: string, place: Place) =>
     frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
     word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
   });
+
+/** A stand of the market, 298 x 306: what is sold lies in the light under its awning. */
+export const stand = (cloth: Paint) => ({
+  card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
+  well: shape({ x: 12, right: 12, y: 30, h: 162, fill: g.plate, line: c.rim, radius: 12 }),
+  light: glow({ center: 'x', y: 34, w: 270, h: 168 }),
+  awning: row({ x: -4, right: -4, y: -6, h: 52 })(
+    Object.fromEntries(
+      Array.from({ length: 9 }, (_, index) => [
+        `cloth${index}`,
+        shape({ w: 34, h: 52, fill: index % 2 ? [c.white, c.sand] : cloth, radius: 12, shadow: 3 }),
+      ]),
+    ),
+  ),
+  plate: shape({ x: 26, right: 26, y: 4, h: 38, fill: g.night, line: g.rim, radius: 12 }),
+  m_txtName: bright('', { x: 30, right: 30, y: 9, textAlign: 'center', size: 22, color: c.pale }),
+  m_item: Slot({ center: 'x', y: 72, scale: 1.3, pivot: [0.5, 0.5] }),
+  m_btnBuy: PriceButton({ center: 'x', bottom: 10, w: 236 }),
+  m_discount: Ribbon({ x: -2, y: 50 }),
+});

@@ -108,7 +108,7 @@ export const hub = (game: Game): EventFeature => {
           ({ id, goal, value, state, reward }): ActivityDTO => ({
             id: String(id),
             rule,
-            bg: 'tiers',
+            bg: openPanel ? 'hunt' : 'tiers',
             state,
             endTime: event.endTime(player),
             curCount: Math.min(value, goal),

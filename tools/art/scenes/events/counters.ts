@@ -1,15 +1,17 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';
-import { paintMember, zoomInto } from '../../figures/cast';
+import { portrait } from '../../figures/cast';
 import { glow } from '../../maps/shapes';
 import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const WIDTH = 720;
 /** The upper part lies under the money and the notch. */
-const HEIGHT = 340;
+const HEIGHT = 405;
 const FAR = 0.72;
+/** How much of the keeper shows over the counter. */
+const BUST = { width: 330, height: 222 };
 
 interface Counter {
   mood: Mood;
@@ -29,7 +31,7 @@ export const counters: Readonly<Record<string, Counter>> = {
 export async function paintCounter({ mood, place, keeper }: Counter): Promise<Canvas> {
   const land = { width: WIDTH, height: 900, ...viewOf(mood), sun: [0.3, 0.4], seed: 9 } as const;
   const landscape = paintLandscape(land);
-  const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -250));
+  const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -200));
   const context = picture.getContext('2d');
   // Small enough to show below the money, and nothing behind the page's name.
   context.save();
@@ -37,12 +39,12 @@ export async function paintCounter({ mood, place, keeper }: Counter): Promise<Ca
   context.scale(FAR, FAR);
   await paintBackdrop(context, place, '商店');
   context.restore();
-  glow(context, [190, HEIGHT - 80], 150, [
-    [0, 'rgba(255,240,200,.7)'],
+  glow(context, [210, HEIGHT - 90], 220, [
+    [0, 'rgba(255,240,200,.85)'],
     [1, 'rgba(255,240,200,0)'],
   ]);
-  const zoom = await zoomInto({ width: 190, height: 124 }, keeper);
-  await paintMember(context, keeper, { x: 190, y: HEIGHT - 26 }, zoom);
+  const bust = await portrait(keeper, BUST.width, BUST.height);
+  context.drawImage(bust, 210 - BUST.width / 2, HEIGHT - BUST.height);
   const shade = ['rgba(20,24,60,0)', 'rgba(20,24,60,.5)'];
   context.fillStyle = gradient(context, [0, HEIGHT - 50], [0, HEIGHT], ...shade);
   context.fillRect(0, 0, WIDTH, HEIGHT);

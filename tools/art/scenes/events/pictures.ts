@@ -105,6 +105,7 @@ const dailyRaces: Readonly<Record<string, Poster>> = {
 const guests = {
   'a/20201022/title_gift.jpg': ['blood', 'pet_02'],
   'a/20201022/title_target.jpg': ['blood', 'boss_06'],
+  'p/allactivity/hunt.jpg': ['blood', 'boss_09'],
   'p/allactivity/tiers.jpg': ['newYear', 'robe_05_1'],
   'p/allactivity/exchange.jpg': ['newYear', 'pet_01'],
 } as const;
