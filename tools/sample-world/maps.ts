@@ -41,7 +41,7 @@ const lordsGrounds: MapId[] = [
   '1436',
   '1437',
   '1438',
-  '1433',
+  '1439',
 ];
 const inRegionOf = (stage: number): number =>
   Math.floor(((fieldOfStage(stage).number - 1) * lordsGrounds.length) / fields.length);

@@ -154,34 +154,36 @@ export function paintInlays(
   { inlay, mood }: Land,
 ): void {
   if (!inlay) return;
-  for (const [x, y] of clearings) {
-    context.save();
-    context.translate(x, y);
-    context.scale(1, 0.52);
-    context.globalAlpha = 0.42;
-    context.strokeStyle = inlay;
-    for (const [radius, wide] of [
-      [206, 9],
-      [188, 3],
-      [112, 5],
-    ] as const) {
-      context.lineWidth = wide;
-      context.beginPath();
-      context.arc(0, 0, radius, 0, 2 * Math.PI);
-      context.stroke();
-    }
-    context.lineWidth = 5;
-    for (let petal = 0; petal < 12; petal++) {
-      context.rotate(Math.PI / 6);
-      context.beginPath();
-      context.moveTo(0, -114);
-      context.quadraticCurveTo(36, -150, 0, -186);
-      context.quadraticCurveTo(-36, -150, 0, -114);
-      context.stroke();
-    }
-    write(context, mood.words[3], 0, 6, 150, inlay);
-    context.restore();
+  for (const at of clearings) paintInlay(context, at, inlay, mood.words[3]);
+}
+
+export function paintInlay(context: Context, at: Point, inlay: string, sign: string): void {
+  context.save();
+  context.translate(...at);
+  context.scale(1, 0.52);
+  context.globalAlpha = 0.42;
+  context.strokeStyle = inlay;
+  for (const [radius, wide] of [
+    [206, 9],
+    [188, 3],
+    [112, 5],
+  ] as const) {
+    context.lineWidth = wide;
+    context.beginPath();
+    context.arc(0, 0, radius, 0, 2 * Math.PI);
+    context.stroke();
   }
+  context.lineWidth = 5;
+  for (let petal = 0; petal < 12; petal++) {
+    context.rotate(Math.PI / 6);
+    context.beginPath();
+    context.moveTo(0, -114);
+    context.quadraticCurveTo(36, -150, 0, -186);
+    context.quadraticCurveTo(-36, -150, 0, -114);
+    context.stroke();
+  }
+  write(context, sign, 0, 6, 150, inlay);
+  context.restore();
 }
 
 /** Lays a land's slabs or boards on all of its roads. */

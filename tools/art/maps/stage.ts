@@ -5,14 +5,17 @@ import { between, pick, type Random, seededRandom } from '../random';
 import { Area } from './Area';
 import { paintFallenLeaf, paintMeadow, paintRoad, paintSunlight, paintTufts } from './ground';
 import { type PaintedMap, walkGrid } from './PaintedMap';
-import { paintPaving, paintTrigrams } from './paving';
+import { BOARD, paintPaving, paintTrigrams } from './paving';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
 import { hall, lanternPole, sideWall, stoneLantern } from './props/buildings';
 import { brazier, incenseBurner } from './props/landmarks';
 import { rock } from './props/stones';
 import { broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
-import { glow } from './shapes';
+import { paintSea } from './sea';
+import { glow, type Point } from './shapes';
+import { paintInlay } from './sights';
+import { paintWall } from './walls';
 import { type Yard, yards } from './yards';
 
 const place = places['1421'];
@@ -24,6 +27,20 @@ const [middle] = centreOf(place.clearings[0]!);
 /** The paved yard between its two walls. */
 const yard = { left: 232, right: width - 232, top: 330 };
 
+/** Of yards with terraces, from the gate to the hall. */
+const terraces = [
+  [1310, 352, 300],
+  [715, 352, 240],
+] as const;
+/** On the rims of those, where they hide nobody. */
+const rims: readonly Point[] = [
+  [334, 1210],
+  [352, 1330],
+  [322, 1450],
+  [330, 640],
+  [344, 760],
+];
+
 /** So far apart that nobody who fights is behind them, and so near that a phone shows them. */
 const GUARDS = [1110, 1500, 1730];
 
@@ -33,7 +50,8 @@ export function planStage(id: keyof typeof yards): PaintedMap {
   const { mood, slabs } = look;
   const random = seededRandom(23);
   const paving = new Area(width, height, (context) => {
-    context.fillRect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
+    traceYard(context, look);
+    context.fill();
   });
   const isMeadow = (x: number, y: number) => !paving.has(x, y);
   const scenery = new Scenery(random, mood.grass);
@@ -43,26 +61,62 @@ export function planStage(id: keyof typeof yards): PaintedMap {
   const paint = () =>
     paintCanvas(width, height, (context) => {
       paintMeadow(context, random, mood);
-      paintTufts(context, random, isMeadow, mood);
+      look.texture?.(context, random, isMeadow);
+      if (look.sea) {
+        paintSea(context, random, look.sea, paving);
+        paintWall(context, random, paving, look.sea.drop, look.sea.rock);
+      } else if (!look.texture) paintTufts(context, random, isMeadow, mood);
       if (!slabs) paintRoad(context, random, paving, mood);
       paintYard(context, random, look);
-      scenery.paint(context, isMeadow);
+      scenery.paint(context, (x, y) => !look.isRound && isMeadow(x, y));
       paintSunlight(context, mood);
       paintDusk(context, look);
     });
-  return { scenery, grid: walkGrid(place, scenery, () => true), paint };
+  const bears = (x: number, y: number) => !look.isRound || paving.has(x, y);
+  return { scenery, grid: walkGrid(place, scenery, bears), paint };
 }
 
-function paintYard(context: Context, random: Random, { slabs, trees, runner }: Yard): void {
-  context.save();
+/** Either all between two walls, or a round terrace for each fight, with a way from one to the next. */
+function traceYard(context: Context, { isRound }: Yard): void {
   context.beginPath();
-  context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
+  if (!isRound) {
+    context.rect(yard.left, yard.top, yard.right - yard.left, height - yard.top);
+    return;
+  }
+  context.rect(middle - 420, yard.top - 40, 840, 190);
+  context.rect(middle - 140, yard.top, 280, height - yard.top);
+  for (const [y, radiusX, radiusY] of terraces) {
+    context.moveTo(middle + radiusX, y);
+    context.ellipse(middle, y, radiusX, radiusY, 0, 0, 2 * Math.PI);
+  }
+}
+
+function paintYard(context: Context, random: Random, look: Yard): void {
+  const { slabs, trees, runner } = look;
+  context.save();
+  traceYard(context, look);
   context.clip();
-  if (slabs) paintPaving(context, random, slabs);
-  paintRunner(context, runner);
-  paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
+  if (slabs) paintPaving(context, random, slabs, look.hasBoards ? BOARD : undefined);
+  if (!look.isRound) {
+    paintRunner(context, runner);
+    paintTrigrams(context, [middle, centreOf(place.clearings[1]!)[1]], 390);
+  }
   scatterLeaves(context, random, trees.flat());
   context.restore();
+  if (!look.isRound) return;
+  for (const [y, radiusX, radiusY] of terraces) {
+    for (const [inwards, line, tone] of [
+      [16, 20, runner],
+      [30, 4, GOLD],
+    ] as const) {
+      context.strokeStyle = tone;
+      context.lineWidth = line;
+      context.beginPath();
+      context.ellipse(middle, y, radiusX - inwards, radiusY - inwards / 2, 0, 0, 2 * Math.PI);
+      context.stroke();
+    }
+    paintInlay(context, [middle, y], runner, look.hall[0]!);
+  }
 }
 
 /** A long carpet from the gate to the hall, and around the place where most fight a ring of its colour. */
@@ -118,6 +172,21 @@ function scatterLeaves(context: Context, random: Random, colours: readonly strin
 
 function setBuildings(scenery: Scenery, look: Yard): void {
   scenery.add(hall(look.hall), middle, yard.top + 110, { shadow: 0.3 });
+  if (look.sight) {
+    const sight = look.sight();
+    const size = Math.min(0.8, 270 / sight.width);
+    for (const side of [-1, 1]) scenery.add(sight, middle + side * 276, 1080, { size });
+  }
+  if (look.isRound) {
+    const guard = look.guard();
+    for (const [across, y] of rims) {
+      for (const side of [-1, 1]) {
+        const size = (look.guardSize ?? 1) * 0.86;
+        scenery.add(guard, middle + side * across, y, { size });
+      }
+    }
+    return;
+  }
   scenery.add(incenseBurner(), middle, centreOf(place.clearings[1]!)[1] - 120);
   const wall = sideWall(height - yard.top + 200);
   for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
@@ -136,18 +205,21 @@ function plant(
   scenery: Scenery,
   random: Random,
   paving: Area,
-  { trees: [first, second = first], pines, mood }: Yard,
+  { trees: [first, second = first], pines, mood, woods, sea }: Yard,
 ): void {
-  const trees = [
+  const trees = woods?.() ?? [
     broadTree(first!, 5),
     broadTree(second!, 6, 1.1),
     broadTree(first!, 15, 0.9),
     pine(2, pines),
   ];
-  const low = [bush(mood.woods[1]![0]!, 5), bush(first!, 7), rock(5, 0.7)];
+  const low = woods
+    ? [rock(5, 0.7, first), rock(8, 0.9, first)]
+    : [bush(mood.woods[1]![0]!, 5), bush(first!, 7), rock(5, 0.7)];
+  const gap = sea ? 170 : woods ? 100 : 64;
   for (let attempt = 0; attempt < 900; attempt++) {
     const [x, y] = [random() * width, random() * (height + 120)];
-    if (paving.isNear(x, Math.min(y, height - 1), 50) || scenery.isNear(x, y, 64)) continue;
+    if (paving.isNear(x, Math.min(y, height - 1), 50) || scenery.isNear(x, y, gap)) continue;
     const tree = pick(random, trees);
     const picture = paving.isBehind(tree, x, y) ? pick(random, low) : tree;
     scenery.add(picture, x, y, { mirrored: random() < 0.5 });
