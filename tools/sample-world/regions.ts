@@ -71,7 +71,7 @@ export const regions: readonly Region[] = [
     name: '黄沙海',
     lord: '沙漏妖皇',
     fields: [
-      ['流沙戈壁', ['沙盗妖', 'monster_13_sand'], ['流沙蝎', 'monster_43']],
+      ['流沙戈壁', ['流沙蝎', 'monster_43'], ['沙狼', 'monster_24_sand']],
       ['风蚀石城', ['石城瓮鬼', 'monster_44'], ['金鬃虎', 'monster_16_sand']],
       ['沉沙古国', ['古国陶妖', 'monster_44'], ['噬金蝎', 'monster_43']],
     ],

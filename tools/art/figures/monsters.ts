@@ -12,7 +12,7 @@ import { wolf } from './beast/wolf';
 import { yearBeasts } from './beast/yearBeast';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import { fallenSpirit, fireImp, flameLord, imp, sandImp } from './demon/demons';
+import { fallenSpirit, fireImp, flameLord, imp } from './demon/demons';
 import { bamboo } from './foe/bamboo';
 import { bat } from './foe/bat';
 import { blade } from './foe/blade';
@@ -59,7 +59,6 @@ export const monsters: UnitPlan[] = [
 
   // The same kinds in other lands
   demon('monster_13_fire', fireImp, 0.95),
-  demon('monster_13_sand', sandImp, 0.95),
   ...Object.entries(coats).flatMap(([land, coat]) => [
     beast(`monster_16_${land}`, { ...tiger, ...coat }, 1.3),
     beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),

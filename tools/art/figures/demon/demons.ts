@@ -31,16 +31,6 @@ export const fireImp: DemonLook = {
   horns: 'pair',
   hornColour: '#5a3a3a',
 };
-export const sandImp: DemonLook = {
-  ...imp,
-  robe: ['#f4dca8', '#c89a5a', '#7a5430'],
-  skin: '#d8a868',
-  skinShade: '#8f5f34',
-  hair: '#6a4428',
-  shine: '#f0c080',
-  eyes: '#3aa86a',
-  weapon: weapons.sabre,
-};
 /** A lord's body: broad shoulders, fists, a cape and a weapon to match. */
 const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
 

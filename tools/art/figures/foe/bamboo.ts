@@ -1,8 +1,8 @@
 import type { Kind } from './Foe';
 import type { Shades } from './Model';
 
-const stalk: Shades = ['#d8f08a', '#86c04a', '#3a7a3a'];
-const leaf: Shades = ['#a8e860', '#3f9a3a', '#1a5a38'];
+const stalk: Shades = ['#fff4a8', '#e8c048', '#8a6a2c'];
+const leaf: Shades = ['#b8f060', '#3f9a3a', '#145038'];
 const root: Shades = ['#d0a870', '#8a6038', '#4a2f28'];
 
 /** A stalk of bamboo that has come to life: leaves for hair, leaves for hands. */
@@ -45,7 +45,7 @@ export const bamboo: Kind = {
         { near: from * 0.02 },
       );
       if (from !== 42) continue;
-      knot.eyes({ at: [9, 18, 5], size: 7, colour: '#d86a1a', lid: '#5a9a3a' });
+      knot.eyes({ at: [9, 18, 5], size: 7, colour: '#d86a1a', lid: '#b08a30' });
       knot.mouth([0, 20, -9], 10, { fangs: 2 });
     }
     for (const [side, forward, length, up] of [

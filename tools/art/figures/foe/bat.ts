@@ -1,9 +1,9 @@
 import type { Kind } from './Foe';
 import type { Shades } from './Model';
 
-const fur: Shades = ['#ff9a6a', '#c0303a', '#5a1038'];
-const wing: Shades = ['#ffb84a', '#e0502a', '#7a1838'];
-const finger: Shades = ['#c0404a', '#701c3a', '#3a0c28'];
+const fur: Shades = ['#c88af0', '#6a2a90', '#2a0c48'];
+const wing: Shades = ['#fff08a', '#ff9a2a', '#d8381a'];
+const finger: Shades = ['#b070d8', '#5a2080', '#240a40'];
 
 /** A bat with embers in its wings. */
 export const bat: Kind = {
@@ -66,7 +66,7 @@ export const bat: Kind = {
       );
     }
     const body = model.ball([0, 0, up + 20], [26, 23, 25], fur, 3);
-    body.eyes({ at: [11, 19, 6], size: 8, colour: '#e08a10', lid: '#8a1c38' });
+    body.eyes({ at: [11, 19, 6], size: 8, colour: '#e08a10', lid: '#4a1a70' });
     body.patch([0, 20, -15], 12, 8, '#ffb07a');
     body.patch([0, 24, 1], 3, 2.2, '#3a0c28');
     body.mouth([0, 23, -6], 11, { fangs: 2 });

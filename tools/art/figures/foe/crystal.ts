@@ -2,9 +2,9 @@ import type { Point } from '../View';
 import type { Kind } from './Foe';
 import type { Model, Shades } from './Model';
 
-const ice: Shades = ['#ffffff', '#8ad8ff', '#3a78d8'];
-const bright: Shades = ['#ffffff', '#d8f6ff', '#8ac8f8'];
-const dark: Shades = ['#6ab0f0', '#3a70d0', '#2a3aa0'];
+const ice: Shades = ['#d8f4ff', '#5aa8ff', '#3a48d0'];
+const bright: Shades = ['#ffffff', '#c0ecff', '#7ab8ff'];
+const dark: Shades = ['#5a88f0', '#3a48d0', '#2a1f90'];
 
 /** A splinter of the lake: six faces that turn the light. */
 function shard(

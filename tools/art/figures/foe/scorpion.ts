@@ -1,9 +1,9 @@
 import type { Kind } from './Foe';
 import type { Shades } from './Model';
 
-const shell: Shades = ['#ffe08a', '#d8902a', '#7a3a20'];
-const joints: Shades = ['#f0b85a', '#a8601f', '#5a2a20'];
-const sting: Shades = ['#f0b0ff', '#9a3ad0', '#4a1070'];
+const shell: Shades = ['#ffa878', '#b83a3a', '#500c30'];
+const joints: Shades = ['#e87a58', '#8a2434', '#400a28'];
+const sting: Shades = ['#fff6a0', '#ffc02a', '#d0601a'];
 
 /** A scorpion, its sting high above the prey. */
 export const scorpion: Kind = {
@@ -79,7 +79,7 @@ export const scorpion: Kind = {
     model.ball([0, -14, 20], [20, 17, 12], shell);
     model.ball([0, 1, 22], [22, 16, 14], shell, 1).shine([-9, 0, 6], 6, 2.4);
     const head = model.ball([0, 15, 23], [20, 14, 15], shell, 3);
-    head.eyes({ at: [9, 11, 5], size: 6.8, colour: '#9a2ad0', lid: '#a8601f' });
+    head.eyes({ at: [9, 11, 5], size: 6.8, colour: '#9a2ad0', lid: '#7a2030' });
     head.mouth([0, 14, -6], 10, { fangs: 2 });
   },
 };

@@ -80,6 +80,16 @@ export const skeleton: Kind = {
     });
     model.ball(hand, [5, 5, 5], bone, 7);
 
+    model.ball([0, 0, 60], [17, 13, 6], plume, 3);
+    model.limb(
+      [
+        [6, -10, 60],
+        [12, -20 - stride * 6, 50],
+        [8 + Math.sin(phase) * 4, -24 - stride * 10, 36],
+      ],
+      [5, 6, 2],
+      plume,
+    );
     const skull = model.ball([0, 3, 80], [24, 22, 20], bone, 4);
     const jaw = model.ball([0, 9, 62 - hit * 4], [14, 12, 7], bone, 4);
     jaw.on([0, 12, 3], (context, { x, y }, facing) => {

@@ -1,8 +1,8 @@
 import type { Kind } from './Foe';
 import type { Shades } from './Model';
 
-const fur: Shades = ['#ffffff', '#dcecfa', '#7a9cd0'];
-const skin: Shades = ['#9ad0f8', '#4a80c8', '#243a88'];
+const fur: Shades = ['#ffffff', '#bcd0f8', '#5a70c0'];
+const skin: Shades = ['#8ab8f8', '#3a58c0', '#1a2478'];
 const horn: Shades = ['#fff6d8', '#d8b88a', '#7a5060'];
 
 /** A man of the snow: mostly arms. */
