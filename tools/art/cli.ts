@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { freeCanvases } from './common/memory';
 import { sheetFolder } from './folders';
 import { groupNames, sheetsOf } from './groups';
 import { addIcons } from './icons/addIcons';
@@ -38,5 +39,6 @@ async function writeSheets(name?: string): Promise<void> {
     const file = join(sheetFolder, `${sheet.name}.png`);
     writeFileSync(file, await sheet.paint());
     console.log(file);
+    await freeCanvases();
   }
 }
