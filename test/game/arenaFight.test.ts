@@ -8,6 +8,9 @@ import { bed } from '../gameBed';
 
 it('a player challenges the nearest rival, both fight by themselves, and the winner has its place', async () => {
   await bed.enterAsNewPlayer();
+  // What opens after the greeting of somebody with a high level would lie over the fight, and hide its result.
+  await bed.until(() => bed.isOpen(ScreenId.WELCOME));
+  bed.tap(ScreenId.WELCOME, 'm_btnStart');
   for (const line of ['@ stage 21', '@ task 195', '@ level 30']) bed.type(line);
   await bed.live(10_000);
   bed.open(ScreenId.ARENA);

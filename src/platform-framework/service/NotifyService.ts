@@ -1,6 +1,5 @@
 import { clock, type Stop } from '../clock';
 import type { Answer } from '../common/answer';
-import type { PlatformFacade } from '../facade/PlatformFacade';
 import { looseEquals } from '../loose';
 import type { AccountRecord } from '../types';
 import { PlatformService } from './PlatformService';
@@ -30,14 +29,8 @@ export class NotifyService extends PlatformService {
   private newestPoll = 0;
   private stopWaiting?: Stop;
 
-  override init(
-    channelid: number,
-    gameid: number,
-    isoffical: boolean,
-    owner: PlatformFacade,
-    url: string,
-  ): void {
-    super.init(channelid, gameid, isoffical, owner, url);
+  override init(...setup: Parameters<PlatformService['init']>): void {
+    super.init(...setup);
     this.initMsglist();
   }
 

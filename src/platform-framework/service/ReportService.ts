@@ -1,6 +1,5 @@
 import { clock } from '../clock';
 import { readAnswer } from '../common/answer';
-import type { PlatformFacade } from '../facade/PlatformFacade';
 import { looseEquals } from '../loose';
 import { PlatformService } from './PlatformService';
 
@@ -62,14 +61,8 @@ export abstract class ReportService extends PlatformService {
   protected _launchtime = 0;
   private resending = false;
 
-  override init(
-    channelid: number,
-    gameid: number,
-    isoffical: boolean,
-    owner: PlatformFacade,
-    url: string,
-  ): void {
-    super.init(channelid, gameid, isoffical, owner, url);
+  override init(...setup: Parameters<PlatformService['init']>): void {
+    super.init(...setup);
     this.queueUnendedShow();
     clock.every(RESEND_MS, () => this.resend());
   }
