@@ -1,7 +1,7 @@
 import { openSite } from '../browser/browser';
 
 /** What is measured is the work of the scripts, not that of a processor that stands in for a graphics card. */
-const SMALL = { width: 160, height: 284 };
+export const SMALL = { width: 160, height: 284 };
 
 /** The figures that a page of this folder finds. */
 export async function measurePage(name: string): Promise<Record<string, number>> {

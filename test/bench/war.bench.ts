@@ -1,0 +1,16 @@
+import { prepare } from '#tools/prepare';
+import { AllScreens } from '../walk/AllScreens';
+import { SMALL } from './measurePage';
+
+/** What the scripts of a frame cost in the war of the camps, by what they cost on the bare field with the same screen around it. */
+export async function war(): Promise<Record<string, number>> {
+  await prepare();
+  const game = await AllScreens.open(SMALL);
+  try {
+    await game.page.addScriptTag({ type: 'module', url: '/test/bench/war/page.ts' });
+    await game.page.waitForFunction('window.measure');
+    return await game.page.evaluate<Record<string, number>>('measure()');
+  } finally {
+    await game.close();
+  }
+}
