@@ -115,6 +115,8 @@ it('whoever waits for the end of a maintenance sees it at a tap, and starts with
   vi.spyOn(globalThis.platform!, 'requestServerList').mockImplementation(async () => list);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  // The button comes with a motion.
+  await bed.until(() => bed.skinOf(ScreenId.SERVER).m_info.touchable);
   const tapStart = async () => {
     bed.tap(ScreenId.SERVER, 'm_btnStart');
     await bed.live(100);

@@ -348,8 +348,16 @@ export class TirelessPlayer {
     return facade.getMediatorSync<Mediator<Skin>>(screen)?.skin[name];
   }
 
+  /** Icons that have folded away say only together that there is something. */
+  private unfoldIcons(): void {
+    const events = this.partOf(ScreenId.ACTIVITY, 'm_btn_show');
+    const places = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_up');
+    for (const button of [events, places]) if (button?.visible) button.display.bubble('tap');
+  }
+
   /** First the one that was not followed for longest: some never go out for hours. */
   private followDot(): boolean {
+    this.unfoldIcons();
     const dots = mainScreen.flatMap((screen) =>
       [...dotsOf(screen)]
         .filter(({ stage, isShown }) => stage && isShown)

@@ -40,7 +40,7 @@ const FIRST_TRADE_TASK = 400;
  */
 // biome-ignore format: one line for each, so that the way can be read from top to bottom.
 export const openings: readonly Opening[] = [
-  { task: 20, id: 1, name: '关卡', part: [Screen.QUIT_BTN_VIEW, 'btn_custom'], opens: [Screen.CUSTOMS], icon: 'customs' },
+  { task: 20, id: 1, name: '关卡', part: [Screen.QUIT_BTN_VIEW, 'btn_custom'], opens: [Screen.CUSTOMS] },
   { task: 50, id: 2, name: '红颜', part: [Screen.CENTER, 'm_pet'], opens: [Screen.PET], icon: 'pet' },
   { task: 50, id: 3, name: '合击', part: [Screen.CENTER, 'heji'] },
   { task: 60, id: 16, name: '技能', part: [Screen.CENTER, 'm_skill'], opens: [Screen.SKILL], icon: 'skill' },
@@ -63,7 +63,7 @@ export const openings: readonly Opening[] = [
   { stage: 16, id: 132, name: '成就', opens: [Screen.VITALITY, 2] },
   { task: 160, id: 336, name: '坐骑', opens: [Screen.MOUNT], icon: 'mount' },
   { stage: lines.gem.opens, id: 102, name: '宝石', opens: [Screen.EQUIP, 1] },
-  { stage: 18, id: 25, name: '福利', part: [Screen.ACTIVITY, 'm_welfare'], opens: [Screen.WELFARE], icon: 'welfare' },
+  { stage: 18, id: 25, name: '福利', part: [Screen.ACTIVITY, 'm_welfare'], opens: [Screen.WELFARE] },
   { stage: 19, id: 61, name: '宗门', part: [Screen.QUIT_BTN_VIEW, 'm_camp'], opens: [Screen.CAMP], icon: 'camp' },
   { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
   { task: 195, id: 81, name: '竞技场', part: [Screen.QUIT_BTN_VIEW, 'm_arena'], opens: [Screen.ARENA], icon: 'arena' },
@@ -78,7 +78,6 @@ export const openings: readonly Opening[] = [
   { stage: lines.petGear.opens, id: 110, name: '红颜装备', opens: [Screen.PET, 2] },
   { task: FIRST_TRADE_TASK, id: 14, name: '充值', part: [Screen.MINI_HERO, 'btn_recharge'], opens: [Screen.RECHARGE] },
   { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
-  { task: FIRST_TRADE_TASK, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { stage: lines.godBook.opens, id: 164, name: '天书', part: [Screen.QUIT_BTN_VIEW, 'm_godbook'], opens: [Screen.GOD_BOOK], icon: 'godbook' },
   { stage: 32, id: 32, name: '多人首领', opens: [Screen.BOSS, 1], isAnnounced: true },
   { stage: 33, id: 62, name: '黑暗深渊', part: [Screen.CAMP, String(Screen.CAMP_FUBEN)], opens: [Screen.CAMP_FUBEN], isAnnounced: true },
@@ -101,6 +100,7 @@ export const openings: readonly Opening[] = [
   { stage: 46, id: 52, name: '万杀阵', opens: [Screen.CHALLENGE_FUBEN, 2], isAnnounced: true },
   { stage: lines.rune.opens, id: 123, name: '神纹', opens: [Screen.GOD_RUNE], icon: 'godrune' },
   { stage: 54, id: 21, name: '寻宝', part: [Screen.QUIT_BTN_VIEW, 'm_treasurehunt'], opens: [Screen.TREASURE_HUNT], icon: 'treasurehunt' },
+  { stage: 56, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
   // Sales take turns, and so do games: each brings one icon.
@@ -120,10 +120,10 @@ export const openings: readonly Opening[] = [
   { stage: 86, ...event(Screen.GROUP_PURCHASE) },
   { stage: 86, ...event(Screen.CHECKER_BOARD) },
   { breakthrough: 3, id: 165, name: '神术', part: [Screen.CENTER, 'm_shenshu'], opens: [Screen.SHEN_SHU], icon: 'shenshu' },
-  { stage: 96, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
   { stage: 100, id: 73, name: '地宫寻宝', opens: [Screen.FUBEN_MATERIALS, 2], isAnnounced: true },
   { stage: lines.clue.opens, id: 162, name: '神武', opens: [Screen.SKILL, 2], isAnnounced: true },
   { stage: 121, id: 53, name: '守护仙灵', opens: [Screen.CHALLENGE_FUBEN, 3], isAnnounced: true },
+  { stage: 150, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
 ];
 
 /** The icon of an event, which shows while there is something to tell. */

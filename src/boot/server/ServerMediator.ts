@@ -27,6 +27,9 @@ const UNTICKED_CHANNEL = 7104;
 /** The start screen: shows the chosen game server, lets the player take another one, and starts the game there. */
 export class ServerMediator extends screen('server', 'Server') {
   private userAgree = true;
+  private isEntering = false;
+  /** The player could not wait for the button. */
+  private isStartAsked = false;
   /** The tabs of the list. */
   private groups: ServerGroup[] = [];
   private shownGroup: ServerVO[] = [];
@@ -65,13 +68,16 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_btnStart.m_stamp.stop();
   }
 
-  /** The screen takes no taps until the button is complete. */
+  /** The screen takes no taps until the button is complete. One on the button counts from then on. */
   private playEntry(): void {
-    const { skin } = this;
-    skin.touchable = false;
-    skin.m_entry.play();
-    skin.m_btnStart.m_stamp.play(() => {
-      skin.touchable = true;
+    const { m_info, m_infoBar, m_entry, m_btnStart } = this.skin;
+    this.isEntering = true;
+    this.isStartAsked = m_info.touchable = m_infoBar.touchable = false;
+    m_entry.play();
+    m_btnStart.m_stamp.play(() => {
+      this.isEntering = false;
+      m_info.touchable = m_infoBar.touchable = true;
+      if (this.isStartAsked) this.start();
     });
   }
 
@@ -117,7 +123,8 @@ export class ServerMediator extends screen('server', 'Server') {
   }
 
   private async start(): Promise<void> {
-    if (!this.userAgree) {
+    if (this.isEntering) this.isStartAsked = true;
+    else if (!this.userAgree) {
       const message = '请先同意【用户协议和隐私协议】';
       showAlert({ message, title: '提  示', okLabel: '确认', showNo: false });
     } else if (!Core.serverVO) {
