@@ -27,7 +27,8 @@ it('the hero climbs on behind an open bag, and hears each chapter, also the one 
   const [player] = players.online;
   strength.add(() => [STRONG]);
   for (const line of ['@ task 3010', `@ stage ${BEFORE_CHAPTER}`]) bed.type(line);
-  await bed.live(15_000);
+  // Skills and pets that came at once are celebrated one after another.
+  await bed.live(40_000);
   closePages();
   toggle(BAG, 1);
   await bed.until(() => bed.isOpen(BAG));

@@ -9,7 +9,7 @@ it('the first top-up offers itself once: not over a page, and not again when a l
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');
-  bed.type('@ task 120');
+  bed.type('@ task 400');
   bed.open(BAG);
   await bed.until(() => bed.isOpen(BAG));
 
