@@ -7,10 +7,11 @@ import type { GUnit } from './GUnit';
 const HALF = 0.43;
 /** Who stands so many times its height below another neither hides it nor is struck through it. */
 const DEPTH = 1.25;
-const PIXELS_PER_MS = 0.22;
+const PIXELS_PER_MS = 0.4;
 const FARTHEST = 110;
-/** Of those who stand right before or behind somebody, one half goes to the left. */
-const HABIT = 12;
+const PASSING = 24;
+/** What is left of a way that nobody needs any more, frame by frame. */
+const HOMEWARDS = 0.95;
 /** One who has made way for somebody may come to stand before somebody else. */
 const ROUNDS = 2;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
@@ -21,7 +22,7 @@ const WEIGHT = { boss: 0.2, other: 1 } as const;
  */
 export class Elbowroom {
   private readonly crowd: GUnit[] = [];
-  /** How far each one should be to the right of its place. */
+  /** How far to the right of its place each one finds room. */
   private readonly ways: number[] = [];
   private last = 0;
 
@@ -39,7 +40,7 @@ export class Elbowroom {
 
   private arrange(): void {
     const { crowd, ways } = this;
-    for (let i = 0; i < crowd.length; i++) ways[i] = 0;
+    for (let i = 0; i < crowd.length; i++) ways[i] = HOMEWARDS * crowd[i]!.aside;
     for (let round = 0; round < ROUNDS; round++) {
       for (let i = 1; i < crowd.length; i++) for (let j = 0; j < i; j++) this.part(i, j);
     }
@@ -62,19 +63,17 @@ export class Elbowroom {
     if (Math.abs(depth) >= 1 || one.flying || other.flying) return;
     const room = HALF * (height + otherHeight) * Math.sqrt(1 - depth * depth);
     const apart = one.x + ways[i]! - other.x - ways[j]!;
-    const missing = room - Math.abs(apart);
-    if (missing <= 0) return;
-    // Who has begun to pass on one side goes on there.
-    const side = apart + one.aside - other.aside + habitOf(one) - habitOf(other);
-    const push = side < 0 ? -room - apart : room - apart;
+    if (Math.abs(apart) >= room) return;
+    // Who is about to pass another does so; else everybody stays on its side.
+    const between = one.x - other.x;
+    const side = Math.abs(between) > PASSING ? between : apart || one.guid - other.guid;
+    const push = Math.sign(side) * room - apart;
     const weight = weightOf(one);
     const share = weight / (weight + weightOf(other));
     ways[i]! += push * share;
     ways[j]! -= push * (1 - share);
   }
 }
-
-const habitOf = ({ guid }: GUnit): number => (guid % 2 ? HABIT : -HABIT);
 
 function weightOf(unit: GUnit): number {
   if (unit === Core.unitEntity?.unit) return 0;

@@ -126,7 +126,7 @@ it('fighters make way for the hero and one another on the screen, and come back 
     const other = recyclable(GUnit);
     other.guid = guid;
     other.initialize('NA10', new UnitSetting());
-    return Object.assign(other, { x: hero.x + 10, y: hero.y + 20 });
+    return Object.assign(other, { x: hero.x + 30 - 20 * guid, y: hero.y + 20 });
   });
   Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
   stepFrames(2000);
