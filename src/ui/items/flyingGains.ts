@@ -4,7 +4,9 @@ import { Global } from '#framework/clock/Global';
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
+import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { UseKind } from '#tables/items/UseKind';
 import { flyTo } from '../flyTo';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { iconOf } from './itemSlots';
@@ -17,8 +19,9 @@ const NOD_MS = 90;
 
 const spare: Loader[] = [];
 
-/** An item flies from its slot to the button of the bag, where the player will find it. */
+/** An item flies from its slot to the button of the bag, where the player will find it. Money never lies in a bag. */
 export function flyToBag({ cfg }: ItemVO, slot: UIObject): void {
+  if (cfg.itemType === BagType.PROPS && cfg.type <= UseKind.POINTS) return;
   const button = ModuleStateHelp.helps.get(ScreenId.CENTER)?.getModuleStateVO('m_bag')?.view;
   const layer = layerTree.getLayer(LayerId.TIPS);
   if (!button?.display.stage || !layer) return;

@@ -3,7 +3,10 @@ import type { HeroVO } from '#boot/account/HeroVO';
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { facade, toggle } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -43,7 +46,8 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   fillTables((rows) => {
-    rows.add('Item', { id: '10002', name: '精铁', rareLevel: 2 });
+    rows.add('Item', { id: '10002', name: '精铁', rareLevel: 2, type: 11 });
+    rows.add('Item', { id: '10201', name: '金币', rareLevel: 2, type: 2 });
     rows.add('Attribute', { id: 1, name: 'hp', describe: '生命' });
     rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击' });
     rows.add('Attribute', { id: 3, name: 'critAdd', describe: '暴伤', show: true });
@@ -85,6 +89,23 @@ describe('the toast', () => {
     toggle(ids.rewards, 1);
     toast.setData(gain(1));
     expect(toast.skin.m_list.count).toBe(2);
+  });
+
+  it('sends what lies in the bag to its button, and money nowhere', async () => {
+    const toast = await openScreen<GetRewardsMediator>(ids.rewards);
+    const button = new UIObject();
+    stage.addChild(button.display);
+    const help = new ModuleStateHelp(ScreenId.CENTER);
+    help.vavezReg('m_bag', button);
+    const tips = layerTree.getLayer(LayerId.TIPS)!;
+    const flying = tips.children.length;
+    const goods = singleton(GoodsConfigParse);
+    toast.setData(['10002', '10201'].map((id) => goods.getItemVOByArr([id, 1])!));
+    stepFrames(BATCH_MS - 200);
+    expect(tips.children.length).toBe(flying + 1);
+    stepFrames(3000);
+    expect(tips.children.length).toBe(flying);
+    help.dispose();
   });
 });
 
