@@ -3,22 +3,18 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
 import { AniController } from '#world/combat/AniController';
-import { Spotlight } from '#world/combat/Spotlight';
+import { exalt } from '#world/combat/exalt';
 import { FightController } from '#world/units/FightController';
 import { NameColour } from '#world/units/head/UnitTitlePanel';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 
 const AT_THE_FEET = 0;
 const OVER_THE_HEAD = 3;
-const ON_THE_GROUND = 5;
-/** How long the ground stays dark around a hero that has risen. */
-const MOMENT_MS = 600;
 
 export function showLevelUp(): void {
   const unit = Core.unitEntity?.unit;
   if (!unit) return;
-  singleton(Spotlight).shine(MOMENT_MS);
-  AniController.playAniByType(ON_THE_GROUND, 'burst_earth', unit);
+  exalt(unit);
   AniController.playAniByType(AT_THE_FEET, 'upgrade', unit);
   // What happens on the ground and the numbers of the fight pass under the word.
   AniController.playAniByType(OVER_THE_HEAD, 'upgradeword', unit);

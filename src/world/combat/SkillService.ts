@@ -37,6 +37,7 @@ import { BossDamageProxy } from './BossDamageProxy';
 import { BuffManager } from './BuffManager';
 import { CombinedSkillEffect } from './CombinedSkillEffect';
 import { tellDuel } from './duelTips';
+import { exalt } from './exalt';
 import { fightSettings } from './fightSettings';
 import { doHarmList } from './harm';
 import { AttackAction } from './operators/AttackAction';
@@ -254,6 +255,7 @@ function countBossDamage(harms: readonly HarmDTO[]): void {
 function die(unit: GUnit): void {
   if (!unit.dead()) return;
   singleton(EntityController).getEntity(unit.guid)?.died();
+  if (unit.isBoss) exalt(unit);
   if (unit.guid !== Core.hero?.id) return;
   MapManager.rules.offerRevive?.();
   dispatch(Events.HERO_DIED);

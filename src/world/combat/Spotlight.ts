@@ -2,7 +2,6 @@ import { Shape } from '#engine/display/Shape';
 import { getTween, removeTweens } from '#engine/time/Tween';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
-import { gameEngine } from '../render/view/GameEngine';
 
 const DARKNESS = 0x0a0820;
 const DEPTH = 0.62;
@@ -24,11 +23,11 @@ export class Spotlight {
   shine(ms: number): void {
     const { shade } = this;
     const layer = layerTree.getLayer(LayerId.EFFECTS_UNDER_UNITS);
-    if (!layer) return;
+    if (!layer?.stage) return;
     removeTweens(shade);
     if (!shade.parent) shade.alpha = 0;
     layer.addChildAt(shade, 0);
-    const { width, height } = gameEngine.stage!;
+    const { width, height } = layer.stage;
     const middle = layer.globalToLocal(width / 2, height / 2);
     shade.x = middle.x;
     shade.y = middle.y;

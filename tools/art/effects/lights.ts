@@ -112,19 +112,19 @@ export const lights: Readonly<Record<string, Light>> = {
 
   // Where a great blow strikes the ground
   light_burst: {
-    ...playing(9, 75, burst(ANY), {
-      burst_thunder: { colour: '#8f8bff', scale: 2.4 },
-      burst_sword: { colour: '#4fc4ff', scale: 2.4 },
-      burst_fire: { colour: '#ff7a1f', scale: 2.4 },
-      burst_earth: { colour: '#ffc23a', scale: 2.4 },
-      burst_ice: { colour: '#9ff0ff', scale: 2.4 },
-      burst_night: { colour: '#b45aff', scale: 2.4 },
-      burst_moon: { colour: '#cfd8ff', scale: 2.4 },
-      burst_dusk: { colour: '#ff4a6a', scale: 2.4 },
+    ...playing(8, 85, burst(ANY), {
+      burst_thunder: { colour: '#8f8bff', scale: 3 },
+      burst_sword: { colour: '#4fc4ff', scale: 3 },
+      burst_fire: { colour: '#ff7a1f', scale: 3 },
+      burst_earth: { colour: '#ffc23a', scale: 3 },
+      burst_ice: { colour: '#9ff0ff', scale: 3 },
+      burst_night: { colour: '#b45aff', scale: 3 },
+      burst_moon: { colour: '#cfd8ff', scale: 3 },
+      burst_dusk: { colour: '#ff4a6a', scale: 3 },
       // Under whom the fire dragon strikes, and a lord that calls down fire or thunder
-      dragonburst: { colour: '#ff6a1a', scale: 1.7 },
-      bossfire: { colour: '#ff4a2a', scale: 1.9 },
-      bossthunder: { colour: '#a07aff', scale: 1.9 },
+      dragonburst: { colour: '#ff6a1a', scale: 2.1 },
+      bossfire: { colour: '#ff4a2a', scale: 2.4 },
+      bossthunder: { colour: '#a07aff', scale: 2.4 },
     }),
     loops: false,
   },

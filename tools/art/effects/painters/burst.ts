@@ -14,6 +14,8 @@ const SPARKS = 22;
 export function burst(colour: string): EffectPainter {
   const pale = mix(colour, '#ffffff', 0.6);
   return (context, progress) => {
+    // Light may be painted small: nobody sees how far it is enlarged.
+    context.scale(0.8, 0.8);
     const random = seededRandom(41);
     const left = 1 - progress;
     const reach = easeOut(progress * 1.5);
