@@ -81,9 +81,10 @@ export class TierPage implements Page {
 
   @d_interest(Events.ALL_ACTIVITY_RECHARGE_CHANGED)
   protected refresh(): void {
-    const { m_tierList, m_header, m_txtRule } = this.skin;
+    const { m_tierList, m_header, m_txtRule, m_treasury } = this.skin;
     const [first] = this.tiers;
     m_tierList.count = this.tiers.length;
+    m_treasury.visible = topUpTabs.includes(this.type());
     if (!first) return;
     m_tierList.scrollTo(0);
     m_header.url = getResUrl(`p/allactivity/${first.bg}.jpg`);
