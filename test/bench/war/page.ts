@@ -5,6 +5,7 @@ import { singleton } from '#framework/core/singleton';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
+import { closePages } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import { order } from '../../walk/order';
@@ -13,7 +14,8 @@ import { waitFor } from '../../walk/waitFor';
 const PATIENCE_MS = 30_000;
 /** Until all have come to the boss. */
 const GATHERING_MS = 20_000;
-const MEASURING_MS = 40_000;
+const MEASURING_MS = 30_000;
+const NEWS_MS = 10_000;
 /** The rest was held up by something else on the machine. */
 const UNDISTURBED = 0.9;
 
@@ -74,7 +76,11 @@ async function goToWar(): Promise<void> {
 
 Object.assign(window, {
   async measure() {
+    // Offers and news open one after another over the field of somebody who has everything.
+    const closing = setInterval(closePages, 500);
+    await pause(NEWS_MS);
     const field = await measureFrames();
+    clearInterval(closing);
     const unitsOnField = singleton(FightController).unitDict.size;
     await goToWar();
     const war = await measureFrames();
