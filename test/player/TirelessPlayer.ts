@@ -537,9 +537,10 @@ const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(
 /** Whoever saves for a companion buys nothing small with the same money. */
 const isTrifle = ({ icon, title, parent }: Button): boolean =>
   (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
-  // New goods in the shop, and a blessing for one fight.
+  // New goods in the shop, coins from the tree, and gifts to everybody.
   parent?.name === 'm_mystery' ||
-  title === '鼓舞';
+  title === '摇一摇' ||
+  title === '塞钱进红包';
 
 /** What is new is worn at once, and nobody goes back to the robe of yesterday. */
 const isLeftAlone = (button: Button): boolean =>

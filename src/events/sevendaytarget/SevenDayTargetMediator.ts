@@ -10,18 +10,28 @@ import type { ActSevTargetDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { clamp } from '#framework/values/numbers';
 import { NumberToChinese } from '#framework/values/numberTexts';
+import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
+import { PetDB } from '#tables/pet/PetDB';
 import { claimTap } from '#ui/claimTap';
+import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { goalPages, RewardState, showRewards, stateRank } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
 import { TargetBoxes } from './TargetBoxes';
 
-/** The goals of a hero's first days, a tab a day. */
+/** What is shown off: a figure, at its place and size. */
+const FIGURE = 3;
+const PLACE = [0, 0, 0.85];
+
+/** The goals of a week, a tab a day. */
 export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTarget') {
   @d_dependProxy(ServiceId.SEVEN_DAY_TARGET) service!: SevenDayTargetService;
   private boxes!: TargetBoxes;
   /** Whose goals show: 0 is the first day. */
   private preSelect = 0;
+  private readonly showcase: Showcase = {};
+  /** Who stands there. */
+  private companion: PetChangeCfg | undefined;
 
   private get model(): SevenDayTargetModel {
     return singleton(SevenDayTargetModel);
@@ -67,6 +77,21 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
 
   override sleep(): void {
     this.boxes.stop();
+    clearUIAvatar(this.showcase);
+    this.companion = undefined;
+  }
+
+  /** Whom the boxes call stands there in person. Those of the first week hold a sword. */
+  private showPromise(): void {
+    const { m_figure, m_txtPromise } = this.skin;
+    const prizes = this.model.box.map(({ item }) => item?.[0]?.key);
+    const pet = singleton(PetDB).pets.find(({ activation }) => prizes.includes(activation[0]));
+    m_txtPromise.text = pet ? `集齐十枚信物，唤来${pet.name}` : '完成目标，领取绝世神兵';
+    if (pet === this.companion) return;
+    this.companion = pet;
+    clearUIAvatar(this.showcase);
+    if (!pet) return;
+    createUIAvatar(FIGURE, pet.pst, PLACE, m_figure.display, 'sevendaytarget', this.showcase);
   }
 
   private turn(step: number): void {
@@ -98,6 +123,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     m_bar.max = allScore;
     m_bar.value = score;
     m_txtScore.text = String(score);
+    this.showPromise();
     this.boxes.show();
   }
 

@@ -69,6 +69,9 @@ it('the next week shows in the same screen, with what calls its companion on the
   const { m_box0 } = await open();
   const before = m_box0.m_closed.url;
   comeTo(9);
+  toggle(SEVEN_DAY_TARGET, -1);
+  const { m_txtPromise } = await open();
+  expect(m_txtPromise.text).toContain('镇岳白虎');
   expect([eventData.get(SEVEN_DAY_TARGET)!(), isShown(SEVEN_DAY_TARGET)]).toEqual([true, true]);
   expect(m_box0.m_closed.url).not.toBe(before);
   line.push(2901, {});
