@@ -4,11 +4,11 @@ import { Core } from '#framework/core/Core';
 import type { GUnit } from './GUnit';
 
 /** Half the room of a body, with an arm and a sword, by its height. */
-const HALF = 0.43;
+const HALF = 0.52;
 /** Who stands so many times its height below another neither hides it nor is struck through it. */
 const DEPTH = 1.25;
 const PIXELS_PER_MS = 0.4;
-const FARTHEST = 110;
+const FARTHEST = 130;
 const PASSING = 24;
 /** What is left of a way that nobody needs any more, frame by frame. */
 const HOMEWARDS = 0.95;
