@@ -35,11 +35,12 @@ export const harmOfBoss = (stage: number): number =>
 const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
 
 /**
- * From here on each boss holds out a little longer than the last one. A lord is none harder to beat than those before it: a
+ * From here on each boss holds out a little longer than the last one. A lord is no harder to beat than those before it: a
  * wall at the end of a region would hold everybody up for days, and the next region would fly by.
  */
 const HARDER_FROM = 150;
 const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
+const LORD = 0.92;
 /** The bosses of a field, by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
@@ -78,7 +79,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
     const common = { ...boss(stageBoss(stage), lord, level), ...figure(lords[region]!) };
     return {
       ...common,
-      hp: bossAt(level).hp,
+      hp: Math.round(LORD * bossAt(level).hp),
       skill: ['5001', '5004'],
       hpNum: 6,
     };

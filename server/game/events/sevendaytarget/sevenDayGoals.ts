@@ -17,9 +17,9 @@ export const sevenDayGoals: readonly (readonly Goal[])[] = [
 /** What half an hour a day brings. All of it can be done again each week, also by who has seen the last stage. */
 const paces: readonly Goal[] = [
   ['dungeon', 3],
-  ['kill', 600],
-  ['personalBoss', 3],
-  ['arena', 2],
+  ['kill', 300],
+  ['personalBoss', 2],
+  ['arena', 1],
   ['smelt', 120],
   ['star', 3],
   ['donation', 2],

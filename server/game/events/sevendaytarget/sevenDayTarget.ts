@@ -64,12 +64,12 @@ const companions = [
   { name: '赤霞剑姬', call: '12018' },
 ] as const;
 
-/** Ten pieces call a companion: whoever plays on most days has them two days before the week is over. */
+/** Ten pieces call a companion. A quarter of the goals is enough for them, as twenty minutes a day bring it by the weekend. */
 const laterPrizes = (call: string): readonly Prize[] => [
-  [0.1, [call, 2], [SILVER_BOX, 3]],
-  [0.25, [call, 3], [GOLDEN_BOX, 2]],
-  [0.5, [call, 5], [SCROLL, 3]],
-  [0.85, [redGearChest, 2], [GOLDEN_BOX, 5]],
+  [0.05, [call, 2], [SILVER_BOX, 3]],
+  [0.12, [call, 3], [GOLDEN_BOX, 2]],
+  [0.25, [call, 5], [SCROLL, 3]],
+  [0.6, [redGearChest, 2], [GOLDEN_BOX, 5]],
 ];
 
 const boxesOf = (prizes: readonly Prize[]): readonly Box[] =>
