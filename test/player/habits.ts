@@ -19,6 +19,7 @@ const {
   FUBEN_MATERIALS,
   GIFT_ACTIVITY,
   HUANWU,
+  SEVEN_DAY_TARGET,
   SEVEN_LOGIN,
   SKILL,
   VITALITY,
@@ -46,6 +47,10 @@ export const habits: readonly Habit[] = [
   dungeon,
   dungeon,
   dungeon,
+  // Boxes that can be opened shake, without a dot.
+  ...['m_box0', 'm_box1', 'm_box2', 'm_box3'].map((button): Habit => {
+    return { screen: SEVEN_DAY_TARGET, of: SEVEN_DAY_TARGET, button };
+  }),
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
