@@ -537,10 +537,8 @@ const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(
 /** Whoever saves for a companion buys nothing small with the same money. */
 const isTrifle = ({ icon, title, parent }: Button): boolean =>
   (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
-  // New goods in the shop, coins from the tree, and gifts to everybody.
-  parent?.name === 'm_mystery' ||
-  title === '摇一摇' ||
-  title === '塞钱进红包';
+  // New goods in the shop.
+  parent?.name === 'm_mystery';
 
 /** What is new is worn at once, and nobody goes back to the robe of yesterday. */
 const isLeftAlone = (button: Button): boolean =>
