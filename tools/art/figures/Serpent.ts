@@ -47,12 +47,9 @@ export class Serpent implements Figure {
 
   private layers(moment: Moment): Layer[] {
     const view = new View(moment.direction);
-    const phase = phaseOf(moment);
-    const lunge = moment.action === 'attack' ? [0, -18, -32, 50, 44, 16][moment.picture]! : 0;
-    const crawl = moment.action === 'walk' ? phase : Math.sin(phase) * 0.12;
     const spine = Array.from({ length: SEGMENTS }, (_, index) => {
       const share = index / (SEGMENTS - 1);
-      return { ...view.project(along(share, crawl, phase, lunge), 0.5), share };
+      return { ...view.project(along(share, moment), 0.5), share };
     });
     const top = spine.at(-1)!;
     const pose = { ...beastPose(moment), ahead: 0, rise: 0 };
@@ -159,27 +156,42 @@ const NOTHING = {
   tail: { length: 0, width: 0, lift: 0, tip: '' },
 } as const;
 
-/** One and a half turns round the foot, then up in a bow. */
-function along(share: number, crawl: number, phase: number, lunge: number): Point {
-  if (share < NECK) {
-    const round = share / NECK;
-    const angle = -round * 3 * Math.PI + crawl;
-    const reach = blend(36, 15, round);
-    return [Math.sin(angle) * reach, Math.cos(angle) * reach, 9 + round * 12];
-  }
+/** How the head goes along with a blow: ready, back, far back and high above the prey, a thrust at it, return. */
+const thrust = [0, -18, -34, 84, 76, 26];
+const height = [78, 86, 94, 78, 66, 76];
+
+/** Along the ground, then up in a bow. */
+function along(share: number, moment: Moment): Point {
+  const onGround = moment.action === 'walk' ? inWaves : inCoil;
+  if (share < NECK) return onGround(share / NECK, moment);
   const up = (share - NECK) / (1 - NECK);
-  const sway = Math.sin(phase) * 4 * up;
-  const from: Point = [
-    Math.sin(-3 * Math.PI + crawl) * 15,
-    Math.cos(-3 * Math.PI + crawl) * 15,
-    21,
-  ];
-  const bow = Math.sin(up * Math.PI) * -13;
+  const phase = phaseOf(moment);
+  const isBlow = moment.action === 'attack';
+  const ahead = isBlow ? thrust[moment.picture]! : Math.sin(phase - 0.8) * 3;
+  const high = isBlow ? height[moment.picture]! : 78 + Math.sin(phase) * 3;
+  const from = onGround(1, moment);
+  const sway = isBlow ? 0 : Math.sin(phase) * 6 * up;
+  // Drawn back, the neck is bent like a bow; in the thrust it is straight.
+  const bow = Math.sin(up * Math.PI) * -(ahead > 30 ? 2 : 13 - ahead * 0.35);
   return [
     blend(from[0], sway, up),
-    blend(from[1], 14 + lunge, up ** 1.2) + bow,
-    blend(from[2], 78 - Math.max(0, lunge) * 0.5, up),
+    blend(from[1], 14 + ahead, up ** 1.2) + bow,
+    blend(from[2], high, up),
   ];
+}
+
+/** One and a half turns round the foot, drawn tight before a blow and loose in it. */
+function inCoil(share: number, moment: Moment): Point {
+  const blow = moment.action === 'attack' ? thrust[moment.picture]! : 0;
+  const angle = -share * 3 * Math.PI + Math.sin(phaseOf(moment)) * 0.12 + blow * 0.008;
+  const reach = blend(36, 15, share) * (1 + blow * 0.003);
+  return [Math.sin(angle) * reach, Math.cos(angle) * reach + blow * 0.25, 9 + share * 12];
+}
+
+/** As snakes go: each part follows the one before it. */
+function inWaves(share: number, moment: Moment): Point {
+  const wave = Math.sin(share * 7 + phaseOf(moment)) * blend(24, 10, share);
+  return [wave, blend(-66, 4, share), 9 + share ** 4 * 12];
 }
 
 export const thunderDragon: SerpentLook = {

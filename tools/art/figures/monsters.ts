@@ -164,7 +164,7 @@ function serpent(name: string, look: SerpentLook, zoom: number): MonsterPlan {
     screenZoom: 1.9,
     front: 1,
     colour: look.fur[1],
-    create: (size) => new Serpent(new Cell({ side: 110, up: 160, down: 70 }, size), look),
+    create: (size) => new Serpent(new Cell({ side: 150, up: 175, down: 110 }, size), look),
     sources: ['figures/Serpent.ts'],
     definition: look,
   };

@@ -29,7 +29,7 @@ export class Beast implements Figure {
     );
     if (!pose.bites) return body;
     return cell.paint((context) => {
-      const reach = pose.ahead + look.body.length + 22;
+      const reach = pose.ahead + look.body.length + 28 + 2 * pose.neck;
       if (view.fromBehind) paintClaws(context, view, reach, look.body.legs + 8);
       context.save();
       context.resetTransform();

@@ -23,7 +23,7 @@ export class BeastBody {
 
   get head(): Spot {
     const { length, legs } = this.look.body;
-    const head = this.at([0, length * 0.5 + 11, legs + 21]);
+    const head = this.at([0, length * 0.5 + 11 + this.pose.neck, legs + 21]);
     return { ...head, y: head.y + this.pose.nod };
   }
 
@@ -34,14 +34,19 @@ export class BeastBody {
       this.trunk(),
       this.neck(head),
       this.tails(),
-      ...adornments(this.view, this.look, this.pose),
+      ...adornments(this.view, this.look, this.pose, (point) => this.at(point)),
       new BeastHead(this.view, this.look, this.pose, head),
     ];
   }
 
+  /** Where a point of the resting body is now. The trunk tips over the hind legs. */
   private at([side, forward, up]: Point): Spot {
-    const { ahead, rise } = this.pose;
-    return this.view.project([side, forward + ahead, up + rise], 0.42);
+    const { ahead, rise, pitch } = this.pose;
+    const { length, legs } = this.look.body;
+    const [along, above] = [forward + length / 2, up - legs];
+    const [sine, cosine] = [Math.sin(pitch), Math.cos(pitch)];
+    const tipped = [along * cosine - above * sine, along * sine + above * cosine] as const;
+    return this.view.project([side, tipped[0] - length / 2 + ahead, tipped[1] + legs + rise], 0.42);
   }
 
   private trunk(): Layer {
@@ -108,13 +113,11 @@ export class BeastBody {
   private legs(): Layer[] {
     const { length, girth, legs } = this.look.body;
     return this.pose.legs.map(({ reach, lift }, index) => {
-      const side = (index % 2 ? 1 : -1) * girth * 0.62;
+      // Paws in the air are spread.
+      const side = (index % 2 ? 1 : -1) * girth * (0.62 + lift * 0.02);
       const front = index < 2 ? 1 : -1;
       const hip = this.at([side, front * length * 0.5, legs + girth * 0.3]);
-      const ground = this.view.project(
-        [side, front * length * 0.54 + this.pose.ahead * 0.55 + reach, 3 + lift],
-        0.42,
-      );
+      const ground = this.view.project([side, front * length * 0.54 + reach, 3 + lift], 0.42);
       const foot = within(hip, ground, legs * 1.5);
       return {
         depth: foot.depth - 7,
@@ -137,7 +140,7 @@ export class BeastBody {
   private tails(): Layer {
     const { length, legs, girth } = this.look.body;
     const root = this.at([0, -length / 2 - girth * 0.7, legs + girth * 0.8]);
-    return new Tails(this.view, this.look, this.line, root, this.pose.tail);
+    return new Tails(this.view, this.look, this.line, root, this.pose);
   }
 }
 

@@ -167,14 +167,15 @@ export class BeastHead implements Layer {
   private paintEar(context: Context, side: Side): void {
     const { ball, look } = this;
     if (look.ears === 'none') return;
+    const back = this.pose.ears;
     if (look.ears === 'round') {
-      const place = ball.beyond(side * 58, 56, 1.14);
+      const place = ball.beyond(side * (58 + 22 * back), 56 - 12 * back, 1.14);
       disc(context, place, 7.4, this.line);
       disc(context, place, 6.4, look.markings === 'patches' ? look.marks : look.fur[1]);
       if (!this.view.fromBehind) disc(context, { x: place.x, y: place.y + 1 }, 3.6, look.earColour);
       return;
     }
-    const tip = ball.beyond(side * 50, 62, 1.72);
+    const tip = ball.beyond(side * (50 + 70 * back), 62 - 26 * back, 1.72);
     const outer = ball.beyond(side * 88, 40, 1);
     const inner = ball.beyond(side * 10, 62, 0.98);
     trace(context, [outer, tip, inner], false);
@@ -236,18 +237,7 @@ export class BeastHead implements Layer {
     const nose = at(0.78 + look.muzzle * 0.62, -0.14);
     const chin = { x: nose.x - view.sine * 2, y: nose.y + 5.2 };
     if (pose.bites) {
-      oval(context, { x: chin.x, y: chin.y + 1.6 }, 4.6, 4.4, INK);
-      oval(context, { x: chin.x, y: chin.y + 3 }, 3.2, 2.6, '#ef6f7d');
-      for (const side of [-1, 1]) {
-        const fang = { x: chin.x + side * 2.8, y: chin.y - 1 };
-        trace(context, [
-          { x: fang.x - 1.1, y: fang.y },
-          { x: fang.x + 1.1, y: fang.y },
-          { x: fang.x, y: fang.y + 3.4 },
-        ]);
-        context.fillStyle = '#ffffff';
-        context.fill();
-      }
+      this.paintJaws(context, chin);
     } else {
       context.beginPath();
       context.arc(chin.x - 2.4, chin.y - 1.4, 2.4, 0.2, Math.PI * 0.95);
@@ -257,6 +247,29 @@ export class BeastHead implements Layer {
     }
     oval(context, nose, 3.3, 2.4, look.nose);
     oval(context, { x: nose.x - 0.9, y: nose.y - 0.9 }, 1.1, 0.6, 'rgba(255,255,255,0.7)');
+  }
+
+  /** Wide open, with fangs above and below that one sees from afar. */
+  private paintJaws(context: Context, { x, y }: Place): void {
+    const drop = this.view.sine * 3;
+    oval(context, { x: x - drop, y: y + 9 }, 7.6, 4.6, this.line);
+    oval(context, { x: x - drop, y: y + 8.6 }, 6.5, 3.6, this.look.pale);
+    oval(context, { x: x - drop * 0.4, y: y + 3.6 }, 7, 6.6, INK);
+    oval(context, { x: x - drop * 0.7, y: y + 6.4 }, 4.6, 3.2, '#ef6f7d');
+    for (const [aside, from, to] of [
+      [-4.4, -1, 5],
+      [4.4, -1, 5],
+      [-3.2, 9.4, 5.6],
+      [3.2, 9.4, 5.6],
+    ] as const) {
+      trace(context, [
+        { x: x + aside - 1.6, y: y + from },
+        { x: x + aside + 1.6, y: y + from },
+        { x: x + aside, y: y + to },
+      ]);
+      context.fillStyle = '#ffffff';
+      context.fill();
+    }
   }
 
   private paintEye(context: Context, side: Side): void {

@@ -3,6 +3,7 @@ import { blend, degrees, disc, type Place, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
+import type { BeastPose } from './beastPose';
 
 /** One tail, or a fan of them. */
 export class Tails implements Layer {
@@ -13,8 +14,7 @@ export class Tails implements Layer {
     private readonly look: BeastLook,
     private readonly line: string,
     private readonly root: Spot,
-    /** From -1 to 1. */
-    private readonly swing: number,
+    private readonly pose: BeastPose,
   ) {
     this.depth = root.depth + (view.cosine < 0 ? 14 : -14);
   }
@@ -30,37 +30,47 @@ export class Tails implements Layer {
       (a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2),
     );
     for (const index of order) {
-      this.paintTail(context, this.angle(count === 1 ? 0 : (index / (count - 1)) * 2 - 1, count));
+      const place = count === 1 ? 0 : (index / (count - 1)) * 2 - 1;
+      this.paintTail(context, this.angle(place, count), this.swing(place));
     }
+  }
+
+  /** A wave runs through a fan of tails, from one side to the other. */
+  private swing(place: number): [root: number, tip: number] {
+    const { tail, tailTip } = this.pose;
+    const late = (place + 1) / 2;
+    return [blend(tail, tailTip, late * 0.6) * 8, blend(tailTip, tail, late) * 7];
   }
 
   /** Degrees from upright: away from the head, and to one side where the head would hide it. */
   private angle(place: number, count: number): number {
     const { sine, cosine } = this.view;
-    const wag = this.swing * (count === 1 ? 10 : 5);
-    if (count > 1) return -50 * sine + place * (48 + 30 * Math.abs(cosine)) + wag;
+    if (count > 1) return -50 * sine + place * (48 + 30 * Math.abs(cosine));
     const { lift, length } = this.look.tail;
     const low = 90 - (lift / length) * 60;
-    return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low + wag;
+    return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low;
   }
 
   private paintStub(context: Context): void {
     const { fur, tail } = this.look;
     const { sine, cosine } = this.view;
-    const middle = { x: this.root.x - sine * tail.length * 0.5, y: this.root.y - cosine * 2 };
+    const middle = {
+      x: this.root.x - sine * tail.length * 0.5 + this.pose.tailTip,
+      y: this.root.y - cosine * 2,
+    };
     disc(context, middle, tail.width / 2 + 1.4, this.line);
     disc(context, middle, tail.width / 2, fur[0]);
   }
 
-  private paintTail(context: Context, angle: number): void {
+  private paintTail(context: Context, angle: number, [swing, tip]: [number, number]): void {
     const { root } = this;
     const { fur, tail } = this.look;
     const reach = (away: number, turn: number): Place => ({
       x: root.x + Math.sin(degrees(turn)) * away,
       y: root.y - Math.cos(degrees(turn)) * away,
     });
-    const bend = reach(tail.length * 0.62, angle * 1.25);
-    const end = reach(tail.length * 1.3, angle * 0.85);
+    const bend = reach(tail.length * 0.62, angle * 1.25 + swing);
+    const end = reach(tail.length * 1.3, angle * 0.85 + swing + tip);
     const outline = (from: number, grow: number) => this.outline([root, bend, end], from, grow);
     trace(context, outline(0, 1.4));
     context.fillStyle = this.line;

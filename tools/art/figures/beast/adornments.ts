@@ -1,6 +1,7 @@
+import { foePose } from '../foe/foePose';
 import { Model, type Shades } from '../foe/Model';
 import type { Layer } from '../Layer';
-import type { Point, View } from '../View';
+import type { Point, Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
 import type { BeastPose } from './beastPose';
 
@@ -12,10 +13,23 @@ const paleIce: Shades = ['#ffffff', '#d8f6ff', '#9ad8ff'];
 /** What tells the lord of a kind from all others, even by its shadow. */
 export type Adornment = 'wings' | 'crystals';
 
-export function adornments(view: View, look: BeastLook, pose: BeastPose): Layer[] {
-  const { ahead, rise, tail } = pose;
-  const still = { phase: tail, lean: 0, stretch: 1, stride: 0, strike: 0, blink: false };
-  const model = new Model(view, { ...still, ahead, rise, shout: pose.bites });
+/** What sits on an animal goes where its back goes. */
+class OnBack extends Model {
+  constructor(
+    view: View,
+    override readonly at: (point: Point) => Spot,
+  ) {
+    super(view, foePose({ action: 'stand', picture: 0, pictures: 7, direction: 0 }));
+  }
+}
+
+export function adornments(
+  view: View,
+  look: BeastLook,
+  { tail }: BeastPose,
+  at: (point: Point) => Spot,
+): Layer[] {
+  const model = new OnBack(view, at);
   if (look.adornment === 'wings') addWings(model, look, tail);
   if (look.adornment === 'crystals') addRidge(model, look);
   return model.layers;

@@ -6,18 +6,32 @@ export interface BeastPose {
   /** How far the whole body is ahead of its place, and above it. */
   ahead: number;
   rise: number;
+  /** The angle by which the chest is higher than the rump. */
+  pitch: number;
+  /** How far the neck is stretched. */
+  neck: number;
   /** The head's nod, in pixels downwards. */
   nod: number;
+  /** The swing of the tail, and that of its tip, which follows. */
   tail: number;
-  /** For each leg: how far it reaches forwards, and whether it is in the air. */
-  legs: { reach: number; lift: number }[];
+  tailTip: number;
+  /** Ears are laid back at 1. */
+  ears: number;
+  /** For each leg: how far the paw is ahead of its place, and above the ground. */
+  legs: Leg[];
   blink: boolean;
   /** The mouth is open, and claws flash. */
   bites: boolean;
 }
 
+interface Leg {
+  reach: number;
+  lift: number;
+}
+
 /** Front left, front right, hind left, hind right: crosswise legs move together. */
 const beat = [0, Math.PI, Math.PI, 0];
+const { sin, cos, abs, max } = Math;
 
 export function beastPose(moment: Moment, stance?: BeastLook['stance']): BeastPose {
   const pose = poseOf(moment);
@@ -32,55 +46,136 @@ export function beastPose(moment: Moment, stance?: BeastLook['stance']): BeastPo
 }
 
 function poseOf(moment: Moment): BeastPose {
-  if (moment.action === 'attack') return pounce(moment.picture);
+  if (moment.action === 'attack') return pounce[moment.picture]!;
   const phase = phaseOf(moment);
-  if (moment.action === 'walk') {
-    return {
-      ahead: 0,
-      rise: Math.abs(Math.sin(phase)) * 3.5,
-      nod: Math.sin(phase * 2) * 1.2,
-      tail: Math.sin(phase),
-      legs: beat.map((offset) => ({
-        reach: Math.sin(phase + offset) * 8,
-        lift: Math.max(0, Math.cos(phase + offset)) * 5,
-      })),
-      blink: false,
-      bites: false,
-    };
-  }
-  return {
-    ahead: 0,
-    rise: Math.sin(phase) * 0.8,
-    nod: Math.sin(phase - 0.7) * 0.7,
-    tail: Math.sin(phase),
-    legs: beat.map(() => ({ reach: 0, lift: 0 })),
-    blink: blinks(moment),
-    bites: false,
-  };
+  return moment.action === 'walk' ? trot(phase) : breathe(phase, blinks(moment));
 }
+
+/** The back rocks between the steps; head and tail are a little late. */
+const trot = (phase: number): BeastPose => ({
+  ahead: 0,
+  rise: abs(sin(phase)) * 5 - 1,
+  pitch: cos(2 * phase) * 0.07,
+  neck: sin(2 * phase) * 1.5,
+  nod: sin(2 * phase - 1) * 2.2,
+  tail: sin(phase) * 1.3,
+  tailTip: sin(phase - 1.2) * 1.6,
+  ears: 0.2 + sin(2 * phase) * 0.2,
+  legs: beat.map((offset) => ({
+    reach: sin(phase + offset) * 12,
+    lift: max(0, cos(phase + offset)) * 8,
+  })),
+  blink: false,
+  bites: false,
+});
+
+/** With each blink the ears twitch. */
+const breathe = (phase: number, blink: boolean): BeastPose => ({
+  ahead: 0,
+  rise: sin(phase) * 1.1,
+  pitch: sin(phase) * 0.045,
+  neck: 0,
+  nod: sin(phase - 0.9) * 1.5 + (blink ? 1.5 : 0),
+  tail: sin(phase) * 1.5,
+  tailTip: sin(phase - 1.3) * 2,
+  ears: blink ? 0.7 : 0,
+  legs: beat.map(() => ({ reach: 0, lift: 0 })),
+  blink,
+  bites: false,
+});
 
 /** Lords throw all their weight into it. */
 const leap = (pose: BeastPose): BeastPose => ({
   ...pose,
-  ahead: pose.ahead * 1.5,
-  rise: pose.rise * (pose.rise > 0 ? 2 : 1.3),
-  nod: pose.nod * 2,
+  ahead: pose.ahead * 1.2,
+  rise: pose.rise * 1.3,
 });
 
-/** Crouch, crouch lower, leap, land, return. */
-function pounce(picture: number): BeastPose {
-  const ahead = [0, -7, -10, 16, 13, 4][picture]!;
-  const rise = [0, -3, -5, 11, 5, 0][picture]!;
-  const stretch = [0, 2, 4, 11, 6, 1][picture]!;
-  const front = { reach: ahead * 0.3 + stretch, lift: Math.max(0, rise) };
-  const hind = { reach: -ahead * 0.5, lift: Math.max(0, rise * 0.3) };
-  return {
-    ahead,
-    rise,
-    nod: [0, 2, 4, -3, 1, 0][picture]!,
-    tail: [0, 0.6, 1, -1, -0.6, 0][picture]!,
-    legs: [front, front, hind, hind],
+const paws = (front: Leg, hind: Leg): Leg[] => [
+  front,
+  { reach: front.reach + 4, lift: front.lift * 0.7 },
+  hind,
+  { reach: hind.reach - 4, lift: hind.lift * 0.7 },
+];
+
+/** Ready, chest to the ground, all weight back, a leap with paws and jaws ahead, a bite downwards, return. */
+const pounce: BeastPose[] = [
+  {
+    ahead: -1,
+    rise: -1,
+    pitch: -0.05,
+    neck: 0,
+    nod: 1,
+    tail: 0.5,
+    tailTip: 0,
+    ears: 0,
+    legs: paws({ reach: 0, lift: 0 }, { reach: 0, lift: 0 }),
     blink: false,
-    bites: picture === 3 || picture === 4,
-  };
-}
+    bites: false,
+  },
+  {
+    ahead: -8,
+    rise: -3,
+    pitch: -0.28,
+    neck: 2,
+    nod: 2,
+    tail: 1.5,
+    tailTip: 2.5,
+    ears: 0.5,
+    legs: paws({ reach: 4, lift: 0 }, { reach: -2, lift: 0 }),
+    blink: false,
+    bites: false,
+  },
+  {
+    ahead: -17,
+    rise: -7,
+    pitch: -0.2,
+    neck: -3,
+    nod: 3,
+    tail: 2.2,
+    tailTip: 1,
+    ears: 1,
+    legs: paws({ reach: -3, lift: 0 }, { reach: -8, lift: 0 }),
+    blink: false,
+    bites: false,
+  },
+  {
+    ahead: 18,
+    rise: 13,
+    pitch: 0.42,
+    neck: 5,
+    nod: 5,
+    tail: -1.5,
+    tailTip: -3,
+    ears: 1,
+    legs: paws({ reach: 36, lift: 26 }, { reach: -6, lift: 5 }),
+    blink: false,
+    bites: true,
+  },
+  {
+    ahead: 22,
+    rise: 7,
+    pitch: -0.16,
+    neck: 6,
+    nod: -7,
+    tail: 1,
+    tailTip: -2,
+    ears: 0.8,
+    legs: paws({ reach: 26, lift: 0 }, { reach: 8, lift: 10 }),
+    blink: false,
+    bites: true,
+  },
+  {
+    ahead: 8,
+    rise: 1,
+    pitch: 0.08,
+    neck: 0,
+    nod: 0,
+    tail: 1,
+    tailTip: 2,
+    ears: 0.2,
+    legs: paws({ reach: 10, lift: 4 }, { reach: 4, lift: 0 }),
+    blink: false,
+    bites: false,
+  },
+];

@@ -17,6 +17,8 @@ export interface Kind {
   head: Head;
   /** Where its blows come from. */
   reach: Point;
+  /** Whether it comes down on its prey with both fists. */
+  slams?: boolean;
   build(model: Model): void;
 }
 
@@ -28,7 +30,7 @@ export class Foe implements Figure {
 
   paint(moment: Moment): Canvas {
     const { cell, kind } = this;
-    const model = new Model(new View(moment.direction), foePose(moment));
+    const model = new Model(new View(moment.direction), foePose(moment, kind.slams));
     kind.build(model);
     const body = finish(
       cell.paint((context) => paintLayers(context, model.layers)),

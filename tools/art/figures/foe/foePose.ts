@@ -19,30 +19,37 @@ export interface FoePose {
   shout: boolean;
 }
 
-export function foePose(moment: Moment): FoePose {
+/** `slams` is for those who come down on their prey with all their weight. */
+export function foePose(moment: Moment, slams = false): FoePose {
   const phase = phaseOf(moment);
   const still = { phase, ahead: 0, rise: 0, lean: 0, stride: 0, strike: 0, shout: false };
-  if (moment.action === 'attack') return { ...still, ...blow(moment.picture), blink: false };
+  if (moment.action === 'attack') {
+    const pose = { ...still, ...blow(moment.picture), blink: false };
+    return slams ? { ...pose, stretch: weight[moment.picture]! } : pose;
+  }
   if (moment.action === 'walk') {
     const up = Math.abs(Math.sin(phase));
     return {
       ...still,
-      rise: up * 4,
-      lean: 0.1,
-      stretch: 0.98 + up * 0.05,
+      rise: up * 6,
+      lean: 0.2 + Math.cos(2 * phase) * 0.12,
+      stretch: 0.95 + up * 0.09,
       stride: 1,
       blink: false,
     };
   }
-  return { ...still, stretch: 1 + Math.sin(phase) * 0.02, blink: blinks(moment) };
+  return { ...still, stretch: 1 + Math.sin(phase) * 0.035, blink: blinks(moment) };
 }
 
-/** Ready, draw back, draw far back, strike, follow through, return. */
+/** Ready, draw back, crouch far back, strike, follow through, return. */
 const blow = (picture: number) => ({
-  ahead: [0, -5, -9, 17, 14, 4][picture]!,
-  rise: [0, 0, -1, 4, 0, 0][picture]!,
-  lean: [0, -0.4, -0.7, 0.9, 0.7, 0.15][picture]!,
-  stretch: [1, 0.95, 0.9, 1.08, 0.98, 1][picture]!,
+  ahead: [0, -7, -13, 20, 18, 6][picture]!,
+  rise: [0, 0, -1, 6, 0, 0][picture]!,
+  lean: [0, -0.6, -1.05, 1.2, 1.1, 0.25][picture]!,
+  stretch: [0.98, 0.92, 0.84, 1.12, 0.92, 1.03][picture]!,
   strike: [0, -0.6, -1, 1, 0.8, 0.2][picture]!,
   shout: picture === 3 || picture === 4,
 });
+
+/** Up to full height, then down with the fists. */
+const weight = [0.98, 1.04, 1.12, 0.84, 0.78, 0.94];

@@ -24,6 +24,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
   height: 130,
   head: { x: 0, y: -92, radius: 30 },
   reach: [0, 46, 40],
+  slams: true,
   build(model) {
     const { phase, stride, strike } = model.pose;
     const breath = Math.sin(phase);
@@ -54,14 +55,14 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
       const hit = Math.max(0, strike);
       const swing = -stride * Math.sin(phase) * side * 10;
       const elbow: Point = [
-        side * (56 - hit * 14 - raise * 4),
-        hit * 16 + swing * 0.5,
-        56 + raise * 42,
+        side * (56 - hit * 6 - raise * 4),
+        hit * 30 + swing * 0.5,
+        56 + raise * 42 - hit * 6,
       ];
       const fist: Point = [
-        side * (56 - hit * 36 - raise * 18),
-        12 + hit * 32 - raise * 30 + swing,
-        22 + raise * 116 - hit * 6,
+        side * (56 - hit * 28 - raise * 18),
+        12 + hit * 58 - raise * 34 + swing,
+        22 + raise * 116 - hit * 5,
       ];
       const shoulder: Point = [side * 42, -2, 84 + breath + raise * 8];
       model.limb([shoulder, elbow, fist], [12, 11, 12], core, -12);
@@ -82,6 +83,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
         8,
       );
     }
+    if (strike === 1) addSplinters(model, rock);
     addRock(model, [0, 14, 95], [22, 18, 18], rock, 12);
     addRock(model, [0, 20, 81 - Math.max(0, strike) * 6], [17, 13, 9], rock, 13);
     const face = model.ball([0, 22, 93], [0.5, 0.5, 0.5], core, 26);
@@ -100,6 +102,20 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
         addSpike(model, [side * 9, 6, 108], [side * 14, 4, 132 - Math.abs(side) * 8], 7);
   },
 });
+
+/** What flies up where the fists hit the ground. */
+function addSplinters(model: Model, rock: Shades): void {
+  for (const [side, forward, up, size] of [
+    [-54, 76, 26, 7],
+    [-42, 92, 10, 5],
+    [0, 100, 30, 8],
+    [18, 104, 12, 5],
+    [52, 80, 34, 6],
+    [60, 70, 12, 7],
+  ] as const)
+    addRock(model, [side, forward, up], [size, size, size], rock, 20);
+  model.light([0, 74, 12], 48, '#fff0c0', 0.5);
+}
 
 function addCrest(model: Model, [x, y, z]: Point, side: number, crest: GiantLook['crest']): void {
   if (crest === 'flames') {

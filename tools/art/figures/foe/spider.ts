@@ -17,8 +17,10 @@ export const spider: Kind = {
       for (const leg of [0, 1, 2, 3]) {
         const swing = stride * Math.sin(phase + leg * Math.PI + (side > 0 ? Math.PI : 0));
         const along = 30 - leg * 20;
-        const raise = leg === 0 ? Math.max(0, -strike) * 38 : 0;
-        const far = leg === 0 ? Math.max(0, strike) * 26 : 0;
+        // It rears up on its hind legs, and stabs with the others.
+        const share = [1, 0.7, 0, 0][leg]!;
+        const raise = Math.max(0, -strike) * 62 * share;
+        const far = Math.max(0, strike) * 34 * share;
         const lift = Math.max(0, swing) * 6 + raise;
         model.limb(
           [

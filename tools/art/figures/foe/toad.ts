@@ -66,10 +66,10 @@ export const toad: Kind = {
     body.shine([-14, 0, 12], 7, 3);
     head.mouth([0, 17, -4], 20, { fangs: 0 });
     if (strike > 0) {
-      const tip = [0, 34 + strike * 24, 30 + hop] as const;
+      const tip = [0, 34 + strike * 52, 34 + hop] as const;
       model.limb(
-        [[0, 28, 36 + hop], [0, 44, 38 + hop], tip],
-        [4, 4, 6.5],
+        [[0, 28, 36 + hop], [0, 34 + strike * 24, 42 + hop], tip],
+        [5, 4, 8],
         ['#ff9ab0', '#f04a6a', '#a01a48'],
         12,
       );

@@ -11,6 +11,7 @@ export const yeti: Kind = {
   height: 108,
   head: { x: 0, y: -74, radius: 27 },
   reach: [20, 40, 40],
+  slams: true,
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (const side of [-1, 1]) {
@@ -48,7 +49,7 @@ export const yeti: Kind = {
     for (const side of [-1, 1]) {
       const swing = -stride * Math.sin(phase) * side * 12;
       const raise = strike < 0 ? -strike * 70 : 0;
-      const far = strike > 0 ? strike * 34 : -raise * 0.15;
+      const far = strike > 0 ? strike * 46 : -raise * 0.15;
       const close = Math.abs(strike) * 16;
       const fist = [
         side * (45 - close),
