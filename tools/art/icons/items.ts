@@ -24,7 +24,7 @@ import {
 } from './things/dyes';
 import { shield } from './things/emblems';
 import { coinHeap, crownCard, giftBox } from './things/festive';
-import { gem } from './things/gems';
+import { type GemLevel, gem, gemLevels } from './things/gems';
 import { lookRobes, lookWeapons } from './things/looks';
 import {
   beads,
@@ -62,6 +62,7 @@ import { pendant } from './things/pendants';
 import { ring } from './things/rings';
 import { robe } from './things/robes';
 import { type RuneSign, rune } from './things/runes';
+import type { Tones } from './things/solid';
 import type { TierName } from './things/tiers';
 import { bambooFlute, swordTassel, token } from './things/tokens';
 
@@ -92,14 +93,14 @@ export const items = {
   petsaddle: saddles.pet,
 
   // Gems
-  ruby: gem('kite', RED),
-  amber: gem('square', ORANGE),
-  emerald: gem('tall', GREEN),
-  sapphire: gem('round', BLUE),
-  amethyst: gem('triangle', VIOLET),
-  turquoise: gem('wide', TEAL),
-  rosequartz: gem('star', PINK),
-  onyx: gem('oblong', INKY),
+  ...gems('ruby', 'kite', RED),
+  ...gems('amber', 'square', ORANGE),
+  ...gems('emerald', 'tall', GREEN),
+  ...gems('sapphire', 'round', BLUE),
+  ...gems('amethyst', 'triangle', VIOLET),
+  ...gems('turquoise', 'wide', TEAL),
+  ...gems('rosequartz', 'star', PINK),
+  ...gems('onyx', 'oblong', INKY),
 
   // Runes, orbs and books
   ...runes('rune', 'guard'),
@@ -276,6 +277,12 @@ function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPa
     [`${name}5`]: paint('flame'),
     [`god${name}`]: paint('divine'),
   } as Record<Name | `${Name}${2 | 3 | 4 | 5}` | `god${Name}`, IconPainter>;
+}
+
+/** `NAME1` to `NAME8`, by level. */
+function gems<Name extends string>(name: Name, ...look: [Parameters<typeof gem>[0], Tones]) {
+  const pictures = gemLevels.map((level) => [`${name}${level}`, gem(...look, level)]);
+  return Object.fromEntries(pictures) as Record<`${Name}${GemLevel}`, IconPainter>;
 }
 
 /** `rune5` and what it breaks into: `rune5_1` to `rune5_4`. */

@@ -7,7 +7,7 @@ import { linkTo } from '../linkTo';
 import type { World } from '../World';
 
 /** One kind for each part of the gear. */
-const kinds: readonly (readonly [name: string, picture: ItemPicture, part: string])[] = [
+const kinds: readonly (readonly [name: string, stone: string, part: string])[] = [
   ['红玉', 'ruby', '武器'],
   ['琥珀', 'amber', '衣服'],
   ['翡翠', 'emerald', '护腕'],
@@ -23,14 +23,14 @@ const numbers = '一二三四五六七八';
 const [REBIRTH, VIP] = [1, 3];
 
 export function addGems(world: World): void {
-  kinds.forEach(([name, url, slot], index) => {
+  kinds.forEach(([name, stone, slot], index) => {
     const equipPart = index + 1;
     for (let level = 1; level <= MAX_GEM; level++) {
       world.add('Gem', {
         id: gemId(equipPart, level),
         name: `${numbers[level - 1]}级${name}`,
         describe: `镶嵌在${slot}上。三颗可合成更高一级。`,
-        url,
+        url: `${stone}${level}` as ItemPicture,
         useUrl: linkTo({ screen: ScreenId.EQUIP, tab: 1 }),
         getUrl: fromMonsters,
         equipPart,

@@ -1,6 +1,7 @@
+import type { Context } from '../../common/canvas';
 import type { IconPainter, Rarity } from '../painters';
-import { BLUE, GOLD, GREEN, IRON, RED, STEEL, VIOLET, WOOD } from './dyes';
-import { groove, jewel, pair, solid, type Tones, thing } from './solid';
+import { GOLD, GREEN, IRON, RED, STEEL, VIOLET, WOOD } from './dyes';
+import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
 interface RuneStone {
   outline: string;
@@ -57,32 +58,75 @@ const rims: Record<Rarity, Tones> = {
   7: GOLD,
 };
 
-/** A stone in a rim that grows richer with its rarity: studs, horns, and at last a glow. */
+/** How large it is in its slot. */
+const shares: Partial<Record<Rarity, number>> = { 1: 0.72, 2: 0.8, 3: 0.9 };
+
+/**
+ * A pebble at first, then in a wooden rim tied with cord, in iron with claws, with fins; from rarity 5 on with horns,
+ * and at last with a crown, rays and a glow.
+ */
 export function rune(sign: RuneSign, rarity: Rarity): IconPainter {
   const { outline, stone, sign: lines, light } = stones[sign];
   return thing(
     (context) => {
+      if (rarity === 7) rays(context);
+      if (rarity === 4)
+        pair(context, (side) => solid(side, 'M30 -30L64 -10L46 0L64 22L30 34Z', VIOLET));
       if (rarity >= 5) {
+        const horn = rarity === 5 ? ORANGE_HORN : RED;
         pair(context, (side) => {
-          solid(side, 'M26 -22L56 -46L50 -8L36 10Z', rarity === 5 ? ORANGE_HORN : RED);
-          solid(side, 'M24 18L50 14L36 42L14 40Z', rarity === 5 ? ORANGE_HORN : RED);
+          solid(side, 'M26 -22L56 -46L50 -8L36 10Z', horn);
+          solid(side, 'M24 18L50 14L36 42L14 40Z', horn);
         });
       }
-      context.save();
-      context.scale(1.2, 1.2);
-      solid(context, outline, rims[rarity]);
-      context.restore();
-      solid(context, outline, stone);
+      if (rarity > 1) {
+        context.save();
+        context.scale(1.2, 1.2);
+        solid(context, outline, rims[rarity]);
+        context.restore();
+      }
+      solid(context, outline, rarity === 1 ? PEBBLE : stone);
       groove(context, lines, '#1d1230', 10);
-      groove(context, lines, light, 5.4);
+      groove(context, lines, rarity === 1 ? stone[0] : light, 5.4);
+      if (rarity === 1) return;
       groove(context, lines, '#ffffff', 2);
-      if (rarity === 2) return;
-      const gem = rarity === 3 ? BLUE : rarity === 4 ? GREEN : RED;
-      jewel(context, 0, -52, 6, rarity === 3 ? IRON : gem);
-      if (rarity > 3) jewel(context, 0, 52, 6, gem);
+      if (rarity === 2) tie(context);
+      if (rarity === 3) claws(context);
+      if (rarity < 4) return;
+      const gem = rarity === 4 ? GREEN : RED;
+      if (rarity >= 6) solid(context, 'M-24 -46L-30 -74L-12 -62L0 -82L12 -62L30 -74L24 -46Z', GOLD);
+      jewel(context, 0, -52, rarity >= 6 ? 8 : 6, gem);
+      jewel(context, 0, 52, 6, gem);
     },
     rarity >= 6 ? '#ffb04a' : undefined,
+    shares[rarity],
   );
 }
 
+/** A cord around its head, with two loose ends. */
+function tie(context: Context): void {
+  cord(context, 'M-30 -40C-10 -30 10 -30 30 -40', 9, CORD);
+  cord(context, 'M0 -34L-16 -60M0 -34L16 -60', 7, CORD);
+}
+
+function claws(context: Context): void {
+  for (const turn of [0.25, 0.75, 1.25, 1.75]) {
+    context.save();
+    context.rotate(turn * Math.PI);
+    solid(context, 'M-11 -62L11 -62L5 -34L-5 -34Z', IRON);
+    context.restore();
+  }
+}
+
+function rays(context: Context): void {
+  for (let index = 0; index < 12; index++) {
+    context.save();
+    context.rotate((index * Math.PI) / 6);
+    solid(context, 'M-12 -44L0 -79L12 -44Z', GOLD);
+    context.restore();
+  }
+}
+
+const PEBBLE: Tones = ['#c8c4bc', '#86827e', '#46424a'];
+const CORD: Tones = ['#ffb0a0', '#d0402e', '#6a1414'];
 const ORANGE_HORN: Tones = ['#fff6c8', '#f0a030', '#8a4a10'];

@@ -18,9 +18,9 @@ const REACH = 80;
 
 /**
  * Paints a thing of about 100 by 100 around the origin, and makes it as large as the icon allows. A glow lies around
- * what is precious.
+ * what is precious; what is small takes only a share of the icon.
  */
-export function thing(paint: (context: Context) => void, glow?: string): IconPainter {
+export function thing(paint: (context: Context) => void, glow?: string, share = 1): IconPainter {
   return async (size) => {
     const fine = size * FINE;
     const { picture } = cutOut(
@@ -32,7 +32,7 @@ export function thing(paint: (context: Context) => void, glow?: string): IconPai
         paint(context);
       }),
     );
-    const scale = (size * (glow ? 0.86 : 0.9)) / Math.max(picture.width, picture.height);
+    const scale = (size * share * (glow ? 0.86 : 0.9)) / Math.max(picture.width, picture.height);
     const [width, height] = [picture.width * scale, picture.height * scale];
     const fitting = paintCanvas(size, size, (context) => {
       context.imageSmoothingQuality = 'high';
