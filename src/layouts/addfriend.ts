@@ -1,7 +1,8 @@
 // Package "addfriend": whom the player might like to know.
 import { component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { disc } from './kit';
-import { body, CloseButton, c, field, GoldButton, g, heading, JadeButton, PopupBg, small, title } from './lib';
+import { body, CloseButton, c, field, GoldButton, g, heading, JadeButton, small, title } from './lib';
+import { PeopleBg } from './parts/popups';
 
 export const AddFriendItem = component({ w: 164, h: 186 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 5 }),
@@ -13,7 +14,7 @@ export const AddFriendItem = component({ w: 164, h: 186 })({
 });
 
 export const AddFriend = component({ w: 580, h: 720 })({
-  ground: PopupBg({ cover: true }),
+  ground: PeopleBg({ cover: true }),
   name: title('添加好友', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
   search: group({ x: 30, right: 30, y: 92, h: 64 })({

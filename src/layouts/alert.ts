@@ -1,9 +1,10 @@
 // Package "alert"
 import { column, component, row, shape } from '#engine/ui/layout';
-import { body, CheckBox, c, GoldButton, JadeButton, PopupBg, small, title } from './lib';
+import { body, CheckBox, c, GoldButton, JadeButton, small, title } from './lib';
+import { AskBg } from './parts/popups';
 
 export const Alert = component({ w: 560, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: AskBg({ cover: true }),
   m_txtTitle: title('提 示', { center: 'x', y: 12 }),
   content: column({ w: 'full', pad: [102, 44, 40, 44], gap: 26 })({
     m_txtMessage: body('是否确定花费50元宝刷新神秘商店？', {

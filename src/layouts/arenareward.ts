@@ -1,7 +1,8 @@
 // Package "arenareward": what a place in the arena brings, once for the best ever, and each day.
 import { component, group, list, pages, row } from '#engine/ui/layout';
 import { rewardRow } from './kit';
-import { body, CloseButton, c, GoldButton, heading, PopupBg, Slot, small, Tab, title } from './lib';
+import { body, CloseButton, c, GoldButton, heading, Slot, small, Tab, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 const tab = pages('best', 'daily');
 
@@ -21,7 +22,7 @@ const rows = { x: 30, right: 30, y: 164, bottom: 104, gap: 8, virtual: true, sel
 
 export const ArenaReward = component({ w: 580, h: 820 })({
   m_c1: tab,
-  m_bg: PopupBg({ cover: true }),
+  m_bg: RewardBg({ cover: true }),
   name: title('竞技奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   tabs: row({ center: 'x', y: 86, gap: 12 })({

@@ -1,6 +1,7 @@
 // Package "campcallbossreward": what the fight against the camp's beast brings.
 import { component, group, list, loader, pages, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, g, heading, PopupBg, Slot, small, title, WideTab } from './lib';
+import { body, CloseButton, c, g, heading, Slot, small, title, WideTab } from './lib';
+import { RewardBg } from './parts/popups';
 
 const tab = pages('ranks', 'joined', 'owner');
 
@@ -18,7 +19,7 @@ const prize = (word: string, hint: string) => ({
 
 export const CallBossReward = component({ w: 580, h: 760 })({
   m_c1: tab,
-  ground: PopupBg({ cover: true }),
+  ground: RewardBg({ cover: true }),
   title: title('神兽奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_TabList: list(WideTab, { center: 'x', y: 88, w: 478, h: 64, flow: 'row', gap: 8 }),

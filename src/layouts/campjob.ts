@@ -1,7 +1,8 @@
 // Package "campjob"
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { disc } from './kit';
-import { body, CloseButton, c, GoldButton, g, heading, PopupBg, RedButton, title } from './lib';
+import { body, CloseButton, c, GoldButton, g, heading, RedButton, title } from './lib';
+import { PeopleBg } from './parts/popups';
 
 export const CampJobItem = component({ w: 532, h: 104 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 4 }),
@@ -16,7 +17,7 @@ export const CampJobItem = component({ w: 532, h: 104 })({
 });
 
 export const CampJob = component({ w: 580, h: 880 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: PeopleBg({ cover: true }),
   name: title('执事任命', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
   m_txt_jobnum: body('', { x: 34, right: 34, y: 88, size: 22, leading: 6, wrap: true, markup: true }),

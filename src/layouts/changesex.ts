@@ -1,7 +1,8 @@
 // Package "changesex": another name or another gender for the hero
 import dice from '@iconify-icons/game-icons/dice-six-faces-five';
 import { button, component, holder, icon, loader, row, shape } from '#engine/ui/layout';
-import { body, c, field, GoldButton, JadeButton, PopupBg, title } from './lib';
+import { body, c, field, GoldButton, JadeButton, title } from './lib';
+import { AskBg } from './parts/popups';
 
 const buttons = () =>
   row({ center: 'x', bottom: 44, gap: 36 })({
@@ -15,7 +16,7 @@ const DiceButton = button({ w: 64, h: 64 })({
 });
 
 export const ChangeName = component({ w: 560, h: 360 })({
-  ground: PopupBg({ cover: true }),
+  ground: AskBg({ cover: true }),
   head: title('修改名字', { center: 'x', y: 12 }),
   hint: body('请输入新的名字', { center: 'x', y: 104 }),
   box: shape({ x: 80, y: 152, w: 330, h: 60, fill: c.white, line: c.bronze, lineWidth: 3, radius: 12 }),
@@ -25,7 +26,7 @@ export const ChangeName = component({ w: 560, h: 360 })({
 });
 
 export const ChangeSex = component({ w: 560, h: 680 })({
-  ground: PopupBg({ cover: true }),
+  ground: AskBg({ cover: true }),
   head: title('逆转阴阳', { center: 'x', y: 12 }),
   scene: loader({ x: 40, y: 92, w: 480, h: 330, crop: true, url: 'resource/zhcn/p/createrole/terrace.jpg' }),
   m_roleCon: holder({ x: 280, y: 386, w: 2, h: 2 }),

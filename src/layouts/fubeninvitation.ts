@@ -1,7 +1,8 @@
 // Package "fubeninvitation": friends who are online, to be asked into the party.
 import { component, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, nobodyHere } from './kit';
-import { body, bright, CloseButton, c, g, heading, JadeButton, PopupBg, small, title } from './lib';
+import { body, bright, CloseButton, c, g, heading, JadeButton, small, title } from './lib';
+import { PeopleBg } from './parts/popups';
 
 export const FriendItem = component({ w: 504, h: 108 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
@@ -17,7 +18,7 @@ export const FriendItem = component({ w: 504, h: 108 })({
 });
 
 export const FubenInvitation = component({ w: 560, h: 720 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: PeopleBg({ cover: true }),
   name: title('邀请好友', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_txtEmpty: nobodyHere('没有在线的好友'),

@@ -1,9 +1,10 @@
 // Package "fubenreward": what a fight brings, while it goes on.
 import { column, component, list } from '#engine/ui/layout';
-import { body, CloseButton, c, PopupBg, Slot, title } from './lib';
+import { body, CloseButton, c, Slot, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 export const FubenReward = component({ w: 560, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: RewardBg({ cover: true }),
   name: title('副本奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
   content: column({ w: 'full', pad: [96, 36, 36, 36], gap: 20, align: 'center' })({

@@ -124,24 +124,6 @@ export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => (
   name: title(name, { x: 90, y: 30 }),
 });
 
-/** A popup about one thing that is not there yet. Its foot says what it takes, and leads there. */
-export const itemOffer = <const K extends Children>(name: string, foot: K) =>
-  component({ w: 560, flow: 'column' })({
-    m_bg: PopupBg({ cover: true }),
-    name: title(name, { center: 'x', y: 12 }),
-    m_btnClose: CloseButton({ right: 8, y: 8 }),
-    content: column({ w: 'full', pad: [102, 48, 40, 48], gap: 26, align: 'center' })({
-      item: row({ w: 'full', gap: 24 })({
-        m_slot: Slot(),
-        about: column({ grow: 1, gap: 8, align: 'start' })({
-          m_txt_name: heading('', { size: 26 }),
-          m_txt_des: small('', { w: 'full', wrap: true, markup: true, size: 22 }),
-        }),
-      }),
-      ...foot,
-    }),
-  });
-
 // ---- growth
 const powerParts = {
   ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),

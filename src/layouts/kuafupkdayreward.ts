@@ -1,9 +1,10 @@
 // Package "kuafupkdayreward": one of the chests on the day's score.
 import { component, list } from '#engine/ui/layout';
-import { body, CloseButton, GoldButton, PopupBg, Slot, title } from './lib';
+import { body, CloseButton, GoldButton, Slot, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 export const KuafuPkDayReward = component({ w: 500, h: 390 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: RewardBg({ cover: true }),
   name: title('积分宝箱', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_txtDesc: body('', { center: 'x', y: 96 }),

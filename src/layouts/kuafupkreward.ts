@@ -1,7 +1,8 @@
 // Package "kuafupkreward": what a tier and a place in the duels bring each week.
 import { component, list, loader, pages, row } from '#engine/ui/layout';
 import { rewardRow } from './kit';
-import { body, CloseButton, heading, PopupBg, Slot, small, Tab, title } from './lib';
+import { body, CloseButton, heading, Slot, small, Tab, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 const tab = pages('tiers', 'ranks');
 
@@ -13,7 +14,7 @@ export const KuafuPkRewardItem = component({ w: 520, h: 112 })({
 
 export const KuafuPkReward = component({ w: 580, h: 820 })({
   m_c1: tab,
-  m_bg: PopupBg({ cover: true }),
+  m_bg: RewardBg({ cover: true }),
   name: title('对决奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   tabs: row({ center: 'x', y: 86, gap: 12 })({

@@ -1,6 +1,7 @@
 // Package "mailgift"
 import { component, list, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, GoldButton, heading, PopupBg, slotParts, title } from './lib';
+import { body, CloseButton, c, GoldButton, heading, slotParts, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 const Claimed = component({ w: 88, h: 88 })({
   veil: shape({ cover: true, fill: c.night, radius: 12, alpha: 0.55 }),
@@ -9,7 +10,7 @@ const Claimed = component({ w: 88, h: 88 })({
 export const GiftSlot = component({ w: 88, h: 88 })({ ...slotParts, m_got: Claimed({ cover: true, touch: false }) });
 
 export const MailGift = component({ w: 560, h: 620 })({
-  m_tipsBg: PopupBg({ cover: true }),
+  m_tipsBg: RewardBg({ cover: true }),
   m_txtTitle: title('', { center: 'x', y: 12, size: 30 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
   m_txtContent: body('', { x: 44, right: 44, y: 98, wrap: true, leading: 10 }),

@@ -1,6 +1,7 @@
 // Package "nofight": what keeps the hero's fragments from being captured.
 import { component, group, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, Slot, small, title } from './lib';
+import { body, CloseButton, c, GoldButton, g, heading, JadeButton, Slot, small, title } from './lib';
+import { AskBg } from './parts/popups';
 
 const Protection = component({ w: 500, h: 130 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
@@ -12,7 +13,7 @@ const Protection = component({ w: 500, h: 130 })({
 });
 
 export const NoFight = component({ w: 560, h: 510 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: AskBg({ cover: true }),
   name: title('免战保护', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   state: group({ x: 30, right: 30, y: 90, h: 96 })({

@@ -1,6 +1,7 @@
 // Package "quickbuy"
-import { itemOffer, PriceButton } from './kit';
+import { PriceButton } from './kit';
 import { body, c } from './lib';
+import { itemOffer } from './parts/offers';
 
 /** One of an item that is needed right now. */
 export const VavezBuy = itemOffer('快捷购买', {

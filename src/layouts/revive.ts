@@ -1,12 +1,13 @@
 // Package "revive": the hero has fallen in a fight that goes on.
 import { column, component, loader, row } from '#engine/ui/layout';
-import { body, c, GoldButton, JadeButton, PopupBg, small, title } from './lib';
+import { body, c, GoldButton, JadeButton, small, title } from './lib';
+import { FallenBg } from './parts/popups';
 
 /** The seconds are what the player looks for. */
 const seconds = { size: 34, markup: true, bold: true, color: c.ink } as const;
 
 export const Revive2 = component({ w: 520, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: FallenBg({ cover: true }),
   name: title('胜败乃兵家常事', { center: 'x', y: 12 }),
   content: column({ w: 'full', pad: [110, 40, 40, 40], gap: 26, align: 'center' })({
     m_txtTime: body('', seconds),
@@ -19,7 +20,7 @@ export const Revive2 = component({ w: 520, flow: 'column' })({
   }),
 });
 export const Revive = component({ w: 520, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: FallenBg({ cover: true }),
   name: title('胜败乃兵家常事', { center: 'x', y: 12 }),
   content: column({ w: 'full', pad: [110, 40, 40, 40], gap: 26, align: 'center' })({
     m_txtTime: body('', seconds),

@@ -1,6 +1,7 @@
 // Package "shuxinginfo"
 import { component, list, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, PopupBg, title } from './lib';
+import { body, CloseButton, c, title } from './lib';
+import { ScrollBg } from './parts/popups';
 
 export const ShuxingInfoItem = component({ w: 232, h: 52 })({
   m_txtShuxing: body('', { x: 8, w: 220, center: 'y', markup: true }),
@@ -11,7 +12,7 @@ export const ShuxingInfoLine = component({ w: 464, h: 52 })({
 });
 
 export const ShuxingInfo = component({ w: 560, flow: 'column', pad: [98, 48, 40, 48] })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: ScrollBg({ cover: true }),
   m_txtTitle: title('角色属性', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
   m_shuxingList: list(ShuxingInfoItem, { w: 464, flow: 'wrap' }),

@@ -1,9 +1,10 @@
 // Package "towerreward": what lies in the chest of a floor.
 import { column, component, list } from '#engine/ui/layout';
-import { body, JadeButton, PopupBg, Slot, title } from './lib';
+import { body, JadeButton, Slot, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 export const TowerReward = component({ w: 560, flow: 'column' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: RewardBg({ cover: true }),
   name: title('洞天宝箱', { center: 'x', y: 12 }),
   content: column({ w: 'full', pad: [96, 36, 36, 36], gap: 24, align: 'center' })({
     m_txtDesc: body(''),

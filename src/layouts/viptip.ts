@@ -1,6 +1,6 @@
 // Package "viptip"
-import { itemOffer } from './kit';
 import { body, GoldButton } from './lib';
+import { itemOffer } from './parts/offers';
 
 /** An item that only players of a VIP level get. */
 export const VipTip = itemOffer('贵族专享', {

@@ -7,7 +7,8 @@ import sun from '@iconify-icons/game-icons/sun';
 import trophy from '@iconify-icons/game-icons/trophy';
 import { column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, glow, goalParts, sheet } from './kit';
-import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, PopupBg, Slot, small, Tab, title } from './lib';
+import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, Slot, small, Tab, title } from './lib';
+import { RewardBg } from './parts/popups';
 
 export const star2 = component({ w: 30, h: 30 })({
   sign: icon(star, { cover: true, color: c.gold, edge: c.umber }),
@@ -144,7 +145,7 @@ export const RewardTier = component({ w: 500, h: 104 })({
   m_item: Slot({ right: 14, y: 8 }),
 });
 export const VitalityReward = component({ w: 560, h: 800 })({
-  m_tipsBg: PopupBg({ cover: true }),
+  m_tipsBg: RewardBg({ cover: true }),
   name: title('成就奖励', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_list: list(RewardTier, { x: 30, right: 30, y: 92, bottom: 30, gap: 10, virtual: true }),

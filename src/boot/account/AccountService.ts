@@ -1,12 +1,13 @@
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, mediatorExec, toggle } from '#framework/core/Facade';
+import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { isShown } from '#framework/modules/isShown';
+import { ModuleState } from '#framework/modules/ModuleState';
 import type {
   AttributeChange_S2C_Msg,
   GetRoleZhanli_S2C_Msg,
@@ -119,7 +120,7 @@ export class AccountService extends Service {
     const hero = Core.hero!;
     const { power } = hero;
     hero.power = data.zhanli;
-    if (power > 0 && hero.power > power && !isShown(ScreenId.PETACTIVATION)) {
+    if (power > 0 && hero.power > power && !isCelebrating()) {
       mediatorExec(ScreenId.ZDL_UP, false, 'showZdlup', true, hero.power - power, power);
     }
     dispatch(Events.HERO_POWER_CHANGED);
@@ -181,3 +182,10 @@ function showGain(itemId: string, count: number, isPickUp = false): void {
   if (isPickUp) singleton(DropItemHelper).pushAllDropItem(itemId, count);
   else showItemTips({ itemId, count });
 }
+
+/** A gain in power would lie over what is new, and over the welcome, which may still be on its way. */
+const isCelebrating = (): boolean =>
+  isShown(ScreenId.PETACTIVATION) ||
+  Core.isNewPlayer ||
+  facade.mm?.getCfg(ScreenId.WELCOME)?.showState === ModuleState.OPENING ||
+  isShown(ScreenId.WELCOME);

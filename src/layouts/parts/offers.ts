@@ -1,16 +1,35 @@
 // What screens have in common that sell something or reward top-ups.
-import { column, group, loader, type Paint, row, shape } from '#engine/ui/layout';
+import { type Children, column, component, group, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, shade } from '../kit';
-import { bright, CloseButton, c, g, heading, PanelTop, PopupBg, Slot, title } from '../lib';
+import { bright, CloseButton, c, g, heading, PanelTop, Slot, small, title } from '../lib';
+import { MarketBg } from './popups';
 
 type Place = Parameters<typeof shape>[0];
 
 /** Goods are the first thing that one sees in it. */
 export const offerDialog = (name: string) => ({
-  ground: PopupBg({ cover: true }),
+  ground: MarketBg({ cover: true }),
   name: title(name, { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
 });
+
+/** A popup about one thing that is not there yet. Its foot says what it takes, and leads there. */
+export const itemOffer = <const K extends Children>(name: string, foot: K) =>
+  component({ w: 560, flow: 'column' })({
+    m_bg: MarketBg({ cover: true }),
+    name: title(name, { center: 'x', y: 12 }),
+    m_btnClose: CloseButton({ right: 8, y: 8 }),
+    content: column({ w: 'full', pad: [102, 48, 40, 48], gap: 26, align: 'center' })({
+      item: row({ w: 'full', gap: 24 })({
+        m_slot: Slot(),
+        about: column({ grow: 1, gap: 8, align: 'start' })({
+          m_txt_name: heading('', { size: 26 }),
+          m_txt_des: small('', { w: 'full', wrap: true, markup: true, size: 22 }),
+        }),
+      }),
+      ...foot,
+    }),
+  });
 
 /** How long something lasts still, on a picture. */
 export const timeLeft = (place: Place) =>

@@ -1,3 +1,4 @@
+import { sineOut } from '#engine/time/ease';
 import { Loader } from '#engine/ui/Loader';
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
@@ -8,6 +9,7 @@ import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { UseKind } from '#tables/items/UseKind';
 import { flyTo } from '../flyTo';
+import { counterOf } from '../money/counters';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { iconOf } from './itemSlots';
 
@@ -16,28 +18,53 @@ const SHRUNK = 0.5;
 /** The button nods when something falls into it. */
 const NOD = 1.18;
 const NOD_MS = 90;
+/** Money bursts into so many pieces, which fly one after another. */
+const PIECES = 7;
+const PIECE_SIZE = 0.7;
+const BURST = 58;
+const BURST_MS = 140;
+const STEP_MS = 45;
 
 const spare: Loader[] = [];
 
-/** An item flies from its slot to the button of the bag, where the player will find it. Money never lies in a bag. */
-export function flyToBag({ cfg }: ItemVO, slot: UIObject): void {
-  if (cfg.itemType === BagType.PROPS && cfg.type <= UseKind.POINTS) return;
-  const button = ModuleStateHelp.helps.get(ScreenId.CENTER)?.getModuleStateVO('m_bag')?.view;
+/** An item flies from its slot to the button of the bag, where the player will find it, and money to where it is counted. */
+export function flyHome({ cfg }: ItemVO, slot: UIObject): void {
+  const isMoney = cfg.itemType === BagType.PROPS && cfg.type <= UseKind.POINTS;
+  const target = isMoney ? counterOf(String(cfg.id)) : bagButton();
   const layer = layerTree.getLayer(LayerId.TIPS);
-  if (!button?.display.stage || !layer) return;
-  const picture = spare.pop() ?? newPicture();
-  picture.url = iconOf(cfg);
-  picture.scale = 1;
-  layer.addChild(picture.display);
+  if (!target?.display.stage || !layer) return;
   const middle = slot.display.localToGlobal(slot.width / 2, slot.height / 2);
   const { x, y } = layer.globalToLocal(middle.x, middle.y);
-  picture.x = x - SIZE / 2;
-  picture.y = y - SIZE / 2;
-  flyTo(picture, button, SHRUNK).call(() => {
+  for (let piece = isMoney ? PIECES : 1; piece-- > 0; ) {
+    const picture = spare.pop() ?? newPicture();
+    picture.url = iconOf(cfg);
+    picture.scale = isMoney ? PIECE_SIZE : 1;
+    layer.addChild(picture.display);
+    picture.x = x - SIZE / 2;
+    picture.y = y - SIZE / 2;
+    if (isMoney) burst(picture, piece, target);
+    else flyInto(picture, target);
+  }
+}
+
+const bagButton = (): UIObject | undefined =>
+  ModuleStateHelp.helps.get(ScreenId.CENTER)?.getModuleStateVO('m_bag')?.view;
+
+function burst(picture: Loader, piece: number, target: UIObject): void {
+  const angle = (piece * 2 * Math.PI) / PIECES;
+  const [x, y] = [picture.x + BURST * Math.cos(angle), picture.y + BURST * Math.sin(angle)];
+  Global.getTween(picture)
+    .to({ x, y }, BURST_MS, sineOut)
+    .wait(piece * STEP_MS)
+    .call(() => flyInto(picture, target));
+}
+
+function flyInto(picture: Loader, target: UIObject): void {
+  flyTo(picture, target, SHRUNK).call(() => {
     picture.display.removedFromParent();
     picture.url = '';
     spare.push(picture);
-    nod(button);
+    nod(target);
   });
 }
 

@@ -12,10 +12,12 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import type { OfflineIncomeCfg } from '#tables/dungeon/OfflineIncomeCfg';
 import { getResUrl } from '#tables/getResUrl';
+import { Currency } from '#tables/items/Currency';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { AniRender } from '#world/render/AniRender';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
+import { addCounter } from '../money/counters';
 import { Setting } from '../settings/Setting';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { openScreen } from './openScreen';
@@ -40,7 +42,10 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   private income: OfflineIncomeCfg | undefined;
 
   override afterAllReady(): void {
-    const { m_btn_vip, m_btn_add2, m_btn_sound, m_zdl } = this.skin;
+    const { m_btn_vip, m_btn_add2, m_btn_sound, m_zdl, m_head, m_coin, m_diamond } = this.skin;
+    addCounter(Currency.COIN, m_coin);
+    addCounter(Currency.DIAMOND, m_diamond);
+    addCounter(Currency.EXPERIENCE, m_head);
     const { iswx, isqq } = platformFlags();
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_vip', m_btn_vip);

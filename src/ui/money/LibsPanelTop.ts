@@ -9,6 +9,7 @@ import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { Currency } from '#tables/items/Currency';
+import { addCounter, removeCounter } from './counters';
 
 /** Where to get more of a currency. */
 const sources: Partial<Record<string, number>> = {
@@ -48,6 +49,9 @@ export class LibsPanelTop {
 
   showMoneyType(itemId: string | number): void {
     this.currency = itemId;
+    const { m_icon1, m_icon2 } = this.skin!;
+    if (m_icon1) addCounter(itemId, m_icon1);
+    if (m_icon2) addCounter(Currency.DIAMOND, m_icon2);
     this.refresh();
   }
 
@@ -55,6 +59,8 @@ export class LibsPanelTop {
     this.skin?.m_btnAdd1?.offClick(this.getCurrency, this);
     this.skin?.m_btnAdd2?.offClick(this.getDiamonds, this);
     off(Events.HERO_MONEY_CHANGED, this.refresh, this);
+    removeCounter(this.skin?.m_icon1);
+    removeCounter(this.skin?.m_icon2);
     this.skin = undefined;
   }
 

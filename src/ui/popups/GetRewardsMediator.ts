@@ -3,7 +3,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { flyToBag } from '../items/flyingGains';
+import { flyHome } from '../items/flyingGains';
 import { updateItemSlot } from '../items/itemSlots';
 
 declare module '#framework/core/ScreenClasses' {
@@ -62,7 +62,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
 
   private sendOff(): void {
     for (const [index, item] of this.batch.entries()) {
-      flyToBag(item, this.skin.m_list.children[index]!);
+      flyHome(item, this.skin.m_list.children[index]!);
     }
   }
 

@@ -21,6 +21,7 @@ import {
   stage,
 } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { addCounter, removeCounter } from '../money/counters';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import type { BianqiangMediator } from './BianqiangMediator';
 import { popups } from './feature';
@@ -91,7 +92,7 @@ describe('the toast', () => {
     expect(toast.skin.m_list.count).toBe(2);
   });
 
-  it('sends what lies in the bag to its button, and money nowhere', async () => {
+  it('sends what lies in the bag to its button, and money to where it is counted', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     const button = new UIObject();
     stage.addChild(button.display);
@@ -105,6 +106,15 @@ describe('the toast', () => {
     expect(tips.children.length).toBe(flying + 1);
     stepFrames(3000);
     expect(tips.children.length).toBe(flying);
+
+    addCounter('10201', button);
+    await openScreen<GetRewardsMediator>(ids.rewards);
+    toast.setData(goods.getItemVOByArr(['10201', 1])!);
+    stepFrames(BATCH_MS - 200);
+    expect(tips.children.length).toBeGreaterThan(flying + 1);
+    stepFrames(3000);
+    expect(tips.children.length).toBe(flying);
+    removeCounter(button);
     help.dispose();
   });
 });

@@ -1,0 +1,86 @@
+// Frames of popups: what a player is asked, gets, learns or buys is known before a word is read. Each has a title bar 70 high,
+// as the plain one has.
+import talk from '@iconify-icons/game-icons/conversation';
+import skull from '@iconify-icons/game-icons/fanged-skull';
+import lotus from '@iconify-icons/game-icons/lotus-flower';
+import chest from '@iconify-icons/game-icons/open-treasure-chest';
+import question from '@iconify-icons/game-icons/yin-yang';
+import { component, group, icon, type Paint, row, shape } from '#engine/ui/layout';
+import { glow } from '../kit';
+import { c, g, Rays } from '../lib';
+
+type Sign = Parameters<typeof icon>[0];
+
+/** A medallion stands on the frame's upper edge, before wings of cloth. */
+const crest = (sign: Sign, fill: Paint) =>
+  group({ center: 'x', y: -70, w: 220, h: 92 })({
+    left: shape({ x: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: -10 }),
+    right: shape({ right: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: 10 }),
+    disc: shape({ center: 'x', y: 0, w: 92, h: 92, fill, line: g.rim, lineWidth: 5, round: true, shadow: 10 }),
+    ring: shape({ center: 'x', y: 9, w: 74, h: 74, line: c.gold, lineWidth: 2, round: true, alpha: 0.7 }),
+    sign: icon(sign, { center: 'x', y: 18, w: 56, h: 56, color: c.pale }),
+  });
+
+/** A frame with a coloured head and paper, and a sign that says what it is about. */
+const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
+  component({ w: 560, h: 400 })({
+    rim: shape({ cover: true, fill: g.rim, radius: 26, shadow: 18 }),
+    cloth: shape({ cover: 5, fill: cloth, radius: 22 }),
+    paper: shape({ x: 16, y: 72, right: 16, bottom: 16, fill: paper, line: c.gold, lineWidth: 2, radius: 16 }),
+    flower: icon(lotus, { center: 'x', bottom: 24, w: 200, h: 200, color: c.bronze, alpha: 0.07 }),
+    crest: crest(sign, cloth),
+  });
+/** A question that waits for the player's answer. */
+export const AskBg = crested(question, g.teal, g.paper);
+/** The hero has fallen. */
+export const FallenBg = crested(skull, g.slate, g.steel);
+/** Other players are in it. */
+export const PeopleBg = crested(talk, g.forest, g.mint);
+
+/** What the hero gets: red lacquer and gold, and light that breaks out behind it. */
+export const RewardBg = component({ w: 560, h: 400 })({
+  rays: Rays({ center: 'x', y: -250, scale: 1.2 }),
+  light: glow({ center: 'x', y: -170, w: 620, h: 340 }),
+  rim: shape({ cover: true, fill: g.gold, line: c.pale, lineWidth: 2, radius: 30, shadow: 20 }),
+  lacquer: shape({ cover: 7, fill: g.red, radius: 24 }),
+  paper: shape({ x: 18, y: 76, right: 18, bottom: 18, fill: g.ready, line: c.gold, lineWidth: 3, radius: 18 }),
+  shine: glow({ x: 40, right: 40, y: 80, h: 150 }),
+  ends: shape({ x: -22, right: -22, y: 14, h: 56, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 8 }),
+  ribbon: shape({ x: -4, right: -4, y: 4, h: 62, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
+  crest: crest(chest, g.red),
+});
+
+const roller = (place: Parameters<typeof group>[0]) =>
+  group({ x: -20, right: -20, h: 40, ...place })({
+    knobs: shape({ x: 0, right: 0, y: 5, h: 30, fill: g.gold, line: c.umber, lineWidth: 2, radius: 12 }),
+    wood: shape({ x: 20, right: 20, y: 0, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 2, radius: 10, shadow: 8 }),
+    gloss: shape({ x: 30, right: 30, y: 6, h: 7, fill: c.white, radius: 4, alpha: 0.25 }),
+  });
+/** What there is to read: a scroll between two rollers. */
+export const ScrollBg = component({ w: 560, h: 400 })({
+  silk: shape({ x: 6, right: 6, y: 0, bottom: 0, fill: g.wine, shadow: 18 }),
+  hem: shape({ x: 14, right: 14, y: 0, bottom: 0, fill: c.gold }),
+  paper: shape({ x: 17, right: 17, y: 0, bottom: 0, fill: g.straw }),
+  head: shape({ x: 17, right: 17, y: 0, h: 78, fill: g.wine }),
+  line: shape({ x: 17, right: 17, y: 78, h: 3, fill: c.gold }),
+  flower: icon(lotus, { center: 'x', bottom: 30, w: 260, h: 260, color: c.bronze, alpha: 0.08 }),
+  above: roller({ y: -32 }),
+  below: roller({ bottom: -22 }),
+});
+
+const STRIPES = 10;
+/** What is for sale: a stand of the market under its awning. */
+export const MarketBg = component({ w: 560, h: 400 })({
+  posts: shape({ x: 8, right: 8, y: 20, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 3, radius: 14, shadow: 18 }),
+  paper: shape({ x: 24, right: 24, y: 60, bottom: 22, fill: g.card, line: c.rim, lineWidth: 2, radius: 10 }),
+  awning: row({ x: -14, right: -14, y: -34, h: 118 })(
+    Object.fromEntries(
+      Array.from({ length: STRIPES }, (_, index) => [
+        `stripe${index}`,
+        shape({ grow: 1, h: 118, fill: index % 2 ? [c.white, c.sand] : g.red, radius: 22, shadow: 5 }),
+      ]),
+    ),
+  ),
+  pole: shape({ x: -20, right: -20, y: -42, h: 20, fill: g.gold, line: c.umber, lineWidth: 2, radius: 10 }),
+  sign: shape({ center: 'x', y: 0, w: 330, h: 64, fill: g.wood, line: g.rim, lineWidth: 4, radius: 14, shadow: 8 }),
+});
