@@ -2,6 +2,7 @@ import { coinsOf, experienceOf } from '#tables/balance/curve';
 import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
+import type { NewRow } from './Rows';
 import {
   fieldMap,
   fieldMonster,
@@ -33,32 +34,32 @@ const WOODS: MapId = '1305';
 /** Where each region's lords are fought. */
 const lordsGrounds: MapId[] = [
   '1431',
-  '1421',
-  '1432',
-  '1433',
-  '1434',
-  '1435',
-  '1436',
-  '1437',
-  '1438',
-  '1439',
+  '1441',
+  '1442',
+  '1443',
+  '1444',
+  '1445',
+  '1446',
+  '1447',
+  '1448',
+  '1449',
 ];
 const inRegionOf = (stage: number): number =>
   Math.floor(((fieldOfStage(stage).number - 1) * lordsGrounds.length) / fields.length);
+
+/** A map with what drifts or falls there. */
+export function addMap(world: World, row: NewRow<'MapLine'> & { resPath: MapId }): void {
+  const { id, resPath } = row;
+  world.add('MapLine', row);
+  const ef = resPath === WOODS ? 'pond' : places[resPath].weather;
+  if (ef) world.add('MapEf', { id, type: IN_PLACE, ef });
+}
 
 export function addMaps(world: World): void {
   for (const { number, level } of fields) {
     const id = fieldMap(number);
     const ground = grounds[number - 1]!;
-    world.add('MapLine', {
-      id,
-      resPath: ground,
-      mapType: MapType.FIELD,
-      reviveTime: 10,
-      canFly: 1,
-    });
-    const ef = ground === WOODS ? 'pond' : places[ground].weather;
-    if (ef) world.add('MapEf', { id, type: IN_PLACE, ef });
+    addMap(world, { id, resPath: ground, mapType: MapType.FIELD, reviveTime: 10, canFly: 1 });
     const monsterlist = places[ground].clearings.map((_, group) => [
       fieldMonster(number, group % 2 === 0 ? 0 : 1),
     ]);
@@ -72,12 +73,8 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    world.add('MapLine', {
-      id,
-      resPath: lordsGrounds[inRegionOf(stage)]!,
-      mapType: MapType.STAGE,
-      reviveTime: 10,
-    });
+    const resPath = lordsGrounds[inRegionOf(stage)]!;
+    addMap(world, { id, resPath, mapType: MapType.STAGE, reviveTime: 10 });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }
 }

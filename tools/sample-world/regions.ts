@@ -36,7 +36,7 @@ export const regions: readonly Region[] = [
     lord: '踏云虎尊',
     fields: [
       ['云海浮岛', ['云中水母', 'monster_34'], ['踏浪蟹', 'monster_33']],
-      ['听潮崖', ['听潮老龟', 'monster_35'], ['银背狼', 'monster_24']],
+      ['听潮崖', ['听潮老龟', 'monster_35'], ['银背狼', 'monster_24_sea']],
       ['落星屿', ['拾星水母', 'monster_34'], ['负岛龟', 'monster_35']],
     ],
   },

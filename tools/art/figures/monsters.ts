@@ -2,7 +2,7 @@ import { Cell } from '../common/Cell';
 import { lordActions, monsterActions } from './actions';
 import { Beast } from './beast/Beast';
 import type { BeastLook } from './beast/BeastLook';
-import { coats } from './beast/coats';
+import { coats, silver } from './beast/coats';
 import { cubs } from './beast/cubs';
 import { fox } from './beast/fox';
 import { panda } from './beast/panda';
@@ -59,6 +59,7 @@ export const monsters: UnitPlan[] = [
 
   // The same kinds in other lands
   demon('monster_13_fire', fireImp, 0.95),
+  beast('monster_24_sea', { ...wolf, ...silver }, 1.2),
   ...Object.entries(coats).flatMap(([land, coat]) => [
     beast(`monster_16_${land}`, { ...tiger, ...coat }, 1.3),
     beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),

@@ -7,6 +7,49 @@ import { line, type Point } from './shapes';
 const SLAB = { width: 96, height: 46 };
 export const BOARD = { width: 236, height: 25 };
 
+const TAU = Math.PI * 2;
+
+interface Round {
+  x: number;
+  y: number;
+  radiusX: number;
+  radiusY: number;
+}
+
+/** Slabs in rings around the middle of a round floor. */
+export function paintRoundPaving(
+  context: Context,
+  random: Random,
+  { x, y, radiusX, radiusY }: Round,
+  tones: readonly [string, string],
+): void {
+  context.save();
+  context.translate(x, y);
+  context.scale(1, radiusY / radiusX);
+  const ring = radiusX / 6;
+  for (let outer = radiusX; outer > 1; outer -= ring) {
+    const slabs = Math.max(1, Math.round((outer * TAU) / 104));
+    const turn = random();
+    for (let slab = 0; slab < slabs; slab++) {
+      const [from, to] = [slab + turn, slab + turn + 1].map((it) => (it * TAU) / slabs);
+      context.fillStyle = mix(...tones, random());
+      context.beginPath();
+      context.moveTo(0, 0);
+      context.arc(0, 0, outer, from!, to!);
+      context.closePath();
+      context.fill();
+      context.strokeStyle = 'rgba(60,48,84,.5)';
+      context.lineWidth = 3;
+      context.stroke();
+    }
+    context.strokeStyle = 'rgba(255,246,226,.4)';
+    context.beginPath();
+    context.arc(0, 0, outer - 4, 0, TAU);
+    context.stroke();
+  }
+  context.restore();
+}
+
 /** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
 export function paintPaving(
   context: Context,
@@ -53,7 +96,6 @@ function paintSlab(
   line(context, [crack, y + 2], [crack + 7, y + 17], [crack - 3, y + 28], [crack + 5, y + 43]);
 }
 
-const TAU = Math.PI * 2;
 /** Clockwise from heaven at the top; each line from the inside, 1 is a whole one. */
 const trigrams = ['111', '011', '010', '001', '000', '100', '101', '110'];
 

@@ -74,22 +74,29 @@ export type MapId =
   | '1424'
   | '1425'
   | '1426'
-  | '1431'
   | '1432'
   | '1433'
   | '1434'
-  | '1435'
   | '1436'
-  | '1437'
-  | '1438'
-  | '1439'
-  | '1440';
+  | LairId;
+
+/** Where one fights on one spot. */
+export type LairId = keyof typeof lairs;
 
 /** Where the monsters of a group stand around the middle of their clearing. */
 const monsterSteps: Cell[] = [
   [-2, -1],
   [0, -2],
   [2, -1],
+  [-2, 2],
+  [2, 2],
+];
+
+/** The first stands in the middle: most often it is the only one, and the hero comes to its side. */
+const lairSteps: Cell[] = [
+  [0, -1],
+  [-2, -2],
+  [2, -2],
   [-2, 2],
   [2, 2],
 ];
@@ -219,7 +226,7 @@ const town: Omit<Ring, 'name'> = {
 };
 
 const temple: Place = {
-  name: '伏魔古殿',
+  name: '葬剑古冢',
   columns: 24,
   // So far below those who come in, the screen's lower bars hide nobody.
   rows: 58,
@@ -238,7 +245,43 @@ const temple: Place = {
   clouds: [],
 };
 
+/** They are small: whoever comes in for one fight waits for few pictures. */
+const lairs = {
+  // Of each region's lords
+  '1431': lair('青云试剑台', 'leaves'),
+  '1441': lair('踏云渡口'),
+  '1442': lair('幽冥鬼殿', 'fireflies'),
+  '1443': lair('焚天火口', 'embers'),
+  '1444': lair('寒霜雪台', 'snowfall'),
+  '1445': lair('沉沙古殿', 'sandstorm'),
+  '1446': lair('惊雷泽台', 'rainfall'),
+  '1447': lair('万妖王座', 'fireflies'),
+  '1448': lair('天墟残台'),
+  '1449': lair('魔君王座', 'embers'),
+  // Where materials come from
+  '1451': lair('铸兵炉', 'embers'),
+  '1452': lair('淬体泉'),
+  '1453': lair('霓裳阁', 'leaves'),
+  '1454': lair('御兽谷'),
+  '1455': lair('符文窟', 'fireflies'),
+  '1456': lair('藏经楼'),
+  // All others
+  '1457': lair('登天洞府'),
+  '1458': lair('七宝塔'),
+  '1459': lair('山间客栈', 'leaves'),
+  '1460': lair('生死台', 'embers'),
+  '1461': lair('符阵'),
+  '1462': lair('镇宗龙潭', 'rainfall'),
+  '1463': lair('聚宝秘库'),
+  '1464': lair('赤炎火山', 'embers'),
+  '1465': lair('黑暗深渊', 'fireflies'),
+  '1466': lair('灯火夜市', 'embers'),
+  '1467': lair('问心境'),
+  '1468': lair('红线池', 'leaves'),
+};
+
 export const places: Record<MapId, Place> = {
+  ...lairs,
   // Its veils are petals, which fall on the ponds.
   '1305': field({
     ...woods,
@@ -278,16 +321,10 @@ export const places: Record<MapId, Place> = {
   '1333': field({ ...woods, name: '魔君王座', weather: 'embers' }),
   '1423': field({ ...isles, name: '云海浮岛' }),
   '1421': temple,
-  '1431': { ...temple, name: '青云试剑台' },
   '1432': { ...temple, name: '幽冥鬼殿' },
   '1433': { ...temple, name: '焚天火殿' },
   '1434': { ...temple, name: '寒霜雪殿' },
-  '1435': { ...temple, name: '沉沙古殿' },
   '1436': { ...temple, name: '惊雷泽殿' },
-  '1437': { ...temple, name: '万妖王殿' },
-  '1438': { ...temple, name: '天墟残殿' },
-  '1439': { ...temple, name: '黑暗深渊' },
-  '1440': { ...temple, name: '灯火夜市' },
   '1422': {
     name: '登天岔路',
     columns: 27,
@@ -355,6 +392,23 @@ export function centreOf([column, row]: Cell): [x: number, y: number] {
   return [(column + 0.5) * CELL_WIDTH, (row + 0.5) * CELL_HEIGHT];
 }
 
+function lair(name: string, weather?: string): Place {
+  return {
+    name,
+    columns: 15,
+    rows: 48,
+    birth: [7, 28],
+    ...stands([[7, 24]], lairSteps),
+    flights: [],
+    mist: [
+      [4, 19],
+      [10, 30],
+    ],
+    weather,
+    clouds: [],
+  };
+}
+
 interface Ring {
   name: string;
   birth: Cell;
@@ -396,8 +450,8 @@ function mirror(ring: Ring): Ring {
   };
 }
 
-function stands(clearings: Cell[]): Pick<Place, 'clearings' | 'monsters'> {
-  const monsters = clearings.map((clearing) => monsterSteps.map((step) => plus(clearing, step)));
+function stands(clearings: Cell[], steps = monsterSteps): Pick<Place, 'clearings' | 'monsters'> {
+  const monsters = clearings.map((clearing) => steps.map((step) => plus(clearing, step)));
   return { clearings, monsters };
 }
 

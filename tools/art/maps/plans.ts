@@ -4,18 +4,27 @@ import { paintCourt } from './court';
 import { planField } from './field';
 import { paintFork } from './fork';
 import { planIslands } from './islands';
+import { planLair } from './lair';
+import { looks } from './lairs';
 import { planLand } from './lands';
 import { forest } from './moods';
 import type { PaintedMap } from './PaintedMap';
-import type { MapId } from './places';
+import type { LairId, MapId } from './places';
 import { planStage } from './stage';
 import type { yards } from './yards';
+
+type Plan = readonly [script: string, plan: () => PaintedMap];
 
 const land = (id: Parameters<typeof planLand>[0]) => ['lands', () => planLand(id)] as const;
 const stage = (id: keyof typeof yards) => ['stage', () => planStage(id)] as const;
 
+const lairs = Object.fromEntries(
+  (Object.keys(looks) as LairId[]).map((id) => [id, ['lairs', () => planLair(id)] as const]),
+) as Record<LairId, Plan>;
+
 /** How each map is painted: its main script, and what to call. */
-export const plans: Record<MapId, readonly [script: string, plan: () => PaintedMap]> = {
+export const plans: Record<MapId, Plan> = {
+  ...lairs,
   '1305': ['field', () => planField('1305', forest)],
   '1306': land('1306'),
   '1307': land('1307'),
@@ -51,14 +60,8 @@ export const plans: Record<MapId, readonly [script: string, plan: () => PaintedM
   '1332': land('1332'),
   '1333': land('1333'),
   '1421': stage('1421'),
-  '1431': stage('1431'),
   '1432': stage('1432'),
   '1433': stage('1433'),
   '1434': stage('1434'),
-  '1435': stage('1435'),
   '1436': stage('1436'),
-  '1437': stage('1437'),
-  '1438': stage('1438'),
-  '1439': stage('1439'),
-  '1440': stage('1440'),
 };

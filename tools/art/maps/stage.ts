@@ -7,7 +7,7 @@ import { paintFallenLeaf, paintMeadow, paintRoad, paintSunlight, paintTufts } fr
 import { type PaintedMap, walkGrid } from './PaintedMap';
 import { BOARD, paintPaving, paintTrigrams } from './paving';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, places } from './places';
-import { hall, lanternPole, sideWall, stoneLantern } from './props/buildings';
+import { hall, sideWall, stoneLantern } from './props/buildings';
 import { brazier, incenseBurner } from './props/landmarks';
 import { rock } from './props/stones';
 import { broadTree, bush, pine } from './props/trees';
@@ -190,7 +190,7 @@ function setBuildings(scenery: Scenery, look: Yard): void {
   scenery.add(incenseBurner(), middle, centreOf(place.clearings[1]!)[1] - 120);
   const wall = sideWall(height - yard.top + 200);
   for (const x of [yard.left, yard.right]) scenery.add(wall, x, height + 60, { shadow: 0 });
-  const [lantern, fire] = [look.hasLanterns ? lanternPole() : stoneLantern(), brazier()];
+  const [lantern, fire] = [stoneLantern(), brazier()];
   const guard = look.guard();
   for (const side of [-1, 1]) {
     for (const y of GUARDS)

@@ -1,18 +1,18 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { abyss, desert, feast, fire, forest, ghost, type Mood, marsh, snow } from './moods';
+import { fire, ghost, type Mood, marsh, snow } from './moods';
 import type { MapId } from './places';
-import { lanternPole, stoneLantern } from './props/buildings';
-import { clayHouse, grave } from './props/dwellings';
-import { banner, brazier, groundedSword } from './props/landmarks';
-import { claws, colossus, column, moonGate, skull, totem } from './props/relics';
+import { stoneLantern } from './props/buildings';
+import { grave } from './props/dwellings';
+import { groundedSword } from './props/landmarks';
+import { claws, moonGate, totem } from './props/relics';
 import { crystals, rock } from './props/stones';
-import { AUTUMN, BLOSSOM, broadTree, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
-import { cactus, deadTree, heap, palm, reeds } from './props/wilds';
-import { fallenStar, iceSpire, lightningRod, mushrooms, volcano } from './props/wonders';
+import { AUTUMN, type Leaves, MAPLE, PINE } from './props/trees';
+import { deadTree, heap, reeds } from './props/wilds';
+import { iceSpire, lightningRod, volcano } from './props/wonders';
 import type { Sea } from './sea';
-import { ripples, rubble, type Texture } from './textures';
+import { rubble, type Texture } from './textures';
 
-/** The yard of a temple, where the lords of a land are fought. */
+/** The yard of a temple, in which parties fight their way to a lord. */
 export interface Yard {
   mood: Mood;
   /** Over the door of its hall. */
@@ -25,8 +25,6 @@ export interface Yard {
   guard: () => Canvas;
   guardSize?: number;
   runner: string;
-  /** Red ones of paper hang on poles where others are of stone. */
-  hasLanterns?: boolean;
   /** Terraces in place of one yard between walls; around them is this, or this grows there. */
   isRound?: boolean;
   /** Stands on both sides of the way between two terraces. */
@@ -39,30 +37,17 @@ export interface Yard {
   light: readonly [string, string, string];
 }
 
-const SLABS = ['#c9bfb8', '#a39cae'] as const;
-const DUSK = ['#c9b2dc', '#ffe3cf', '#e8c6d8'] as const;
-const NOON = ['#fff6e0', '#ffffff', '#f0f4ff'] as const;
-
 /** One line a land. */
 export const yards = {
   '1421': {
-    mood: forest,
-    hall: '伏魔殿',
-    slabs: SLABS,
-    trees: [MAPLE, AUTUMN],
+    mood: ghost,
+    hall: '葬剑冢',
+    slabs: ['#c4c0c4', '#9c9aac'],
+    trees: [AUTUMN, MAPLE],
     pines: PINE,
-    guard: brazier,
-    runner: '#a83a3a',
-    light: DUSK,
-  },
-  '1431': {
-    mood: forest,
-    hall: '青云台',
-    trees: [forest.woods[0]![0]!, OLIVE],
-    pines: PINE,
-    guard: () => banner('青', '#2f7fa8'),
-    runner: '#3a8a98',
-    light: NOON,
+    guard: () => groundedSword(0.12, '#d8322f', 2),
+    runner: '#5a6a88',
+    light: ['#b0b8dc', '#f4ecdc', '#c8c4e0'],
   },
   '1432': {
     mood: ghost,
@@ -121,19 +106,6 @@ export const yards = {
     woods: () => [iceSpire(), crystals('#c8f4ff', '#5aa8e0'), heap('#f4faff', '#b4cce8', 5)],
     sight: iceSpire,
   },
-  '1435': {
-    mood: desert,
-    hall: '沉沙殿',
-    trees: [desert.woods[0]![0]!, desert.woods[2]![0]!],
-    pines: desert.pines,
-    guard: () => column(150, '#e0b078'),
-    runner: '#c8783a',
-    light: ['#ffe0a8', '#fff8e0', '#ffd8b0'],
-    isRound: true,
-    texture: ripples('rgba(255,246,206,.75)', 'rgba(176,112,66,.4)'),
-    woods: () => [palm(3), clayHouse('#e0b078', 3), cactus(4), heap('#f4dca0', '#c8925c', 4)],
-    sight: colossus,
-  },
   '1436': {
     mood: marsh,
     hall: '惊雷殿',
@@ -155,72 +127,5 @@ export const yards = {
     woods: () => [reeds(3), crystals('#a8d8ff', '#5a4ae0'), reeds(8)],
     sight: () => totem('蛟', '#2f9aa8'),
     hasBoards: true,
-  },
-  '1437': {
-    mood: forest,
-    hall: '万妖殿',
-    slabs: ['#c09088', '#946a70'],
-    trees: [BLOSSOM, MAPLE],
-    pines: PINE,
-    guard: () => totem('妖', '#c8402a'),
-    runner: '#8a3a9a',
-    light: ['#a88ae0', '#ffc8e8', '#c89ae0'],
-    isRound: true,
-    woods: () => [mushrooms('#e05ac0', 2), mushrooms('#5a8af0', 5), broadTree(BLOSSOM, 6)],
-    sight: skull,
-    hasBoards: true,
-  },
-  '1438': {
-    mood: snow,
-    hall: '天墟殿',
-    slabs: ['#e4d8c0', '#c0b0cc'],
-    trees: [AUTUMN],
-    pines: snow.pines,
-    guard: () => groundedSword(0.1, '#d8322f', 1.8),
-    runner: '#c89a3a',
-    light: ['#ffe8b8', '#fffaf0', '#e0d8ff'],
-    isRound: true,
-    sea: {
-      near: '#9cc0f0',
-      far: '#6a88d0',
-      foam: '#ffffff',
-      kind: 'abyss',
-      drop: 170,
-      rock: ['#f0dcc0', '#6a6ab0'],
-    },
-    woods: () => [heap('#ffffff', '#c8dcf8', 3), heap('#ffffff', '#d0e0ff', 7)],
-    sight: () => fallenStar('#ffb04a'),
-  },
-  '1439': {
-    mood: abyss,
-    hall: '深渊',
-    slabs: ['#5a4a78', '#2f2650'],
-    trees: [abyss.woods[0]![0]!],
-    pines: abyss.pines,
-    guard: () => crystals('#d8a0ff', '#5a1ab0'),
-    runner: '#7a3ad0',
-    light: ['#5a3a9a', '#b08ae8', '#4a3a8a'],
-    isRound: true,
-    sea: {
-      near: '#4a2a90',
-      far: '#140830',
-      foam: '#c08aff',
-      kind: 'abyss',
-      drop: 170,
-      rock: ['#6a58a0', '#1c1040'],
-    },
-    woods: () => [crystals('#d8a0ff', '#5a1ab0'), claws('#3a2a5a', '#e07aff')],
-    sight: () => claws('#3a2a5a', '#e07aff'),
-  },
-  '1440': {
-    mood: feast,
-    hall: '瑞兽台',
-    slabs: ['#b08a98', '#6f5478'],
-    trees: [MAPLE, BLOSSOM],
-    pines: feast.pines,
-    guard: lanternPole,
-    runner: '#d8402a',
-    light: ['#7a5ab8', '#ffc0a8', '#5a4aa0'],
-    hasLanterns: true,
   },
 } satisfies Partial<Record<MapId, Yard>>;

@@ -2,10 +2,11 @@ import { festival } from '#tables/balance/festival';
 import { MapType } from '#tables/map/MapType';
 import { PayType } from '#tables/shop/PayType';
 import type { MapId } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import { bossRow } from '../pve/bosses';
 import type { World } from '../World';
 
-const GROUND: MapId = '1440';
+const GROUND: MapId = '1466';
 /** By name and figure, a day each. */
 const beasts = [
   ['赤焰年兽', 'boss_13'],
@@ -22,7 +23,7 @@ export function addFestival(world: World): void {
   beasts.forEach(([name, figure], index) => {
     const id = festival.bosses[index]!;
     world.add('Monster', bossRow({ id, name, figure, level: LEVEL, layers: 9 }));
-    world.add('MapLine', { id, resPath: GROUND, mapType: MapType.FESTIVAL_BOSS });
+    addMap(world, { id, resPath: GROUND, mapType: MapType.FESTIVAL_BOSS });
   });
   world.add('PlatformIds', { id: CARD, type: PayType.FESTIVAL_CARD, index: 1 });
 }

@@ -17,7 +17,7 @@ import { godsOfBreakthroughs } from './godBook';
 import { looksOfBreakthroughs } from './lookNames';
 
 /** A hall for the shadow, and islands over the clouds where the thunder strikes. */
-const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1421', [TrialKind.THUNDER]: '1423' };
+const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1467', [TrialKind.THUNDER]: '1423' };
 const { steps, late } = growthLines.breakthrough;
 /** Those on the road, each at the end of a region. */
 const REGIONS = steps - late;

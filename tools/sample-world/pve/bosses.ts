@@ -8,24 +8,26 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { bubble } from '../buffs';
 import { fragmentOf } from '../growth/runes';
+import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
 /** Where each figure is at home. */
 const grounds: Readonly<Record<string, MapId>> = {
-  boss_01: '1432',
-  boss_02: '1434',
-  boss_03: '1432',
-  boss_04: '1433',
-  boss_05: '1434',
-  boss_06: '1433',
-  boss_07: '1436',
-  boss_08: '1437',
-  boss_09: '1438',
-  boss_10: '1435',
+  boss_01: '1431',
+  boss_02: '1441',
+  boss_03: '1442',
+  boss_04: '1443',
+  boss_05: '1444',
+  boss_06: '1449',
+  boss_07: '1446',
+  boss_08: '1442',
+  boss_09: '1448',
+  boss_10: '1445',
   boss_11: '1431',
-  boss_12: '1434',
 };
+const TREASURY: MapId = '1463';
+const CRATER: MapId = '1464';
 const SHIELD = 21;
 /** Where lone bosses raise their shields. */
 const marks = [0.8, 0.5, 0.2];
@@ -153,7 +155,8 @@ function addVipBosses(world: World): void {
     const map = 3300 + id;
     // Their page shows no level, but players want to know whom they choose.
     const fullName = `${name} ${level}级`;
-    addBoss(world, { id: map, name: fullName, figure, level, mapType: MapType.VIP_BOSS });
+    const mapType = MapType.VIP_BOSS;
+    addBoss(world, { id: map, name: fullName, figure, level, mapType, ground: TREASURY });
     world.add('VipBoss', {
       id,
       bossid: map,
@@ -174,8 +177,9 @@ function addWorldBoss(world: World): void {
   const map = 3400;
   const level = 30;
   const layers = 9;
-  const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, mapType: MapType.WORLD_BOSS };
-  addBoss(world, { ...boss, endurance: Endurance.WORLD, layers });
+  const boss = { id: map, name: '赤炎魔君', figure: 'boss_06', level, layers };
+  const where = { mapType: MapType.WORLD_BOSS, ground: CRATER };
+  addBoss(world, { ...boss, ...where, endurance: Endurance.WORLD });
   const reward: ItemCount[] = [
     ['10009', 1],
     ['10002', 100],
@@ -207,11 +211,17 @@ interface Boss {
   layers?: number;
 }
 
+interface BossOnMap extends Boss {
+  mapType: number;
+  /** If it isn't at home. */
+  ground?: MapId;
+}
+
 /** A boss on a map of its own, which has the same id. */
-export function addBoss(world: World, { mapType, ...boss }: Boss & { mapType: number }): void {
+export function addBoss(world: World, { mapType, ground, ...boss }: BossOnMap): void {
   const { id } = boss;
   world.add('Monster', bossRow(boss));
-  world.add('MapLine', { id, resPath: grounds[boss.figure] ?? '1421', mapType });
+  addMap(world, { id, resPath: ground ?? grounds[boss.figure]!, mapType });
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 

@@ -7,7 +7,6 @@ import { COURT, type MapId } from '#tools/art/maps/places';
 import { fragmentOf } from '../growth/runes';
 import type { World } from '../World';
 
-const HALL: MapId = '1421';
 /** Free in its middle, with a way from each side. */
 const OPEN_COURT: MapId = '1424';
 const skills = [['5001'], ['5003', '5002']] as const;
@@ -156,13 +155,13 @@ function addFormation(world: World): void {
 
 // ---- dungeons for three
 
-/** By name, lord and level. */
+/** By name, lord, level and place. */
 const teams = [
-  ['幽冥鬼域', 'boss_03', 25],
-  ['熔岩火窟', 'boss_04', 38],
-  ['玄冰雪渊', 'boss_05', 52],
-  ['惊雷龙潭', 'boss_07', 66],
-  ['葬剑古冢', 'boss_09', 80],
+  ['幽冥鬼域', 'boss_03', 25, '1432'],
+  ['熔岩火窟', 'boss_04', 38, '1433'],
+  ['玄冰雪渊', 'boss_05', 52, '1434'],
+  ['惊雷龙潭', 'boss_07', 66, '1436'],
+  ['葬剑古冢', 'boss_09', 80, '1421'],
 ] as const;
 /** What calls a pet, piece by piece: one in each dungeon. */
 const calls: readonly ItemCount[] = [
@@ -199,7 +198,7 @@ const followers = [
 const LORD = 6;
 
 function addTeamDungeon(world: World, index: number): void {
-  const [name, figure, level] = teams[index]!;
+  const [name, figure, level, ground] = teams[index]!;
   const id = index + 1;
   const map = 3550 + id;
   const first = 3550 + 3 * id;
@@ -226,7 +225,7 @@ function addTeamDungeon(world: World, index: number): void {
     hpNum: 6,
     skill: ['5001', '5004'],
   });
-  world.add('MapLine', { id: map, resPath: HALL, mapType: MapType.TEAM_DUNGEON });
+  world.add('MapLine', { id: map, resPath: ground, mapType: MapType.TEAM_DUNGEON });
   world.add('MonsterPoint', { id: map, monsterlist: [[first], [first + 1], [first + 2]] });
   const { star } = growthLines;
   world.add('Replica', {

@@ -3,11 +3,12 @@ import { EncounterKind } from '#tables/dungeon/EncounterKind';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { EncounterPicture } from '#tools/art/scenes/pve/encounters';
+import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
 const ENCOUNTER_MAP = 6400;
-const GROUND: MapId = '1421';
+const GROUND: MapId = '1459';
 
 interface Answer {
   text: string;
@@ -263,7 +264,7 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
 const weights: Partial<Record<number, number>> = { [EncounterKind.QUESTION]: 3 };
 
 export function addEncounters(world: World): void {
-  world.add('MapLine', { id: ENCOUNTER_MAP, resPath: GROUND, mapType: MapType.ADVENTURE });
+  addMap(world, { id: ENCOUNTER_MAP, resPath: GROUND, mapType: MapType.ADVENTURE });
   const add = (kind: number, row: Omit<NewRow<'Adventure'>, 'id'>) => {
     const id = world.of('Adventure').length + 1;
     world.add('Adventure', { id, pretype: kind, weight: weights[kind] ?? 2, ...row });

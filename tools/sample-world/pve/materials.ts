@@ -7,6 +7,7 @@ import {
 } from '#tables/balance/materials';
 import type { ItemCount, Pair } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
+import type { MapId } from '#tools/art/maps/places';
 import type { World } from '../World';
 import { addBoss } from './bosses';
 
@@ -14,17 +15,54 @@ interface Group {
   name: string;
   guardian: string;
   figure: string;
+  ground: MapId;
   /** What a win brings besides coins and the materials that belong here. */
   more: ItemCount;
 }
 
 const groups: Record<MaterialGroup, Group> = {
-  gear: { name: '铸兵炉', guardian: '守炉火灵', figure: 'boss_04', more: ['10003', 1] },
-  body: { name: '淬体泉', guardian: '镇泉石灵', figure: 'boss_11', more: ['10011', 2] },
-  looks: { name: '霓裳阁', guardian: '织梦幽女', figure: 'boss_03', more: ['10008', 1] },
-  companions: { name: '御兽谷', guardian: '踏雪灵虎', figure: 'boss_02', more: ['10012', 3] },
-  runes: { name: '符文窟', guardian: '噬符骨龙', figure: 'boss_08', more: ['13701', 2] },
-  books: { name: '藏经楼', guardian: '守经剑灵', figure: 'boss_09', more: ['10013', 1] },
+  gear: {
+    name: '铸兵炉',
+    guardian: '守炉火灵',
+    figure: 'boss_04',
+    ground: '1451',
+    more: ['10003', 1],
+  },
+  body: {
+    name: '淬体泉',
+    guardian: '镇泉石灵',
+    figure: 'boss_11',
+    ground: '1452',
+    more: ['10011', 2],
+  },
+  looks: {
+    name: '霓裳阁',
+    guardian: '织梦幽女',
+    figure: 'boss_03',
+    ground: '1453',
+    more: ['10008', 1],
+  },
+  companions: {
+    name: '御兽谷',
+    guardian: '踏雪灵虎',
+    figure: 'boss_02',
+    ground: '1454',
+    more: ['10012', 3],
+  },
+  runes: {
+    name: '符文窟',
+    guardian: '噬符骨龙',
+    figure: 'boss_08',
+    ground: '1455',
+    more: ['13701', 2],
+  },
+  books: {
+    name: '藏经楼',
+    guardian: '守经剑灵',
+    figure: 'boss_09',
+    ground: '1456',
+    more: ['10013', 1],
+  },
 };
 
 const FLOORS = 10;
@@ -45,12 +83,13 @@ export function addMaterials(world: World): void {
 }
 
 function addFloor(world: World, group: MaterialGroup, type: number, floor: number): void {
-  const { name, guardian, figure, more } = groups[group];
+  const { name, guardian, figure, ground, more } = groups[group];
   const level = FIRST_LEVEL + GROUP_LEVELS * (type - 1) + FLOOR_LEVELS * (floor - 1);
   const id = 100 * type + floor;
   const map = 38_000 + id;
   const mapType = MapType.INSTANCE;
-  addBoss(world, { id: map, name: guardian, figure, level, mapType, endurance: ENDURANCE });
+  const boss = { id: map, name: guardian, figure, level, endurance: ENDURANCE };
+  addBoss(world, { ...boss, mapType, ground });
   world.add('Materials', {
     id,
     nam: name,

@@ -7,11 +7,13 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import { levelFrom } from '../openings';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
-const HALL: MapId = '1421';
+const CAVE: MapId = '1457';
+const TREASURE_TOWER: MapId = '1458';
 const FORKED_ROAD: MapId = '1422';
 
 /** Five floors each, from the foot of the tower to its top. */
@@ -67,8 +69,8 @@ const skills = ['5001', '5003'];
 export function addTowers(world: World): void {
   world.add('Collection', { id: 1, name: '散落的金币', pst: 'guangquan1', max: 1, time: 5 });
   world.add('Collection', { id: 2, name: '守卫的兵器架', pst: 'guangquan1', max: 1, time: 5 });
-  world.add('MapLine', { id: TOWER_MAP, resPath: HALL, mapType: MapType.TOWER });
-  world.add('MapLine', { id: FORK_MAP, resPath: FORKED_ROAD, mapType: MapType.TOWER });
+  addMap(world, { id: TOWER_MAP, resPath: CAVE, mapType: MapType.TOWER });
+  addMap(world, { id: FORK_MAP, resPath: FORKED_ROAD, mapType: MapType.TOWER });
   for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, floor);
   for (let rebirth = 0; rebirth < SEVEN_TOWERS; rebirth++) addSevenTower(world, rebirth);
 }
@@ -145,7 +147,7 @@ function addSevenTower(world: World, rebirth: number): void {
     const id = 6200 + number;
     const level = topLevel + floor - SEVEN_FLOORS;
     addGuard(world, id, level, floor === SEVEN_FLOORS);
-    world.add('MapLine', { id, resPath: HALL, mapType: MapType.SEVEN_TOWER });
+    addMap(world, { id, resPath: TREASURE_TOWER, mapType: MapType.SEVEN_TOWER });
     world.add('MonsterPoint', { id, monsterlist: [[id]] });
     world.add('SevenTreasuresTower', {
       id: number,

@@ -3,13 +3,12 @@ import { InspireKind } from '#tables/boss/InspireCfg';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import { bossRow } from '../pve/bosses';
 import type { World } from '../World';
 
-/** Free in its middle, with a way from each side. */
-const COURT: MapId = '1424';
-
-const ABYSS: MapId = '1439';
+const DRAGON_POOL: MapId = '1462';
+const ABYSS: MapId = '1465';
 const FIRST_MAP = 3700;
 
 /** By name and figure, from the upper rim of the abyss to its ground. */
@@ -42,7 +41,7 @@ function addAbyss(world: World): void {
     const level = levelInAbyss(id);
     const coins = (minutes: number): ItemCount => ['10201', 25 * minutes * coinsOf(level)];
     world.add('Monster', bossRow({ id: map, name, figure, level, layers: 9 }));
-    world.add('MapLine', { id: map, resPath: ABYSS, mapType: MapType.CAMP_DUNGEON });
+    addMap(world, { id: map, resPath: ABYSS, mapType: MapType.CAMP_DUNGEON });
     world.add('Dungeons', {
       id,
       name,
@@ -74,7 +73,7 @@ function addBeast(world: World): void {
   const name = '镇宗雷龙';
   const beast = { id: BEAST, name, figure: 'boss_07', level: BEAST_LEVEL, layers: 9 };
   world.add('Monster', bossRow(beast));
-  world.add('MapLine', { id: BEAST, resPath: COURT, mapType: MapType.CAMP_BOSS });
+  addMap(world, { id: BEAST, resPath: DRAGON_POOL, mapType: MapType.CAMP_BOSS });
   world.add('FactionsBoss', {
     id: 1,
     bossid: BEAST,

@@ -1,9 +1,10 @@
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import type { World } from '../World';
 
 const MAP = 3803;
-const GROUND: MapId = '1426';
+const GROUND: MapId = '1461';
 
 /** By the rarity of the rune: how likely a won fight brings the fragment, from a player and from a robot. */
 const chances = [
@@ -22,7 +23,7 @@ const labelOf = (chance: number): string => {
 };
 
 export function addCapture(world: World): void {
-  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.ARENA_INSTANCE });
+  addMap(world, { id: MAP, resPath: GROUND, mapType: MapType.ARENA_INSTANCE });
   chances.forEach(([rareLevel, playerProbability, robotProbability], index) => {
     world.add('TreasureSnatch', {
       id: index + 1,

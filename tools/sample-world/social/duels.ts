@@ -3,10 +3,11 @@ import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
 import { NoticeId } from '#tables/texts/NoticeId';
 import type { MapId } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import type { World } from '../World';
 
 const MAP = 3802;
-const GROUND: MapId = '1426';
+const GROUND: MapId = '1460';
 const TAB = 1;
 const MINUTES = 60;
 
@@ -45,7 +46,7 @@ const prize = (coins: number, boxes: number): ItemCount[] => [
 ];
 
 export function addDuels(world: World): void {
-  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.DUEL });
+  addMap(world, { id: MAP, resPath: GROUND, mapType: MapType.DUEL });
   world.add('SanQian', {
     id: 1,
     map: MAP,

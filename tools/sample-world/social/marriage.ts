@@ -133,7 +133,8 @@ function addTrials(world: World): void {
     const map = FIRST_MAP + band;
     const figure = demons[band % demons.length]!;
     const mapType = MapType.COUPLE_DUNGEON;
-    addBoss(world, { id: map, name: '同心魔', figure, level: lv, mapType, endurance: ENDURANCE });
+    const boss = { id: map, name: '同心魔', figure, level: lv, endurance: ENDURANCE };
+    addBoss(world, { ...boss, mapType, ground: '1468' });
     const rewardShow: ItemCount[] = [
       [CAKE, 8],
       [WOOD, 6],

@@ -2,6 +2,16 @@ import type { BeastLook } from './BeastLook';
 
 type Coat = Pick<BeastLook, 'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour'>;
 
+/** Wolves by the sea have silver backs. */
+export const silver: Coat = {
+  fur: ['#eef8fa', '#78b4c0', '#2f6480'],
+  pale: '#ffffff',
+  paws: '#e8f6f8',
+  eyes: '#ff9a3a',
+  marks: '#ffffff',
+  earColour: '#ffc8b0',
+};
+
 /** Colours for animals of other lands. */
 export const coats = {
   ghost: {

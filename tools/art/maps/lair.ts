@@ -1,0 +1,221 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { type Context, paintCanvas } from '../common/canvas';
+import { fade, GOLD, mix } from '../common/colours';
+import { gradient } from '../common/shapes';
+import { between, pick, type Random, seededRandom } from '../random';
+import { Area } from './Area';
+import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
+import { type Lair, looks, type Room } from './lairs';
+import { type PaintedMap, walkGrid } from './PaintedMap';
+import { BOARD, paintPaving, paintRoundPaving } from './paving';
+import { CELL_HEIGHT, CELL_WIDTH, type LairId, places } from './places';
+import { rock } from './props/stones';
+import { Scenery } from './Scenery';
+import { paintSea } from './sea';
+import { glow, type Point, polygon, roughOval } from './shapes';
+import { paintInlay } from './sights';
+import { paintWall } from './walls';
+
+/** All are of one size. */
+const { columns, rows } = places['1431'];
+const width = columns * CELL_WIDTH;
+const height = rows * CELL_HEIGHT;
+const middle = width / 2;
+
+/** Who fights sees all of it on a phone, and a little of what lies around. */
+const floor = { x: middle, y: 836, radiusX: 276, radiusY: 206 };
+/** Above the bar of the boss, which hides what stands nearer. */
+const SIGHT = 556;
+const SIGHT_HEIGHT = 300;
+const WAY = 118;
+/** On the rim of the floor. */
+const guards: readonly Point[] = [
+  [262, 742],
+  [292, 846],
+  [246, 968],
+];
+/** The edges of a room. */
+const room = { left: 96, right: width - 96, top: 560, wall: 330 };
+
+/** One place for one fight: behind it stands what tells who is fought there. */
+export function planLair(id: LairId): PaintedMap {
+  const look: Lair = looks[id];
+  const random = seededRandom(61);
+  const ground = new Area(width, height, (context) => drawFloor(context, random, look));
+  const scenery = new Scenery(random, look.mood.grass);
+  setLandmarks(scenery, look);
+  if (!look.room) plant(scenery, random, ground, look);
+
+  const paint = () =>
+    paintCanvas(width, height, (context) => {
+      if (look.room) paintRoom(context, random, look.room);
+      else paintLand(context, random, ground, look);
+      paintFloor(context, random, ground, look);
+      const isMeadow = (x: number, y: number) => !look.room && !look.sea && !ground.has(x, y);
+      scenery.paint(context, (x, y) => !look.texture && isMeadow(x, y));
+      paintLight(context, look);
+    });
+  return { scenery, grid: walkGrid(places[id], scenery, (x, y) => ground.has(x, y)), paint };
+}
+
+function drawFloor(context: Context, random: Random, { shape, room: isRoom }: Lair): void {
+  const { x, y, radiusX, radiusY } = floor;
+  if (isRoom) {
+    context.fillRect(room.left, room.top, room.right - room.left, height);
+    return;
+  }
+  if (shape === 'rough') {
+    roughOval(context, random, [x, y], radiusX, radiusY);
+    for (let way = y; way < height + 40; way += 40) roughOval(context, random, [x, way], WAY, 60);
+    return;
+  }
+  if (shape === 'square') {
+    const [side, up, cut] = [radiusX + 4, radiusY - 6, 84];
+    polygon(
+      context,
+      [x - side + cut, y - up],
+      [x + side - cut, y - up],
+      [x + side, y - up + cut * 0.6],
+      [x + side, y + up - cut * 0.6],
+      [x + side - cut, y + up],
+      [x - side + cut, y + up],
+      [x - side, y + up - cut * 0.6],
+      [x - side, y - up + cut * 0.6],
+    );
+  } else {
+    context.beginPath();
+    context.ellipse(x, y, radiusX, radiusY, 0, 0, 2 * Math.PI);
+  }
+  context.fill();
+  context.fillRect(x - WAY, SIGHT - 16, 2 * WAY, height);
+}
+
+function paintLand(context: Context, random: Random, ground: Area, look: Lair): void {
+  const { mood, sea, texture } = look;
+  const isFree = (x: number, y: number) => !ground.has(x, y);
+  if (sea) {
+    paintSea(context, random, sea, ground);
+    paintWall(context, random, ground, sea.drop, sea.rock);
+    return;
+  }
+  paintMeadow(context, random, mood);
+  if (texture) {
+    texture(context, random, isFree);
+    return;
+  }
+  paintTufts(context, random, isFree, mood);
+  paintFlowers(context, random, isFree, mood);
+}
+
+/** A wall with posts or of rock, and darkness behind what it hides. */
+function paintRoom(context: Context, random: Random, { wall, post, isCave }: Room): void {
+  const dark = mix(wall, '#0c0618', 0.72);
+  context.fillStyle = dark;
+  context.fillRect(0, 0, width, height);
+  const top = room.wall - 230;
+  context.fillStyle = gradient(context, [0, top], [0, room.top], dark, wall, mix(wall, dark, 0.3));
+  context.fillRect(0, top, width, room.top - top);
+  if (isCave) {
+    for (let rib = 0; rib < 150; rib++) {
+      const [x, y] = [random() * width, between(random, top, room.top - 60)];
+      const [wide, long] = [between(random, 8, 46), between(random, 40, 190)];
+      context.fillStyle = fade(random() < 0.5 ? post : dark, between(random, 0.12, 0.4));
+      const foot = Math.min(y + long, room.top);
+      polygon(context, [x, y], [x + wide, y + 14], [x + wide * 0.7, foot], [x - 6, foot - 12]);
+      context.fill();
+    }
+    return;
+  }
+  const light = mix(post, '#ffffff', 0.3);
+  for (let x = room.left - 84; x < width; x += 142) {
+    context.fillStyle = gradient(context, [x, 0], [x + 34, 0], light, post, mix(post, dark, 0.6));
+    context.fillRect(x, top, 34, room.top - top);
+    context.fillStyle = GOLD;
+    for (const y of [top + 44, room.top - 26]) context.fillRect(x - 4, y, 42, 9);
+  }
+  context.fillStyle = gradient(context, [0, top], [0, top + 40], light, post);
+  context.fillRect(0, top, width, 40);
+  context.fillStyle = GOLD;
+  context.fillRect(0, top + 36, width, 5);
+  context.fillRect(0, room.top - 6, width, 6);
+}
+
+function paintFloor(context: Context, random: Random, ground: Area, look: Lair): void {
+  const { slabs, boards, rim, sign, mood } = look;
+  const tones = slabs ?? boards;
+  if (tones) {
+    const paving = paintCanvas(width, height, (surface) => {
+      ground.stamp(surface, ground.filled('#000000'));
+      surface.globalCompositeOperation = 'source-atop';
+      paintPaving(surface, random, tones, boards && BOARD);
+      if (look.shape === 'round') paintRoundPaving(surface, random, floor, tones);
+      look.carpet?.(surface, [floor.x, floor.y]);
+    });
+    context.drawImage(paving, 0, 0);
+  } else paintRoad(context, random, ground, mood);
+  const { x, y, radiusX, radiusY } = floor;
+  if (look.shape === 'round') {
+    for (const [inwards, line, tone] of [
+      [12, 20, rim],
+      [26, 4, GOLD],
+    ] as const) {
+      context.strokeStyle = tone;
+      context.lineWidth = line;
+      context.beginPath();
+      context.ellipse(x, y, radiusX - inwards, radiusY - inwards * 0.7, 0, 0, 2 * Math.PI);
+      context.stroke();
+    }
+  }
+  if (sign) paintInlay(context, [x, y], rim, sign);
+}
+
+function setLandmarks(scenery: Scenery, look: Lair): void {
+  const put = (picture: Canvas, tall: number, x: number, y: number) =>
+    scenery.add(picture, x, y, { size: tall / picture.height });
+  put(look.sight(), look.sightHeight ?? SIGHT_HEIGHT, middle, SIGHT);
+  const pair = look.pair();
+  const guard = look.guard();
+  const [pairHeight, guardHeight] = [look.pairHeight ?? 210, look.guardHeight ?? 150];
+  for (const side of [-1, 1]) {
+    put(pair, pairHeight, middle + side * 226, SIGHT + 30);
+    for (const [across, y] of guards) put(guard, guardHeight, middle + side * across, y);
+  }
+}
+
+function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void {
+  const woods = look.woods?.() ?? [];
+  const low = look.low?.() ?? [rock(5, 0.7, look.mood.woods[0]![0]), rock(8, 0.8)];
+  for (let attempt = 0; attempt < 700; attempt++) {
+    const [x, y] = [random() * width, random() * (height + 120)];
+    if (ground.isNear(x, Math.min(y, height - 1), 44)) continue;
+    if (scenery.isNear(x, y, look.sea ? 150 : 92)) continue;
+    // Nothing hides the sight.
+    if (Math.abs(x - middle) < 260 && y > SIGHT && y < floor.y) continue;
+    const tree = pick(random, woods);
+    const picture = ground.isBehind(tree, x, y) ? pick(random, low) : tree;
+    const size = between(random, 0.75, 1);
+    scenery.add(picture, x, y, { size, mirrored: random() < 0.5 });
+  }
+}
+
+/** The day's tone, and light where one fights: figures stand out from the ground. */
+function paintLight(context: Context, { light, shine }: Lair): void {
+  context.save();
+  context.globalCompositeOperation = 'multiply';
+  context.fillStyle = gradient(context, [0, 0], [0, height], ...light);
+  context.fillRect(0, 0, width, height);
+  context.globalCompositeOperation = 'soft-light';
+  const spot = [
+    [0, 'rgba(255,255,255,.5)'],
+    [0.7, 'rgba(255,255,255,.25)'],
+    [1, 'rgba(255,255,255,0)'],
+  ] as const;
+  glow(context, [floor.x, floor.y], 330, spot, 0.72);
+  context.globalCompositeOperation = 'lighter';
+  const around = [
+    [0, fade(shine, 0.34)],
+    [1, fade(shine, 0)],
+  ] as const;
+  glow(context, [middle, SIGHT - 110], 330, around, 0.7);
+  context.restore();
+}
