@@ -92,11 +92,11 @@ const monsterSteps: Cell[] = [
   [2, 2],
 ];
 
-/** The first stands in the middle: most often it is the only one, and the hero comes to its side. */
+/** Most often the first one is alone, and the hero stays to its right: both together are in the middle. */
 const lairSteps: Cell[] = [
-  [0, -1],
-  [-2, -2],
-  [2, -2],
+  [1, -1],
+  [-1, -2],
+  [3, -2],
   [-2, 2],
   [2, 2],
 ];
