@@ -2,9 +2,10 @@ import { Cell } from '../common/Cell';
 import type { ArtJob } from '../job';
 import { heroActions, standing } from './actions';
 import { descriptor } from './descriptor';
+import { arms } from './hero/arms';
 import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
-import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
+import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
 import { crimson, golden, inky, ivory, jade, midnight, peacock, snowy, starry } from './hero/robes';
 import { figureFiles, paintFigure } from './paintFigure';
 import { Radiant } from './Radiant';
@@ -37,16 +38,16 @@ const robes: HeroPlan[] = [
   ...forBoth('robe_08', { ...peacock, hat: 'official', cape: ['#ffa84a', '#b8501a'] }),
   ...forBoth('robe_09', { ...starry, hat: 'phoenix', cape: ['#ffd86a', '#5a2ab0'] }),
 ];
-const arms: HeroPlan[] = [
-  ...forBoth('blade_01', { weapon: weapons.greatsword, glow: '#ff9a4a' }),
-  ...forBoth('blade_02', { weapon: weapons.spear, glow: '#8fffc0' }),
-  ...forBoth('blade_03', { weapon: weapons.sabre, glow: '#c89aff' }),
-  ...forBoth('blade_04', { weapon: weapons.rapier, glow: '#7fdcff' }),
-  ...forBoth('blade_05', { weapon: weapons.fan, glow: '#ffb83d' }),
-  ...forBoth('blade_06', { weapon: weapons.staff, glow: '#ff7ab0' }),
-  ...forBoth('blade_07', { weapon: weapons.flute, glow: '#7fe07a' }),
-  ...forBoth('blade_08', { weapon: weapons.halberd, glow: '#ff5a4a' }),
-  ...forBoth('blade_09', { weapon: weapons.leaf, glow: '#ffd23d' }),
+const armed: HeroPlan[] = [
+  ...forBoth('blade_01', arms.flameSword),
+  ...forBoth('blade_02', arms.spear),
+  ...forBoth('blade_03', arms.sabre),
+  ...forBoth('blade_04', arms.iceSword),
+  ...forBoth('blade_05', arms.fan),
+  ...forBoth('blade_06', arms.staff),
+  ...forBoth('blade_07', arms.flute),
+  ...forBoth('blade_08', arms.halberd),
+  ...forBoth('blade_09', arms.sunSword),
 ];
 
 function forBoth(name: string, look: Partial<Look>): HeroPlan[] {
@@ -81,7 +82,7 @@ const tiers = { 3: 1, 6: 2 };
 /** `robe_01_3_0_ui`: a look of level 3 on the man. */
 export const granderJobs: ArtJob[] = Object.entries(tiers).flatMap(([level, rings]) => [
   ...robes.map((plan) => grander(plan, 'n/a', level, rings)),
-  ...arms.map((plan) => grander(plan, 'n/w', level, rings)),
+  ...armed.map((plan) => grander(plan, 'n/w', level, rings)),
 ]);
 
 function grander(
@@ -105,7 +106,9 @@ function grander(
     sources: [
       'figures/paintFigure.ts',
       'figures/Radiant.ts',
-      `figures/hero/${isBody ? 'HeroBody' : 'HeroWeapon'}.ts`,
+      ...(isBody
+        ? ['figures/hero/HeroBody.ts']
+        : ['figures/hero/HeroWeapon.ts', 'figures/hero/arms.ts']),
     ],
     definition: { build, look, radiance },
     files: figureFiles(plan),
@@ -131,7 +134,7 @@ function grander(
 }
 
 /** Each robe and each weapon as the map shows it on somebody: the body, then what it holds or stands on. */
-export const wardrobe = [...robes, ...arms].map(({ name, build, look }) => ({
+export const wardrobe = [...robes, ...armed].map(({ name, build, look }) => ({
   name,
   parts: [
     new HeroBody(new Cell(bodyRoom), build, look),
@@ -139,11 +142,11 @@ export const wardrobe = [...robes, ...arms].map(({ name, build, look }) => ({
   ],
 }));
 
-export const weaponJobs: ArtJob[] = [...plain, ...arms].flatMap(jobsOfWeapon);
+export const weaponJobs: ArtJob[] = [...plain, ...armed].flatMap(jobsOfWeapon);
 
 function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
   const made = {
-    sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts'],
+    sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts', 'figures/hero/arms.ts'],
     definition: { build, look },
   };
   const map = { name, folder: 'n/w', actions: heroActions };

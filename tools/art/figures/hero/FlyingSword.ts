@@ -2,6 +2,7 @@ import type { Context } from '../../common/canvas';
 import { INK, mix } from '../../common/colours';
 import { blend, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { View } from '../View';
+import type { DrawnWeapon } from './DrawnWeapon';
 import { type Weapon, weapons } from './Look';
 
 export interface SwordColours {
@@ -31,6 +32,7 @@ export class FlyingSword {
   ) {}
 
   paintGlow(context: Context): void {
+    if (this.weapon.drawn) return;
     const { glow } = this.colours;
     trace(context, this.rim());
     context.fillStyle = glow;
@@ -41,8 +43,22 @@ export class FlyingSword {
   }
 
   paint(context: Context): void {
+    const { drawn } = this.weapon;
+    if (drawn) {
+      this.paintDrawn(context, drawn);
+      return;
+    }
     this.paintBlade(context);
     this.paintHilt(context);
+  }
+
+  private paintDrawn(context: Context, drawn: DrawnWeapon): void {
+    const middle = this.at(0, (TIP + POMMEL) / 2);
+    const step = (side: number, forward: number): Place => {
+      const { x, y } = this.view.project([side * this.size, forward * this.size, 0], 0.55);
+      return { x, y };
+    };
+    drawn.paint(context, middle, step(0.95, 0), step(0, 0.85));
   }
 
   private at(side: number, forward: number): Place {

@@ -5,7 +5,7 @@ import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
-import { type Direction, View } from '../View';
+import { type Direction, type Point, View } from '../View';
 import { type Hero, inReach } from './Hero';
 import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
@@ -38,9 +38,13 @@ export class HeroBody implements Figure {
   }
 }
 
+/** Leans away from the head, so that all of a weapon shows. */
+const UPRIGHT: Point = [-0.8, -0.3, 0.65];
+
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {
   const stance = moment.action === 'stand' ? build.stance : undefined;
   const pose = { ...heroPose(moment), ...stance };
+  if (look.weapon?.upright && pose.blade && moment.action !== 'attack') pose.blade = UPRIGHT;
   return { view: new View(moment.direction), pose, build, look };
 }
 

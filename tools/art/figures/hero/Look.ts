@@ -1,3 +1,4 @@
+import type { DrawnWeapon } from './DrawnWeapon';
 import type { Pose } from './pose';
 
 /** The colours of one hero. */
@@ -40,12 +41,15 @@ export interface Weapon {
   edge?: readonly (readonly [along: number, across: number])[];
   /** How far the tip is bent to the side, as a share of the length. */
   bend?: number;
+  /** What it looks like in place of a plain blade. */
+  drawn?: DrawnWeapon;
+  /** Its head is up in the air while one stands and walks. */
+  upright?: boolean;
 }
 
 export const weapons = {
   sword: { length: 58, width: 1 },
   greatsword: { length: 70, width: 2.3 },
-  spear: { length: 84, width: 1.7, shaft: 0.64 },
   sabre: {
     length: 58,
     width: 1.7,
@@ -55,64 +59,6 @@ export const weapons = {
       [0.3, 0.9],
       [0.6, 1.2],
       [0.8, 1.2],
-      [1, 0],
-    ],
-  },
-  rapier: { length: 72, width: 0.85 },
-  leaf: {
-    length: 76,
-    width: 1.3,
-    edge: [
-      [0, 0.8],
-      [0.12, 2],
-      [0.24, 1],
-      [0.6, 2.4],
-      [0.8, 1.8],
-      [1, 0],
-    ],
-  },
-  fan: {
-    length: 46,
-    width: 1,
-    edge: [
-      [0, 0.6],
-      [0.55, 4.4],
-      [0.8, 6.4],
-      [0.92, 5],
-      [1, 2.2],
-    ],
-  },
-  staff: {
-    length: 84,
-    width: 1,
-    shaft: 0.74,
-    edge: [
-      [0, 0.8],
-      [0.2, 2.6],
-      [0.5, 3.8],
-      [0.8, 2.6],
-      [1, 0.7],
-    ],
-  },
-  flute: {
-    length: 52,
-    width: 1.5,
-    edge: [
-      [0, 1],
-      [0.97, 1],
-      [1, 0.8],
-    ],
-  },
-  halberd: {
-    length: 86,
-    width: 1.3,
-    shaft: 0.6,
-    edge: [
-      [0, 0.7],
-      [0.16, 4.2],
-      [0.34, 1],
-      [0.5, 1],
-      [0.62, 1.6],
       [1, 0],
     ],
   },

@@ -3,6 +3,7 @@ import { fade, INK, mix } from '../../common/colours';
 import { blend, disc, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 import type { Point, Spot } from '../View';
 import { paintFist } from './Arm';
+import type { DrawnWeapon } from './DrawnWeapon';
 import { type Hero, inReach } from './Hero';
 import { type Weapon, weapons } from './Look';
 import type { Grip, Swing } from './pose';
@@ -36,9 +37,26 @@ export class Sword {
   }
 
   paint(context: Context): void {
+    const { drawn } = this.weapon;
+    if (drawn) {
+      this.paintDrawn(context, drawn);
+      return;
+    }
     this.paintGlow(context);
     this.paintBlade(context);
     this.paintHilt(context);
+  }
+
+  /** One that points away from the viewer is shorter, but never so short that it is a blot. */
+  private paintDrawn(context: Context, drawn: DrawnWeapon): void {
+    const { along, hand, weapon, length } = this;
+    const size = weapon.length / (drawn.grip + drawn.top);
+    const tall = size * Math.max(0.6, length / weapon.length);
+    const right = { x: -along.y * size, y: along.x * size };
+    const up = { x: along.x * tall, y: along.y * tall };
+    const middle = { x: hand.x + up.x * drawn.grip, y: hand.y + up.y * drawn.grip };
+    drawn.paint(context, middle, right, up);
+    paintFist(context, hand, this.hero);
   }
 
   /** The area between the path of the tip and a shorter one, in three bands that turn white. */

@@ -1,7 +1,7 @@
 import type { Context } from '../../common/canvas';
 import { fade } from '../../common/colours';
 import type { IconPainter } from '../painters';
-import { cord, groove, jewel, pair, solid, thing } from './solid';
+import { cord, type Drawing, groove, jewel, pair, solid, thing } from './solid';
 import { type Tier, type TierName, tiers } from './tiers';
 
 /** Swords point up while they are drawn; the icon shows them aslant. Each tier has an outline of its own. */
@@ -81,6 +81,12 @@ export const blade = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
     context.scale(0.98, 0.98);
     swords[name](context, dye);
   }, dye.glow);
+
+/** The same sword upright, for somebody's hand. */
+export const uprightBlade =
+  (name: TierName, dye: Tier): Drawing =>
+  (context) =>
+    swords[name](context, dye);
 
 /** One half lies in the light, the other in shade: that makes it sharp. */
 function twoEdged(context: Context, outline: string, tones: Tier['body']): void {

@@ -11,6 +11,9 @@ export type Tones = readonly [shine: string, middle: string, shade: string];
 
 const INK = '#1d1230';
 
+/** A thing that is drawn upright. */
+export type Drawing = (context: Context) => void;
+
 /** How finely a thing is painted before it shrinks to its size. */
 const FINE = 3;
 /** The ground on which things are painted reaches as far as this from its middle. */
@@ -20,7 +23,7 @@ const REACH = 80;
  * Paints a thing of about 100 by 100 around the origin, and makes it as large as the icon allows. A glow lies around
  * what is precious; what is small takes only a share of the icon.
  */
-export function thing(paint: (context: Context) => void, glow?: string, share = 1): IconPainter {
+export function thing(paint: Drawing, glow?: string, share = 1): IconPainter {
   return async (size) => {
     const fine = size * FINE;
     const { picture } = cutOut(
