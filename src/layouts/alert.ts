@@ -1,8 +1,11 @@
-// Package "alert"
+// Package "alert": loaded with the start, so its frame comes from what is there by then.
+import question from '@iconify-icons/game-icons/yin-yang';
 import { column, component, row, shape } from '#engine/ui/layout';
-import { body, CheckBox, c, GoldButton, JadeButton, small, title } from './lib';
-import { AskBg } from './parts/popups';
+import { crested } from './kit';
+import { body, CheckBox, c, GoldButton, g, JadeButton, small, title } from './lib';
 
+/** A question that waits for the player's answer. */
+export const AskBg = crested(question, g.teal, g.paper);
 export const Alert = component({ w: 560, flow: 'column' })({
   m_bg: AskBg({ cover: true }),
   m_txtTitle: title('提 示', { center: 'x', y: 12 }),

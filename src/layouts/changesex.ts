@@ -1,8 +1,8 @@
 // Package "changesex": another name or another gender for the hero
 import dice from '@iconify-icons/game-icons/dice-six-faces-five';
 import { button, component, holder, icon, loader, row, shape } from '#engine/ui/layout';
+import { AskBg } from './alert';
 import { body, c, field, GoldButton, JadeButton, title } from './lib';
-import { AskBg } from './parts/popups';
 
 const buttons = () =>
   row({ center: 'x', bottom: 44, gap: 36 })({

@@ -124,6 +124,28 @@ export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => (
   name: title(name, { x: 90, y: 30 }),
 });
 
+// ---- popups
+type Sign = Parameters<typeof icon>[0];
+
+/** A medallion stands on the frame's upper edge, before wings of cloth. */
+export const crest = (sign: Sign, fill: Paint) =>
+  group({ center: 'x', y: -70, w: 220, h: 92 })({
+    left: shape({ x: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: -10 }),
+    right: shape({ right: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: 10 }),
+    disc: shape({ center: 'x', y: 0, w: 92, h: 92, fill, line: g.rim, lineWidth: 5, round: true, shadow: 10 }),
+    ring: shape({ center: 'x', y: 9, w: 74, h: 74, line: c.gold, lineWidth: 2, round: true, alpha: 0.7 }),
+    sign: icon(sign, { center: 'x', y: 18, w: 56, h: 56, color: c.pale }),
+  });
+
+/** A frame with a coloured head and paper, and a sign that says what it is about. */
+export const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
+  component({ w: 560, h: 400 })({
+    rim: shape({ cover: true, fill: g.rim, radius: 26, shadow: 18 }),
+    cloth: shape({ cover: 5, fill: cloth, radius: 22 }),
+    paper: shape({ x: 16, y: 72, right: 16, bottom: 16, fill: paper, line: c.gold, lineWidth: 2, radius: 16 }),
+    flower: icon(lotus, { center: 'x', bottom: 24, w: 200, h: 200, color: c.bronze, alpha: 0.07 }),
+    crest: crest(sign, cloth),
+  });
 // ---- growth
 const powerParts = {
   ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),

@@ -1,7 +1,7 @@
 // Package "nofight": what keeps the hero's fragments from being captured.
 import { component, group, shape } from '#engine/ui/layout';
+import { AskBg } from './alert';
 import { body, CloseButton, c, GoldButton, g, heading, JadeButton, Slot, small, title } from './lib';
-import { AskBg } from './parts/popups';
 
 const Protection = component({ w: 500, h: 130 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),

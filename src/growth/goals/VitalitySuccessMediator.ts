@@ -3,6 +3,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
+import { holdGainTips } from '#framework/tips/SystemTips';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { Fights } from '#ui/instance/Fights';
@@ -33,6 +34,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   override awake(): void {
+    holdGainTips(true);
     this.fill();
     this.figure ??= heroFigure(Core.hero!);
     this.figure.scale = FIGURE_SCALE;
@@ -45,6 +47,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   override sleep(): void {
+    holdGainTips(false);
     timerUtil.remove(1000, this.tick, this);
     Global.clearCallLater(this.playEffect, this);
     Global.clearCallLater(this.unroll, this);

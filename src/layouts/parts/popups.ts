@@ -4,34 +4,10 @@ import talk from '@iconify-icons/game-icons/conversation';
 import skull from '@iconify-icons/game-icons/fanged-skull';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
-import question from '@iconify-icons/game-icons/yin-yang';
-import { component, group, icon, type Paint, row, shape } from '#engine/ui/layout';
-import { glow } from '../kit';
+import { component, group, icon, row, shape } from '#engine/ui/layout';
+import { crest, crested, glow } from '../kit';
 import { c, g, Rays } from '../lib';
 
-type Sign = Parameters<typeof icon>[0];
-
-/** A medallion stands on the frame's upper edge, before wings of cloth. */
-const crest = (sign: Sign, fill: Paint) =>
-  group({ center: 'x', y: -70, w: 220, h: 92 })({
-    left: shape({ x: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: -10 }),
-    right: shape({ right: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: 10 }),
-    disc: shape({ center: 'x', y: 0, w: 92, h: 92, fill, line: g.rim, lineWidth: 5, round: true, shadow: 10 }),
-    ring: shape({ center: 'x', y: 9, w: 74, h: 74, line: c.gold, lineWidth: 2, round: true, alpha: 0.7 }),
-    sign: icon(sign, { center: 'x', y: 18, w: 56, h: 56, color: c.pale }),
-  });
-
-/** A frame with a coloured head and paper, and a sign that says what it is about. */
-const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
-  component({ w: 560, h: 400 })({
-    rim: shape({ cover: true, fill: g.rim, radius: 26, shadow: 18 }),
-    cloth: shape({ cover: 5, fill: cloth, radius: 22 }),
-    paper: shape({ x: 16, y: 72, right: 16, bottom: 16, fill: paper, line: c.gold, lineWidth: 2, radius: 16 }),
-    flower: icon(lotus, { center: 'x', bottom: 24, w: 200, h: 200, color: c.bronze, alpha: 0.07 }),
-    crest: crest(sign, cloth),
-  });
-/** A question that waits for the player's answer. */
-export const AskBg = crested(question, g.teal, g.paper);
 /** The hero has fallen. */
 export const FallenBg = crested(skull, g.slate, g.steel);
 /** Other players are in it. */
