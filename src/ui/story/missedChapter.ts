@@ -10,9 +10,11 @@ import { ChapterTransition } from './ChapterTransition';
  * begins, nor has anybody whose hero climbed on while they were away. The settings come with each login.
  */
 export function tellMissedChapter(): void {
-  const story = singleton(ChapterTransition);
   const stage = untoldChapter();
-  if (!stage || story.isTelling) return;
+  if (!stage) return;
+  // Made only now: its pictures are no part of the start.
+  const story = singleton(ChapterTransition);
+  if (story.isTelling) return;
   const tell = () => story.showChapter(stage);
   if (Core.currentMap) tell();
   else once(Events.MAP_ENTERED, tell);
