@@ -6,73 +6,105 @@ import type { GUnit } from './GUnit';
 /** Half the room of a body, with an arm and a sword, by its height. */
 const HALF = 0.52;
 /** Who stands so many times its height below another neither hides it nor is struck through it. */
-const DEPTH = 1.25;
+const DEPTH = 1.05;
+/** Fighters are best told apart side by side: they rather make way to the left or right than up or down. */
+const UPRIGHT = 0.35;
 const PIXELS_PER_MS = 0.4;
-const FARTHEST = 130;
+const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** What is left of a way that nobody needs any more, frame by frame. */
 const HOMEWARDS = 0.95;
 /** One who has made way for somebody may come to stand before somebody else. */
-const ROUNDS = 2;
+const ROUNDS = 3;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
+
+/** Somebody in a fight, and how far from its place it finds room. */
+interface Fighter {
+  unit: GUnit;
+  aside: number;
+  below: number;
+}
 
 /**
  * Whoever fights stands within reach of its enemy, and so may the enemy's enemies: on the map they would stand inside one
- * another. On the screen they make way, to the left or right, as little as needed. The player's hero stays where it is.
+ * another. On the screen they make way, as little as needed, and go round one another. The player's hero stays where it is.
  */
 export class Elbowroom {
-  private readonly crowd: GUnit[] = [];
-  /** How far to the right of its place each one finds room. */
-  private readonly ways: number[] = [];
+  private readonly crowd: Fighter[] = [];
   private last = 0;
 
   add(unit: GUnit): void {
-    if (this.crowd.includes(unit)) return;
+    if (this.placeOf(unit) >= 0) return;
     if (this.crowd.length === 0) tickMgr.add(this.arrange, this);
-    this.crowd.push(unit);
+    this.crowd.push({ unit, aside: 0, below: 0 });
   }
 
   remove(unit: GUnit): void {
-    const place = this.crowd.indexOf(unit);
+    const place = this.placeOf(unit);
     if (place >= 0) this.crowd.splice(place, 1);
     if (this.crowd.length === 0) tickMgr.remove(this.arrange, this);
   }
 
+  private placeOf(unit: GUnit): number {
+    return this.crowd.findIndex((each) => each.unit === unit);
+  }
+
   private arrange(): void {
-    const { crowd, ways } = this;
-    for (let i = 0; i < crowd.length; i++) ways[i] = HOMEWARDS * crowd[i]!.aside;
+    const { crowd } = this;
+    for (const fighter of crowd) {
+      fighter.aside = HOMEWARDS * fighter.unit.aside;
+      fighter.below = HOMEWARDS * fighter.unit.below;
+    }
     for (let round = 0; round < ROUNDS; round++) {
-      for (let i = 1; i < crowd.length; i++) for (let j = 0; j < i; j++) this.part(i, j);
+      for (let i = 1; i < crowd.length; i++) for (let j = 0; j < i; j++) part(crowd[i]!, crowd[j]!);
     }
     const step = PIXELS_PER_MS * (Global.now - this.last);
     this.last = Global.now;
-    for (let i = 0; i < crowd.length; i++) {
-      const unit = crowd[i]!;
-      const way = Math.max(-FARTHEST, Math.min(FARTHEST, ways[i]!));
-      unit.aside += Math.max(-step, Math.min(step, way - unit.aside));
+    for (const { unit, aside, below } of crowd) {
+      unit.makeWay(
+        unit.aside + within(step, within(FARTHEST.aside, aside) - unit.aside),
+        unit.below + within(step, within(FARTHEST.below, below) - unit.below),
+      );
     }
   }
+}
 
-  private part(i: number, j: number): void {
-    const { crowd, ways } = this;
-    const one = crowd[i]!;
-    const other = crowd[j]!;
-    const height = one.bodyHeight;
-    const otherHeight = other.bodyHeight;
-    const depth = (one.y - other.y) / (DEPTH * (one.y > other.y ? height : otherHeight));
-    if (Math.abs(depth) >= 1 || one.flying || other.flying) return;
-    const room = HALF * (height + otherHeight) * Math.sqrt(1 - depth * depth);
-    const apart = one.x + ways[i]! - other.x - ways[j]!;
-    if (Math.abs(apart) >= room) return;
-    // Who is about to pass another does so; else everybody stays on its side.
-    const between = one.x - other.x;
-    const side = Math.abs(between) > PASSING ? between : apart || one.guid - other.guid;
-    const push = Math.sign(side) * room - apart;
-    const weight = weightOf(one);
-    const share = weight / (weight + weightOf(other));
-    ways[i]! += push * share;
-    ways[j]! -= push * (1 - share);
-  }
+const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
+
+/** Around each body lies an oval in which nobody else stands. */
+function part(one: Fighter, other: Fighter): void {
+  const { unit } = one;
+  const { unit: rival } = other;
+  if (unit.flying || rival.flying) return;
+  const height = unit.bodyHeight;
+  const rivalHeight = rival.bodyHeight;
+  const down = unit.y + one.below - rival.y - other.below;
+  const depth = DEPTH * (down > 0 ? height : rivalHeight);
+  if (Math.abs(down) >= depth) return;
+  const width = HALF * (height + rivalHeight);
+  const right = unit.x + one.aside - rival.x - other.aside;
+  // Both as shares of the oval
+  const x = right / width;
+  const y = down / depth;
+  const inside = 1 - x * x - y * y;
+  if (inside <= 0) return;
+  const between = unit.x - rival.x;
+  const isPassing = Math.abs(between) > PASSING && between * right < 0;
+  const first = unit.guid > rival.guid ? 1 : -1;
+  // Who is about to pass another goes round it.
+  let wayX = isPassing ? 0 : x || 0.01 * first;
+  let wayY = isPassing ? y || first : UPRIGHT * y;
+  const length = Math.hypot(wayX, wayY);
+  wayX /= length;
+  wayY /= length;
+  const along = x * wayX + y * wayY;
+  const push = Math.sqrt(along * along + inside) - along;
+  const weight = weightOf(unit);
+  const share = weight / (weight + weightOf(rival));
+  one.aside += push * wayX * width * share;
+  one.below += push * wayY * depth * share;
+  other.aside -= push * wayX * width * (1 - share);
+  other.below -= push * wayY * depth * (1 - share);
 }
 
 function weightOf(unit: GUnit): number {

@@ -144,9 +144,9 @@ export class GUnit extends Unit {
 
   protected override checkPosition(): void {
     super.checkPosition();
-    const { y, ui, halo } = this;
+    const { ui, halo } = this;
     halo.x = ui.x = this.body.x;
-    halo.y = ui.y = y;
+    halo.y = ui.y = this.seenY;
   }
 
   /** How much larger the unit is than drawn. */
@@ -499,7 +499,7 @@ export class GUnit extends Unit {
   private hidesHero(): boolean {
     const hero = Core.unitEntity?.unit;
     if (!hero || hero === this) return false;
-    const rise = this.y - hero.y;
+    const rise = this.seenY - hero.y;
     if (rise <= 0) return false;
     const height = this.bodyHeight;
     return rise < height && Math.abs(this.body.x - hero.body.x) < HALF_BODY * height;

@@ -49,6 +49,7 @@ export class Unit implements RenderedUnit {
   private bandDepth = 0;
   private _adjustDepth = 0;
   private _aside = 0;
+  private _below = 0;
 
   declare recycle: () => void;
 
@@ -167,15 +168,27 @@ export class Unit implements RenderedUnit {
   get aside(): number {
     return this._aside;
   }
-  set aside(value: number) {
-    if (value === this._aside) return;
-    this._aside = value;
+
+  /** How far below it. */
+  get below(): number {
+    return this._below;
+  }
+
+  makeWay(aside: number, below: number): void {
+    if (aside === this._aside && below === this._below) return;
+    if (Math.round(below) !== Math.round(this._below)) layerTree.invalidateSort();
+    this._aside = aside;
+    this._below = below;
     this.checkPosition();
   }
 
   /** Where the unit is seen. */
   get seenAt(): Point {
-    return { x: this.x + this._aside, y: this.y };
+    return { x: this.x + this._aside, y: this.seenY };
+  }
+
+  protected get seenY(): number {
+    return this.place.y + Math.round(this._below);
   }
 
   /** Brings the unit in front of others for as long as it is set. */
@@ -203,10 +216,10 @@ export class Unit implements RenderedUnit {
   }
 
   protected checkPosition(): void {
-    const { body, place } = this;
+    const { body, place, seenY } = this;
     body.x = place.x + Math.round(this._aside);
-    body.y = place.y + place.z;
-    body.depth = this.bandDepth + place.y + this._adjustDepth;
+    body.y = seenY + place.z;
+    body.depth = this.bandDepth + seenY + this._adjustDepth;
   }
 
   // ---- what the unit does
@@ -348,7 +361,7 @@ export class Unit implements RenderedUnit {
     this.pstInfo = undefined;
     this.action = Animation.STAND;
     this.place = { x: 0, y: 0, z: 0 };
-    this._adjustDepth = this._aside = 0;
+    this._adjustDepth = this._aside = this._below = 0;
     this.body.alpha = 1;
     this.body.visible = true;
     this.guid = 0;

@@ -1,0 +1,97 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { stepFrames, useSteppedClock } from '../../../test/frames';
+import { Elbowroom } from './Elbowroom';
+import type { GUnit } from './GUnit';
+
+const HEIGHT = 120;
+
+/** Somebody who stands there and makes way. */
+function fighter(guid: number, x: number, y: number) {
+  const unit = {
+    guid,
+    x,
+    y,
+    aside: 0,
+    below: 0,
+    bodyHeight: HEIGHT,
+    flying: false,
+    isBoss: false,
+    makeWay(aside: number, below: number) {
+      Object.assign(unit, { aside, below });
+    },
+  };
+  return unit;
+}
+type Fighter = ReturnType<typeof fighter>;
+
+const room = new Elbowroom();
+let crowd: Fighter[] = [];
+
+function gather(...fighters: Fighter[]): void {
+  crowd = fighters;
+  for (const each of crowd) room.add(each as unknown as GUnit);
+  Core.unitEntity = { unit: crowd[0] } as never;
+}
+
+const seen = ({ x, y, aside, below }: Fighter) => ({ x: x + aside, y: y + below });
+
+function distance(one: Fighter, other: Fighter): number {
+  const [a, b] = [seen(one), seen(other)];
+  return Math.hypot(a.x - b.x, a.y - b.y);
+}
+
+const closest = (): number =>
+  Math.min(
+    ...crowd.flatMap((one, index) => crowd.slice(0, index).map((other) => distance(one, other))),
+  );
+
+beforeAll(() => Global.initTick());
+
+beforeEach(() => {
+  useSteppedClock();
+});
+
+afterEach(() => {
+  for (const each of crowd) room.remove(each as unknown as GUnit);
+  Core.unitEntity = undefined;
+  vi.useRealTimers();
+});
+
+it('two who fight stand side by side, and the hero does not move', () => {
+  gather(fighter(1, 500, 500), fighter(2, 520, 505));
+  stepFrames(1500);
+  const [hero, wolf] = crowd.map(seen);
+  expect(hero).toEqual({ x: 500, y: 500 });
+  expect(wolf!.x - hero!.x).toBeGreaterThan(0.9 * HEIGHT);
+  expect(Math.abs(wolf!.y - hero!.y)).toBeLessThan(30);
+});
+
+it('of many who strike at the same place each one can be seen, and they stand still', () => {
+  const places = [-40, -20, 20, 40, 10, -10];
+  gather(fighter(1, 500, 500), ...places.map((x, index) => fighter(2 + index, 500 + x, 510 - x)));
+  stepFrames(3000);
+  expect(closest()).toBeGreaterThan(0.5 * HEIGHT);
+  const before = crowd.map(seen);
+  stepFrames(160);
+  for (const [index, each] of crowd.entries()) {
+    expect(
+      Math.hypot(seen(each).x - before[index]!.x, seen(each).y - before[index]!.y),
+    ).toBeLessThan(4);
+  }
+});
+
+it('whoever runs to the other side of its enemy goes round it', () => {
+  const runner = fighter(2, 440, 500);
+  gather(fighter(1, 500, 500), runner);
+  stepFrames(1000);
+  let nearest = Number.POSITIVE_INFINITY;
+  for (; runner.x < 560; runner.x += 4) {
+    stepFrames(16);
+    nearest = Math.min(nearest, closest());
+  }
+  stepFrames(2000);
+  expect(nearest).toBeGreaterThan(0.45 * HEIGHT);
+  expect(seen(runner).x).toBeGreaterThan(500 + 0.9 * HEIGHT);
+});
