@@ -1,15 +1,9 @@
-import { resources } from '#engine/files/resources';
-import { singleton } from '#framework/core/singleton';
 import { ResPrefix } from '#framework/util/resourceNames';
-import { ConfigUtils } from '#tables/ConfigUtils';
 import { $DD } from '#tables/DD';
 import { MapInfo } from '#world/map/MapInfo';
-import { Animation } from '#world/render/Animation';
-import type { UnitRes } from '#world/render/frames/UnitRes';
+import { arrival, sheetsOf } from '#world/units/figureFiles';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { readTables } from '../start/tables';
-
-const actions = [Animation.STAND, Animation.WALK, Animation.ATTACK];
 
 /**
  * Fetches what the hero meets first, while the player still makes it: the story, the map from afar, the hero, its first
@@ -42,29 +36,15 @@ export class FirstScene {
 async function firstPictures(gender: number): Promise<string[]> {
   const map = Object.values($DD.MapLine)[0]!;
   const monster = $DD.Monster[$DD.MonsterPoint[map.id]?.getIdByIndex(0) ?? 0];
-  const figures = await Promise.all([
-    figure(ResPrefix.Cloth + getRoleCloth(gender, 0), getRolePst(gender)),
-    figure(ResPrefix.Weapon + getRoleWeapon(gender, 0), getRolePst(gender)),
-    monster && figure(ResPrefix.Cloth + monster.pak, monster.pak),
-  ]);
-  const sheets = actions.flatMap((action) =>
-    figures.flatMap((each) => each?.sheetsOf(action) ?? []),
-  );
+  const pst = getRolePst(gender);
+  const figures = [
+    { folder: ResPrefix.Cloth + getRoleCloth(gender, 0), pst },
+    { folder: ResPrefix.Weapon + getRoleWeapon(gender, 0), pst },
+  ];
+  if (monster) figures.push({ folder: ResPrefix.Cloth + monster.pak, pst: monster.pak });
   return [
     `${ResPrefix.P}story/storybg1${gender === 1 ? '_1' : ''}.jpg`,
     `${MapInfo.RootPath}${map.resPath}/mini.jpg`,
-    ...sheets,
+    ...(await sheetsOf(figures)),
   ];
 }
-
-/** The pictures of a folder, as soon as it is known where they lie. */
-async function figure(folder: string, pst: string): Promise<UnitRes | undefined> {
-  const pictures = $DD.pst[pst]?.getUnitRes(folder);
-  await arrival(`${folder}/d.json`, 'json');
-  return pictures;
-}
-
-const arrival = (path: string, type?: string): Promise<unknown> =>
-  new Promise((arrive) => {
-    resources.getResByUrl(singleton(ConfigUtils).getResUrl(path), arrive, undefined, type);
-  });

@@ -14,7 +14,7 @@ import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { initSystemTips, showClientTips } from '#framework/tips/SystemTips';
-import { playPrologue } from '#pve/prologue/playPrologue';
+import { playPrologue, StoryStep } from '#pve/prologue/playPrologue';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
@@ -25,6 +25,7 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
 import { fetchLaterScreens } from '../laterScreens';
+import { FirstScene } from '../role/FirstScene';
 import { firstRoleFiles } from '../role/firstRole';
 import { featuresArrived } from '../steps';
 import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
@@ -220,7 +221,11 @@ export class PreLoader {
   private async playStory(): Promise<void> {
     try {
       this.hideLoading();
-      await playPrologue((step) => HttpStep.send(step));
+      await playPrologue((step) => {
+        HttpStep.send(step);
+        // All that the battle needs is there by now.
+        if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.newHeroGender);
+      });
     } catch (fault) {
       faults.report(fault);
       Core.isPveScene = false;

@@ -25,6 +25,7 @@ import { walkingTime } from '#world/units/actions/walkingTime';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { HERO, HEROINE } from './cast';
 import { EndCaption } from './EndCaption';
 import {
   type Command,
@@ -36,10 +37,6 @@ import {
 } from './script';
 
 const MAP = 9001;
-/** The hero's figure. All harm counts as its own. */
-const HERO = 10_001;
-/** Its look for whoever plays a woman. */
-const HEROINE = 'hero_02';
 const LAST_ARROW = 99_999;
 const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;

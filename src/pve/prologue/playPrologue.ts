@@ -1,11 +1,12 @@
 import { Core } from '#framework/core/Core';
 import { upperFeatures } from '#world/upperFeatures';
 import { BgAnimation } from './BgAnimation';
+import { CastPictures } from './CastPictures';
 import { NewStory } from './NewStory';
 import { SkipButton } from './SkipButton';
 
 /** The milestones of the start that lie in the story. */
-const Step = { BATTLE: 22, SKIPPED: 23, OVER: 24 } as const;
+export const StoryStep = { BATTLE: 22, SKIPPED: 23, OVER: 24 } as const;
 
 /** Tells a new player what was before: three pictures, then the old battle. Resolves when it is over or skipped. */
 export function playPrologue(report: (step: number) => void): Promise<void> {
@@ -13,21 +14,24 @@ export function playPrologue(report: (step: number) => void): Promise<void> {
     const end = () => {
       skip.dispose();
       pictures.dispose();
+      cast.dispose();
       upperFeatures.prologue = undefined;
-      report(Step.OVER);
+      report(StoryStep.OVER);
       resolve();
     };
+    const cast = new CastPictures();
     const story = new NewStory(end);
     const pictures = new BgAnimation(() => {
-      report(Step.BATTLE);
+      report(StoryStep.BATTLE);
       story.start();
     });
     const skip = new SkipButton(() => {
-      report(Step.SKIPPED);
+      report(StoryStep.SKIPPED);
       story.storyOver();
     });
     Core.isPveScene = true;
     upperFeatures.prologue = story;
     pictures.start();
+    cast.fetch();
   });
 }

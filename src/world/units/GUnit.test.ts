@@ -155,6 +155,15 @@ it('whoever stands right before the hero is seen through', () => {
   Core.unitEntity = undefined;
 });
 
+it('only a shadow shows of whoever has no picture yet', () => {
+  const body = vi.spyOn(unit.resDict.get('cloth')!, 'texture', 'get').mockReturnValue(null);
+  stepFrame();
+  expect([unit.ui.visible, unit.halo.visible]).toEqual([false, true]);
+  body.mockReturnValue({} as never);
+  stepFrame();
+  expect(unit.ui.visible).toBe(true);
+});
+
 describe('over the head', () => {
   const plate = () => (unit as any).title2;
   const bar = () => (unit as any).hpbar.bar;

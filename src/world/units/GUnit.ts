@@ -509,6 +509,8 @@ export class GUnit extends Unit {
     if (isNeeded === (this.defaultBody !== undefined)) return;
     this.defaultBody?.recycle();
     this.defaultBody = undefined;
+    // A name and a bar over nobody would puzzle the player.
+    this.ui.visible = !isNeeded;
     if (!isNeeded) return;
     this.defaultBody = recyclable(UnitDefaultBody);
     this.defaultBody.show();

@@ -1,29 +1,19 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { Cell, SHEET_SCALE } from '../../common/Cell';
-import { silhouette } from '../../common/canvas';
-import { gradient } from '../../common/shapes';
-import { HeroBody } from '../../figures/hero/HeroBody';
-import { azure, man } from '../../figures/hero/Look';
+import { paintCanvas } from '../../common/canvas';
 
-/** As much room below the feet as above: the game puts the middle of the picture on the unit's spot. */
-const room = { side: 60, up: 150, down: 150 };
+const WIDTH = 112;
+const HEIGHT = 46;
+const MIDDLE = WIDTH / 2;
 
-/** What stands on the map while the pictures of a unit are still on their way. */
+/** What lies on the map while the pictures of a unit are still on their way: a shadow that is about to have its owner. */
 export function paintDefaultBody(): Canvas {
-  const cell = new Cell(room, 1 / SHEET_SCALE);
-  const body = new HeroBody(cell, man, azure).paint({
-    action: 'stand',
-    picture: 0,
-    pictures: 8,
-    direction: 0,
+  return paintCanvas(WIDTH, HEIGHT, (context) => {
+    context.scale(1, HEIGHT / WIDTH);
+    const soft = context.createRadialGradient(MIDDLE, MIDDLE, 0, MIDDLE, MIDDLE, MIDDLE);
+    soft.addColorStop(0, 'rgba(20,24,40,.3)');
+    soft.addColorStop(0.5, 'rgba(20,24,40,.2)');
+    soft.addColorStop(1, 'rgba(20,24,40,0)');
+    context.fillStyle = soft;
+    context.fillRect(0, 0, WIDTH, WIDTH);
   });
-  return silhouette(body, (context) =>
-    gradient(
-      context,
-      [0, cell.foot.y - 130],
-      [0, cell.foot.y],
-      'rgba(236,244,255,.75)',
-      'rgba(150,180,230,.45)',
-    ),
-  );
 }
