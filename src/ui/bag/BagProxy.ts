@@ -41,6 +41,8 @@ const FULL = 4105;
 export class BagProxy extends BagStore {
   /** New things that wait until the player is asked about them, by guid. */
   readonly showItemTipsList: number[] = [];
+  /** Whether the player is being asked about one of them, or will be in a moment. */
+  isOffering = false;
   readonly equipPartNames = [
     '',
     '武器',

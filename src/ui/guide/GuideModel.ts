@@ -18,6 +18,7 @@ import { GuideDB } from '#tables/screens/GuideDB';
 import type { GuideGroup } from '#tables/screens/GuideGroup';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapManager } from '#world/map/MapManager';
+import { BagProxy } from '../bag/BagProxy';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { GuideTips } from './GuideTips';
 
@@ -47,6 +48,11 @@ export class GuideModel {
     return this.target !== undefined;
   }
 
+  /** Whether the arrow points at a part of this screen. */
+  pointsInto(screen: number): boolean {
+    return this.isLeading && screenOf(this.step!) === screen;
+  }
+
   private get tips(): GuideTips {
     this._tips ??= new GuideTips();
     return this._tips;
@@ -68,7 +74,9 @@ export class GuideModel {
     on(Events.MODULE_OPENED, this.screenReady, this);
     on(Events.GUIDE_TARGETS_READY, this.screenReady, this);
     on(Events.MAP_ENTERED, this.mapEntered, this);
-    for (const event of [Events.MODULE_OPENED, Events.MODULE_CLOSED]) on(event, this.giveWay, this);
+    for (const event of [Events.MODULE_OPENED, Events.MODULE_CLOSED, Events.ITEM_OFFER_CHANGED]) {
+      on(event, this.giveWay, this);
+    }
     // A new player's first task may run before the settings have come.
     if (!$getSet(SETTING)) this.taskChanged();
   }
@@ -143,8 +151,10 @@ export class GuideModel {
     const side = ((iswx || isqq) && step.direction1) || step.direction;
     this.target = target;
     this.tips.render(step, target, step.message, side, step.force);
+    this.giveWay();
     target.on('tap', this.tapped, this, FIRST);
     target.on('removedFromStage', this.targetLeft, this);
+    dispatch(Events.GUIDE_HINT_CHANGED);
   }
 
   remove(): void {
@@ -152,6 +162,7 @@ export class GuideModel {
     this.target?.off('removedFromStage', this.targetLeft, this);
     this._tips?.dispose();
     this.step = this.target = undefined;
+    dispatch(Events.GUIDE_HINT_CHANGED);
   }
 
   private tapped(): void {
@@ -174,9 +185,11 @@ export class GuideModel {
     if (this.step && screenOf(this.step) === Number(data)) this.doAction(this.step);
   }
 
-  /** To what the hero has just won or gained. */
+  /** To what the hero has just won or gained, and round the fight to what is there to be worn or used. */
   private giveWay(): void {
-    if (this._tips) this._tips.isCovered = news.some(isShown);
+    if (!this._tips || !this.step) return;
+    const isOffered = singleton(BagProxy).isOffering && roundTheFight.includes(screenOf(this.step));
+    this._tips.isCovered = isOffered || news.some(isShown);
   }
 
   private mapEntered(): void {
@@ -184,6 +197,11 @@ export class GuideModel {
   }
 }
 
+const roundTheFight: readonly number[] = [
+  ScreenId.MAIN_TASK,
+  ScreenId.QUIT_BTN_VIEW,
+  ScreenId.CENTER,
+];
 const news = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN, ScreenId.CUSTOMS_RESULT];
 
 const screenOf = ({ target }: GuideCfg): number => Number.parseInt(target, 10);

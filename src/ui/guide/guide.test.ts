@@ -17,6 +17,7 @@ import { AniInfo } from '#world/render/frames/AniInfo';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { BagProxy } from '../bag/BagProxy';
 import { mainScreen } from '../main/feature';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { GuideModel } from './GuideModel';
@@ -161,6 +162,18 @@ it('hides in instances with the ring on its button, and comes back with the fiel
     [undefined, false],
     [PET, true],
   ]);
+});
+
+it('waits until the player has answered what is there to be worn or used', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  accept(1);
+  const seen = [true, false].map((isOffering) => {
+    singleton(BagProxy).isOffering = isOffering;
+    dispatch(Events.ITEM_OFFER_CHANGED);
+    return arrow();
+  });
+  expect(seen).toEqual([undefined, PET]);
 });
 
 it('points at a new button when that has come', async () => {

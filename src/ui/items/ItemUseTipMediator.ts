@@ -1,6 +1,7 @@
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -50,13 +51,16 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     else if (this.item.cfg.type === UseKind.CHOSEN) this.skin.m_btnUse.title = '使用';
     else this.startCountdown();
     this.show(this.item);
+    this.tellOffer(true);
   }
 
   /** What the player has not answered is offered again on the next field. */
   override sleep(): void {
     this.stopCountdown();
-    if (this.item) singleton(BagProxy).showItemTipsList.unshift(this.item.guid!);
+    if (!this.item) return;
+    singleton(BagProxy).showItemTipsList.unshift(this.item.guid!);
     this.item = undefined;
+    this.tellOffer(false);
   }
 
   private next(): ItemVO | undefined {
@@ -82,10 +86,21 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
 
   /** What waits is offered a little later. */
   private goOn(): void {
-    const bag = singleton(BagProxy);
     this.item = undefined;
     this.close();
-    Global.callLater(bag.checkHasUseItem, NEXT_MS, bag);
+    Global.callLater(this.offerNext, NEXT_MS, this);
+  }
+
+  private offerNext(): void {
+    const bag = singleton(BagProxy);
+    bag.checkHasUseItem();
+    if (bag.showItemTipsList.length === 0 && !this.item) this.tellOffer(false);
+  }
+
+  /** Other hints make room meanwhile. */
+  private tellOffer(isOffering: boolean): void {
+    singleton(BagProxy).isOffering = isOffering;
+    dispatch(Events.ITEM_OFFER_CHANGED);
   }
 
   // ---- the countdown

@@ -1,8 +1,12 @@
 import type { Live } from '#engine/ui/ui';
+import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { FunctionForecastCfg } from '#tables/screens/FunctionForecastCfg';
 import { AniRender } from '#world/render/AniRender';
+import { BagProxy } from '../bag/BagProxy';
+import { GuideModel } from '../guide/GuideModel';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
 /** What the hero has to do for a feature. */
@@ -21,12 +25,21 @@ export class PreViewPanel {
 
   refresh(): void {
     const next = findNext();
-    if (next === null || next?.id === this.shown) return;
-    this.shown = next?.id;
-    this.skin.visible = next !== undefined;
-    AniRender.recycleByGuid(this.effect);
-    clearUIAvatar(this.showcase);
-    if (next) this.show(next);
+    if (next === null) return;
+    if (next?.id !== this.shown) {
+      this.shown = next?.id;
+      AniRender.recycleByGuid(this.effect);
+      clearUIAvatar(this.showcase);
+      if (next) this.show(next);
+    }
+    this.makeRoom();
+  }
+
+  /** It can wait: the arrow at the task lies over it, and so does what is there to be worn or used. */
+  makeRoom(): void {
+    const isCovered =
+      singleton(BagProxy).isOffering || singleton(GuideModel).pointsInto(ScreenId.MAIN_TASK);
+    this.skin.visible = (this.shown ?? -1) >= 0 && !isCovered;
   }
 
   private show({ previewName, previewText, type, uri, pos }: FunctionForecastCfg): void {

@@ -176,6 +176,12 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.offer.taskChanged();
   }
 
+  @d_interest(Events.GUIDE_HINT_CHANGED)
+  @d_interest(Events.ITEM_OFFER_CHANGED)
+  protected hintsChanged(): void {
+    this.preview.makeRoom();
+  }
+
   @d_interest(Events.MAIN_TASK_CHANGED)
   protected taskChanged(): void {
     this.showPreview();

@@ -19,6 +19,8 @@ import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { goTo, modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { BagProxy } from '../bag/BagProxy';
+import { GuideModel } from '../guide/GuideModel';
 import type { ActivityMediator } from './ActivityMediator';
 import type { BossFaceMediator } from './BossFaceMediator';
 import type { CenterMediator } from './CenterMediator';
@@ -182,6 +184,17 @@ it('the next feature is announced once all is known of how far the hero has come
     return announced();
   });
   expect(seen).toEqual([false, false, '功能2']);
+
+  const pointsInto = vi.spyOn(singleton(GuideModel), 'pointsInto').mockReturnValue(true);
+  dispatch(Events.GUIDE_HINT_CHANGED);
+  expect(announced()).toBe(false);
+  pointsInto.mockReturnValue(false);
+  const offered = [true, false].map((isOffering) => {
+    singleton(BagProxy).isOffering = isOffering;
+    dispatch(Events.ITEM_OFFER_CHANGED);
+    return announced();
+  });
+  expect(offered).toEqual([false, '功能2']);
 });
 
 it('a new level fills the bar of experience before it begins anew', async () => {
