@@ -35,7 +35,7 @@ export const Denglu = component({ w: 480, h: 420 })({
 
 export const Preloader = component({ w: 640, h: 1136 })({
   m_bgImg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true, url: 'resource/loading_new.jpg' }),
-  m_logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
+  logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
   m_txtTip: bright('首次进入游戏加载时间可能比较长', { center: 'x', bottom: 196, size: 22 }),
   m_bar: PreloaderBar({ center: 'x', bottom: 150 }),
   m_txtLoading: bright('资源加载进度 0.00%', { center: 'x', bottom: 112 }),

@@ -98,7 +98,7 @@ export const Server = component({ w: 640, h: 1136 })({
   m_loadBg: loader({ x: 0, y: 0, w: 640, h: 1280, crop: true }),
   near: group({ w: 280, h: 130, y: 300, x: drift.keys([0, 120], [40, 660], [40.01, -300], [70, 120]) })({ cloud }),
   far: group({ w: 280, h: 130, y: 215, alpha: 0.7, x: drift.keys([0, 420], [25, 660], [25.01, -300], [70, 420]) })({ cloud }),
-  logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
+  m_logo: loader({ center: 'x', y: 30, w: 600, h: 200, url: 'resource/logo.png' }),
   m_txtBg: shape({ x: 0, right: 0, bottom: 0, h: 110, fill: c.night, alpha: 0.55 }),
   m_info: ServerInfo({ center: 'x', bottom: 330, alpha: entry.keys([0, 0], [0.8, 0], [1.8, 1]) }),
   m_btnStart: StartButton({ center: 'x', bottom: 202 }),

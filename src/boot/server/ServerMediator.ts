@@ -11,6 +11,7 @@ import { showAlert } from '#ui/alert/alert';
 import { coverStage } from '../start/coverStage';
 import { loadingPicture } from '../start/PreLoadUI';
 import { requestServerList } from '../start/serverList';
+import { FlyingRiders } from './FlyingRiders';
 import type { ServerGroup, ServerVO } from './ServerVO';
 import { lastServer, serverGroups, stateOf, stateTexts } from './serverChoice';
 
@@ -21,6 +22,8 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const BUSY = '服务器繁忙，请稍后重试';
+/** From the top of the stage, as on the boot page and the loading screen: it must not jump. */
+const LOGO_Y = 30;
 /** A channel whose players have to tick the agreement themselves. */
 const UNTICKED_CHANNEL = 7104;
 
@@ -34,9 +37,11 @@ export class ServerMediator extends screen('server', 'Server') {
   private groups: ServerGroup[] = [];
   private shownGroup: ServerVO[] = [];
   private readonly texts = new Map<string, string>();
+  private riders: FlyingRiders | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
+    this.riders = new FlyingRiders(skin.m_loadBg);
     skin.m_btnStart.onClick(() => this.start());
     skin.m_info.onClick(() => this.openList());
     skin.m_list.m_btnClose.onClick(() => this.showServerInfo());
@@ -57,6 +62,7 @@ export class ServerMediator extends screen('server', 'Server') {
   override awake(): void {
     dispatch(Events.LOADING_SCREEN_AWAKE);
     this.skin.m_loadBg.url = loadingPicture();
+    this.riders!.show();
     this.playEntry();
     this.fill();
     if (Core.socket) this.askAgain();
@@ -64,6 +70,7 @@ export class ServerMediator extends screen('server', 'Server') {
 
   override sleep(): void {
     this.groups = [];
+    this.riders!.hide();
     this.skin.m_entry.stop();
     this.skin.m_btnStart.m_stamp.stop();
   }
@@ -82,7 +89,9 @@ export class ServerMediator extends screen('server', 'Server') {
   }
 
   override onPanelSizeChanged(width: number, height: number): void {
-    coverStage(this.skin.m_loadBg, width, height + resizeMgr.offsetY, resizeMgr.offsetY);
+    const { offsetY } = resizeMgr;
+    coverStage(this.skin.m_loadBg, width, height + offsetY, offsetY);
+    this.skin.m_logo.y = LOGO_Y - offsetY;
   }
 
   // ---- the chosen server

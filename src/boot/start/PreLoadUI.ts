@@ -19,7 +19,6 @@ const TIP_SECONDS = 5;
 /** From here on the bar shines. */
 const SHINE_PERCENT = 35;
 const XIAOMI = 7110;
-const LOGO_Y = 30;
 export const NETWORK_FAULT = '网络异常,请检查网络状况';
 
 /** What the page around the game offers; a page without these functions will do, too. */
@@ -183,7 +182,6 @@ export class PreLoadUI implements ProgressReporter {
     const { stage, offsetY } = resizeMgr;
     this.ui.setSize(stage.width, stage.height);
     this.ui.y = -offsetY;
-    this.ui.m_logo.y = offsetY + LOGO_Y;
     coverStage(this.ui.m_bgImg, stage.width, stage.height);
   }
 }

@@ -3,8 +3,11 @@ import { Cell } from '../../common/Cell';
 import { type Context, paintCanvas } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
 import { gradient } from '../../common/shapes';
-import { ArmedHero } from '../../figures/hero/ArmedHero';
+import { FlyingSword } from '../../figures/hero/FlyingSword';
+import { HeroBody } from '../../figures/hero/HeroBody';
 import { azure, type Build, type Look, man, rose, woman } from '../../figures/hero/Look';
+import type { Pose } from '../../figures/hero/pose';
+import { View } from '../../figures/View';
 import { type Island, paintCliff, paintOverhang, rimOf } from '../../maps/cliffs';
 import { paintFlowers, paintMeadow, paintTufts } from '../../maps/ground';
 import { pagoda } from '../../maps/props/buildings';
@@ -17,6 +20,23 @@ import { paintLandscape } from '../places/landscape';
 const WIDTH = 720;
 const HEIGHT = 1280;
 
+/** On the sword, against the wind, one arm towards where the way leads. */
+const flight: Partial<Pose> = {
+  rise: 16,
+  lean: 0.45,
+  twist: 0.1,
+  step: 0.55,
+  lift: 0.15,
+  sway: 0.2,
+  drag: 1.9,
+  wave: 2,
+  hair: 2.4,
+  rightHand: [-22, -22, 44],
+  leftHand: [13, 52, 69],
+};
+/** Where the sword flies, seen from the feet. */
+const UNDER_FOOT = -6;
+
 /** Two heroes fly on their swords past an island in the evening sky. */
 export function paintLoadingPicture(): Canvas {
   return paintCanvas(WIDTH, HEIGHT, (context) => {
@@ -24,13 +44,13 @@ export function paintLoadingPicture(): Canvas {
       width: WIDTH,
       height: HEIGHT,
       sky: ['#3a6fd6', '#8fc0f6', '#ffe2bd'],
-      sun: [0.74, 0.17],
+      sun: [0.72, 0.24],
       horizon: 0.46,
       seed: 12,
       middle: (scene) => scene.drawImage(islandWithPagoda(), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
-    paintFlight(context, woman, rose, [226, 716], 2);
+    paintFlight(context, woman, rose, [232, 742], 2);
     // The start screen lays its buttons under their feet.
     paintFlight(context, man, azure, [490, 776], 2.7);
     // The progress bar stands on the dark foot of the picture.
@@ -50,7 +70,7 @@ function islandWithPagoda(): Canvas {
   const island: Island = { centre: [210, 520], radiusX: 190, radiusY: 76, depth: 210 };
   const scenery = new Scenery(random);
   const [x, y] = island.centre;
-  scenery.add(pagoda(), x + 10, y - 8, { size: 0.8 });
+  scenery.add(pagoda(), x + 10, y - 8, { size: 0.7 });
   for (const [left, down, tree] of [
     [-110, -18, broadTree(BLOSSOM, 5)],
     [-60, 14, broadTree(BLOSSOM, 15, 0.8)],
@@ -81,10 +101,18 @@ function paintFlight(
   zoom: number,
 ): void {
   const cell = new Cell({ side: 90, up: 165, down: 75 }, zoom / 1.5);
-  const hero = new ArmedHero(cell, build, look);
-  const picture = hero.paint({ action: 'fly', picture: 1, pictures: 4, direction: 1 });
+  const moment = { action: 'stand', picture: 1, pictures: 9, direction: 1 } as const;
+  const colours = { glow: look.glow, trim: look.trim, grip: look.sash[0] };
+  const sword = new FlyingSword(new View(1), flight.rise! + UNDER_FOOT, colours);
+  const under = cell.paint((own) => {
+    sword.paintGlow(own);
+    sword.paint(own);
+  });
+  const hero = new HeroBody(cell, { ...build, stance: flight }, look).paint(moment);
   paintTrail(context, [x, y], zoom, look.glow);
-  context.drawImage(picture, x - cell.foot.x, y - cell.foot.y);
+  for (const picture of [under, hero]) {
+    context.drawImage(picture, x - cell.foot.x, y - cell.foot.y);
+  }
 }
 
 /** The light that a flying sword leaves behind. */

@@ -1,0 +1,128 @@
+import { Mesh, MeshGeometry, Texture as PixiTexture } from 'pixi.js';
+import type { Rectangle } from '../geometry';
+import { DisplayObject } from './DisplayObject';
+import type { Texture, TextureUser } from './Texture';
+
+/** Something painted that moves to and fro. What is around it goes along less and less, as far as the rim. */
+export interface Sway {
+  /** Its middle and half its size, in pixels of the picture. */
+  x: number;
+  y: number;
+  halfWidth: number;
+  halfHeight: number;
+  rim: number;
+  /** How far it goes. */
+  dx: number;
+  dy: number;
+  /** Milliseconds for the way to and fro. */
+  period: number;
+  /** How much later the outer end of cloth and hair follows, as a share of the period. */
+  lag?: number;
+}
+
+const CELL = 14;
+
+/** A piece of a picture, in its own place, in which painted things move without pictures of their own. */
+export class SwayingPicture extends DisplayObject implements TextureUser {
+  declare readonly node: Mesh<MeshGeometry>;
+  seat = 0;
+  private readonly rest: Float32Array;
+  private readonly positions: Float32Array;
+  private readonly sways: readonly Pull[];
+
+  constructor(
+    private readonly texture: Texture,
+    area: Readonly<Rectangle>,
+    sways: readonly Sway[],
+  ) {
+    const columns = Math.ceil(area.width / CELL);
+    const rows = Math.ceil(area.height / CELL);
+    const positions = grid(area, columns, rows);
+    const { width, height } = texture;
+    const uvs = positions.map((value, at) => value / (at % 2 ? height : width));
+    const geometry = new MeshGeometry({ positions, uvs, indices: triangles(columns, rows) });
+    super(new Mesh({ geometry, texture: texture.pixels ?? PixiTexture.EMPTY }));
+    this.positions = positions;
+    this.rest = positions.slice();
+    this.sways = sways.map((sway) => new Pull(sway, this.rest));
+    texture.use(this);
+  }
+
+  textureChanged(): void {
+    this.node.texture = this.texture.pixels ?? PixiTexture.EMPTY;
+  }
+
+  sway(now: number): void {
+    const { positions } = this;
+    positions.set(this.rest);
+    for (let index = 0; index < this.sways.length; index++) this.sways[index]!.move(positions, now);
+    this.node.geometry.getBuffer('aPosition').update();
+  }
+
+  dispose(): void {
+    this.removedFromParent();
+    this.texture.unuse(this);
+    this.node.destroy();
+  }
+}
+
+/** What one sway does to the points that it reaches. */
+class Pull {
+  private readonly points: number[] = [];
+  private readonly strengths: number[] = [];
+  private readonly delays: number[] = [];
+
+  constructor(
+    private readonly how: Sway,
+    rest: Float32Array,
+  ) {
+    const { x, y, halfWidth, halfHeight, rim, lag = 0 } = how;
+    for (let at = 0; at < rest.length; at += 2) {
+      const [across, down] = [rest[at]! - x, rest[at + 1]! - y];
+      const beside = Math.max(0, Math.abs(across) - halfWidth);
+      const outside = Math.hypot(beside, Math.max(0, Math.abs(down) - halfHeight)) / rim;
+      if (outside >= 1) continue;
+      this.points.push(at);
+      this.strengths.push((1 - outside * outside) ** 2);
+      this.delays.push((lag * (down - across)) / (halfWidth + halfHeight));
+    }
+  }
+
+  move(positions: Float32Array, now: number): void {
+    const { points, strengths, delays } = this;
+    const { dx, dy, period } = this.how;
+    for (let index = 0; index < points.length; index++) {
+      const at = points[index]!;
+      const way = strengths[index]! * Math.sin(2 * Math.PI * (now / period - delays[index]!));
+      positions[at] = positions[at]! + way * dx;
+      positions[at + 1] = positions[at + 1]! + way * dy;
+    }
+  }
+}
+
+function grid({ x, y, width, height }: Rectangle, columns: number, rows: number): Float32Array {
+  const points = new Float32Array(2 * (columns + 1) * (rows + 1));
+  let at = 0;
+  for (let row = 0; row <= rows; row++) {
+    for (let column = 0; column <= columns; column++) {
+      points[at++] = x + (width * column) / columns;
+      points[at++] = y + (height * row) / rows;
+    }
+  }
+  return points;
+}
+
+/** Two for each cell. */
+function triangles(columns: number, rows: number): Uint32Array {
+  const corners = new Uint32Array(6 * columns * rows);
+  let at = 0;
+  for (let row = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++) {
+      const corner = row * (columns + 1) + column;
+      const below = corner + columns + 1;
+      corners.set([corner, corner + 1, below, corner + 1, below + 1, below], at);
+      at += 6;
+    }
+  }
+  return corners;
+}
