@@ -97,7 +97,7 @@ export const monsters: UnitPlan[] = [
   foe('boss_04', 'giant', lavaGiant, 1.5),
   beast('boss_05', { ...wolf, ...coats.frost, stance: 'rampant', adornment: 'crystals' }, 2),
   demon('boss_06', flameLord, 1.6),
-  serpent('boss_07', thunderDragon, 1.5),
+  serpent('boss_07', thunderDragon, 1.8),
   foe('boss_08', 'boneDragon', boneDragon, 1.4),
   demon('boss_09', fallenSpirit, 1.5),
   foe('boss_10', 'hourglass', hourglass, 1.4),

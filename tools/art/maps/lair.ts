@@ -24,15 +24,18 @@ const middle = width / 2;
 
 /** Who fights sees all of it on a phone, and a little of what lies around. */
 const floor = { x: middle, y: 836, radiusX: 276, radiusY: 206 };
+/** Where many fight together, each needs room around the boss. */
+const wideFloor = { ...floor, radiusX: 384, radiusY: 284 };
+const floorOf = ({ isWide }: Lair) => (isWide ? wideFloor : floor);
 /** Above the bar of the boss, which hides what stands nearer. */
 const SIGHT = 556;
 const SIGHT_HEIGHT = 300;
 const WAY = 118;
-/** On the rim of the floor. */
+/** On the rim of the floor, from its middle. */
 const guards: readonly Point[] = [
-  [262, 742],
-  [292, 846],
-  [246, 968],
+  [262, -94],
+  [292, 10],
+  [246, 132],
 ];
 /** The edges of a room. */
 const room = { left: 96, right: width - 96, top: 560, wall: 330 };
@@ -58,9 +61,10 @@ export function planLair(id: LairId): PaintedMap {
   return { scenery, grid: walkGrid(places[id], scenery, (x, y) => ground.has(x, y)), paint };
 }
 
-function drawFloor(context: Context, random: Random, { shape, room: isRoom }: Lair): void {
-  const { x, y, radiusX, radiusY } = floor;
-  if (isRoom) {
+function drawFloor(context: Context, random: Random, look: Lair): void {
+  const { x, y, radiusX, radiusY } = floorOf(look);
+  const { shape } = look;
+  if (look.room) {
     context.fillRect(room.left, room.top, room.right - room.left, height);
     return;
   }
@@ -148,12 +152,12 @@ function paintFloor(context: Context, random: Random, ground: Area, look: Lair):
       ground.stamp(surface, ground.filled('#000000'));
       surface.globalCompositeOperation = 'source-atop';
       paintPaving(surface, random, tones, boards && BOARD);
-      if (look.shape === 'round') paintRoundPaving(surface, random, floor, tones);
+      if (look.shape === 'round') paintRoundPaving(surface, random, floorOf(look), tones);
       look.carpet?.(surface, [floor.x, floor.y]);
     });
     context.drawImage(paving, 0, 0);
   } else paintRoad(context, random, ground, mood);
-  const { x, y, radiusX, radiusY } = floor;
+  const { x, y, radiusX, radiusY } = floorOf(look);
   if (look.shape === 'round') {
     for (const [inwards, line, tone] of [
       [12, 20, rim],
@@ -173,12 +177,15 @@ function setLandmarks(scenery: Scenery, look: Lair): void {
   const put = (picture: Canvas, tall: number, x: number, y: number) =>
     scenery.add(picture, x, y, { size: tall / picture.height });
   put(look.sight(), look.sightHeight ?? SIGHT_HEIGHT, middle, SIGHT);
+  const wider = floorOf(look).radiusX / floor.radiusX;
   const pair = look.pair();
   const guard = look.guard();
   const [pairHeight, guardHeight] = [look.pairHeight ?? 210, look.guardHeight ?? 150];
   for (const side of [-1, 1]) {
     put(pair, pairHeight, middle + side * 226, SIGHT + 30);
-    for (const [across, y] of guards) put(guard, guardHeight, middle + side * across, y);
+    for (const [across, down] of guards) {
+      put(guard, guardHeight, middle + side * across * wider, floor.y + down * wider);
+    }
   }
 }
 

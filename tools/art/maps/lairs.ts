@@ -69,6 +69,8 @@ export interface Lair {
   guardHeight?: number;
   /** Of the floor. In a room it reaches from wall to wall. */
   shape: 'round' | 'square' | 'rough' | 'room';
+  /** Many fight here together. */
+  isWide?: boolean;
   /** The tones of slabs, or of boards, on it; without them it is bare. They differ from those of who is fought there. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
@@ -496,6 +498,7 @@ export const looks: Record<LairId, Lair> = {
     guard: lightningRod,
     guardHeight: 230,
     shape: 'round',
+    isWide: true,
     slabs: ['#e0d0b0', '#bca890'],
     rim: '#b03a3a',
     sea: { ...STORM, near: '#3aa0a8', far: '#1f5088' },
@@ -525,8 +528,9 @@ export const looks: Record<LairId, Lair> = {
     sightHeight: 270,
     pair: volcano,
     pairHeight: 300,
-    guard: () => claws('#5a2a34', '#ff8a3a'),
+    guard: brazier,
     shape: 'rough',
+    isWide: true,
     slabs: ['#b8a8b0', '#8c7c90'],
     rim: '#d8402a',
     sign: '炎',

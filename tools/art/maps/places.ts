@@ -92,7 +92,7 @@ const monsterSteps: Cell[] = [
   [2, 2],
 ];
 
-/** Most often the first one is alone, and the hero stays to its right: both together are in the middle. */
+/** Most often the first one is alone. It stands so far from where heroes come in that it hides none of them. */
 const lairSteps: Cell[] = [
   [1, -1],
   [-1, -2],
@@ -397,7 +397,7 @@ function lair(name: string, weather?: string): Place {
     name,
     columns: 15,
     rows: 48,
-    birth: [7, 28],
+    birth: [6, 28],
     ...stands([[7, 24]], lairSteps),
     flights: [],
     mist: [
