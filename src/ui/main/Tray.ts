@@ -6,6 +6,8 @@ import type { IconBar } from './IconBar';
 
 /** So long its icons show after a new one has come, or after the player has asked for them. */
 const REST_MS = 6000;
+/** After the login all icons come one after another: they are no news. */
+const ARRIVAL_MS = 8000;
 
 interface TrayButtons {
   /** Has the icons come back, and a red dot while one of them has something to tell. */
@@ -15,8 +17,10 @@ interface TrayButtons {
 
 /** Icons that make way for the fight: after a while they fold behind one button. */
 export class Tray {
-  private isFolded = false;
-  private known = 0;
+  private isFolded = true;
+  private hasSettled = false;
+  /** Icons that a fight has hidden are no news either when they come back. */
+  private most = 0;
 
   constructor(
     owner: Mediator<any>,
@@ -35,6 +39,9 @@ export class Tray {
     );
     owner.registBadgeIcon(unfold, badges, true, 0, 0);
     for (const bar of bars) bar.changed = () => this.iconsChanged();
+    Global.callLater(() => {
+      this.hasSettled = true;
+    }, ARRIVAL_MS);
     this.iconsChanged();
   }
 
@@ -43,9 +50,9 @@ export class Tray {
   }
 
   private iconsChanged(): void {
-    const { length, known } = this;
-    this.known = length;
-    if (length > known) this.fold(false);
+    const { length, most } = this;
+    this.most = Math.max(length, most);
+    if (length > most && this.hasSettled) this.fold(false);
     else this.show();
   }
 

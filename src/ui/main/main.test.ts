@@ -260,6 +260,7 @@ describe('event icons', () => {
     for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
     const { skin } = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    stepFrames(9000);
     const showsAfter = (screen: number, event: number) => {
       open.add(screen);
       dispatch(event);
