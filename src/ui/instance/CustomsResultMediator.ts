@@ -69,7 +69,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     this.isWin = Boolean(isWin);
     this.hasNext = this.isWin && hasNext;
     const { m_c1, m_hero, m_verdict, m_btnOk, m_btnNext } = this.skin;
-    m_hero.url = getResUrl(`p/result/${Core.hero!.gender}.png`);
+    m_hero.url = getResUrl(`p/result/${this.isWin ? '' : 'beaten'}${Core.hero!.gender}.png`);
     m_c1.page = this.isWin ? 'win' : 'lose';
     const verdict = this.isWin ? (fight.verdict ?? 'win') : 'lose';
     m_verdict.url = getResUrl(`p/result/${verdict}.png`);

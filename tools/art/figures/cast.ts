@@ -13,7 +13,8 @@ import type { UnitPlan } from './unitJobs';
 export async function loadCast(): Promise<Map<string, UnitPlan>> {
   const { heroes } = await import('./heroes');
   const { monsters } = await import('./monsters');
-  return new Map([...heroes, ...monsters].map((plan) => [plan.name, plan]));
+  const { guests } = await import('./guests');
+  return new Map([...heroes, ...monsters, ...guests].map((plan) => [plan.name, plan]));
 }
 
 async function castMember(name: string): Promise<UnitPlan> {

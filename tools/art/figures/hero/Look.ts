@@ -25,8 +25,8 @@ export interface Look {
   cape?: [light: string, deep: string];
 }
 
-/** A farmer's hat of straw, an official's with two wings, a tall headdress of gold. */
-export type Hat = 'straw' | 'official' | 'phoenix';
+/** A farmer's hat of straw, an official's with two wings, a bridegroom's, and gold: a phoenix for her, plumes for him. */
+export type Hat = 'straw' | 'official' | 'groom' | 'phoenix';
 
 export interface Weapon {
   length: number;

@@ -64,14 +64,14 @@ function paintEyeAndBrow(
   side: -1 | 1,
   narrow: number,
 ): void {
-  const place = skull.at(side * 25, -11);
+  const place = skull.at(side * 25, pose.downcast ? -17 : -11);
   const width = build.eyeWidth * narrow;
   const height = build.eyeHeight;
   const cheek = skull.at(side * 27, -33);
   oval(context, cheek, width * 1.05, 2.3, 'rgba(255,120,120,0.34)');
 
-  const brow = skull.at(side * 25, 9);
-  const slant = build.female ? 0.5 : 1.7;
+  const brow = skull.at(side * 25, pose.downcast ? 1 : 9);
+  const slant = pose.downcast ? -2.6 : build.female ? 0.5 : 1.7;
   trace(
     context,
     [
@@ -83,7 +83,7 @@ function paintEyeAndBrow(
   strokeLine(context, mix(look.hair, '#000000', 0.2), build.female ? 1.3 : 2);
 
   const eye = { place, width, height, colour: look.eyes, aside: view.sine * 0.9 };
-  if (pose.blink) {
+  if (pose.blink || pose.downcast) {
     paintClosedEye(context, eye);
     return;
   }
@@ -112,6 +112,7 @@ function paintMouth(context: Context, { view, pose, look }: Hero, skull: Ball): 
     return;
   }
   context.beginPath();
-  context.arc(mouth.x, mouth.y - 2.2, 2.8 * narrow, 0.5, PI - 0.5);
+  if (pose.downcast) context.arc(mouth.x, mouth.y + 2.4, 3 * narrow, PI + 0.5, -0.5);
+  else context.arc(mouth.x, mouth.y - 2.2, 2.8 * narrow, 0.5, PI - 0.5);
   strokeLine(context, line, 1.5);
 }

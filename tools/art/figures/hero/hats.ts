@@ -1,16 +1,20 @@
 import type { Context } from '../../common/canvas';
 import { INK, mix } from '../../common/colours';
-import { disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
+import { blend, disc, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Ball } from '../Ball';
 import type { Hero } from './Hero';
 import type { Hat } from './Look';
+import { paintTopknot } from './ornaments';
 
 /** Sits on the crown of the head; the same from all sides. */
 export function paintHat(context: Context, hero: Hero, skull: Ball, hat: Hat): void {
   const { x, y } = skull.middle;
   const { radius } = skull;
   const top = { x, y: y - radius * 0.62 };
-  hats[hat](context, hero, top, radius);
+  const isCrowned = hat === 'phoenix' && !hero.build.female;
+  if (isCrowned) paintPlumes(context, hero, top);
+  if (isCrowned || hat === 'groom') paintTopknot(context, hero, skull, 1.3);
+  if (!isCrowned) hats[hat](context, hero, top, radius);
 }
 
 type HatPainter = (
@@ -69,27 +73,129 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 1 }, 2.2, look.gem);
   },
 
-  phoenix(context, { look }, { x, y }, radius) {
-    for (const [across, up, size] of [
-      [-0.95, 4, 4.4],
-      [0.95, 4, 4.4],
-      [-0.55, 13, 5.2],
-      [0.55, 13, 5.2],
-      [0, 20, 6.6],
-    ] as const) {
-      const tip = { x: x + across * radius * 1.1, y: y - up - 8 };
-      trace(context, [
-        { x: x + across * radius * 0.7 - size, y: y + 2 },
-        tip,
-        { x: x + across * radius * 0.7 + size, y: y + 2 },
-      ]);
-      context.fillStyle = gradient(context, [0, tip.y], [0, y], '#fff6c8', look.trim, '#b9791f');
-      context.fill();
-      strokeLine(context, mix('#b9791f', INK, 0.5), 1.2);
-      disc(context, { x: tip.x, y: tip.y + 1 }, 2.2, look.gem);
+  /** Black gauze with a golden flower on either side; the topknot stands out of it. */
+  groom(context, hero, { x, y }, radius) {
+    const dark = '#2a1a2c';
+    for (const side of [-1, 1]) {
+      const wing = { x: x + side * radius * 1.32, y: y - 1 };
+      oval(context, wing, radius * 0.5, 5.4, INK, side * -0.25);
+      oval(context, wing, radius * 0.42, 4, '#4a3048', side * -0.25);
     }
-    oval(context, { x, y: y + 3 }, radius * 0.86, 4.2, mix('#b9791f', INK, 0.5));
-    oval(context, { x, y: y + 2.4 }, radius * 0.8, 3.2, look.trim);
-    disc(context, { x, y: y + 1 }, 3, look.gem);
+    context.beginPath();
+    context.moveTo(x - radius * 0.94, y + 6);
+    context.quadraticCurveTo(x - radius * 0.9, y - 17, x, y - 17);
+    context.quadraticCurveTo(x + radius * 0.9, y - 17, x + radius * 0.94, y + 6);
+    context.quadraticCurveTo(x, y - 3, x - radius * 0.94, y + 6);
+    context.fillStyle = gradient(context, [x - 18, 0], [x + 20, 0], '#5a3c54', dark);
+    context.fill();
+    strokeLine(context, INK, 1.4);
+    context.beginPath();
+    context.moveTo(x - radius * 0.9, y + 3);
+    context.quadraticCurveTo(x, y - 7, x + radius * 0.9, y + 3);
+    strokeLine(context, '#7a4a10', 5.4);
+    strokeLine(context, hero.look.trim, 3.6);
+    disc(context, { x, y: y - 3 }, 4.4, INK);
+    disc(context, { x, y: y - 3 }, 3.4, '#e8343a');
+    for (const side of [-1, 1]) {
+      const flower = { x: x + side * radius * 0.84, y: y - 13 };
+      trace(context, [{ x: x + side * radius * 0.7, y }, flower], false);
+      strokeLine(context, '#7a4a10', 3.4);
+      strokeLine(context, hero.look.trim, 2);
+      pompon(context, flower, 4.6);
+    }
+  },
+
+  /** A round of gold with a bird on top, kingfisher blue in it, and strings of pearls down to the shoulders. */
+  phoenix(context, { look, pose }, { x, y }, radius) {
+    const brown = mix('#b9791f', INK, 0.5);
+    const gold = ['#fff6c8', look.trim, '#c8801f'];
+    for (const side of [-1, 1]) {
+      const root = { x: x + side * radius * 1.02, y: y + 5 };
+      const end = { x: root.x + side * 2 + pose.hair, y: y + 36 };
+      trace(context, [root, end], false);
+      strokeLine(context, brown, 2.4);
+      strokeLine(context, look.trim, 1.2);
+      for (const share of [0.3, 0.52, 0.74]) {
+        const pearl = { x: blend(root.x, end.x, share), y: blend(root.y, end.y, share) };
+        disc(context, pearl, 2.6, brown);
+        disc(context, pearl, 1.9, '#ffffff');
+      }
+      pompon(context, end, 3.4);
+      for (const [from, out, up, low] of [
+        [3, 17, 38, 24],
+        [4, 27, 29, 18],
+      ] as const) {
+        trace(context, [
+          { x: x + side * from, y: y - 18 },
+          { x: x + side * out, y: y - up },
+          { x: x + side * (out - 4), y: y - low },
+          { x: x + side * (from + 7), y: y - 12 },
+        ]);
+        context.fillStyle = gradient(context, [0, y - up], [0, y - 14], '#ff7a4a', ...gold);
+        context.fill();
+        strokeLine(context, brown, 1.2);
+      }
+    }
+    context.beginPath();
+    context.moveTo(x - radius, y + 7);
+    context.bezierCurveTo(x - radius * 1.1, y - 12, x - radius * 0.5, y - 20, x, y - 20);
+    context.bezierCurveTo(x + radius * 0.5, y - 20, x + radius * 1.1, y - 12, x + radius, y + 7);
+    context.quadraticCurveTo(x, y - 6, x - radius, y + 7);
+    context.fillStyle = gradient(context, [0, y - 20], [0, y + 6], ...gold);
+    context.fill();
+    strokeLine(context, brown, 1.4);
+    for (const [across, up] of [
+      [-0.74, 2],
+      [-0.4, 8],
+      [0.4, 8],
+      [0.74, 2],
+    ] as const) {
+      const scale = { x: x + across * radius, y: y - up };
+      oval(context, scale, 3.6, 4.6, brown);
+      oval(context, scale, 2.7, 3.6, '#2fa8d8');
+      disc(context, scale, 1.3, '#ffffff');
+    }
+    for (const side of [-1, 1]) pompon(context, { x: x + side * radius * 0.96, y: y - 7 }, 4.2);
+    trace(
+      context,
+      [
+        { x, y: y - 16 },
+        { x: x + 1, y: y - 29 },
+      ],
+      false,
+    );
+    strokeLine(context, brown, 6.4);
+    strokeLine(context, look.trim, 4.2);
+    disc(context, { x, y: y - 31 }, 5, brown);
+    disc(context, { x, y: y - 31 }, 4, look.trim);
+    disc(context, { x, y: y - 36 }, 2.2, '#e8343a');
+    disc(context, { x, y: y - 11 }, 4.4, brown);
+    disc(context, { x, y: y - 11 }, 3.3, look.gem);
   },
 };
+
+/** A ball of red silk. */
+function pompon(context: Context, { x, y }: Place, radius: number): void {
+  disc(context, { x, y }, radius + 0.9, '#6a1020');
+  disc(context, { x, y }, radius, '#e8343a');
+  disc(context, { x: x - radius * 0.3, y: y - radius * 0.35 }, radius * 0.38, '#ffa08a');
+}
+
+/** Two long feathers of a pheasant behind the ring on his topknot. */
+function paintPlumes(context: Context, { look, pose }: Hero, { x, y }: Place): void {
+  for (const side of [-1, 1]) {
+    context.beginPath();
+    context.moveTo(x + side * 4, y - 12);
+    context.bezierCurveTo(
+      x + side * 12,
+      y - 40,
+      x + side * 38,
+      y - 36,
+      x + side * 44 + pose.hair * 2,
+      y - 12,
+    );
+    strokeLine(context, INK, 5.6);
+    strokeLine(context, '#e8503a', 3.8);
+    strokeLine(context, look.trim, 1.4);
+  }
+}

@@ -5,23 +5,24 @@ import type { Ball } from '../Ball';
 import type { Hero } from './Hero';
 
 /** A knot of hair on the crown, held by a golden ring and a pin. */
-export function paintTopknot(context: Context, { look }: Hero, skull: Ball): void {
+export function paintTopknot(context: Context, { look }: Hero, skull: Ball, size = 1): void {
   const crown = skull.at(180, 74, 1.08);
-  const x = crown.x * 0.55 + skull.middle.x * 0.45;
-  const y = skull.middle.y - skull.radius * 1.02;
+  context.save();
+  context.translate(crown.x * 0.55 + skull.middle.x * 0.45, skull.middle.y - skull.radius * 1.02);
+  context.scale(size, size);
   const light = mix(look.hair, look.shine, 0.38);
   const dark = mix(look.hair, '#000000', 0.4);
   const gold = mix('#b9791f', INK, 0.5);
 
-  oval(context, { x, y: y - 6 }, 7.2, 9, dark);
-  const knot = gradient(context, [x - 7, y - 13], [x + 7, y], light, look.hair);
-  oval(context, { x, y: y - 6 }, 6.3, 8.2, knot);
+  oval(context, { x: 0, y: -6 }, 7.2, 9, dark);
+  const knot = gradient(context, [-7, -13], [7, 0], light, look.hair);
+  oval(context, { x: 0, y: -6 }, 6.3, 8.2, knot);
 
   trace(
     context,
     [
-      { x: x - 13, y: y - 3.5 },
-      { x: x + 13, y: y - 6.5 },
+      { x: -13, y: -3.5 },
+      { x: 13, y: -6.5 },
     ],
     false,
   );
@@ -39,13 +40,14 @@ export function paintTopknot(context: Context, { look }: Hero, skull: Ball): voi
   ];
   trace(
     context,
-    points.map(([right, down]) => ({ x: x + right, y: y + down })),
+    points.map(([right, down]) => ({ x: right, y: down })),
   );
   const shades = ['#fff2b8', look.trim, '#b9791f'];
-  context.fillStyle = gradient(context, [x - 8, y - 8], [x + 8, y + 2], ...shades);
+  context.fillStyle = gradient(context, [-8, -8], [8, 2], ...shades);
   context.fill();
   strokeLine(context, gold, 1.1);
-  disc(context, { x, y: y - 2.4 }, 2, look.gem);
+  disc(context, { x: 0, y: -2.4 }, 2, look.gem);
+  context.restore();
 }
 
 /** Two buns of hair, behind the round of the head. */

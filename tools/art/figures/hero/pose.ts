@@ -28,6 +28,8 @@ export interface Pose {
   swing?: Swing;
   blink?: boolean;
   shout?: boolean;
+  /** Beaten: the lids are lowered, and the corners of the mouth hang. */
+  downcast?: boolean;
 }
 
 export interface Swing {

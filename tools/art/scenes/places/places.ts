@@ -489,8 +489,8 @@ const places = {
       [-262, -66, bamboo(3), 1],
       [262, -66, bamboo(8), 1],
       [0, -60, teaTable('#8c3a40'), 1],
-      [-130, 16, await guest('robe_01_0', 330), 1],
-      [130, 16, await guest('robe_01_1', 330, true), 1],
+      [-130, 16, await guest('groom', 330), 1],
+      [130, 16, await guest('bride', 330, true), 1],
     ],
   }),
 } satisfies Record<string, () => Room | Promise<Room>>;

@@ -196,8 +196,8 @@ export const paintTrial = (): Promise<Canvas> =>
     },
     [
       { name: 'boss_09', x: 320, y: 840, height: 470 },
-      { name: 'robe_01_0', x: 190, y: 975, height: 230, pose: { direction: 3 } },
-      { name: 'robe_01_1', x: 450, y: 975, height: 230, pose: { direction: 3 } },
+      { name: 'groom', x: 190, y: 975, height: 230, pose: { direction: 3 } },
+      { name: 'bride', x: 450, y: 975, height: 230, pose: { direction: 3 } },
     ],
   );
 

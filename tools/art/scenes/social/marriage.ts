@@ -1,4 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Context } from '../../common/canvas';
+import { disc, strokeLine } from '../../common/shapes';
 import { paintMember, zoomInto } from '../../figures/cast';
 import { stoneLantern } from '../../maps/props/buildings';
 import { wishingTree } from '../../maps/props/landmarks';
@@ -50,12 +52,50 @@ export async function paintCouple(): Promise<Canvas> {
     ],
   });
   context.drawImage(isle, 0, 0);
-  for (const [name, x] of [
-    ['robe_01_1', 236],
-    ['robe_01_0', 404],
+  const zoom = await zoomInto({ width: 250, height: 285 }, 'bride');
+  for (const [name, x, way] of [
+    ['bride', 218, 1],
+    ['groom', 422, -1],
   ] as const) {
-    const zoom = await zoomInto({ width: 230, height: 260 }, name);
-    await paintMember(context, name, { x, y: 896 }, zoom);
+    context.save();
+    context.translate(x, FEET);
+    context.scale(way, 1);
+    await paintMember(context, name, { x: 0, y: 0 }, zoom);
+    context.restore();
   }
+  paintRibbon(context, [218 + 19 * zoom, 422 - 19 * zoom], FEET - 43 * zoom);
   return picture;
+}
+
+const FEET = 896;
+
+/** From her hand to his, with a flower of silk in its middle. */
+function paintRibbon(context: Context, [from, to]: [number, number], y: number): void {
+  const middle = (from + to) / 2;
+  for (const [colour, width] of [
+    ['#5a0c20', 13],
+    ['#e8343a', 9],
+  ] as const) {
+    context.beginPath();
+    context.moveTo(from, y);
+    context.quadraticCurveTo((from + middle) / 2, y + 26, middle, y + 18);
+    context.quadraticCurveTo((to + middle) / 2, y + 26, to, y);
+    for (const side of [-1, 1]) {
+      context.moveTo(middle, y + 18);
+      context.quadraticCurveTo(middle + side * 8, y + 44, middle + side * 15, y + 62);
+    }
+    strokeLine(context, colour, width);
+  }
+  for (const [radius, colour] of [
+    [12, '#5a0c20'],
+    [10, '#e8343a'],
+  ] as const) {
+    for (let petal = 0; petal < 8; petal++) {
+      const turn = (petal * Math.PI) / 4;
+      const place = { x: middle + Math.cos(turn) * 13, y: y + 18 + Math.sin(turn) * 13 };
+      disc(context, place, radius, colour);
+    }
+  }
+  disc(context, { x: middle, y: y + 18 }, 11, '#ff6a5a');
+  disc(context, { x: middle, y: y + 18 }, 6, '#ffd36a');
 }

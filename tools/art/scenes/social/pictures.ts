@@ -20,7 +20,7 @@ import { letters } from './letters';
 import { paintCouple, paintSky, paintWishes } from './marriage';
 
 const showing = (names: readonly string[], job: ArtJob): ArtJob => withCast(job, names, names);
-const couple = ['robe_01_0', 'robe_01_1'];
+const couple = ['groom', 'bride'];
 /** The whole camp, or the hero alone. */
 const inspired = [['robe_01_1', 'robe_01_0', 'robe_03_0'], ['robe_01_0']];
 

@@ -1,0 +1,66 @@
+import { Cell } from '../common/Cell';
+import { heroActions, standing } from './actions';
+import { ArmedHero } from './hero/ArmedHero';
+import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
+import type { Pose } from './hero/pose';
+import { crimson } from './hero/robes';
+import type { UnitPlan } from './unitJobs';
+
+/** Each holds an end of the ribbon that binds them. */
+const betrothed: Partial<Pose> = {
+  rightHand: [-6, 13, 45],
+  leftHand: [13, 13, 45],
+  blade: undefined,
+};
+
+/** On their knees, one hand on the sword. */
+const beaten: Partial<Pose> = {
+  rise: -22,
+  lean: 0.35,
+  step: 0.9,
+  hair: 1,
+  rightHand: [-29, 8, 68],
+  leftHand: [12, 16, 46],
+  blade: [-0.06, 0.02, -1],
+  downcast: true,
+};
+const support = {
+  ...weapons.sword,
+  length: 48,
+  width: 1.4,
+};
+
+/** Those who appear in pictures only, and never on a map. */
+export const guests: UnitPlan[] = [
+  guest('bride', { ...woman, stance: betrothed }, { ...rose, ...crimson, hat: 'phoenix' }),
+  guest(
+    'groom',
+    { ...man, backHair: 18, sideLock: 6, stance: betrothed },
+    {
+      ...azure,
+      ...crimson,
+      robe: ['#f0504a', '#b01c30', '#5a0c24'],
+      inner: ['#5a3048', '#2a1426'],
+      sash: ['#4a3050', '#20122a'],
+      hair: '#1f1a2c',
+      hat: 'groom',
+    },
+  ),
+  guest('beaten_0', { ...man, hem: 27, stance: beaten }, { ...azure, weapon: support }),
+  guest('beaten_1', { ...woman, hem: 29, stance: beaten }, { ...rose, weapon: support }),
+];
+
+function guest(name: string, build: Build, look: Look): UnitPlan {
+  const isBeaten = build.stance === beaten;
+  return {
+    name,
+    actions: standing(heroActions),
+    zoom: 1,
+    screenZoom: 2,
+    front: isBeaten ? 0 : 1,
+    colour: look.robe[1],
+    create: (size) => new ArmedHero(new Cell({ side: 160, up: 195, down: 95 }, size), build, look),
+    sources: ['figures/hero/ArmedHero.ts'],
+    definition: { build, look },
+  };
+}
