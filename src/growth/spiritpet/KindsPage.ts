@@ -74,7 +74,6 @@ export class KindsPage implements Page {
   private select(index: number): void {
     this.skin.m_list.selectedIndex = index;
     this.selected = this.kinds[index]!;
-    this.screen.showFigure(this.selected);
     this.refresh();
   }
 
@@ -91,6 +90,7 @@ export class KindsPage implements Page {
     const { type } = selected;
     const stage = spirits.huanhuaInfo[type] ?? 0;
     const isOwned = stage > 0;
+    this.screen.showFigure(spirits.getShownCfg(type));
     const next = spirits.getNextStageCfg(type);
     const now = singleton(RoleDB).getBasePropertyObj(spirits.getStageCfg(type) ?? selected);
     if (!isOwned) for (const name in now) now[name] = 0;

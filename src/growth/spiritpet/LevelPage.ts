@@ -71,7 +71,7 @@ export class LevelPage implements Page {
     skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
     skin.m_stageIcon.url = `ui://lingchong/stage${spirits.huanhuaInfo[kind] ?? 1}`;
     skin.m_stageIcon.visible = kind > 0;
-    this.screen.showFigure(spirits.getStageCfg(kind, 1));
+    this.screen.showFigure(spirits.getShownCfg(kind));
     skin.m_price.visible = skin.m_btnSelect.visible = nextLevelCfg !== undefined;
     if (levelCfg) this.meals.cost.show(levelCfg.consume.join(':'));
     this.showButtons();

@@ -39,6 +39,11 @@ export class SpiritPetProxy {
     return singleton(SpiritPetDB).huanhuaTypeData[kind]?.[stage];
   }
 
+  /** The row of a kind as it looks now; nobody has raised one that isn't there yet. */
+  getShownCfg(kind: number): SpiritPetChangeCfg | undefined {
+    return this.getStageCfg(kind) ?? this.getStageCfg(kind, 1);
+  }
+
   /** What calls a kind, or brings it to its next stage; nothing at the last. */
   getNextStageCfg(kind: number): SpiritPetChangeCfg | undefined {
     return this.getStageCfg(kind, (this.huanhuaInfo[kind] ?? 0) + 1);

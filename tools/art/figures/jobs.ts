@@ -2,6 +2,7 @@ import type { ArtJob } from '../job';
 import { granderJobs, heroes, weaponJobs } from './heroes';
 import { monsters } from './monsters';
 import { mountJobs } from './mounts';
+import { spiritJobs } from './spirits';
 import { treasureJobs } from './treasures';
 import { unitJobs } from './unitJobs';
 
@@ -9,6 +10,7 @@ export const jobs: ArtJob[] = [
   ...[...heroes, ...monsters].flatMap(unitJobs),
   ...weaponJobs,
   ...granderJobs,
+  ...spiritJobs,
   ...treasureJobs,
   ...mountJobs,
 ];

@@ -1,6 +1,6 @@
 import type { Context } from '../../common/canvas';
 import { INK, mix } from '../../common/colours';
-import { blend, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
+import { blend, disc, gradient, oval, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Point, Spot, View } from '../View';
 import { adornments } from './adornments';
@@ -35,6 +35,7 @@ export class BeastBody {
       this.neck(head),
       this.tails(),
       ...adornments(this.view, this.look, this.pose, (point) => this.at(point)),
+      ...(this.look.bell ? [this.collar(head, this.look.bell)] : []),
       new BeastHead(this.view, this.look, this.pose, head),
     ];
   }
@@ -87,6 +88,25 @@ export class BeastBody {
       paint: (context) => {
         trace(context, [chest, head], false);
         strokeLine(context, this.look.fur[1], girth * 1.5);
+      },
+    };
+  }
+
+  private collar(head: Spot, bell: string): Layer {
+    const { sine, cosine } = this.view;
+    const middle = { x: head.x - sine * 4, y: head.y + 17 };
+    return {
+      depth: head.depth + 13,
+      paint: (context) => {
+        context.beginPath();
+        context.ellipse(middle.x, middle.y - 3, 13, 6, 0, 0.1, Math.PI - 0.1);
+        strokeLine(context, this.line, 6);
+        strokeLine(context, '#ffcf4a', 3.8);
+        if (cosine < -0.2) return;
+        const hanging = { x: middle.x + sine * 6, y: middle.y + 6 };
+        disc(context, hanging, 5.6, this.line);
+        disc(context, hanging, 4.4, bell);
+        disc(context, { x: hanging.x - 1.2, y: hanging.y - 1.4 }, 1.4, '#ffffff');
       },
     };
   }

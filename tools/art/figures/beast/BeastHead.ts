@@ -175,8 +175,11 @@ export class BeastHead implements Layer {
       if (!this.view.fromBehind) disc(context, { x: place.x, y: place.y + 1 }, 3.6, look.earColour);
       return;
     }
-    const tip = ball.beyond(side * (50 + 70 * back), 62 - 26 * back, 1.72);
-    const outer = ball.beyond(side * 88, 40, 1);
+    const isLong = look.ears === 'long';
+    const tip = isLong
+      ? ball.beyond(side * (64 + 50 * back), 50 - 20 * back, 2.5)
+      : ball.beyond(side * (50 + 70 * back), 62 - 26 * back, 1.72);
+    const outer = ball.beyond(side * 88, isLong ? 18 : 40, 1);
     const inner = ball.beyond(side * 10, 62, 0.98);
     trace(context, [outer, tip, inner], false);
     context.fillStyle = gradient(
@@ -206,7 +209,7 @@ export class BeastHead implements Layer {
 
   /** Tufts of fur that stand out beside the chin. */
   private paintCheeks(context: Context): void {
-    if (this.look.ears !== 'pointed' && this.look.markings !== 'stripes') return;
+    if (!['pointed', 'long'].includes(this.look.ears) && this.look.markings !== 'stripes') return;
     const { ball, look } = this;
     for (const side of [-1, 1]) {
       const tuft = [

@@ -10,7 +10,7 @@ export interface BeastLook {
   nose: string;
   /** Lids that slant: a beast that means harm. */
   fierce: boolean;
-  ears: 'pointed' | 'round' | 'none';
+  ears: 'pointed' | 'long' | 'round' | 'none';
   /** The inside of the ears; round ears of another colour than the head have it all over. */
   earColour: string;
   markings?: 'stripes' | 'patches';
@@ -20,11 +20,13 @@ export interface BeastLook {
   mane?: readonly [root: string, tip: string];
   /** The colour of a horn on its forehead. */
   horn?: string;
+  /** The colour of a bell on a golden collar. */
+  bell?: string;
   /** How far the muzzle stands out, as a share of the head. */
   muzzle: number;
   /** How a lord of its kind stands: ready to leap, or with a paw raised. */
   stance?: 'crouching' | 'rampant';
-  /** What only a lord has on its back. */
+  /** What a lord has on its back. */
   adornment?: Adornment;
   body: { length: number; girth: number; legs: number };
   tail: {
@@ -33,6 +35,8 @@ export interface BeastLook {
     lift: number;
     tip: string;
     bushy?: boolean;
+    /** It is a fire that never goes out. */
+    burns?: boolean;
     count?: number;
   };
 }

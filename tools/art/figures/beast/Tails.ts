@@ -1,9 +1,25 @@
 import type { Context } from '../../common/canvas';
-import { blend, degrees, disc, type Place, trace } from '../../common/shapes';
+import { blend, degrees, disc, type Place, strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import type { Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
 import type { BeastPose } from './beastPose';
+
+const FLAME = [
+  [0, 3],
+  [-10, -4],
+  [-16, -18],
+  [-15, -34],
+  [-9, -25],
+  [-8, -44],
+  [1, -64],
+  [3, -42],
+  [8, -36],
+  [13, -50],
+  [17, -28],
+  [15, -12],
+  [8, -1],
+] as const;
 
 /** One tail, or a fan of them. */
 export class Tails implements Layer {
@@ -31,7 +47,8 @@ export class Tails implements Layer {
     );
     for (const index of order) {
       const place = count === 1 ? 0 : (index / (count - 1)) * 2 - 1;
-      this.paintTail(context, this.angle(place, count), this.swing(place));
+      if (this.look.tail.burns) this.paintFlame(context, place);
+      else this.paintTail(context, this.angle(place, count), this.swing(place));
     }
   }
 
@@ -49,6 +66,31 @@ export class Tails implements Layer {
     const { lift, length } = this.look.tail;
     const low = 90 - (lift / length) * 60;
     return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low;
+  }
+
+  /** Three flames, one in the other; they lean away from the head. */
+  private paintFlame(context: Context, place: number): void {
+    const { look, root, view, line } = this;
+    const [swing, tip] = this.swing(place);
+    const size = (look.tail.length / 40) * (1 - Math.abs(place) * 0.2);
+    context.save();
+    context.translate(root.x - view.sine * 3, root.y + 4);
+    context.rotate(degrees(-34 * view.sine + place * 58 + swing));
+    context.scale(size, size);
+    for (const [share, colour] of [
+      [1, look.marks],
+      [0.7, look.fur[1]],
+      [0.4, look.pale],
+    ] as const) {
+      trace(
+        context,
+        FLAME.map(([x, y]) => ({ x: x * share - y * tip * 0.012, y: y * share - 3 * (1 - share) })),
+      );
+      if (share === 1) strokeLine(context, line, 3);
+      context.fillStyle = colour;
+      context.fill();
+    }
+    context.restore();
   }
 
   private paintStub(context: Context): void {

@@ -10,7 +10,7 @@ const gold: Shades = ['#fff6c0', '#ffc84a', '#c8782a'];
 const ice: Shades = ['#ffffff', '#9ae0ff', '#3a80e0'];
 const paleIce: Shades = ['#ffffff', '#d8f6ff', '#9ad8ff'];
 
-/** What tells the lord of a kind from all others, even by its shadow. */
+/** What tells the lord of a kind from all others, even by its shadow; a grown spirit has small wings. */
 export type Adornment = 'wings' | 'crystals';
 
 /** What sits on an animal goes where its back goes. */
@@ -36,11 +36,12 @@ export function adornments(
 }
 
 /** Three rows of feathers, each shorter than the one behind. */
-function addWings(model: Model, { body }: BeastLook, beat: number): void {
+function addWings(model: Model, { body, stance }: BeastLook, beat: number): void {
+  const whole = stance ? 1 : 0.85;
   const shoulder = body.legs + body.girth * 1.3;
   for (const side of [-1, 1]) {
     for (const [row, shades] of [cloud, gold, cloud].entries()) {
-      const size = 1 - row * 0.24;
+      const size = whole * (1 - row * 0.24);
       const at = (wide: number, up: number, back: number): Point => [
         side * (body.girth * 0.5 + wide * size),
         2 - back * size,
@@ -60,7 +61,7 @@ function addWings(model: Model, { body }: BeastLook, beat: number): void {
           at(20, -6, 16),
         ],
         shades,
-        { near: row * 0.5 + (model.view.fromBehind ? 16 : -6) },
+        { near: row * (stance ? 0.5 : 12) + (model.view.fromBehind ? 16 : -6) },
       );
     }
   }

@@ -31,16 +31,37 @@ const wood: Colours = {
   earColour: '#ffd0e0',
 };
 
-/** Short legs, a small body, and a tail that is too large. */
+/** Hardly more than a head on short legs, with a flame for a tail. */
 const young = (beast: BeastLook, colours: Colours): BeastLook => ({
   ...beast,
   ...colours,
   fierce: false,
-  body: { ...beast.body, length: 0.7 * beast.body.length, legs: 0.6 * beast.body.legs },
-  tail: { ...beast.tail, tip: colours.marks },
+  ears: beast === fox ? 'long' : beast.ears,
+  body: { length: 13, girth: 10, legs: 8 },
+  tail: { length: 40, width: 12, lift: 16, tip: colours.marks, burns: true },
 });
 
 /** The small spirits that float beside heroes: three of each family. */
 export const cubs: readonly BeastLook[] = [fire, frost, wood].flatMap((colours) =>
   [fox, tiger, wolf].map((beast) => young(beast, colours)),
 );
+
+const tails = (count: number) => (cub: BeastLook) => ({ tail: { ...cub.tail, count } });
+
+/** What each stage after the first adds. Rings of light come with the sixth and the last one. */
+const additions: readonly ((cub: BeastLook) => Partial<BeastLook>)[] = [
+  () => ({ bell: '#ffe27a' }),
+  () => ({ horn: '#ffd24a' }),
+  tails(3),
+  () => ({ adornment: 'wings' }),
+  () => ({}),
+  tails(5),
+  tails(7),
+  () => ({}),
+];
+export const STAGES = additions.length + 1;
+
+export const cubAt = (cub: BeastLook, stage: number): BeastLook =>
+  Object.assign({}, cub, ...additions.slice(0, stage - 1).map((add) => add(cub)));
+
+export const ringsAt = (stage: number): number => Number(stage >= 6) + Number(stage >= STAGES);
