@@ -6,6 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
@@ -69,7 +70,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
     this.figure = undefined;
     m_nameIcon.visible = Boolean(kind?.nameRes);
     if (!kind) return;
-    this.figure = figure(`${kind.pak}_ui`);
+    this.figure = figure(lookOf(kind));
     this.figure.addToContainer(m_roleCon.display, 0, kind.deviant);
     m_nameIcon.url = getResUrl(`p/lingchong/${kind.nameRes}.png`);
   }
@@ -123,4 +124,10 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   protected bagChanged(): void {
     this.page?.bagChanged?.();
   }
+}
+
+/** Later stages add something to the figure, where there are pictures of that. */
+function lookOf({ pak, level }: SpiritPetChangeCfg): string {
+  const grown = `${pak}_${level}_ui`;
+  return grown in $DD.pst ? grown : `${pak}_ui`;
 }

@@ -38,7 +38,7 @@ export function addSpiritPets(world: World): void {
         nameRes: `name${kind}`,
         face: figure,
         pst: figure,
-        pak: stage > 1 ? `${figure}_${stage}` : figure,
+        pak: figure,
         level: stage,
         activation: [soul, spiritKind.price(stage)],
         ...gainsAt('spiritKind', kind, stage),
