@@ -70,13 +70,17 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
   });
 }
 
-/** A larger one of the field's monsters, or the lord of the region. */
+/** The chief of the field's monsters, or the lord of the region. */
 export function bossOfStage(stage: number): NewRow<'Monster'> {
   const level = levelOfStage(stage);
   if (stage % REGION === 0) {
     const region = stage / REGION - 1;
     const { lord } = regions[region]!;
-    const common = { ...boss(stageBoss(stage), lord, level), ...figure(lords[region]!) };
+    const common = {
+      ...boss(stageBoss(stage), lord, level),
+      ...figure(lords[region]!),
+      scale: 1.3,
+    };
     return {
       ...common,
       hp: Math.round(LORD * bossAt(level).hp),
@@ -90,7 +94,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // At first the hero strikes without its fox, then in its first gear.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
-  const large = { ...figure(body), scale: 1.5 };
+  const large = { ...figure(body.replace('monster', 'chief')), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }

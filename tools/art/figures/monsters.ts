@@ -10,9 +10,10 @@ import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
 import { yearBeasts } from './beast/yearBeast';
+import { regaliaOf } from './chiefs';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import { fallenSpirit, fireImp, flameLord, imp } from './demon/demons';
+import { chiefOf, fallenSpirit, fireImp, flameLord, imp } from './demon/demons';
 import { bamboo } from './foe/bamboo';
 import { bat } from './foe/bat';
 import { blade } from './foe/blade';
@@ -31,6 +32,7 @@ import { jelly } from './foe/jelly';
 import { jiangshi } from './foe/jiangshi';
 import { lantern } from './foe/lantern';
 import { lion } from './foe/lion';
+import type { Model } from './foe/Model';
 import { magma } from './foe/magma';
 import { mushroom } from './foe/mushroom';
 import { phoenix } from './foe/phoenix';
@@ -48,8 +50,36 @@ import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
 import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
+import { addRegalia } from './regalia';
 import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
+
+/** Monsters that are at home in one region, by their numbers. */
+const natives = {
+  31: ['bamboo', bamboo],
+  32: ['mushroom', mushroom],
+  33: ['crab', crab],
+  34: ['jelly', jelly],
+  35: ['turtle', turtle],
+  36: ['lantern', lantern],
+  37: ['skeleton', skeleton],
+  38: ['jiangshi', jiangshi],
+  39: ['magma', magma],
+  40: ['bat', bat],
+  41: ['yeti', yeti],
+  42: ['crystal', crystal],
+  43: ['scorpion', scorpion],
+  44: ['pot', pot],
+  45: ['toad', toad],
+  46: ['drum', drum],
+  47: ['foxlady', foxlady],
+  48: ['spider', spider],
+  49: ['umbrella', umbrella],
+  50: ['blade', blade],
+  51: ['lion', lion],
+  52: ['eyeball', eyeball],
+  53: ['centipede', centipede],
+} satisfies Record<number, [file: string, kind: Kind]>;
 
 /** What a monster or pet is on the map; a new one is one more line. */
 export const monsters: UnitPlan[] = [
@@ -66,29 +96,24 @@ export const monsters: UnitPlan[] = [
   ]),
 
   // At home in one region each
-  foe('monster_31', 'bamboo', bamboo, 1),
-  foe('monster_32', 'mushroom', mushroom, 1),
-  foe('monster_33', 'crab', crab, 1),
-  foe('monster_34', 'jelly', jelly, 1),
-  foe('monster_35', 'turtle', turtle, 1),
-  foe('monster_36', 'lantern', lantern, 1),
-  foe('monster_37', 'skeleton', skeleton, 1),
-  foe('monster_38', 'jiangshi', jiangshi, 1),
-  foe('monster_39', 'magma', magma, 1),
-  foe('monster_40', 'bat', bat, 1),
-  foe('monster_41', 'yeti', yeti, 1),
-  foe('monster_42', 'crystal', crystal, 1),
-  foe('monster_43', 'scorpion', scorpion, 1),
-  foe('monster_44', 'pot', pot, 1),
-  foe('monster_45', 'toad', toad, 1),
-  foe('monster_46', 'drum', drum, 1),
-  foe('monster_47', 'foxlady', foxlady, 1),
-  foe('monster_48', 'spider', spider, 1),
-  foe('monster_49', 'umbrella', umbrella, 1),
-  foe('monster_50', 'blade', blade, 1),
-  foe('monster_51', 'lion', lion, 1),
-  foe('monster_52', 'eyeball', eyeball, 1),
-  foe('monster_53', 'centipede', centipede, 1),
+  ...Object.entries(natives).map(([number, [file, kind]]) =>
+    foe(`monster_${number}`, file, kind, 1),
+  ),
+
+  // Chiefs of a kind
+  demon('chief_13', chiefOf(imp), 1.5),
+  demon('chief_13_fire', chiefOf(fireImp), 1.5),
+  beastChief('24_sea', { ...wolf, ...silver }),
+  ...Object.entries(natives).map(([number, [file, kind]]) =>
+    nativeChief(number as unknown as keyof typeof natives, file, kind),
+  ),
+  ...Object.entries({ '': {}, ...coats }).flatMap(([land, coat]) => {
+    const ending = land && `_${land}`;
+    return [
+      beastChief(`16${ending}` as keyof typeof regaliaOf, { ...tiger, ...coat }),
+      beastChief(`24${ending}` as keyof typeof regaliaOf, { ...wolf, ...coat }),
+    ];
+  }),
 
   // Lords
   foe('boss_01', 'wolfKing', wolfKing, 1.4),
@@ -124,15 +149,13 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: plan.name.startsWith('boss') ? lordActions : monsterActions,
+  actions: /^(boss|chief)/.test(plan.name) ? lordActions : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
 
 function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
-  // A mane stands out on all sides, and a lord leaps far.
-  const room =
-    look.mane || look.stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
+  const room = roomOf(look);
   return {
     name,
     zoom,
@@ -142,6 +165,36 @@ function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
     create: (size) => new Beast(new Cell(room, size), look),
     sources: ['figures/beast/Beast.ts'],
     definition: look,
+  };
+}
+
+function roomOf({ mane, stance, regalia }: BeastLook) {
+  if (regalia) return { side: 190, up: 205, down: 90 };
+  // A mane stands out on all sides, and a lord leaps far.
+  return mane || stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
+}
+
+/** It has the mane of an old animal, and stands ready to leap. */
+function beastChief(kind: keyof typeof regaliaOf, look: BeastLook): MonsterPlan {
+  const regalia = regaliaOf[kind];
+  const mane = [regalia.cloth[1], regalia.cloth[2]] as const;
+  return beast(`chief_${kind}`, { ...look, mane, stance: 'rampant', regalia }, 1.7);
+}
+
+function nativeChief(number: keyof typeof natives, file: string, kind: Kind): MonsterPlan {
+  const regalia = regaliaOf[number];
+  const { x, y, radius } = kind.head;
+  const build = (model: Model) => {
+    kind.build(model);
+    addRegalia(model, regalia, { back: [0, -16, -y * 0.75], head: [x, 2, -y], radius });
+  };
+  const plan = foe(`chief_${number}`, file, { ...kind, build }, 1.4);
+  const room = { side: 220, up: kind.height + 140, down: 95 };
+  return {
+    ...plan,
+    create: (size) => new Foe(new Cell(room, size), { ...kind, build }),
+    sources: [...plan.sources, 'figures/regalia.ts'],
+    definition: regalia,
   };
 }
 

@@ -1,3 +1,4 @@
+import type { Regalia } from '../regalia';
 import type { Adornment } from './adornments';
 
 /** What makes a four-legged animal a wolf or a panda. Lengths are pixels. */
@@ -28,6 +29,7 @@ export interface BeastLook {
   stance?: 'crouching' | 'rampant';
   /** What a lord has on its back. */
   adornment?: Adornment;
+  regalia?: Regalia;
   body: { length: number; girth: number; legs: number };
   tail: {
     length: number;

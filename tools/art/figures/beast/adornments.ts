@@ -1,6 +1,7 @@
 import { foePose } from '../foe/foePose';
 import { Model, type Shades } from '../foe/Model';
 import type { Layer } from '../Layer';
+import { addRegalia } from '../regalia';
 import type { Point, Spot, View } from '../View';
 import type { BeastLook } from './BeastLook';
 import type { BeastPose } from './beastPose';
@@ -26,12 +27,20 @@ class OnBack extends Model {
 export function adornments(
   view: View,
   look: BeastLook,
-  { tail }: BeastPose,
+  { tail, neck, nod }: BeastPose,
   at: (point: Point) => Spot,
 ): Layer[] {
   const model = new OnBack(view, at);
   if (look.adornment === 'wings') addWings(model, look, tail);
   if (look.adornment === 'crystals') addRidge(model, look);
+  if (look.regalia) {
+    const { length, girth, legs } = look.body;
+    addRegalia(model, look.regalia, {
+      back: [0, -2, legs + girth * 1.2],
+      head: [0, length * 0.5 + 11 + neck, legs + 21 - nod],
+      radius: 20,
+    });
+  }
   return model.layers;
 }
 

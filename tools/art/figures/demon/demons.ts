@@ -50,6 +50,16 @@ const barring: Build['stance'] = {
   blade: [-0.85, 0.5, 0.2],
 };
 
+/** A robber who leads others: armour, a cape, and a sword that needs both hands. */
+export const chiefOf = (look: DemonLook): DemonLook => ({
+  ...look,
+  horns: 'great',
+  build: { ...broad, stance: leaning },
+  weapon: weapons.greatsword,
+  armour: ['#ffd78a', '#8f4a1f'],
+  cape: ['#c8343c', '#5a1030'],
+});
+
 /** The lord of the red flames. */
 export const flameLord: DemonLook = {
   robe: ['#d98a44', '#8f4426', '#4a1f22'],
