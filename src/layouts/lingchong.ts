@@ -71,7 +71,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'kinds') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level', 'kinds') }),
   m_baoji: Crit({ center: 'x', y: 430, show: false }),
-  m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
+  m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/attributes.png' }),
   m_btn_way: SideButton('获取', { x: 14, y: 246, icon: 'resource/zhcn/p/main/bag.png' }),
 
   sheet: Paper({ x: 0, right: 0, bottom: 90, h: 484 }),

@@ -109,7 +109,7 @@ export const Role = component({ w: 640, h: 1136 })({
   m_gongnengList: list(RoleFeatureItem, { center: 'x', bottom: 112, w: 594, h: 104, flow: 'row', gap: 18, selects: false }),
   foot: footTabs({
     buttons: row({ gap: 20 })({
-      m_btnShuxing: SideButton('属性', { icon: 'resource/zhcn/p/main/hero.png' }),
+      m_btnShuxing: SideButton('属性', { icon: 'resource/zhcn/p/main/attributes.png' }),
       m_btnShenzhuang: SideButton('神装'),
       m_btnShengti: SideButton('圣体'),
       m_btnZhuangbei: GoldButton('一键换装', { w: 250 }),

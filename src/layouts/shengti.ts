@@ -32,7 +32,7 @@ export const Shengti = component({ w: 640, h: 1136 })({
       word: bright('级', { size: 24 }),
     }),
   }),
-  m_btnAttr: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/hero.png' }),
+  m_btnAttr: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/attributes.png' }),
   m_btnGetway: SideButton('获取', { right: 14, y: 140, icon: 'resource/zhcn/p/main/bag.png' }),
 
   sheet: Paper({ x: 0, right: 0, bottom: 90, h: 370 }),

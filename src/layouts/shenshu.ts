@@ -76,7 +76,7 @@ export const ShenShu = component({ w: 640, h: 1136 })({
       m_txtName: bright('', { center: true, size: 24, color: c.pale }),
     }),
   }),
-  m_btnShuxing: SideButton('属性', { x: 4, y: 470, icon: 'resource/zhcn/p/main/hero.png' }),
+  m_btnShuxing: SideButton('属性', { x: 4, y: 470, icon: 'resource/zhcn/p/main/attributes.png' }),
   m_btn_way: SideButton('获取', { right: 4, y: 470, icon: 'resource/zhcn/p/main/bag.png' }),
   sheet: Paper({ x: 0, right: 0, bottom: 0, h: 332 }),
   m_zdl: Power({ center: 'x', bottom: 300 }),

@@ -28,6 +28,13 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     });
   }
 
+  /** A line that follows the outline of this one, so far outside of it. */
+  lineAround(distance: number, line: Paint, lineWidth: number): UIShape {
+    const { radius, cut, round } = this.look;
+    const wider = (corner: number) => corner && corner + distance;
+    return new UIShape({ line, lineWidth, round, radius: wider(radius), cut: wider(cut) });
+  }
+
   protected override paint(fullWidth: number, fullHeight: number): Drawing {
     const { look } = this;
     if (isLight(look.fill) && look.fill.from === 'center') return this.paintGlow();

@@ -12,6 +12,7 @@ import type { FourteenLoginCfg } from '#tables/event/FourteenLoginCfg';
 import { FourteenLoginDB } from '#tables/event/FourteenLoginDB';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
+import { AniRender } from '#world/render/AniRender';
 import { type FourteenLoginService, GiftState } from './FourteenLoginService';
 
 const Tip = { CLAIMED: 2482, AHEAD: 2483, TOO_FAST: 2484 } as const;
@@ -23,6 +24,8 @@ const HILL = { top: 270, reach: 320, height: 48 };
 export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   @d_dependProxy(ServiceId.FOURTEEN_LOGIN) service!: FourteenLoginService;
   private readonly showcase: Showcase = {};
+  /** Runs around the last day. */
+  private sparks = 0;
   /** The day that shows. */
   private day = 0;
   /** Its gift is shown as soon as it counts as claimed. */
@@ -34,6 +37,7 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
       const state = this.service.getStatus(day);
       const [first] = this.giftOf(day)?.items ?? [];
       if (first) button.m_icon.url = iconOf(first.cfg);
+      button.m_prize.visible = day === this.service.days - 1;
       button.m_txtDay.text = `第${day + 1}天`;
       button.m_taken.visible = state === GiftState.CLAIMED;
       button.m_badgeIcon.visible = state === GiftState.READY;
@@ -54,6 +58,7 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   override sleep(): void {
     this.claimedDay = undefined;
     clearUIAvatar(this.showcase);
+    AniRender.recycleByGuid(this.sparks);
   }
 
   private giftOf(day: number): FourteenLoginCfg | undefined {
@@ -65,6 +70,7 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
     const { m_dayList } = this.skin;
     const { service, claimedDay } = this;
     m_dayList.count = service.days;
+    this.praiseLastDay();
     if (claimedDay !== undefined && service.getStatus(claimedDay) === GiftState.CLAIMED) {
       this.claimedDay = undefined;
       showGetRewards(this.giftOf(claimedDay)?.items ?? []);
@@ -76,6 +82,13 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
     m_dayList.scrollTo(day, true);
     this.bendDays();
     this.showDay(day);
+  }
+
+  private praiseLastDay(): void {
+    if (AniRender.getRunningAni(this.sparks)) return;
+    const { display } = this.skin.m_dayList.itemAt(this.service.days - 1)!;
+    const place = { parent: display, x: 44, y: 44, scale: 1.2 };
+    this.sparks = AniRender.getAni('rarecircle7', { ...place, loop: -1, play: true })?.guid ?? 0;
   }
 
   private bendDays(): void {

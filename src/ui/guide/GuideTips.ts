@@ -1,7 +1,9 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
 import type { Point } from '#engine/geometry';
+import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
+import { UIShape } from '#engine/ui/UIShape';
 import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
@@ -19,6 +21,11 @@ const Side = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 const TRAVEL = 30;
 const TRAVEL_MS = 400;
 
+/** The line around the button. */
+const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
+/** For what is a picture, and has no outline of its own. */
+const frame = new UIShape({ radius: 14 });
+
 /**
  * An arrow with a few words beside a part of a screen. It stays there when the part moves, and hides when the part does.
  * Where nothing else may be tapped, all the rest goes dark.
@@ -34,6 +41,7 @@ export class GuideTips {
   private side = 0;
   private shownSide = 0;
   private effect = 0;
+  private line: UIShape | undefined;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
   private readonly edge: Point = { x: 0, y: 0 };
@@ -62,7 +70,7 @@ export class GuideTips {
     this.showText(text);
     this.host.addChild(this.arrow.display);
     if (forced) top.addChildAt(this.darkness, 0);
-    this.playEffect(target);
+    this.markTarget(target);
     tickMgr.add(this.follow, this);
     this.follow();
   }
@@ -70,6 +78,9 @@ export class GuideTips {
   dispose(): void {
     tickMgr.remove(this.follow, this);
     AniRender.recycleByGuid(this.effect);
+    this.line?.display.removedFromParent();
+    this.line?.dispose();
+    this.line = undefined;
     this.arrow.display.removedFromParent();
     this.darkness.removedFromParent();
     this.target = this.host = undefined;
@@ -89,9 +100,15 @@ export class GuideTips {
     m_left.visible = side === Side.RIGHT;
   }
 
-  private playEffect({ display, width, height }: UIObject): void {
+  /** Waves spread from behind the button, and a line runs around it: its words stay readable. */
+  private markTarget(target: UIObject): void {
+    const { display, width, height } = target;
     const place = { parent: display, x: width / 2, y: height / 2 };
-    this.effect = AniRender.getAni('guide', { ...place, loop: -1, play: true })?.guid ?? 0;
+    const waves = AniRender.getAni('guide', { ...place, loop: -1, play: true });
+    if (waves) display.addChildAt(waves.display, 0);
+    this.effect = waves?.guid ?? 0;
+    this.line = lineAround(target);
+    display.addChild(this.line.display);
   }
 
   // ---- once a frame
@@ -104,23 +121,24 @@ export class GuideTips {
     darkness.visible = isSeen;
     const ring = AniRender.getRunningAni(this.effect);
     if (ring) ring.display.visible = isSeen;
+    this.line!.visible = isSeen;
     if (!isSeen) return;
     display.localToGlobal(0, 0, this.from);
     display.localToGlobal(target!.width, target!.height, this.to);
     host!.globalToLocal(this.from.x, this.from.y, this.from);
     host!.globalToLocal(this.to.x, this.to.y, this.to);
     host!.globalToLocal(0, 0, this.edge);
-    this.placeArrow();
+    const swing = swingNow();
+    this.line!.alpha = 1 - swing / 2;
+    this.placeArrow(TRAVEL * swing);
     if (darkness.parent) this.placeDark();
   }
 
-  private placeArrow(): void {
+  private placeArrow(way: number): void {
     const { arrow, from, to } = this;
     const { width, height } = arrow;
     const side = this.findSide(width);
     if (side !== this.shownSide) this.showPointer(side);
-    const step = (Global.now / TRAVEL_MS) % 2;
-    const way = TRAVEL * (step < 1 ? step : 2 - step);
     arrow.y = (from.y + to.y - height) / 2;
     if (side === Side.LEFT) arrow.x = from.x - width - 5 - way;
     else if (side === Side.RIGHT) arrow.x = to.x - way;
@@ -160,6 +178,35 @@ export class GuideTips {
     place(left, 0, from.y, from.x, to.y - from.y);
     place(right, to.x, from.y, screenWidth - to.x, to.y - from.y);
   }
+}
+
+/** From 0 to 1 and back again. */
+function swingNow(): number {
+  const step = (Global.now / TRAVEL_MS) % 2;
+  return step < 1 ? step : 2 - step;
+}
+
+/** What takes a button's taps may be larger than what one sees of it. */
+function lineAround(target: UIObject): UIShape {
+  target.settleLayout();
+  const face = target instanceof UIComponent ? faceOf(target) : undefined;
+  const { x, y, width, height } = face ?? {
+    x: 0,
+    y: 0,
+    width: target.width,
+    height: target.height,
+  };
+  const line = (face ?? frame).lineAround(LINE.gap, LINE.color, LINE.width);
+  line.touchable = false;
+  line.x = x - LINE.gap;
+  line.y = y - LINE.gap;
+  line.setSize(width + 2 * LINE.gap, height + 2 * LINE.gap);
+  return line;
+}
+
+function faceOf(button: UIComponent): UIShape | undefined {
+  const face = button.getChild('face') ?? button.getChild('plate');
+  return face instanceof UIShape ? face : undefined;
 }
 
 /** The screen around a part, or what stands so many levels above it. */

@@ -34,6 +34,7 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const BUTTONS = { across: 5, dx: 104, dy: 0 };
+const WOMAN = 1;
 const FILL_SECONDS = 0.3;
 const CAST_LIMIT_MS = 1000;
 /** How long the opening scene waits for the player's tap. */
@@ -57,6 +58,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.moduleHelp.vavezReg('heji', m_btn_skill.m_skillBar);
     this.moduleHelp.vavezReg('m_pet', m_btn_clan);
     this.bar = new IconBar(this, Bar.BOTTOM, 'CenterBtn', m_list, BUTTONS);
+    this.bar.pictureOf = ({ icon }) => (icon === 'm_hero' ? faceOfHero() : icon);
     this.bar.tapped = ({ row }) => openFeature(Number(row.panel));
     this.ring = new HejiSkillBar(m_btn_skill);
     this.registBadgeIcon(m_btn_clan, [Badge.PET], true, 0, 0);
@@ -81,6 +83,11 @@ export class CenterMediator extends screen('mainui', 'Center') {
 
   override onPanelSizeChanged(): void {
     this.placeHints();
+  }
+
+  @d_interest(Events.HERO_GENDER_CHANGED)
+  protected showFace(): void {
+    this.bar.showSigns();
   }
 
   // ---- experience
@@ -235,6 +242,8 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.awake();
   }
 }
+
+const faceOfHero = (): string => (Core.hero?.gender === WOMAN ? 'm_heroine' : 'm_hero');
 
 const energy = (): number => Core.hero!.heroAttribute?.energy ?? 0;
 

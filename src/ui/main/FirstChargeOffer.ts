@@ -9,6 +9,7 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { AniRender } from '#world/render/AniRender';
+import { isMainScreenFree } from '#world/turns';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
 /** The setting that names the task from which on the offer shows. */
@@ -17,13 +18,16 @@ const OFFER = 10_001;
 /** What ends the offer: a task, or a number of seconds. */
 const Close = { BY_TIME: 2 } as const;
 const DONE = 2;
-const FIGURE = [180, 150, 0.5];
+const FIGURE = [154, 92, 0.34];
 
 /** The banner beside the first top-up's button: what the player gets for it. */
 export class FirstChargeOffer {
   /** The player has closed it, or has no use for it. */
   isClose = false;
   private isShown = false;
+  /** Its time is over. It comes once a session. */
+  private isSeen = false;
+  private secondsLeft = 0;
   private glow = 0;
   private readonly showcase: Showcase = {};
 
@@ -60,14 +64,25 @@ export class FirstChargeOffer {
   }
 
   show(show: boolean): void {
-    const isMeant = show && !isTooEarly() && !isOver();
+    const isMeant = show && !this.isSeen && !isTooEarly() && !isOver();
     if (isMeant === this.isShown) return;
     this.isShown = isMeant;
     this.skin.visible = isMeant && !this.isClose;
     AniRender.recycleByGuid(this.glow);
     clearUIAvatar(this.showcase);
-    Global.clearCallLater(this.show, this);
+    Global.clearCallLater(this.countDown, this);
     if (isMeant) this.showFigure();
+  }
+
+  /** Its time stands still while a page lies over it, or a fight hides it. */
+  private countDown(): void {
+    if (isMainScreenFree()) this.secondsLeft--;
+    if (this.secondsLeft > 0) {
+      Global.callLater(this.countDown, 1000, this);
+      return;
+    }
+    this.isSeen = true;
+    this.show(false);
   }
 
   private showFigure(): void {
@@ -81,9 +96,9 @@ export class FirstChargeOffer {
     this.glow = glow?.guid ?? 0;
     if (!offer) return;
     createUIAvatar(offer.type, offer.uri, FIGURE, skin.display, 'firstcharge', this.showcase);
-    if (offer.closeType === Close.BY_TIME) {
-      Global.callLater(this.show, 1000 * offer.closeValue, this, false);
-    }
+    if (offer.closeType !== Close.BY_TIME) return;
+    this.secondsLeft = offer.closeValue;
+    Global.callLater(this.countDown, 1000, this);
   }
 }
 

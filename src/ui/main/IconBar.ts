@@ -36,6 +36,8 @@ export class IconBar<Name extends ButtonName> {
   readonly icons: BarIcon<Name>[];
   /** Told when icons have come or gone. */
   changed: (() => void) | undefined;
+  /** Which picture a button shows. */
+  pictureOf: (row: MenuIconCfg) => string = ({ icon }) => icon;
   /** What a tap does. */
   tapped: (icon: BarIcon<Name>) => void = ({ row }) => toggle(Number(row.panel));
 
@@ -76,9 +78,9 @@ export class IconBar<Name extends ButtonName> {
   }
 
   /** Once it is settled what shows: a new player would wait for the signs of all that is still locked. */
-  private showSigns(): void {
+  showSigns(): void {
     for (const { row, button } of this.icons) {
-      if (button.visible) button.m_tt.url = `ui://mainui/${row.icon}`;
+      if (button.visible) button.m_tt.url = `ui://mainui/${this.pictureOf(row)}`;
     }
   }
 

@@ -56,6 +56,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   private bossHint!: Hint;
   private targetHint!: Hint;
   private isBossNear = false;
+  private isTargetReached = false;
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -97,7 +98,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       [skin.m_activityIcon, ScreenId.ACTIVITY_TIME],
     ] as const;
     for (const [button, id] of opens) button.onClick(() => openScreen(id));
-    skin.m_btn_second.onClick(() => this.targetHint.show(false));
+    skin.m_btn_second.onClick(() => this.showTargetShow(false));
     for (const part of [skin.m_btn_charge, skin.m_firstcharge.m_load]) {
       part.onClick(() => this.offer.close());
     }
@@ -135,6 +136,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     m_activityContainer.visible = m_quitGroup.visible = isShown;
     this.timedActivity.refresh(isShown);
     this.showBossHint();
+    this.showTargetHint();
     if (isShown) this.stepStage();
   }
 
@@ -199,7 +201,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       button.y = foot - button.height;
       foot -= LEFT_STEP;
     }
-    skin.m_firstcharge.y = m_btn_charge.y - 127;
+    skin.m_firstcharge.y = m_btn_charge.y + (m_btn_charge.height - skin.m_firstcharge.height) / 2;
   }
 
   private refreshOffer(): void {
@@ -301,9 +303,14 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   /** There is a reward for the day's activity. */
   showTargetShow(show: boolean): void {
-    if (!this.skin.m_btn_second.visible || show === this.targetHint.isShown) return;
-    this.targetHint.show(show);
+    if (!this.skin.m_btn_second.visible || show === this.isTargetReached) return;
+    this.isTargetReached = show;
+    this.showTargetHint();
     if (show) this.offer.close();
+  }
+
+  private showTargetHint(): void {
+    this.targetHint.show(this.isTargetReached && isOnField());
   }
 }
 

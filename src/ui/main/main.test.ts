@@ -46,7 +46,8 @@ const BOSS_MAP = 5001;
 const TO_COME = ScreenId.LUN_XUN;
 
 await registerOn(8100, mainScreen);
-for (const screen of [...EVENTS, ScreenId.BAG]) facade.registerInlineMediator('', screen);
+for (const screen of [...EVENTS, ScreenId.BAG, ScreenId.ROLE])
+  facade.registerInlineMediator('', screen);
 
 beforeEach(() => {
   vi.stubGlobal('platform', { name: 'native', isDev: false, other: {} });
@@ -61,6 +62,7 @@ beforeEach(() => {
       rows.add('MenuIcon', { id, type: 1, isshow: 1, icon: icons[i]!, panel: `${id}` });
     });
     rows.add('MenuIcon', { id: 6, type: 1, isshow: 1, icon: 'm_lunxun', panel: `${TO_COME}` });
+    rows.add('MenuIcon', { id: 7, type: 3, isshow: 1, icon: 'm_hero', panel: `${ScreenId.ROLE}` });
     rows.add('MenuIcon', { id: 5, type: 3, isshow: 1, icon: 'm_bag', panel: `${ScreenId.BAG}` });
   });
   Object.assign($DD, { ani: {}, maps: {} });
@@ -144,6 +146,17 @@ it('the hint to the joint skill makes way for pages, and goes with the fight', a
   upperFeatures.taskProxy = undefined;
 });
 
+it("the hero's own button shows a man or a woman", async () => {
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+  const { bar } = (await openScreen<CenterMediator>(ScreenId.CENTER)) as any;
+  const faces = [0, 1].map((gender) => {
+    Core.hero!.gender = gender;
+    dispatch(Events.HERO_GENDER_CHANGED);
+    return bar.find(ScreenId.ROLE).button.m_tt.url;
+  });
+  expect(faces).toEqual(['ui://mainui/m_hero', 'ui://mainui/m_heroine']);
+});
+
 it('the hint to smelt waits until smelting is unlocked', async () => {
   const unlocked = vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
   const center = await openScreen<CenterMediator>(ScreenId.CENTER);
@@ -162,6 +175,43 @@ it('the hint to shared bosses counts the rebirths that they ask for, if any', as
     return m_bossTips.m_rebirth.visible && m_bossTips.m_txtBossLevel.text;
   });
   expect(hints).toEqual([false, '4']);
+});
+
+it('the stage and the goals make room for fights, and are there again after them', async () => {
+  const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
+  const { m_btn_custom, m_targetTip } = bar.skin;
+  bar.showTargetShow(true);
+  const seen = [FIELD, BOSS_MAP, FIELD].map((map) => {
+    Core.mapId = map;
+    dispatch(Events.MAP_ENTERED);
+    return [m_btn_custom.display.isShown, m_targetTip.visible];
+  });
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ]);
+});
+
+it('the first top-up is announced for a moment, once', async () => {
+  $DD.FirstCharge[10001] = { type: 5, uri: 'x', closeType: 2, closeValue: 4 } as never;
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+  const { m_firstcharge } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
+  vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 1 } as never);
+  await registerScreen(ScreenId.FIRST_CHARGE, 8100);
+  Core.firstChargeState = 0;
+  const seen = [100, 5000, 100].map((ms) => {
+    dispatch(Events.FIRST_CHARGE_STATE_CHANGED);
+    const atOnce = m_firstcharge.visible;
+    stepFrames(ms);
+    return [atOnce, m_firstcharge.visible];
+  });
+  expect(seen).toEqual([
+    [true, true],
+    [true, false],
+    [false, false],
+  ]);
+  Core.firstChargeState = 1;
 });
 
 it('the next feature is announced once all is known of how far the hero has come', async () => {

@@ -84,9 +84,9 @@ export function bust(kind: keyof typeof grounds, ...names: readonly string[]): I
   };
 }
 
-/** Something to ride, as it flies. */
+/** Something to ride, as it flies. Small pictures do without the faint ends of its clouds. */
 export const rideable =
-  (name: string): IconPainter =>
+  (name: string, faintest = 200): IconPainter =>
   async (size) => {
     const { painter } = mounts.find((mount) => mount.name === name)!;
     const flight = new Mount(new Cell(mountRoom), painter).paint({
@@ -95,7 +95,7 @@ export const rideable =
       pictures: 8,
       direction: 1,
     });
-    const { picture } = cutOut(flight, boundsOf(flight, 200));
+    const { picture } = cutOut(flight, boundsOf(flight, faintest));
     const scale = size / Math.max(picture.width, picture.height);
     const [width, height] = [picture.width * scale, picture.height * scale];
     return paintCanvas(size, size, (context) => {

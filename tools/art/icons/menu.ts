@@ -19,6 +19,7 @@ import {
   ribbon,
   shield,
   smallHeart,
+  swordAndBolt,
   treasureMap,
   wax,
 } from './things/emblems';
@@ -39,17 +40,19 @@ import {
   stall,
   sunrise,
   target,
+  tiles,
 } from './things/festive';
 import { lookRobes, lookWeapons } from './things/looks';
 import { crystals, flag, star, yinyang } from './things/materials';
 import { gourd } from './things/medicine';
-import { book, edict, honour, lots, luckyCard, statue } from './things/papers';
+import { book, edict, honour, lots, luckyCard, scroll, statue } from './things/papers';
 import { rune } from './things/runes';
 
 /** One line an icon of the main screen's menus: `p/main/NAME.png`. */
 export const menu = {
   // The hero
   hero: bust('growth', 'hero_01'),
+  heroine: bust('growth', 'hero_02'),
   bag: badge('growth', brocadePouch),
   equip: badge('growth', anvil),
   skill: badge('growth', book(BLUE, GOLD)),
@@ -67,6 +70,8 @@ export const menu = {
   master: badge('growth', shield(BLUE)),
   godequips: badge('growth', crown('divine')),
   fazhen: badge('growth', star(JADE, GOLD, 8)),
+  attributes: badge('growth', scroll),
+  joint: swordAndBolt,
 
   // Fights
   boss: bust('fight', 'boss_06'),
@@ -128,7 +133,7 @@ export const menu = {
   lunxun: badge('event', colour('stopwatch')),
   bianqiang: badge('event', risingSword),
   events: badge('event', giftBox(ORANGE, PEARL)),
-  more: badge('company', treasureMap),
+  more: badge('company', tiles),
   setting: badge('company', cog),
 } satisfies Record<string, IconPainter>;
 

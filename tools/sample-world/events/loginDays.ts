@@ -1,13 +1,14 @@
 import { type GrowthName, growthLines } from '#tables/balance/growth';
 import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
+import type { LoginGift } from '#tools/art/scenes/events/loginGifts';
 import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';
 
-/** What stands over the goods of a day. */
-const Showcase = { ROBE: 1, WEAPON: 2, FIGURE: 3 };
-/** Its place and size: heroes are taller, companions wider. */
-const PLACE = { hero: [0, 0, 1.8], companion: [0, 0, 1.5] };
+/** What stands over the goods of a day: the robe on the hero itself, all others as they are. */
+const Showcase = { ROBE: 1, PICTURE: 5 };
+/** Its place and size. */
+const PLACE = { robe: [0, 0, 1.8], picture: [0, -190, 0.6] };
 /** Of what a day of play brings. */
 const SHARE = 0.25;
 const LEVEL = 20;
@@ -17,25 +18,25 @@ const food = (name: GrowthName): ItemCount => {
   return [pieceOf(line, LEVEL, 0), Math.round(SHARE * line.supply(LEVEL))];
 };
 
-/** Companions and what they eat, and two looks that nothing else brings: one for who comes back, one for who stays. */
-const days: readonly { type: number; uri: string | number; gift: ItemCount }[] = [
-  { type: Showcase.FIGURE, uri: 'pet_01', gift: food('pet') },
-  { type: Showcase.ROBE, uri: loginLooks.robe.id, gift: [loginLooks.robe.item, 1] },
-  { type: Showcase.FIGURE, uri: 'mount_04', gift: food('mount') },
-  { type: Showcase.FIGURE, uri: 'pet_02', gift: food('petLook') },
-  { type: Showcase.FIGURE, uri: 'mount_06', gift: food('mountSkin') },
-  { type: Showcase.FIGURE, uri: 'spirit_01', gift: food('spirit') },
-  { type: Showcase.WEAPON, uri: loginLooks.weapon.id, gift: [loginLooks.weapon.item, 1] },
+/** What companions eat, and two looks that nothing else brings: one for who comes back, one for who stays. */
+const days: readonly { shown?: LoginGift; gift: ItemCount }[] = [
+  { shown: 'peach', gift: food('pet') },
+  { gift: [loginLooks.robe.item, 1] },
+  { shown: 'windgrass', gift: food('mount') },
+  { shown: 'amulet', gift: food('petLook') },
+  { shown: 'cloudfeather', gift: food('mountSkin') },
+  { shown: 'spiritdew', gift: food('spirit') },
+  { shown: 'huanwu9', gift: [loginLooks.weapon.item, 1] },
 ];
 
 export function addLoginDays(world: World): void {
-  days.forEach(({ type, uri, gift }, index) => {
+  days.forEach(({ shown, gift }, index) => {
     const day = index + 1;
     world.add('FourteenLogin', {
       id: day,
-      type,
-      uri: String(uri),
-      pos: type === Showcase.FIGURE ? PLACE.companion : PLACE.hero,
+      type: shown ? Showcase.PICTURE : Showcase.ROBE,
+      uri: shown ?? String(loginLooks.robe.id),
+      pos: shown ? PLACE.picture : PLACE.robe,
       reward: [gift, ['10003', 2 * day], ['10011', 2 * day], ['10012', day]],
     });
   });

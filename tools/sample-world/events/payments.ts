@@ -40,10 +40,10 @@ export function addPayments(world: World): void {
     ],
     rebate: firstTopUps.map((rmb) => [rmb, DIAMONDS_PER_YUAN * rmb, DIAMONDS_PER_YUAN * rmb]),
     type: 3,
-    uri: 'pet_01',
-    pos: [0, 0, 1],
+    uri: 'pet_08',
+    pos: [0, 10, 1.35],
     closeType: 2,
-    closeValue: 30,
+    closeValue: 4,
   });
   cards.forEach(addCard(world));
 }

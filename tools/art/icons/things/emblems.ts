@@ -58,6 +58,24 @@ export const crossedSwords: IconPainter = thing((context) => {
   });
 });
 
+/** A blade and a bolt of lightning, crossed. */
+export const swordAndBolt: IconPainter = thing((context) => {
+  context.save();
+  context.rotate(-Math.PI / 4);
+  solid(context, 'M-2 -76L-34 10L-6 4L-18 76L36 -20L8 -14L30 -76Z', [
+    '#fffbd0',
+    '#ffd23a',
+    '#f08a1c',
+  ]);
+  context.restore();
+  context.rotate(Math.PI / 4);
+  solid(context, 'M0 -74L11 -56L10 26L-10 26L-11 -56Z', ['#ffffff', '#a8d8ff', '#4a78c8']);
+  groove(context, 'M0 -58L0 20', '#ffffff', 3);
+  solid(context, 'M-24 22L24 22L19 34L-19 34Z', GOLD);
+  solid(context, 'M-6 34L6 34L6 58L-6 58Z', BLUE);
+  jewel(context, 0, 62, 8, GOLD);
+}, '#ffe27a');
+
 /** A cog of gold about a stone. */
 export const cog: IconPainter = thing((context) => {
   const teeth = Array.from({ length: 32 }, (_, index) => {

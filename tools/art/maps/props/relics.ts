@@ -215,6 +215,59 @@ export function claws(rock: string, tip: string): Canvas {
   );
 }
 
+/** What one sees through a gate: peaks in the mist, the moon over them and on the water. */
+function paintFarLand(context: Context, [x, y]: Point, radius: number, light: string): void {
+  const pale = mix(light, '#ffffff', 0.75);
+  const deep = mix(light, '#241a5e', 0.6);
+  const peak = (tone: string, mist: number, corners: readonly Point[]) => {
+    context.fillStyle = gradient(context, [0, -50], [0, 30], tone, mix(tone, pale, mist));
+    polygon(context, ...corners);
+    context.fill();
+  };
+  context.save();
+  context.translate(x, y);
+  context.beginPath();
+  context.arc(0, 0, radius, 0, 2 * Math.PI);
+  context.clip();
+  context.fillStyle = gradient(context, [0, -radius], [0, 24], deep, light, pale);
+  context.fillRect(-radius, -radius, 2 * radius, 2 * radius);
+  glow(context, [34, -52], 54, [
+    [0, '#ffffffcc'],
+    [1, '#ffffff00'],
+  ]);
+  oval(context, { x: 34, y: -52 }, 20, 20, '#fffbe6');
+  peak(mix(deep, light, 0.3), 0.6, [
+    [-110, 30],
+    [-72, -30],
+    [-50, -8],
+    [-22, -48],
+    [10, 2],
+    [42, -22],
+    [74, 6],
+    [110, -14],
+    [110, 30],
+  ]);
+  peak(mix(deep, '#241a5e', 0.3), 0.15, [
+    [-110, 30],
+    [-110, -34],
+    [-88, -46],
+    [-66, -2],
+    [-44, 14],
+    [-10, 30],
+    [46, 30],
+    [66, 8],
+    [86, -26],
+    [110, -6],
+    [110, 30],
+  ]);
+  context.fillStyle = gradient(context, [0, 28], [0, radius], mix(light, deep, 0.35), deep);
+  context.fillRect(-radius, 28, 2 * radius, radius);
+  for (const [row, width] of [30, 20, 34, 16, 24].entries()) {
+    oval(context, { x: 34 + (row % 2 ? 5 : -4), y: 36 + row * 11 }, width, 2.6, pale);
+  }
+  context.restore();
+}
+
 /** A gate that is a ring of stone, through which another light falls. */
 export function moonGate(stone: string, light: string): Canvas {
   const middle: Point = [0, -150];
@@ -244,8 +297,7 @@ export function moonGate(stone: string, light: string): Canvas {
         context.arc(...middle, radius, 0, 2 * Math.PI);
         context.stroke();
       }
-      const veil = gradient(context, [0, -250], [0, -50], mix(light, '#ffffff', 0.7), light);
-      oval(context, { x: middle[0], y: middle[1] }, 101, 101, veil);
+      paintFarLand(context, middle, 101, light);
     },
     (context) =>
       glow(context, middle, 170, [

@@ -1,5 +1,7 @@
+import { rideable } from '../../icons/badge';
 import { items } from '../../icons/items';
 import { type MenuPicture, menu } from '../../icons/menu';
+import { lookWeapons } from '../../icons/things/looks';
 import type { ArtJob } from '../../job';
 import { drawing, drawings, place, scene, withCast } from '../pictureJobs';
 import { paintArch } from '../places/arch';
@@ -13,6 +15,7 @@ import { fairs, paintFair } from './fair';
 import { festivalHelp, paintHelp } from './festivalHelp';
 import { paintHeavens, paintResultSky, starRings } from './heavens';
 import { lotusFlower, lotusLeaf, paintLake } from './lake';
+import { loginGifts } from './loginGifts';
 import { paintGuest, paintPodium } from './podium';
 import { type Poster, paintPoster } from './poster';
 import { paintCard, privilegeCards } from './privilegeCards';
@@ -84,6 +87,8 @@ const offerNames: Readonly<Record<string, [MenuPicture, string]>> = {
 };
 const bagPictures = { bag1: items.gift, bag2: items.chest7 };
 const giftChests = { gift1_big: items.chest3, gift2_big: items.chest5, gift3_big: items.chest7 };
+/** What the largest first top-ups promise beside a companion. */
+const firstGifts = { mount: rideable('mount_06', 4), weapon: lookWeapons[3]! };
 /** What stands in the middle of the pages for draws. */
 const drawSigns = {
   treasurehunt: menu.treasurehunt,
@@ -130,6 +135,7 @@ export const eventPictures: ArtJob[] = [
   ...drawings('p/recharge', 'places/heaps', heapPictures('heap'), HEAP),
   scene('p/firstcharge/bg.png', 'places/arch', () => paintArch('dusk')),
   ...drawings('p/firstcharge', 'places/heaps', heapPictures('btn_', 2, 6), HEAP),
+  ...drawings('p/firstcharge', '../icons/menu', firstGifts, 520),
   place('p/vip/bg.jpg', 'hall'),
   drawing('p/vip/badge.png', 'ui/emblems', () => paintBadge('#7d2418')),
   place('p/vipcard/bg.jpg', 'festival'),
@@ -175,6 +181,7 @@ export const eventPictures: ArtJob[] = [
 
   ...drawings('p/draw', '../icons/menu', drawSigns, 260),
   scene('p/sevenlogin/bg.jpg', 'events/sunrise', () => paintSunrise(sunrises.morning)),
+  ...drawings('p/sevenlogin', '../icons/items', loginGifts, 640),
   scene('p/tianjige/bg.jpg', 'events/heavens', paintHeavens),
   scene('p/tianjige/bg_1.png', 'events/heavens', paintResultSky),
   ...drawings('p/tianjige', 'events/heavens', starRings, 720),
