@@ -34,7 +34,8 @@ interface Trail {
 
 const trails: readonly Trail[] = [
   { from: [186, 737], bend: [52, 742], to: [-108, 638] },
-  { from: [430, 772], bend: [247, 776], to: [31, 636] },
+  // As far as the feet of the other one.
+  { from: [430, 772], bend: [357, 774], to: [278, 752] },
 ];
 const GLINTS = 5;
 const FLIGHT_MS = 1700;

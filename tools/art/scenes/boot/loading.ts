@@ -50,9 +50,10 @@ export function paintLoadingPicture(): Canvas {
       middle: (scene) => scene.drawImage(islandWithPagoda(), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
-    paintFlight(context, woman, rose, [232, 742], 2);
     // The start screen lays its buttons under their feet.
     paintFlight(context, man, azure, [490, 776], 2.7);
+    // Before his light.
+    paintFlight(context, woman, rose, [232, 742], 2);
     // The progress bar stands on the dark foot of the picture.
     context.fillStyle = gradient(
       context,
