@@ -96,7 +96,7 @@ const monsterSteps: Cell[] = [
 const lairSteps: Cell[] = [
   [1, -1],
   [-1, -2],
-  [3, -2],
+  [2, -3],
   [-2, 2],
   [2, 2],
 ];
