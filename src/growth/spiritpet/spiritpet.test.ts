@@ -43,7 +43,8 @@ beforeEach(async () => {
     ] as const;
     for (const type of [1, 2, 3]) {
       for (let level = 1; level <= 6; level++) {
-        const row = { id: 10 * type + level, type, level, name: `灵宠${type}`, nameRes: 'name' };
+        const names = { name: `灵宠${type}`, nameRes: 'name', pak: 'cub' };
+        const row = { id: 10 * type + level, type, level, ...names };
         rows.add('SpiritPetChange', { ...row, hp: 100, activation: [SOUL, level] });
       }
       rows.add('SpiritPetDevelop', { id: type, item: [PILL, 1], limit, atk: 2 });
@@ -65,6 +66,7 @@ beforeEach(async () => {
     }
   });
   $DD.ani = {};
+  $DD.pst = { cub_3_ui: [] } as never;
   Core.hero = Object.assign(new HeroVO(), { id: 7, spiritPetId: 1 });
   own({});
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -165,6 +167,13 @@ it('a kind is called, then raised; the new one comes along', () => {
   push(2644, { id: 2 });
   expect([Core.hero!.spiritPetId, skin.m_huanhuazhong.visible]).toEqual([2, true]);
   expect(skin.m_btnActivation.title).toBe('进阶');
+});
+
+it('a spirit looks as its stage has it, where there are pictures of that', () => {
+  tellAll({ stages: { 1: 3 } });
+  expect(figures.figure).toHaveBeenLastCalledWith('cub_3_ui');
+  tellAll({ stages: { 1: 2 } });
+  expect(figures.figure).toHaveBeenLastCalledWith('cub_ui');
 });
 
 it('a group says what it waits for', () => {
