@@ -93,6 +93,8 @@ it('particles fly for their time, and tell when the last has gone', () => {
   rain.gravityY = 100;
   const complete = vi.fn();
   rain.on('complete', complete);
+  // From here on only the test lets time pass.
+  vi.setSystemTime(Date.now());
   rain.start(500);
   const counts = [0, 500, 500, 400, 200].map((passed) => {
     vi.setSystemTime(Date.now() + passed);
