@@ -27,10 +27,10 @@ const LEAVE_QUESTION = 2;
 /** Two companions help a new hero with its first shared boss: their ids, and how far above the hero they begin. */
 const companions = [
   [10000, 0],
-  [10001, 5],
+  [10001, 4],
 ] as const;
 /** They come from the other side, so that the boss is seen between them and the hero. */
-const COMPANIONS_ASIDE = 6;
+const COMPANIONS_ASIDE = 5;
 const COMPANIONS_COME_MS = 3000;
 
 /** A boss that many fight at once. */
@@ -114,7 +114,7 @@ export class MultiBossFight implements Fight {
       level: 10,
       curHp: 1000,
       maxHp: 1000,
-      pos: { x: x - COMPANIONS_ASIDE, y: y - above },
+      pos: { x: x + COMPANIONS_ASIDE, y: y - above },
       skills: [{ skillType: COMPANION_SKILL, level: 1 }],
     }));
     singleton(ElementEditer).createTeamRobotPlayer(robots);
