@@ -17,6 +17,8 @@ const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
 
 /** Where the fire of a hit rises: behind whom it strikes. */
 const ON_THE_GROUND = 5;
+/** Before all units. */
+const ON_THE_MAP = 2;
 
 /** The buff that a skill leaves on whom it strikes. */
 const POISON = 11;
@@ -139,6 +141,11 @@ const jointSkills: Skill[] = (
   maxTarget: 10,
   rang: 320,
   shake: Shake.HARD,
+  // Fewer, for each enemy is struck by one of its own
+  ...(effect === 'thunder' && {
+    params: [190, 1, 130, 3, 230, 5],
+    hitEf: ['skybolt', ON_THE_MAP, 1],
+  }),
 }));
 
 const swordBlow: Skill = {
@@ -185,6 +192,7 @@ const skills: Skill[] = [
     optype: Op.RINGS,
     action: [13],
     ...around('flames', 1),
+    atkEf: [['firering', ON_THE_GROUND, 1]],
     params: [200, 1, 90, 6, 170, 10],
     cd1: 8000,
     cd2: 500,

@@ -25,6 +25,10 @@ const STAGES_A_PET = 15;
 const STAGES_A_SPIRIT = 10;
 /** Also a mount. */
 const STAGES_A_LOOK = 30;
+/** So many of the last clearings are theirs: at one, they would stand in each other's way. */
+const CLEARINGS = 3;
+/** Up to here many still go without a companion, and some wear a robe that they have been given. */
+const BEGINNERS = 6;
 /** How often somebody takes something else along. */
 const CHANGES_A_MINUTE = 1 / 30;
 /** More than there are mounts and spirit pets. */
@@ -132,12 +136,17 @@ function appear(game: Game, player: Player): void {
   takeAlong(game, player, taste);
   const { preMapId: mapId } = game.tables.Customs[stage]!;
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
-  const group = groups - ((player.id / 1000) % 2);
+  // Neighbours by number are a man and a woman: both come to every clearing.
+  const group = groups - (Math.floor(taste.choice / 2) % Math.min(CLEARINGS, groups));
   game.maps.visit(player, mapId, group, new Brain(group));
 }
 
-/** Some keep their fox, others have called another pet on their way. */
+/** Some have no pet yet, some keep their fox, others have called another one on their way. */
 function raisePet(game: Game, player: Player, { stage, choice }: Taste): void {
+  if (stage < BEGINNERS && choice % 3 !== 0) {
+    player.stored.petId = 0;
+    return;
+  }
   const { pets } = game.index(PetDB);
   const known = pets.slice(0, 1 + Math.floor(stage / STAGES_A_PET));
   player.stored.petId = known[choice % known.length]!.id;
@@ -178,6 +187,10 @@ export function dress(game: Game, { role }: Player, taste: Taste): void {
   const { fashionList, huanwuList, fabaoList } = game.index(FashionDB);
   const { fashion, huanwu, fabao } = growthLines;
   role.clothesIllusion = choose(fashionList, fashion, taste);
+  // One robe for men alone: each look more is a file more that new players wait for.
+  if (taste.stage < BEGINNERS && role.gender === 0 && taste.choice % 4 < 2) {
+    role.clothesIllusion = fashionList[0]!.id;
+  }
   role.armsIllusion = choose(huanwuList, huanwu, taste);
   const treasure = choose(fabaoList, fabao, taste);
   role.fabao = treasure ? [treasure, 1] : [];

@@ -92,6 +92,23 @@ it('answers a request once and later, also from the cache and when the file is m
   expect(manager.getRes('y.txt')).toBeUndefined();
 });
 
+it('keeps what will be needed again, until others are kept', async () => {
+  const load = (url: string) =>
+    new Promise((resolve) => manager.getResByUrl(url, resolve, null, 'text'));
+  manager.keep(['x.txt', 'y.txt']);
+  await load('x.txt');
+  await load('y.txt');
+  manager.destroyRes('x.txt');
+  manager.destroyRes('y.txt');
+  expect(await load('x.txt')).toBe('content of x.txt');
+  expect(fetched).toEqual(['x.txt', 'y.txt']);
+  manager.keep([]);
+  expect(removed.mock.calls).toEqual([['content of y.txt']]);
+  expect(manager.getRes('x.txt')).toBe('content of x.txt');
+  manager.destroyRes('x.txt');
+  expect(manager.getRes('x.txt')).toBeUndefined();
+});
+
 it('takes the entries of a later configuration', async () => {
   manager.addConfig({ resources: [{ name: 'a', type: 'text', url: 'new' }], groups: {} }, 'cdn/');
   await manager.loadGroup('first');

@@ -46,6 +46,9 @@ export class ResourceManager {
   private readonly groups = new Map<string, readonly string[]>();
   private readonly loads = new Map<string, Promise<unknown>>();
   private readonly values = new Map<string, unknown>();
+  private kept: ReadonlySet<string> = new Set();
+  /** Those of the kept that everybody has released. */
+  private readonly idle = new Set<string>();
 
   setProcessor<T>(type: string, processor: Processor<T>): void {
     this.processors.set(type, processor);
@@ -126,6 +129,16 @@ export class ResourceManager {
     return this.release(key);
   }
 
+  /** These stay loaded though everybody releases them, until others are kept in their place. */
+  keep(addresses: readonly string[]): void {
+    this.kept = new Set(addresses.map((each) => this.entries.get(each)?.name ?? each));
+    for (const name of [...this.idle]) {
+      if (this.kept.has(name)) continue;
+      this.idle.delete(name);
+      this.release(name);
+    }
+  }
+
   /** For processors: loads a file the way another type does. */
   process<T>(type: string, entry: ResourceEntry): Promise<T> {
     const processor = this.processors.get(type);
@@ -143,6 +156,7 @@ export class ResourceManager {
     const entry = this.entries.get(key);
     if (!entry) throw new Error(`There is no resource "${key}".`);
     const { name } = entry;
+    this.idle.delete(name);
     if (this.values.has(name)) return this.values.get(name);
     let load = this.loads.get(name);
     if (!load) {
@@ -157,6 +171,10 @@ export class ResourceManager {
   private release(key: string): boolean {
     const entry = this.entries.get(key);
     if (!entry || !this.values.has(entry.name)) return false;
+    if (this.kept.has(entry.name)) {
+      this.idle.add(entry.name);
+      return true;
+    }
     const value = this.values.get(entry.name);
     this.values.delete(entry.name);
     this.processors.get(entry.type)?.remove(value);

@@ -6,7 +6,7 @@ import { gameEngine } from '../render/view/GameEngine';
 import type { GUnit } from '../units/GUnit';
 
 /** Where a skill's effect plays, seen from a unit. */
-const Place = {
+export const Place = {
   FEET: 0,
   SCREEN: 1,
   MAP: 2,

@@ -8,7 +8,7 @@ import { AIManager } from '../units/ai/AIManager';
 import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
-import { AniController } from './AniController';
+import { AniController, Place } from './AniController';
 import { type EffectEntry, efDecode } from './effectEntry';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
@@ -44,10 +44,11 @@ export function doHarmList(
 
 const isHurt = (type: number): boolean => type !== Harm.HEAL && type !== Harm.MISS;
 
-/** On the side from which the blow has come. */
+/** At the chest, on the side from which the blow has come. */
 function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUnit): void {
   const hit = AniController.playAniByType(count, name, target, loop);
-  if (hit) hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.seenAt.x - target.seenAt.x);
+  if (hit && count === Place.CHEST)
+    hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.seenAt.x - target.seenAt.x);
 }
 
 /** The hero turns to players who attack it. */

@@ -16,7 +16,7 @@ export function toHeroBody({ key, x, y }: DropSheetImage): void {
   const icon = hero && dropSheet.getImage(key);
   if (!icon) return;
   layerTree.getLayer(LayerId.PICKED_UP)!.addChild(icon);
-  const end = { x: hero.x - HALF_ICON, y: hero.y + hero.hurtY - HALF_ICON };
+  const end = { x: hero.seenAt.x - HALF_ICON, y: hero.y + hero.hurtY - HALF_ICON };
   const side = Math.random() < 0.5 ? -1 : 1;
   const way = [
     { x, y },

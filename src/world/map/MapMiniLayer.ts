@@ -13,7 +13,8 @@ import { MapInfo } from './MapInfo';
 /** The whole map in one small picture. It shows at once, under the tiles that are still on their way. */
 export class MapMiniLayer extends MapLayer {
   private readonly mini = this.addChild(new Bitmap());
-  private miniUrl = '';
+  /** Its address. */
+  miniUrl = '';
 
   override enter({ resPath, width, height }: MapInfo): void {
     const url = singleton(ConfigUtils).getResUrl(`${MapInfo.RootPath}${resPath}/mini.jpg`);

@@ -37,6 +37,7 @@ import { upperFeatures } from '../upperFeatures';
 import { beginFight } from './beginFight';
 import { grid2Map } from './cells';
 import { clearMap } from './clearMap';
+import { keepField } from './keepField';
 import { MapEffect } from './MapEffect';
 import { MapManager } from './MapManager';
 import { untoldChapter } from './untoldChapter';
@@ -99,6 +100,7 @@ export class MapService extends Service {
       this.canMove = this.isChangeMapEffectCompleted;
       return;
     }
+    keepField(Core.mapId, data.mapId);
     this.lastMapId = Core.mapId;
     Core.mapId = data.mapId;
     Core.currentMap = map;

@@ -17,6 +17,10 @@ const HOMEWARDS = 0.95;
 /** One who has made way for somebody may come to stand before somebody else. */
 const ROUNDS = 3;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
+/** Within this distance hero and boss share the middle of the screen; from the farther one on they come towards it. */
+const DUEL = { near: 300, far: 520 } as const;
+/** The middle of the screen lies so far to the left of that of the camera's view. */
+const MIDDLE = -25;
 
 /** Somebody in a fight, and how far from its place it finds room. */
 interface Fighter {
@@ -27,7 +31,8 @@ interface Fighter {
 
 /**
  * Whoever fights stands within reach of its enemy, and so may the enemy's enemies: on the map they would stand inside one
- * another. On the screen they make way, as little as needed, and go round one another. The player's hero stays where it is.
+ * another. On the screen they make way, as little as needed, and go round one another. The player's hero stays where it is,
+ * unless it fights a boss, which would stand at the edge: then all move aside until the two have the middle between them.
  */
 export class Elbowroom {
   private readonly crowd: Fighter[] = [];
@@ -58,6 +63,7 @@ export class Elbowroom {
     for (let round = 0; round < ROUNDS; round++) {
       for (let i = 1; i < crowd.length; i++) for (let j = 0; j < i; j++) part(crowd[i]!, crowd[j]!);
     }
+    this.shareMiddle();
     const step = PIXELS_PER_MS * (Global.now - this.last);
     this.last = Global.now;
     for (const { unit, aside, below } of crowd) {
@@ -67,6 +73,29 @@ export class Elbowroom {
       );
     }
   }
+
+  private shareMiddle(): void {
+    const { crowd } = this;
+    const own = Core.unitEntity?.unit;
+    let hero: Fighter | undefined;
+    for (const fighter of crowd) if (fighter.unit === own) hero = fighter;
+    if (!hero) return;
+    const { x, y } = hero.unit;
+    let boss: Fighter | undefined;
+    let least: number = DUEL.far;
+    for (const fighter of crowd) {
+      const { unit } = fighter;
+      const distance = unit.isBoss ? Math.hypot(unit.x - x, unit.y - y) : least;
+      if (distance >= least) continue;
+      least = distance;
+      boss = fighter;
+    }
+    if (!boss) return;
+    const middle = (boss.unit.x - x + boss.aside + hero.aside) / 2;
+    const share = Math.min(1, (DUEL.far - least) / (DUEL.far - DUEL.near));
+    const way = share * (MIDDLE - middle);
+    for (const fighter of crowd) fighter.aside += way;
+  }
 }
 
 const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
@@ -75,7 +104,7 @@ const within = (limit: number, value: number): number => Math.max(-limit, Math.m
 function part(one: Fighter, other: Fighter): void {
   const { unit } = one;
   const { unit: rival } = other;
-  if (unit.flying || rival.flying) return;
+  if (unit.flying || rival.flying || unit.floats || rival.floats) return;
   const height = unit.bodyHeight;
   const rivalHeight = rival.bodyHeight;
   const down = unit.y + one.below - rival.y - other.below;

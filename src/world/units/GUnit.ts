@@ -438,10 +438,13 @@ export class GUnit extends Unit {
     super.addedToScene();
   }
 
-  /** What floats at somebody's side takes none. */
   private claimRoom(): void {
-    if (this.type !== Domain.SPIRIT_PET && this.type !== Domain.FABAO)
-      singleton(Elbowroom).add(this);
+    singleton(Elbowroom).add(this);
+  }
+
+  /** What floats at somebody's side takes no room. */
+  get floats(): boolean {
+    return this.type === Domain.SPIRIT_PET || this.type === Domain.FABAO;
   }
 
   /** The player is no longer near. The figure stands where it was, without a name. */

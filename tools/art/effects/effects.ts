@@ -4,7 +4,7 @@ import { groundMark } from './painters/circle';
 import { cutThrough } from './painters/curtain';
 import { fireDragon } from './painters/dragon';
 import { dust } from './painters/dust';
-import { burning, fireball, flicker, inferno, meteor } from './painters/fire';
+import { burning, fireball, fireRing, flicker, inferno, meteor } from './painters/fire';
 import { BUTTON, flare, runningLight } from './painters/frames';
 import { dissolve, flash, hitStar } from './painters/hit';
 import { frozen, iceSpikes } from './painters/ice';
@@ -53,15 +53,18 @@ export const effects: Readonly<Record<string, Effect>> = {
 
   // What a blow leaves on its target
   hit: once(4, 100, hitStar('#ffb13d', 0.5)),
-  soul: once(9, 80, departingSoul('#8fdcff')),
+  soul: once(10, 75, departingSoul),
   dust: once(8, 60, dust),
 
   // Skills that strike the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),
   icespikes: once(9, 65, iceSpikes),
   flames: once(6, 60, flicker),
+  firering: once(9, 70, fireRing),
   inferno: once(6, 100, inferno),
-  thunder: once(7, 55, lightning),
+  thunder: once(7, 55, lightning(272, 0.75)),
+  // Into each enemy
+  skybolt: once(9, 65, lightning(430, 1.45)),
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),
 

@@ -9,7 +9,7 @@ const HEIGHT = 256;
 export class Op10 extends CircleOperator {
   protected override show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     const [, circle, light] = all;
-    const { x, y } = unit;
+    const { x, y } = unit.seenAt;
     const top = y - HEIGHT;
     this.showCircle(circle, { x, y }, light ? this.num(2, 1) : 1);
     this.showLights(light, { x, y }, this.int(1, 180), 60);

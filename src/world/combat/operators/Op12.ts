@@ -5,7 +5,11 @@ import { EffectOperator } from './EffectOperator';
 
 /** A burst around the unit, followed by up to four rings, one wider than the other. */
 export class Op12 extends EffectOperator {
-  protected override show({ x, y }: GUnit, burst: EffectEntry, all: readonly EffectEntry[]): void {
+  protected override show(
+    { seenAt: { x, y } }: GUnit,
+    burst: EffectEntry,
+    all: readonly EffectEntry[],
+  ): void {
     const delay = this.num(1);
     const interval = Math.trunc(delay / burst.count);
     for (let i = 0; i < burst.count; i++) {

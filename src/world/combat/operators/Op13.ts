@@ -5,7 +5,11 @@ import { EffectOperator } from './EffectOperator';
 
 /** Effects of all kinds at random, near the unit. */
 export class Op13 extends EffectOperator {
-  protected override show({ x, y }: GUnit, _first: EffectEntry, all: readonly EffectEntry[]): void {
+  protected override show(
+    { seenAt: { x, y } }: GUnit,
+    _first: EffectEntry,
+    all: readonly EffectEntry[],
+  ): void {
     const half = (this.context.skillCfg.rang - 80) >> 1;
     for (let i = 0; i < this.int(1); i++) {
       const effect = all[Math.floor(Math.random() * all.length)]!;

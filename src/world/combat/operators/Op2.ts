@@ -5,7 +5,7 @@ import { randomPoint } from './randomPoint';
 
 /** Effects fall here and there on the ground, one after another. */
 export class Op2 extends EffectOperator {
-  protected override show({ x, y, faceTo }: GUnit, first: EffectEntry): void {
+  protected override show({ seenAt: { x, y }, faceTo }: GUnit, first: EffectEntry): void {
     const interval = this.int(0) || 50;
     const { loop } = first;
     for (let i = 0; i < first.count; i++) {

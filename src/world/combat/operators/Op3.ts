@@ -25,7 +25,7 @@ export class Op3 extends EffectOperator {
     if (!unit) return false;
     const distance = this.int(0);
     const angle = this.int(1);
-    const end = randomPoint(this.context.skillCfg, unit, unit.faceTo);
+    const end = randomPoint(this.context.skillCfg, unit.seenAt, unit.faceTo);
     const start = pointPolarAdd(end, distance, distance, angle);
     const display = this.play(effect, start, {}, ended)?.display;
     if (!display) return false;

@@ -4,7 +4,7 @@ import { EffectOperator } from './EffectOperator';
 
 /** One effect where the unit stands. */
 export class Op4 extends EffectOperator {
-  protected override show({ x, y }: GUnit, first: EffectEntry): void {
+  protected override show({ seenAt: { x, y } }: GUnit, first: EffectEntry): void {
     this.play(first, { x, y }, { loop: first.loop });
   }
 }

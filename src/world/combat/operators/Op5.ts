@@ -1,5 +1,7 @@
+import { Global } from '#framework/clock/Global';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
+import type { AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
 import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
@@ -16,6 +18,8 @@ const Order = {
 
 const POINT_MS = 70;
 const SCATTER_MS = 500;
+const MOST_TILT = 13;
+const SCATTER_PHASE_MS = 120;
 
 interface Ring {
   radius: number;
@@ -27,14 +31,19 @@ type Light = (ms: number, name: number, rx: number, ry: number, angle: number) =
 
 /** Rings of effects around a unit. */
 export class Op5 extends EffectOperator {
-  protected override show({ x, y }: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
+  protected override show(
+    { seenAt: { x, y } }: GUnit,
+    first: EffectEntry,
+    all: readonly EffectEntry[],
+  ): void {
     const delay = this.int(0);
     const order = this.int(1);
     const rings = this.readRings();
     const light: Light = (ms, name, rx, ry, angle) =>
-      this.callLater(ms, () =>
-        this.play(all[name] ?? first, pointPolarAdd({ x, y }, rx, ry, angle)),
-      );
+      this.callLater(ms, () => {
+        const ani = this.play(all[name] ?? first, pointPolarAdd({ x, y }, rx, ry, angle));
+        if (ani) vary(ani);
+      });
     if (order < Order.OUTWARDS || order > Order.SCATTERED) sweep(rings, delay, light);
     else lightRings(rings, order, delay, light);
   }
@@ -47,6 +56,16 @@ export class Op5 extends EffectOperator {
     for (let i = 2; i < length; i += 2) rings.push(ringOf(this.int(i), this.int(i + 1)));
     return rings;
   }
+}
+
+/** Many of the same stand there at once: each has a size, a tilt and a moment of its own. */
+function vary(ani: AniRender): void {
+  const { display } = ani;
+  const size = 0.7 + 0.65 * Math.random();
+  display.scaleX *= Math.random() < 0.5 ? size : -size;
+  display.scaleY *= size;
+  display.rotation = MOST_TILT * (2 * Math.random() - 1);
+  ani.resetTime(Global.now - random2(0, SCATTER_PHASE_MS));
 }
 
 function ringOf(radius: number, points: number): Ring {

@@ -10,7 +10,7 @@ const DEFAULT_DISTANCES = [64, 128, 256];
 
 /** Rows of effects across the way that the caster looks, one behind the other. */
 export class Op6 extends EffectOperator {
-  protected override show({ x, y }: GUnit, first: EffectEntry): void {
+  protected override show({ seenAt: { x, y } }: GUnit, first: EffectEntry): void {
     const { caster, skillCfg } = this.context;
     const facing = faceToAngel(caster!.faceTo);
     const half = Math.trunc(first.count / 2);

@@ -13,7 +13,7 @@ export class Op7 extends EffectOperator {
   protected override show(unit: GUnit, first: EffectEntry): void {
     const hand = unit.getCastPoint() ?? unit.getCastPoint(Animation.STAND);
     if (!hand) return;
-    const origin = pointAdd(unit, hand);
+    const origin = pointAdd(unit.seenAt, hand);
     const facing = faceToAngel(unit.faceTo);
     const batches = this.int(3, 3) || 1;
     for (let batch = 0; batch < batches; batch++) {

@@ -8,7 +8,7 @@ export class Op8 extends CircleOperator {
   protected override show(unit: GUnit, impact: EffectEntry, all: readonly EffectEntry[]): void {
     const [, mark, circle, , light] = all;
     if (!mark) return;
-    const centre = { x: unit.x, y: unit.y };
+    const centre = unit.seenAt;
     this.showCircle(circle, centre, light ? this.num(6, 1) : 1);
     this.showLights(light, centre, this.int(1, 180), 80);
     const count = Math.max(4, impact.count, mark.count);

@@ -8,7 +8,7 @@ export class Op9 extends CircleOperator {
   protected override show(unit: GUnit, circle: EffectEntry, all: readonly EffectEntry[]): void {
     const [, spark, impact] = all;
     if (!spark || !impact || all.length > 3) return;
-    const centre = { x: unit.x, y: unit.y };
+    const centre = unit.seenAt;
     this.showCircle(circle, centre, this.num(5, 1));
     const count = Math.max(8, impact.count, spark.count);
     let hits = 0;

@@ -10,11 +10,14 @@ export interface CachedPicture {
   /** In use, whatever the time says. */
   readonly isStatic?: boolean;
   readonly isNoNeedAutoDispose?: boolean;
+  /** Of pieces of the ground. */
+  readonly visible?: boolean;
   dispose(): void;
 }
 
 const SWEEP_INTERVAL = 1000;
 const UNUSED_MS = 20_000;
+const SEEN_MS = 10_000;
 /** Drawn so recently, a sheet is still on the screen. */
 const JUST_DRAWN_MS = 100;
 
@@ -42,6 +45,14 @@ export class ResMgr {
     const picture = this.pictures.get(path);
     this.pictures.delete(path);
     picture?.dispose();
+  }
+
+  /** The paths of what the player has just seen. */
+  listSeen(): string[] {
+    const since = Global.now - SEEN_MS;
+    return [...this.pictures].flatMap(([path, { visible, lastUseTime = 0 }]) =>
+      visible || lastUseTime > since ? path : [],
+    );
   }
 
   /** Releases all sheets of units and effects that are not on the screen. */

@@ -12,6 +12,7 @@ import { faceToAngel2 } from '../../render/FaceToUtils';
 import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { UnitState } from '../UnitState';
+import { smokeOf } from './smokeOf';
 import { UnitAction } from './UnitAction';
 
 const KNOCK_BACK = 64;
@@ -22,6 +23,7 @@ const FALL_DEGREES = 78;
 const THROW = -24;
 const BOUNCE = -5;
 const BOUNCE_MS = 60;
+const USUAL_HEIGHT = 110;
 /** Whoever may come back to life is still seen. */
 const GHOST_ALPHA = 0.45;
 
@@ -44,7 +46,7 @@ export class DeadAction extends UnitAction {
     const fall = getTween(unit, undefined, true);
     if (unit.isMonster) {
       fall.to({ x, y }, FALL_MS).to({ alpha: 0 }, FADE_MS);
-      AniController.playAniByPosition('soul', { x, y });
+      leaveSmoke(unit, x, y);
     } else fall.to({ x, y, alpha: GHOST_ALPHA }, FALL_MS);
     fall.call(this.end, this);
   }
@@ -69,6 +71,16 @@ export class DeadAction extends UnitAction {
     uModel.rotation = uModel.y = 0;
     this.unit = undefined;
   }
+}
+
+/** Each puff is another one: in the colour of the monster, to either side, larger or smaller. */
+function leaveSmoke(unit: GUnit, x: number, y: number): void {
+  const smoke = AniController.playAniByPosition('soul', { x: x + unit.aside, y: y + unit.below })?.display;
+  if (!smoke) return;
+  const size = unit.bodyHeight / USUAL_HEIGHT;
+  smoke.tint = smokeOf(unit.monsterCfg?.pak ?? '');
+  smoke.scaleY = size * (0.85 + 0.4 * Math.random());
+  smoke.scaleX = smoke.scaleY * (Math.random() < 0.5 ? 1 : -1);
 }
 
 /** Thrown up and over, the body comes down on its back and bounces. */

@@ -28,6 +28,39 @@ export const inferno: EffectPainter = (context, progress) => {
   paintFlames(context, progress, swell(progress, 0.15, 0.45));
 };
 
+const RING = 168;
+/** From the outside in: colour, width and strength. */
+const GLOW = [
+  ['#c8200a', 40, 0.28],
+  ['#ff5a14', 22, 0.55],
+  ['#ffa62a', 11, 0.85],
+  ['#fff2b0', 4, 1],
+] as const;
+
+/** The ground glows where a ring of flames stands. */
+export const fireRing: EffectPainter = (context, progress) => {
+  const strength = swell(progress, 0.15, 0.5);
+  const radius = RING * (0.55 + 0.45 * easeOut(progress * 3));
+  onGround(context, () => {
+    glow(context, GROUND, radius * 1.15, '#ff5a1f', strength * 0.5);
+    solid(context, () => {
+      for (const [colour, width, alpha] of GLOW) {
+        context.strokeStyle = fade(colour, alpha * strength);
+        context.lineWidth = width;
+        context.beginPath();
+        for (let step = 0; step <= 96; step++) {
+          const angle = (step / 96) * TURN;
+          const lick = Math.sin(angle * 9 + progress * 9) + Math.sin(angle * 14 - progress * 13);
+          const reach = radius + 4.5 * lick;
+          context.lineTo(reach * Math.cos(angle), reach * Math.sin(angle));
+        }
+        context.closePath();
+        context.stroke();
+      }
+    });
+  });
+};
+
 /** Flames that go on burning, small enough for the feet of somebody who burns. */
 export const burning: EffectPainter = (context, progress) => {
   context.scale(0.62, 0.5);

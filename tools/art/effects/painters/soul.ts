@@ -1,37 +1,38 @@
 import { fade } from '../../common/colours';
-import { oval } from '../../common/shapes';
 import { seededRandom } from '../../random';
 import type { EffectPainter } from '../effect';
-import { easeOut, glow, solid, spark, swell } from '../light';
+import { easeOut, solid } from '../light';
 
-const SMOKE = '#5b6478';
+const SHREDS = 34;
+/** The game colours them by whoever has fallen. */
+const SHADES = ['#7c7c7c', '#a4a4a4', '#cfcfcf', '#f4f4f4', '#ffffff'];
 
-/** Somebody falls: smoke puffs away over the ground, and lights rise from it. */
-export function departingSoul(colour: string): EffectPainter {
-  return (context, progress) => {
-    const random = seededRandom(17);
-    const spread = easeOut(progress);
-    solid(context, () => {
-      for (let puff = 0; puff < 13; puff++) {
-        const side = random() * 2 - 1;
-        const place = {
-          x: side * (18 + 52 * spread),
-          y: -8 - random() * 26 - spread * (1 - Math.abs(side)) * 30,
-        };
-        const radius = (13 + random() * 13) * (0.6 + 0.7 * spread);
-        const strength = (1 - progress) * (0.35 + random() * 0.3);
-        oval(context, place, radius, radius * 0.72, fade(SMOKE, strength));
-      }
-    });
-    glow(context, { x: 0, y: -14 }, 58, colour, (1 - progress) * 0.7);
-    for (let light = 0; light < 9; light++) {
-      const rise = Math.min(1, progress * (0.7 + random() * 0.6));
-      const sway = Math.sin(rise * 5 + light) * 9;
-      const place = { x: (random() - 0.5) * 74 + sway, y: -12 - rise * 120 };
-      const size = 5 + random() * 6;
-      const strength = swell(progress, 0.15, 0.5);
-      glow(context, place, size * 2.4, colour, strength);
-      spark(context, place, size, colour, strength);
+/** Somebody falls: what it was made of rises and is torn to shreds. */
+export const departingSoul: EffectPainter = (context, progress) => {
+  const random = seededRandom(17);
+  solid(context, () => {
+    for (let shred = 0; shred < SHREDS; shred++) {
+      const start = random() * 0.3;
+      const age = Math.max(0, progress - start) / (1 - start);
+      const side = random() * 2 - 1;
+      const height = random();
+      const x = side * (26 + 34 * age) + Math.sin(age * 6 + shred) * 12 * age;
+      const y = -8 - height * 52 - easeOut(age) * (30 + 95 * random());
+      const radius = (8 + random() * 13) * (1 - age) ** 0.7;
+      context.save();
+      context.translate(x, y);
+      context.rotate(side * 0.5 + Math.sin(age * 5 + shred) * 0.5 * age);
+      context.scale(1 - 0.55 * age, 1 + 0.9 * age);
+      context.fillStyle = fade(SHADES[shred % SHADES.length]!, 0.85 * (1 - age ** 2));
+      context.beginPath();
+      // Ragged, with a tail that stays behind
+      context.moveTo(0, -radius);
+      context.quadraticCurveTo(radius * 1.2, -radius * 0.8, radius * 0.8, radius * 0.2);
+      context.quadraticCurveTo(radius * 0.2, radius * 0.7, side * radius * 0.6, radius * 1.9);
+      context.quadraticCurveTo(-radius * 0.5, radius * 0.8, -radius, radius * 0.1);
+      context.quadraticCurveTo(-radius * 1.1, -radius * 0.9, 0, -radius);
+      context.fill();
+      context.restore();
     }
-  };
-}
+  });
+};
