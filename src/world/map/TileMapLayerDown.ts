@@ -48,6 +48,28 @@ export class TileMapLayerDown extends MapLayer {
     return map.getUriDown(column, row);
   }
 
+  /** The pictures of which a part of the map consists. */
+  listTiles({ x, y, width, height }: Readonly<Rectangle>): string[] {
+    const map = this.mapInfo;
+    if (!map) return [];
+    const paths: string[] = [];
+    const { pWidth, pHeight } = map;
+    for (
+      let row = Math.trunc(y / pHeight);
+      row <= Math.min((y + height) / pHeight, map.maxPicY);
+      row++
+    ) {
+      for (
+        let column = Math.trunc(x / pWidth);
+        column <= Math.min((x + width) / pWidth, map.maxPicX);
+        column++
+      ) {
+        paths.push(this.getUri(map, column, row));
+      }
+    }
+    return paths;
+  }
+
   protected showTiles(map: MapInfo, view: Readonly<Rectangle>): void {
     const { x, y, width, height } = view;
     const { pWidth, pHeight } = map;

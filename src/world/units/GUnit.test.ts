@@ -139,27 +139,6 @@ it('fighters make way for the hero and one another on the screen, and come back 
   for (const other of others) other.recycle();
 });
 
-it('hero and boss have the middle of the screen between them, whatever their places', () => {
-  const hero = unit;
-  const boss = recyclable(GUnit);
-  boss.guid = 1;
-  boss.initialize('NA10', new UnitSetting());
-  Object.assign(boss, {
-    type: Domain.MONSTER,
-    monsterCfg: { type: 2 },
-    x: hero.x - 180,
-    y: hero.y,
-  });
-  Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
-  stepFrames(2000);
-  const middleOfScreen = hero.x - 25;
-  expect(Math.abs((hero.body.x + boss.body.x) / 2 - middleOfScreen)).toBeLessThan(5);
-  expect(hero.body.x - boss.body.x).toBeGreaterThan(100);
-  boss.recycle();
-  stepFrames(2000);
-  expect(hero.body.x).toBe(hero.x);
-});
-
 it('whoever stands right before the hero is seen through', () => {
   const hero = unit;
   const other = recyclable(GUnit);
@@ -296,4 +275,26 @@ it('only the body of the hero stays loaded', () => {
   unit.setCloth('monster_13');
   expect(Core.mainRoleUseRes).toBe('n/a/NA11');
   hero.recycle();
+});
+
+it('hero and boss have the middle of the screen between them, whatever their places', () => {
+  const hero = unit;
+  const boss = recyclable(GUnit);
+  boss.guid = 1;
+  boss.initialize('NA10', new UnitSetting());
+  Object.assign(boss, {
+    type: Domain.MONSTER,
+    monsterCfg: { type: 2 },
+    x: hero.x - 180,
+    y: hero.y,
+  });
+  Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
+  stepFrames(2000);
+  const middleOfScreen = hero.x - 25;
+  expect(Math.abs((hero.body.x + boss.body.x) / 2 - middleOfScreen)).toBeLessThan(5);
+  expect(hero.body.x - boss.body.x).toBeGreaterThan(100);
+  Object.assign(boss, { type: Domain.PLAYER, monsterCfg: undefined }).recycle();
+  stepFrames(2000);
+  expect(hero.body.x).toBe(hero.x);
+  Core.unitEntity = undefined;
 });

@@ -10,14 +10,11 @@ export interface CachedPicture {
   /** In use, whatever the time says. */
   readonly isStatic?: boolean;
   readonly isNoNeedAutoDispose?: boolean;
-  /** Of pieces of the ground. */
-  readonly visible?: boolean;
   dispose(): void;
 }
 
 const SWEEP_INTERVAL = 1000;
 const UNUSED_MS = 20_000;
-const SEEN_MS = 10_000;
 /** Drawn so recently, a sheet is still on the screen. */
 const JUST_DRAWN_MS = 100;
 
@@ -47,11 +44,11 @@ export class ResMgr {
     picture?.dispose();
   }
 
-  /** The paths of what the player has just seen. */
+  /** The sheets of whom the player has just seen. */
   listSeen(): string[] {
-    const since = Global.now - SEEN_MS;
-    return [...this.pictures].flatMap(([path, { visible, lastUseTime = 0 }]) =>
-      visible || lastUseTime > since ? path : [],
+    const since = Global.now - UNUSED_MS;
+    return [...this.pictures].flatMap(([path, { lastUseTime = 0 }]) =>
+      lastUseTime > since ? path : [],
     );
   }
 

@@ -24,6 +24,7 @@ const THROW = -24;
 const BOUNCE = -5;
 const BOUNCE_MS = 60;
 const USUAL_HEIGHT = 110;
+const MOST_TILT = 16;
 /** Whoever may come back to life is still seen. */
 const GHOST_ALPHA = 0.45;
 
@@ -80,7 +81,8 @@ function leaveSmoke(unit: GUnit, x: number, y: number): void {
   const size = unit.bodyHeight / USUAL_HEIGHT;
   smoke.tint = smokeOf(unit.monsterCfg?.pak ?? '');
   smoke.scaleY = size * (0.85 + 0.4 * Math.random());
-  smoke.scaleX = smoke.scaleY * (Math.random() < 0.5 ? 1 : -1);
+  smoke.scaleX = smoke.scaleY * (Math.random() < 0.5 ? 0.9 : -1.1);
+  smoke.rotation = MOST_TILT * (2 * Math.random() - 1);
 }
 
 /** Thrown up and over, the body comes down on its back and bounces. */
