@@ -76,7 +76,10 @@ export class DeadAction extends UnitAction {
 
 /** Each puff is another one: in the colour of the monster, to either side, larger or smaller. */
 function leaveSmoke(unit: GUnit, x: number, y: number): void {
-  const smoke = AniController.playAniByPosition('soul', { x: x + unit.aside, y: y + unit.below })?.display;
+  const smoke = AniController.playAniByPosition('soul', {
+    x: x + unit.aside,
+    y: y + unit.below,
+  })?.display;
   if (!smoke) return;
   const size = unit.bodyHeight / USUAL_HEIGHT;
   smoke.tint = smokeOf(unit.monsterCfg?.pak ?? '');
