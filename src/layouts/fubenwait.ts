@@ -1,21 +1,38 @@
-// Package "fubenwait": a word over the fight that is about to begin.
-import { component, loader, motion } from '#engine/ui/layout';
+// Package "fubenwait": a word over the fight that is about to begin, and the lord who waits there.
+import { component, holder, loader, motion, shape } from '#engine/ui/layout';
+import { c, title } from './lib';
 
 const strike = motion({ auto: true, ease: 'out' });
-const word = (name: string) =>
-  loader({
-    center: 'x',
-    y: 330,
-    w: 600,
-    touch: false,
-    h: 240,
-    url: `resource/zhcn/p/result/${name}.png`,
-    scale: strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]),
-    alpha: strike.keys([0, 0], [0.15, 1], [1.3, 1], [1.5, 0]),
-  });
+const cross = motion({ auto: true, ease: 'out' });
+const picture = (name: string) => `resource/zhcn/p/result/${name}.png`;
+const alpha = strike.keys([0, 0], [0.15, 1], [1.3, 1], [1.5, 0]);
+const scale = strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]);
+
+/** From the left the figure, from the right its name. */
+export const Lord = component({ w: 640, h: 300 })({
+  cross,
+  band: shape({
+    x: cross.keys([0, 640], [0.2, -20], [1.3, -20], [1.5, -680]),
+    y: 84,
+    w: 680,
+    h: 172,
+    fill: [0x8c1f3a, 0x2a1030],
+    line: c.gold,
+    lineWidth: 5,
+  }),
+  m_figure: holder({ x: cross.keys([0, -260], [0.3, 165], [1.3, 185], [1.5, 420]), y: 262, w: 1, h: 1 }),
+  m_txtName: title('', {
+    x: cross.keys([0, 640], [0.3, 300], [1.3, 284], [1.5, -60]),
+    y: 178,
+    w: 330,
+    size: 46,
+    textAlign: 'center',
+  }),
+});
 
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
-  m_bossfuben: word('boss'),
-  m_tiaozhan: word('challenge'),
+  m_lord: Lord({ x: 0, y: 250, touch: false, alpha }),
+  m_bossfuben: loader({ x: 270, y: 286, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),
+  m_tiaozhan: loader({ center: 'x', y: 330, w: 600, h: 240, touch: false, url: picture('challenge'), scale, alpha }),
 });

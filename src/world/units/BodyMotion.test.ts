@@ -33,3 +33,17 @@ it('a body bends back when it is hit, but not in the middle of its own blow, nor
   motion.recoil(980);
   expect(placeAt(motion, 1030)).toBe(9);
 });
+
+it('whoever falls from the sky speeds up, goes down on its knees and stands', () => {
+  const motion = new BodyMotion();
+  motion.fall(0);
+  const heights = [0, 190, 380].map((ms) => {
+    motion.update(ms, RIGHT);
+    return -motion.y;
+  });
+  expect(heights).toEqual([900, 675, 0]);
+  motion.update(510, RIGHT);
+  expect(motion.height).toBeLessThan(0.8);
+  motion.update(640, RIGHT);
+  expect(motion.height).toBeCloseTo(1, 1);
+});

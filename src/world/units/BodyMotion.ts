@@ -18,6 +18,11 @@ const HIT_LEAN = 1.1;
 const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
+/** From over the screen's edge to the ground, where it goes down on its knees. */
+const FALL = 900;
+export const FALL_MS = 380;
+const KNEEL_MS = 260;
+const KNEEL = 0.24;
 /** The ground is seen from the side. */
 const FLATNESS = 0.5;
 
@@ -28,6 +33,7 @@ const FLATNESS = 0.5;
 export class BodyMotion {
   private blow = Number.NEGATIVE_INFINITY;
   private hit = Number.NEGATIVE_INFINITY;
+  private drop = Number.NEGATIVE_INFINITY;
   /** When the blow hits, counted from its begin. */
   private landing = 1;
   private reach = 1;
@@ -54,8 +60,12 @@ export class BodyMotion {
     this.hit = now;
   }
 
+  fall(now: number): void {
+    this.drop = now;
+  }
+
   reset(): void {
-    this.blow = this.hit = Number.NEGATIVE_INFINITY;
+    this.blow = this.hit = this.drop = Number.NEGATIVE_INFINITY;
   }
 
   update(now: number, face: number): void {
@@ -64,11 +74,12 @@ export class BodyMotion {
     const { x, y } = FACE_POS[face]!;
     const way = this.reach * ahead + Math.min(0, back);
     this.x = way * x;
-    this.y = way * y * FLATNESS;
+    this.y = way * y * FLATNESS - heightOfFall(now - this.drop);
     this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
     this.height =
       1 +
-      (ahead + back) * STRETCH +
+      (ahead + back) * STRETCH -
+      kneeling(now - this.drop - FALL_MS) +
       BREATH * Math.sin(((now + this.breath) / BREATH_MS) * 2 * Math.PI);
   }
 }
@@ -88,4 +99,12 @@ function lunge(ms: number, landing: number): number {
 function recoil(ms: number): number {
   const share = Math.min(1, ms / RECOIL_MS);
   return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
+}
+
+function heightOfFall(ms: number): number {
+  return ms >= FALL_MS ? 0 : FALL * (1 - (ms / FALL_MS) ** 2);
+}
+
+function kneeling(ms: number): number {
+  return ms <= 0 || ms >= KNEEL_MS ? 0 : KNEEL * Math.sin((ms / KNEEL_MS) * Math.PI);
 }

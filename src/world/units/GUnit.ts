@@ -18,11 +18,12 @@ import { MapManager } from '../map/MapManager';
 import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
 import { FACE_POS } from '../render/FaceToUtils';
+import { ShakeManage } from '../render/view/shakes/ShakeManage';
 import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { WalkAction } from './actions/WalkAction';
-import { BodyMotion } from './BodyMotion';
+import { BodyMotion, FALL_MS } from './BodyMotion';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
@@ -58,6 +59,10 @@ const HALF_BODY = 0.36;
 /** How much farther than others a boss lunges, and where its blow hits the ground. */
 const BOSS_REACH = 1.8;
 const DUST_AHEAD = 70;
+/** Where dust rises around somebody who lands, and how much more of it. */
+const LANDING_DUST = [-1.1, 1.1, 0];
+const MUCH = 1.7;
+const UP_AND_DOWN = 3;
 const HEAD_Y = -110;
 const HURT_Y = -70;
 /** The hero's name stands out among those of pets. */
@@ -275,19 +280,33 @@ export class GUnit extends Unit {
 
   /** The blow of a boss shakes up the ground before it. */
   override dispatchEvent(event: number, now: number): void {
-    if (this.isBoss) this.raiseDust();
+    if (this.isBoss) {
+      const { x, y } = FACE_POS[this.faceTo]!;
+      this.raiseDust(x, y);
+    }
     super.dispatchEvent(event, now);
   }
 
-  private raiseDust(): void {
-    const ahead = FACE_POS[this.faceTo]!;
+  private raiseDust(aside: number, ahead: number, scale = 1): void {
     const { x, y } = this.seenAt;
     AniRender.getAni('dust', {
       parent: layerTree.getLayer(LayerId.EFFECTS_UNDER_UNITS),
-      x: x + DUST_AHEAD * ahead.x,
-      y: y + (DUST_AHEAD / 2) * ahead.y,
+      x: x + DUST_AHEAD * aside,
+      y: y + (DUST_AHEAD / 2) * ahead,
+      scale,
       play: true,
     });
+  }
+
+  /** Comes down from the sky, and the ground feels it. */
+  dropIn(): void {
+    this.motion.fall(Global.now);
+    Global.callLater(this.land, FALL_MS, this);
+  }
+
+  private land(): void {
+    singleton(ShakeManage).shakeStage(UP_AND_DOWN);
+    for (const aside of LANDING_DUST) this.raiseDust(aside, aside ? 0 : 0.6, MUCH);
   }
 
   private endFlash(): void {
@@ -527,6 +546,7 @@ export class GUnit extends Unit {
     this.buffEffects.clear();
     this.showDefaultBody(false);
     this.endFlash();
+    Global.clearCallLater(this.land, this);
     this.motion.reset();
     this.hpbar?.release();
     this.hpbar = undefined;
