@@ -77,7 +77,7 @@ export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   };
   const { ponds, crossing } = site;
   const road = new Area(width, height, (context) =>
-    land?.hasStreets ? drawStreets(context, site) : drawRoads(context, random, site),
+    land?.hasStreets ? drawStreets(context, random, site) : drawRoads(context, random, site),
   );
   const water = new Area(width, height, (context) => {
     for (const pond of ponds) drawPond(context, random, pond);
@@ -144,15 +144,13 @@ function drawRoads(context: Context, random: Random, { clearings, place }: Site)
 }
 
 /** Squares, and streets that meet at right angles. */
-function drawStreets(context: Context, { clearings, place }: Site): void {
+function drawStreets(context: Context, random: Random, { clearings, place, land }: Site): void {
   const block = ([fromX, fromY]: Point, [toX, toY]: Point, halfX = 92, halfY = 62): void => {
     const [left, top] = [Math.min(fromX, toX) - halfX, Math.min(fromY, toY) - halfY];
-    context.fillRect(
-      left,
-      top,
-      Math.abs(toX - fromX) + halfX * 2,
-      Math.abs(toY - fromY) + halfY * 2,
-    );
+    const wide = Math.abs(toX - fromX) + halfX * 2;
+    const high = Math.abs(toY - fromY) + halfY * 2;
+    if (land?.isRuined) drawRuin(context, random, [left, top], [wide, high]);
+    else context.fillRect(left, top, wide, high);
   };
   clearings.forEach((clearing, index) => {
     block(clearing, clearing, 264, 146);
@@ -163,6 +161,28 @@ function drawStreets(context: Context, { clearings, place }: Site): void {
   });
   const birth = centreOf(place.birth);
   block(birth, clearings[0]!, 150);
+}
+
+/** A block whose paving has crumbled from its edges. */
+function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, high]: Point): void {
+  const worn = 44;
+  const [innerWide, innerHigh] = [wide - 2 * worn, high - 2 * worn];
+  context.fillRect(left + worn, top + worn, innerWide, innerHigh);
+  const rim = (from: Point, to: Point): void => {
+    const steps = Math.ceil(Math.hypot(to[0] - from[0], to[1] - from[1]) / 34);
+    for (let step = 0; step <= steps; step++) {
+      const share = step / steps;
+      const at: Point = [
+        left + worn + from[0] + (to[0] - from[0]) * share,
+        top + worn + from[1] + (to[1] - from[1]) * share,
+      ];
+      roughOval(context, random, at, between(random, 30, 72), between(random, 22, 50));
+    }
+  };
+  rim([0, 0], [innerWide, 0]);
+  rim([innerWide, 0], [innerWide, innerHigh]);
+  rim([innerWide, innerHigh], [0, innerHigh]);
+  rim([0, innerHigh], [0, 0]);
 }
 
 /** Roads together with the faces of the rocks behind them. */

@@ -73,6 +73,8 @@ export interface Land {
   hasStream?: boolean;
   /** Roads are straight. */
   hasStreets?: boolean;
+  /** The streets have crumbled at their edges. */
+  isRuined?: boolean;
   /** Roads lie deep between rocks of these tones. */
   cliffs?: readonly [light: string, dark: string];
   /** It consists of islands, in this or over clouds. */
@@ -119,6 +121,7 @@ const deepBelow = (near: string, far: string, foam: string) =>
 const burnt: Mood = {
   ...fire,
   meadow: ['#6f6068', '#584a56', '#403444'],
+  bank: '#3a2a34',
   sand: '#a8989a',
   words: ['焦土', '焰', '熔心', '火'],
 };
@@ -287,6 +290,7 @@ const lands = {
     low: [heap('#7a6870', '#3a2c3c', 2), campfire(), heap('#5a4a54', '#2a1c2c', 6)],
     texture: cracks('#2c1c28'),
     hasStreets: true,
+    isRuined: true,
   }),
   '1308': (): Land => ({
     mood: snow,

@@ -1,4 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
+import type { Context } from '../../common/canvas';
 import { GOLD, mix } from '../../common/colours';
 import { gradient, oval } from '../../common/shapes';
 import { between, seededRandom } from '../../random';
@@ -41,31 +42,81 @@ export function fallenStar(light: string): Canvas {
   );
 }
 
-/** A little mountain of fire. */
+/** A little mountain of fire: light falls on its left side, and its foot lies in rubble. */
 export function volcano(): Canvas {
+  const random = seededRandom(12);
   return prop(
-    440,
-    380,
+    460,
+    390,
     (context) => {
-      context.fillStyle = gradient(
-        context,
-        [-180, -200],
-        [180, 0],
-        '#8a6a70',
-        '#54404c',
-        '#241826',
-      );
-      polygon(context, [-196, 4], [-120, -96], [-64, -236], [64, -236], [118, -104], [196, 4]);
+      oval(context, { x: 0, y: -14 }, 206, 30, '#1e1422');
+      const slope = (from: number, to: number, ...shades: string[]) => {
+        context.fillStyle = gradient(context, [from, -236], [to, 0], ...shades);
+        context.beginPath();
+        context.moveTo(from * 0.34, -232);
+        context.bezierCurveTo(from * 0.46, -150, from * 0.66, -70, from, -18);
+        context.bezierCurveTo(from * 0.7, 16, to * 0.7, 16, to, -18);
+        context.bezierCurveTo(to * 0.66, -70, to * 0.46, -150, to * 0.34, -232);
+        context.fill();
+      };
+      slope(-196, 196, '#b08a88', '#74545c', '#4a323e');
+      // The side away from the sun, and furrows down both
+      context.fillStyle = 'rgba(26,14,34,.55)';
+      context.beginPath();
+      context.moveTo(66, -232);
+      context.bezierCurveTo(90, -150, 129, -70, 196, -18);
+      context.bezierCurveTo(150, 8, 90, 12, 40, 6);
+      context.bezierCurveTo(70, -60, 22, -130, 26, -224);
       context.fill();
-      context.strokeStyle = '#ff9a3a';
-      context.lineWidth = 20;
-      line(context, [-14, -232], [-30, -150], [4, -96], [-24, 0]);
-      context.lineWidth = 12;
-      line(context, [40, -232], [66, -140], [52, -90], [96, -16]);
-      context.strokeStyle = '#ffe27a';
-      context.lineWidth = 6;
-      line(context, [-14, -232], [-30, -150], [4, -96], [-24, 0]);
-      oval(context, { x: 0, y: -236 }, 64, 17, '#ffd25a');
+      for (const [top, foot, colour] of [
+        [-50, -140, 'rgba(255,226,200,.3)'],
+        [-32, -84, 'rgba(30,16,36,.35)'],
+        [50, 146, 'rgba(20,10,28,.5)'],
+      ] as const) {
+        context.strokeStyle = colour;
+        context.lineWidth = 9;
+        context.beginPath();
+        context.moveTo(top, -212);
+        context.bezierCurveTo(top * 1.1, -140, foot * 0.7, -90, foot, -22);
+        context.stroke();
+      }
+      const streams = [
+        [-14, -34, 2, -26],
+        [34, 60, 46, 92],
+      ] as const;
+      for (const [width, colour] of [
+        [20, '#d8401f'],
+        [12, '#ff9a3a'],
+        [5, '#ffe27a'],
+      ] as const) {
+        context.strokeStyle = colour;
+        context.lineWidth = width;
+        for (const [top, left, right, foot] of streams) {
+          context.beginPath();
+          context.moveTo(top, -228);
+          context.bezierCurveTo(left, -160, right, -90, foot, -14);
+          context.stroke();
+        }
+      }
+      // A broken rim around the crater
+      oval(context, { x: 0, y: -232 }, 78, 25, '#2a1a28');
+      oval(context, { x: -3, y: -236 }, 74, 22, '#a88284');
+      oval(context, { x: 0, y: -235 }, 58, 15, '#7a1f1a');
+      oval(context, { x: 0, y: -232 }, 52, 11, '#ffb03a');
+      oval(context, { x: -6, y: -231 }, 30, 6, '#fff0a0');
+      for (const [x, y, size] of [
+        [-66, -236, 13],
+        [-40, -224, 10],
+        [10, -218, 12],
+        [58, -228, 14],
+        [40, -250, 9],
+      ] as const)
+        boulder(context, x, y, size);
+      for (let stone = 0; stone < 26; stone++) {
+        const x = -204 + (stone * 408) / 25;
+        const y = -16 + 24 * Math.sqrt(1 - (x / 206) ** 2);
+        boulder(context, x, y + between(random, -8, 2), between(random, 7, 19));
+      }
     },
     (context) =>
       glow(context, [0, -246], 150, [
@@ -73,6 +124,12 @@ export function volcano(): Canvas {
         [1, 'rgba(255,80,30,0)'],
       ]),
   );
+}
+
+function boulder(context: Context, x: number, y: number, size: number): void {
+  oval(context, { x, y }, size, size * 0.72, '#281a28');
+  oval(context, { x: x - size * 0.1, y: y - size * 0.12 }, size * 0.84, size * 0.55, '#6a4c56');
+  oval(context, { x: x - size * 0.3, y: y - size * 0.3 }, size * 0.42, size * 0.2, '#b89494');
 }
 
 /** Mushrooms as high as trees, whose caps shine. */
