@@ -39,9 +39,9 @@ it('whoever falls from the sky speeds up, goes down on its knees and stands', ()
   motion.fall(0);
   const heights = [0, 190, 380].map((ms) => {
     motion.update(ms, RIGHT);
-    return -motion.y;
+    return motion.y;
   });
-  expect(heights).toEqual([900, 675, 0]);
+  expect(heights).toEqual([-900, -675, 0]);
   motion.update(510, RIGHT);
   expect(motion.height).toBeLessThan(0.8);
   motion.update(640, RIGHT);

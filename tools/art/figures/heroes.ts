@@ -32,11 +32,11 @@ const robes: HeroPlan[] = [
     cape: ['#5a6ad0', '#1f2460'],
   }),
   ...forBoth('robe_04', { ...ivory, hat: 'official' }),
-  ...forBoth('robe_05', { ...golden, hat: 'phoenix', armour: ['#fff0a8', '#c87818'] }),
-  ...forBoth('robe_06', { ...inky, hat: 'straw', cape: ['#e8484a', '#6a1020'] }),
-  ...forBoth('robe_07', { ...snowy, armour: ['#ffffff', '#8ac8f0'], cape: ['#ffffff', '#7fb8e8'] }),
-  ...forBoth('robe_08', { ...peacock, hat: 'official', cape: ['#ffa84a', '#b8501a'] }),
-  ...forBoth('robe_09', { ...starry, hat: 'phoenix', cape: ['#ffd86a', '#5a2ab0'] }),
+  ...forBoth('robe_05', { ...golden, hat: 'bird', armour: ['#fff0a8', '#c87818'] }),
+  ...forBoth('robe_06', { ...inky, hat: 'hood', cape: ['#e8484a', '#6a1020'] }),
+  ...forBoth('robe_07', { ...snowy, armour: ['#ffffff', '#8ac8f0'], back: 'wings' }),
+  ...forBoth('robe_08', { ...peacock, hat: 'horns', cape: ['#ffa84a', '#b8501a'] }),
+  ...forBoth('robe_09', { ...starry, back: 'halo', cape: ['#ffd86a', '#5a2ab0'] }),
 ];
 const armed: HeroPlan[] = [
   ...forBoth('blade_01', arms.flameSword),
@@ -58,7 +58,7 @@ function forBoth(name: string, look: Partial<Look>): HeroPlan[] {
   }));
 }
 
-const bodyRoom = { side: 100, up: 165, down: 75 };
+const bodyRoom = { side: 130, up: 200, down: 75 };
 const weaponRoom = { side: 190, up: 225, down: 125 };
 const SCREEN_ZOOM = 2;
 

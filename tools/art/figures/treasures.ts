@@ -22,17 +22,17 @@ const treasures: readonly (readonly [icon: string, colour: string])[] = [
 
 /** Screens show it twice as large as the map. */
 const ZOOM = 2;
-const room = { side: 44, up: 108, down: 4 };
+const room = { side: 82, up: 150, down: 14 };
 /** It moves in step with its owner, who stands and walks. */
 const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'walk');
-/** By the ending of its name: how it looks from an advance level on. */
-const tiers = { '': 0, _3: 1, _6: 2 };
+/** By the ending of its name: its stage from an advance level on. */
+const stages = { '': 0, _3: 1, _6: 2 } as const;
 
 export const treasurePlans = treasures.flatMap(([icon, colour], index) =>
-  Object.entries(tiers).map(([ending, rings]) => ({
+  Object.entries(stages).map(([ending, stage]) => ({
     name: `fabao_0${index + 1}${ending}`,
-    definition: [icon, colour, rings, ZOOM],
-    create: (zoom: number) => Treasure.create(new Cell(room, zoom), icon, colour, rings),
+    definition: [icon, colour, stage, ZOOM],
+    create: (zoom: number) => Treasure.create(new Cell(room, zoom), icon, colour, stage),
   })),
 );
 

@@ -77,7 +77,9 @@ export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   };
   const { ponds, crossing } = site;
   const road = new Area(width, height, (context) =>
-    land?.hasStreets ? drawStreets(context, random, site) : drawRoads(context, random, site),
+    land?.hasStreets
+      ? drawStreets(context, seededRandom(seed), site)
+      : drawRoads(context, random, site),
   );
   const water = new Area(width, height, (context) => {
     for (const pond of ponds) drawPond(context, random, pond);

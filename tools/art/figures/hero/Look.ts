@@ -23,10 +23,14 @@ export interface Look {
   /** Plates on the shoulders. */
   armour?: [light: string, deep: string];
   cape?: [light: string, deep: string];
+  back?: 'halo' | 'wings';
 }
 
-/** A farmer's hat of straw, an official's with two wings, a bridegroom's, and gold: a phoenix for her, plumes for him. */
-export type Hat = 'straw' | 'official' | 'groom' | 'phoenix';
+/**
+ * A farmer's hat of straw, an official's with two wings, a bridegroom's; of gold a phoenix for her and plumes for him, and a bird
+ * with open wings; a pointed hood, and a dragon's horns.
+ */
+export type Hat = 'straw' | 'official' | 'groom' | 'phoenix' | 'bird' | 'hood' | 'horns';
 
 export interface Weapon {
   length: number;

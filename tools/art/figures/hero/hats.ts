@@ -172,6 +172,162 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 11 }, 4.4, brown);
     disc(context, { x, y: y - 11 }, 3.3, look.gem);
   },
+
+  /** A golden bird that spreads its wings over the brow. */
+  bird(context, { look }, { x, y }, radius) {
+    const edge = mix('#b9791f', INK, 0.5);
+    const fill = (points: readonly (readonly [number, number])[], ...shades: string[]) => {
+      trace(
+        context,
+        points.map(([across, up]) => ({ x: x + across * radius, y: y - up * radius })),
+      );
+      context.fillStyle = gradient(context, [0, y - radius * 1.5], [0, y + 5], ...shades);
+      context.fill();
+      strokeLine(context, edge, 1.3);
+    };
+    for (const side of [-1, 1]) {
+      for (const [out, up] of [
+        [0.42, 1.75],
+        [0.15, 2],
+      ] as const) {
+        fill(
+          [
+            [0, 0.4],
+            [side * (out + 0.16), up - 0.4],
+            [side * out, up],
+            [side * (out - 0.14), up - 0.4],
+          ],
+          look.gem,
+          look.sash[0],
+          look.sash[1],
+        );
+      }
+      fill(
+        [
+          [0, -0.2],
+          [side * 0.4, 0.42],
+          [side * 1.1, 0.95],
+          [side * 1.95, 1.2],
+          [side * 1.6, 0.78],
+          [side * 1.75, 0.6],
+          [side * 1.4, 0.38],
+          [side * 1.45, 0.16],
+          [side * 0.95, -0.1],
+        ],
+        '#fff6c8',
+        look.trim,
+        '#e09a2a',
+      );
+    }
+    fill(
+      [
+        [-0.26, -0.2],
+        [-0.16, 0.62],
+        [0, 0.98],
+        [0.16, 0.62],
+        [0.26, -0.2],
+      ],
+      '#fffbe0',
+      '#ffd24a',
+      '#b9791f',
+    );
+    disc(context, { x, y: y - radius * 0.66 }, 5, edge);
+    disc(context, { x, y: y - radius * 0.66 }, 4, '#ffd24a');
+    disc(context, { x, y: y - 1 }, 3, look.gem);
+  },
+
+  /** Open towards the face, its point hangs back. */
+  hood(context, { look, view }, { x, y }, radius) {
+    const middle = y + radius * 0.62;
+    const back = -view.sine * radius;
+    context.beginPath();
+    context.moveTo(x - radius * 1.2 + back * 0.2, middle + radius * 1.05);
+    context.bezierCurveTo(
+      x - radius * 1.6 + back * 0.2,
+      middle - radius * 0.5,
+      x - radius * 0.8 + back * 0.4,
+      middle - radius * 1.2,
+      x + back * 0.9,
+      middle - radius * 2.05,
+    );
+    context.bezierCurveTo(
+      x + radius * 0.8 + back * 0.4,
+      middle - radius * 1.2,
+      x + radius * 1.6 + back * 0.2,
+      middle - radius * 0.5,
+      x + radius * 1.2 + back * 0.2,
+      middle + radius * 1.05,
+    );
+    context.quadraticCurveTo(
+      x,
+      middle + radius * 1.5,
+      x - radius * 1.2 + back * 0.2,
+      middle + radius * 1.05,
+    );
+    const opening = (): void =>
+      context.ellipse(
+        x - back * 0.42,
+        middle + radius * 0.2,
+        radius * 0.86,
+        radius * 0.98,
+        0,
+        0,
+        7,
+      );
+    if (!view.fromBehind) {
+      context.closePath();
+      context.moveTo(x - back * 0.42 + radius * 0.86, middle + radius * 0.2);
+      opening();
+    }
+    const [light, base, deep] = look.robe;
+    context.fillStyle = gradient(
+      context,
+      [x - radius, middle - radius * 1.6],
+      [x + radius, middle + radius],
+      light,
+      base,
+      deep,
+    );
+    context.fill('evenodd');
+    strokeLine(context, mix(deep, INK, 0.5), 1.5);
+    if (view.fromBehind) return;
+    context.beginPath();
+    opening();
+    strokeLine(context, look.sash[0], 2.4);
+  },
+
+  horns(context, { look }, { x, y }, radius) {
+    for (const side of [-1, 1]) {
+      const at = (out: number, up: number) => [x + side * out * radius, y - up * radius] as const;
+      context.beginPath();
+      context.moveTo(...at(0.35, 0));
+      context.bezierCurveTo(...at(0.9, 0.4), ...at(1.7, 0.5), ...at(1.35, 2));
+      context.bezierCurveTo(...at(2.3, 0.9), ...at(1.9, -0.1), ...at(0.85, -0.35));
+      context.closePath();
+      context.fillStyle = gradient(
+        context,
+        [x, y - radius * 1.8],
+        [x, y + 4],
+        '#fffbe0',
+        look.trim,
+        '#b9641f',
+      );
+      context.fill();
+      strokeLine(context, mix('#b9641f', INK, 0.6), 1.5);
+      for (const [out, up] of [
+        [1.1, 0.12],
+        [1.5, 0.5],
+      ] as const) {
+        context.beginPath();
+        context.moveTo(...at(out - 0.18, up + 0.3));
+        context.lineTo(...at(out + 0.22, up - 0.16));
+        strokeLine(context, '#b9641f', 1.4);
+      }
+    }
+    oval(context, { x, y: y + 3 }, radius * 0.86, 4.2, mix('#b9791f', INK, 0.5));
+    oval(context, { x, y: y + 2.4 }, radius * 0.8, 3.2, look.trim);
+    disc(context, { x, y: y + 1 }, 4, look.gem);
+  },
 };
 
 /** A ball of red silk. */

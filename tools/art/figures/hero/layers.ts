@@ -3,6 +3,7 @@ import type { Layer } from '../Layer';
 import { Arm } from './Arm';
 import { shoulderPlates } from './armour';
 import { BackHair } from './BackHair';
+import { BackPiece } from './BackPiece';
 import { boots } from './boots';
 import { Cape } from './Cape';
 import { Head } from './Head';
@@ -11,7 +12,13 @@ import { Robe } from './Robe';
 
 export function heroLayers(hero: Hero): Layer[] {
   const skull = skullOf(hero);
-  return [...bodyLayers(hero), new BackHair(hero, skull), new Head(facing(hero), skull)];
+  const { back } = hero.look;
+  return [
+    ...bodyLayers(hero),
+    ...(back ? [new BackPiece(hero, back)] : []),
+    new BackHair(hero, skull),
+    new Head(facing(hero), skull),
+  ];
 }
 
 /** Everything below the neck. */
