@@ -39,6 +39,7 @@ export const g = courses({
   red: [0xe0553f, c.wine],
   wine: [c.wine, 0x3c0e08],
   lacquer: [0x8e2a30, 0x4a0f1c],
+  festive: [0xc23a2c, 0x6e1016],
   // Grounds for rows that bring their own paper
   wood: [0x9a6238, 0x4e2a16],
   forest: [0x3a6a58, 0x16332e],

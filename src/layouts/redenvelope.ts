@@ -1,6 +1,7 @@
 // Package "redenvelope": diamonds that players share out.
+import lotus from '@iconify-icons/game-icons/lotus-flower';
 import emblem from '@iconify-icons/game-icons/paper-lantern';
-import { button, component, group, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
+import { button, component, group, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
 import { disc, duskAbove, footTabs, glow, nobodyHere, sheet, ToLeft, ToRight } from './kit';
 import {
   AddButton,
@@ -20,7 +21,20 @@ import {
   title,
 } from './lib';
 
-const Paper = sheet(g.midnight, emblem);
+const Paper = sheet(g.festive, emblem, c.gold);
+
+/** Hangs on its cord, with a glow round it. */
+const lantern = (place: { x?: number; right?: number; y: number }, word: string) =>
+  group({ w: 116, h: 220, ...place })({
+    light: glow({ x: -50, right: -50, y: 0, h: 200 }),
+    cord: shape({ center: 'x', y: 0, w: 4, h: 44, fill: c.gold }),
+    tassel: shape({ center: 'x', y: 146, w: 16, h: 66, fill: g.gold, radius: 6 }),
+    paper: shape({ x: 0, right: 0, y: 46, h: 96, fill: [0xff7a4a, 0xc4241c], line: c.wine, lineWidth: 3, radius: 46 }),
+    ribs: shape({ center: 'x', y: 46, w: 66, h: 96, line: c.gold, lineWidth: 2, radius: 33, alpha: 0.7 }),
+    top: shape({ center: 'x', y: 36, w: 58, h: 16, fill: g.gold, line: c.wine, lineWidth: 2, radius: 5 }),
+    foot: shape({ center: 'x', y: 136, w: 58, h: 16, fill: g.gold, line: c.wine, lineWidth: 2, radius: 5 }),
+    word: title(word, { center: 'x', y: 68, size: 44 }),
+  });
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
@@ -45,23 +59,44 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
 
 // ---- all of them
 const state = pages('open', 'closed');
-export const RedEnvelopeItem = component({ w: 298, h: 176, pivot: [0.5, 0.5] })({
+export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })({
   m_c1: state,
   paper: shape({
     cover: true,
-    fill: state.pick(g.red, { closed: [0xd9a18c, 0xb97a66] }),
+    fill: state.pick([0xf2503c, 0xb81f1c], { closed: [0xc98a78, 0xa06456] }),
     line: state.pick(g.rim, { closed: c.rim }),
+    lineWidth: 5,
+    radius: 22,
+    shadow: 14,
+  }),
+  flower: icon(lotus, { center: 'x', bottom: 6, w: 190, h: 190, color: c.pale, alpha: 0.14 }),
+  flap: shape({
+    x: 5,
+    right: 5,
+    y: 5,
+    h: 124,
+    fill: state.pick([0xff8560, 0xd8352a], { closed: [0xdcab9b, 0xb97d6e] }),
+    line: state.pick(c.gold, { closed: c.rim }),
     lineWidth: 3,
-    radius: 16,
+    radius: 18,
+  }),
+  light: glow({ center: 'x', y: 46, w: 190, h: 170, show: state.is('open') }),
+  seal: shape({
+    center: 'x',
+    y: 76,
+    w: 108,
+    h: 108,
+    fill: state.pick(g.amber, { closed: c.sand }),
+    line: c.pale,
+    lineWidth: 5,
+    round: true,
     shadow: 8,
   }),
-  flap: shape({ x: 3, right: 3, y: 3, h: 62, fill: state.pick([0xf07a56, c.red], { closed: [0xe6b7a3, 0xcf9681] }), radius: 14 }),
-  seal: shape({ center: 'x', y: 42, w: 52, h: 52, fill: state.pick(g.gold, { closed: c.sand }), line: c.pale, lineWidth: 3, round: true }),
-  word: heading('开', { center: 'x', y: 51, size: 28, show: state.is('open') }),
-  m_txtName0: bright('', { center: 'x', y: 14, size: 22, color: c.pale, show: state.is('open') }),
-  m_txtName1: bright('', { center: 'x', y: 14, size: 22, show: state.is('closed') }),
-  m_txtContent: bright('', { x: 14, right: 14, y: 98, textAlign: 'center', size: 20, leading: 0, wrap: true }),
-  m_txtStatus: bright('', { center: 'x', bottom: 6, size: 20, color: c.pale }),
+  word: title('开', { center: 'x', y: 84, size: 62, show: state.is('open') }),
+  m_txtStatus: heading('', { center: 'x', y: 113, size: 28 }),
+  m_txtName0: bright('', { center: 'x', y: 22, size: 28, color: c.pale, show: state.is('open') }),
+  m_txtName1: bright('', { center: 'x', y: 22, size: 28, show: state.is('closed') }),
+  m_txtContent: bright('', { x: 18, right: 18, y: 210, h: 100, textAlign: 'center', size: 28, leading: 6, color: c.pale, wrap: true }),
 });
 
 const tab = pages('world', 'camp');
@@ -74,7 +109,9 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   light: glow({ center: 'x', y: 70, w: 360, h: 300 }),
   picture: loader({ center: 'x', y: 124, w: 170, h: 170, url: 'resource/zhcn/i/redenvelope.png' }),
   sheet: Paper({ x: 0, right: 0, y: 316, bottom: 90 }),
-  m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 336, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
+  left: lantern({ x: 54, y: 690 }, '福'),
+  right: lantern({ right: 54, y: 690 }, '喜'),
+  m_list: list(RedEnvelopeItem, { x: 16, right: 16, y: 340, bottom: 236, flow: 'wrap', gap: 12, virtual: true }),
   m_txtEmpty: nobodyHere('暂无红包，发一个给大家吧', { center: 'x', y: 400 }),
   tips: row({ center: 'x', bottom: 184, h: 40, pad: [0, 20], align: 'center' })({
     pill: shape({ cover: true, fill: c.night, radius: 20, alpha: 0.85 }),
