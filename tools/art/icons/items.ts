@@ -34,6 +34,7 @@ import {
   crystals,
   dew,
   dragonOrb,
+  experienceOrb,
   flag,
   ironBars,
   ore,
@@ -71,7 +72,7 @@ export const items = {
   // Money and points
   coin,
   ingot,
-  experience: colour('crystal-ball'),
+  experience: experienceOrb,
   contribution: sectToken,
   vitality: colour('high-voltage'),
   honour,

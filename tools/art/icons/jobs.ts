@@ -13,6 +13,8 @@ import { skills } from './skills';
 import { ways } from './ways';
 
 const SKETCH = 24;
+/** Written words take much room, and the game waits for these when it starts. */
+const qualities: Partial<Record<string, number>> = { experience: 40 };
 /** Heroes and monsters look out of some icons of the menus. */
 const CAST = ['figures/heroes.ts', 'figures/monsters.ts'];
 
@@ -55,7 +57,7 @@ function icons(
       definition: size,
       files: [path],
       sketch: async () => [await paint(SKETCH)],
-      paint: async () => [{ path, data: await encodeIcon(await paint(size)) }],
+      paint: async () => [{ path, data: await encodeIcon(await paint(size), qualities[name]) }],
     };
   });
 }

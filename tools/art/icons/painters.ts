@@ -21,6 +21,9 @@ export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
   7: ['#fffbe0', '#ffd23f', '#b8740a'],
 };
 
+/** The edge of all things. */
+export const INK = '#1d1230';
+
 type Tones = readonly [shine: string, middle: string, shade: string];
 
 const materials = {
@@ -67,12 +70,32 @@ async function polished(
   return outline(body, size * 0.024, mix(shade, '#140d28', 0.72));
 }
 
-/** A colourful icon with a dark edge; a tint turns one gem into gems of every colour. */
+/**
+ * A colourful icon with the strong colours, the light and the thick dark edge of the things that we draw ourselves; a
+ * tint turns one gem into gems of every colour.
+ */
 export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   return async (size) => {
-    const picture = inset(await colourIcon(name, Math.round(size * 0.88)), size);
-    return outline(tint ? tinted(picture, tint) : picture, size * 0.02, '#2b1c38');
+    const plain = inset(await colourIcon(name, Math.round(size * 0.85)), size);
+    const picture = strong(tint ? tinted(plain, tint) : plain);
+    const context = picture.getContext('2d');
+    bevel(context, plain, size / 34, '#ffffff', 0.6);
+    bevel(context, plain, -size / 26, INK, 0.4);
+    return outline(picture, size * 0.045, INK);
   };
+}
+
+/** Deeper shades and brighter lights. */
+function strong(picture: Canvas): Canvas {
+  return paintCanvas(picture.width, picture.height, (context) => {
+    context.drawImage(picture, 0, 0);
+    context.globalCompositeOperation = 'overlay';
+    context.globalAlpha = 0.55;
+    context.drawImage(picture, 0, 0);
+    context.globalAlpha = 1;
+    context.globalCompositeOperation = 'destination-in';
+    context.drawImage(picture, 0, 0);
+  });
 }
 
 /** A smaller picture in the middle of an empty one. */

@@ -1,3 +1,4 @@
+import { writeWords } from '../../common/brush';
 import type { Context } from '../../common/canvas';
 import type { IconPainter } from '../painters';
 import { GOLD, GREEN, IRON, LEATHER, PAPER, PEARL, RED, STONE, WOOD } from './dyes';
@@ -180,6 +181,13 @@ export const dragonOrb: IconPainter = thing((context) => {
   pair(context, (side) => solid(side, 'M14 34C40 34 50 10 42 -16C36 -8 34 10 14 18Z', GOLD));
   solid(context, 'M-7 30L0 6L7 30Z', GOLD);
 }, '#ff8a5a');
+
+/** Says what it is. Without a glow round it, since the game waits for this picture when it starts. */
+export const experienceOrb: IconPainter = thing((context) => {
+  jewel(context, 0, 0, 48, ['#9af0ff', '#2a8cf0', '#1c54c0']);
+  const white = { edge: '#10205c', fill: ['#ffffff', '#ffffff'] };
+  writeWords(context, '经验', { x: 0, y: 7 }, { size: 46, ...white });
+});
 
 /** Black and white turn round each other in a golden rim. */
 export const yinyang: IconPainter = thing((context) => {

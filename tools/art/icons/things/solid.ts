@@ -4,12 +4,10 @@ import { type Context, paintCanvas } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';
 import { outline } from '../../common/finish';
 import { gradient } from '../../common/shapes';
-import type { IconPainter } from '../painters';
+import { type IconPainter, INK } from '../painters';
 
 /** From the shine to the shade. */
 export type Tones = readonly [shine: string, middle: string, shade: string];
-
-const INK = '#1d1230';
 
 /** A thing that is drawn upright. */
 export type Drawing = (context: Context) => void;
