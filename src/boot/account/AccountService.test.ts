@@ -1,8 +1,8 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { off, on } from '#framework/core/Facade';
+import { facade, off, on } from '#framework/core/Facade';
 import type { MoneyChange_S2C_Msg, RoleDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
@@ -95,6 +95,18 @@ describe('combat power', () => {
     hero.power = 50;
     push(1016, reply);
     expect(hero.power).toBe(power);
+  });
+
+  it('that rises is told, but not over the welcome of a new player', () => {
+    const exec = vi.spyOn(facade, 'executeMediator').mockReturnValue(undefined);
+    hero.power = 50;
+    Core.isNewPlayer = true;
+    push(1016, { code: { ok: true }, zhanli: 60 });
+    expect(exec).not.toHaveBeenCalled();
+    Core.isNewPlayer = false;
+    push(1016, { code: { ok: true }, zhanli: 70 });
+    expect(exec).toHaveBeenCalledOnce();
+    exec.mockRestore();
   });
 });
 
