@@ -27,6 +27,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { HERO, HEROINE } from './cast';
 import { EndCaption } from './EndCaption';
+import { LordFall } from './LordFall';
 import {
   type Command,
   readCells,
@@ -50,6 +51,7 @@ export class NewStory {
   private readonly origin = readOrigin();
   private readonly steps = readSteps();
   private readonly caption = new EndCaption();
+  private readonly fall = new LordFall();
   /** What waits for its time. */
   private readonly waiting = new Set<() => void>();
   private step = -1;
@@ -74,6 +76,7 @@ export class NewStory {
     for (const action of this.waiting) Global.clearCallLater(action, this);
     this.waiting.clear();
     this.caption.dispose();
+    this.fall.dispose();
     toggle(ScreenId.DIALOGUE_2, -1);
     singleton(GuideModel).remove();
     clearMap();
@@ -248,8 +251,10 @@ export class NewStory {
       const kind = Math.random() < 0.1 ? Harm.CRITICAL : Harm.HIT;
       singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, harm, unit, hero));
       unit.updateHp(unit.hp - harm, unit.maxHp);
-      if (unit.hp <= 0) unit.dead();
       if (unit.isBoss) dispatch(Events.UNIT_HP_CHANGED, { guid, curHp: unit.hp });
+      if (unit.hp > 0) continue;
+      if (unit.isBoss) this.fall.begin(unit);
+      else unit.dead();
     }
   }
 
