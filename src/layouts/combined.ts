@@ -1,29 +1,52 @@
 // Package "combined"
 import { component, loader, motion, shape } from '#engine/ui/layout';
-import { c, g } from './lib';
+import { g } from './lib';
 
 const strike = motion({ ease: 'out' });
-const shows = strike.keys([0, 0], [0.1, 1], [0.85, 1], [1.05, 0]);
+const END = 1.3;
+const shows = strike.keys([0, 0], [0.1, 1], [1.1, 1], [END, 0]);
 
-/** The pet dashes by and its skill is named, high enough to leave the blow itself to be seen. */
+const streak = (y: number, h: number, w: number, start: number) =>
+  shape({
+    x: strike.keys([0, start], [END, start - 1500]),
+    y,
+    w,
+    h,
+    fill: g.fire,
+    alpha: strike.keys([0, 0], [0.1, 0.5], [1.1, 0.5], [END, 0]),
+  });
+
+/** Hero and pet face each other over the name of their skill: below the player's own figures, above the blow itself. */
 export const CombinedEffect = component({ w: 640, h: 1136 })({
   m_t0: strike,
-  band: shape({ x: 0, right: 0, y: 136, h: 128, fill: c.night, alpha: strike.keys([0, 0], [0.1, 0.72], [0.85, 0.72], [1.05, 0]) }),
-  upper: shape({ x: 0, right: 0, y: 133, h: 3, fill: g.rim, alpha: shows }),
-  lower: shape({ x: 0, right: 0, y: 264, h: 3, fill: g.rim, alpha: shows }),
+  band: shape({ x: 0, right: 0, y: 182, h: 218, fill: g.dream, alpha: strike.keys([0, 0], [0.1, 0.9], [1.1, 0.9], [END, 0]) }),
+  streak1: streak(206, 4, 380, 500),
+  streak2: streak(262, 7, 520, 900),
+  streak3: streak(318, 3, 300, 640),
+  streak4: streak(362, 5, 460, 1200),
+  upper: shape({ x: 0, right: 0, y: 178, h: 5, fill: g.rim, alpha: shows }),
   m_avatar: loader({
-    x: strike.keys([0, -300], [0.16, 14], [0.85, 34], [1.05, 640]),
-    y: 74,
-    w: 250,
-    h: 202,
+    x: strike.keys([0, -330], [0.16, 0], [1.1, 14], [END, -330]),
+    y: 152,
+    w: 300,
+    h: 253,
   }),
-  m_name: loader({
-    x: 282,
-    y: 154,
-    w: 336,
-    h: 97,
+  m_hero: loader({
+    x: strike.keys([0, 660], [0.16, 364], [1.1, 350], [END, 660]),
+    y: 148,
+    w: 280,
+    h: 252,
+    crop: 'top',
     pivot: [0.5, 0.5],
-    alpha: strike.keys([0, 0], [0.12, 0], [0.2, 1], [0.85, 1], [1, 0]),
+  }),
+  lower: shape({ x: 0, right: 0, y: 399, h: 5, fill: g.rim, alpha: shows }),
+  m_name: loader({
+    x: 95,
+    y: 332,
+    w: 450,
+    h: 130,
+    pivot: [0.5, 0.5],
+    alpha: strike.keys([0, 0], [0.12, 0], [0.2, 1], [1.1, 1], [END, 0]),
     scale: strike.keys([0, 2], [0.12, 2], [0.28, 1]),
   }),
 });

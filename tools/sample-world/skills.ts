@@ -281,7 +281,8 @@ const skills: Skill[] = [
     url: 'meteor',
     type: Kind.MONSTER,
     optype: Op.RAIN,
-    skillEf: [
+    // On the ground: over the units it would hide the hero.
+    areaEf: [
       ['flames', 4, 1],
       ['meteor', 4, 1],
       ['ring', 1, 1],

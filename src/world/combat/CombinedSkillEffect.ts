@@ -1,5 +1,6 @@
 import { resources } from '#engine/files/resources';
 import { type Live, ui } from '#engine/ui/ui';
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
@@ -12,15 +13,24 @@ import { gameEngine } from '../render/view/GameEngine';
 const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;
 
-/** Hero and pet fill the screen for a moment when they cast a skill together. */
+/** Hero and pet fill the screen from side to side for a moment when they cast a skill together. */
 export class CombinedSkillEffect {
   private skin: Skin | undefined;
+  /** What is to be shown once its pictures are there. */
+  private awaited = '';
 
   async play(skillId: string): Promise<void> {
     const skin = await this.getSkin();
     if (!skin) return;
-    skin.m_avatar.url = pictureOf(`a${skillId}`);
-    skin.m_name.url = pictureOf(`n${skillId}`);
+    const pet = pictureOf(`heji/a${skillId}`);
+    const name = pictureOf(`heji/n${skillId}`);
+    const hero = pictureOf(`dialogue/${Core.hero!.gender % 2 === 0 ? 'male' : 'female'}`);
+    this.awaited = skillId;
+    await Promise.all([pet, name, hero].map(arrival));
+    if (this.awaited !== skillId) return;
+    skin.m_avatar.url = pet;
+    skin.m_name.url = name;
+    skin.m_hero.url = hero;
     skin.setSize(gameEngine.stage!.width, gameEngine.stage!.height);
     layerTree.getLayer(LayerId.TIPS)!.addChild(skin.display);
     skin.m_t0.play(() => this.end());
@@ -37,15 +47,22 @@ export class CombinedSkillEffect {
     ui.addPackage(PACKAGE);
     this.skin = ui.create(PACKAGE, 'CombinedEffect');
     this.skin.touchable = false;
+    // Looks at the pet.
+    this.skin.m_hero.scaleX = -1;
     on(Events.MAP_ENTERED, this.end, this);
     return this.skin;
   }
 
   private end(): void {
+    this.awaited = '';
     this.skin!.m_t0.stop();
     this.skin!.display.removedFromParent();
   }
 }
 
 const pictureOf = (name: string): string =>
-  singleton(ConfigUtils).getResUrl(`${ResPrefix.P}heji/${appendPNG(name)}`);
+  singleton(ConfigUtils).getResUrl(`${ResPrefix.P}${appendPNG(name)}`);
+
+/** Whether it comes or not: a picture that fails leaves its place empty. */
+const arrival = (url: string): Promise<unknown> =>
+  new Promise((resolve) => resources.getResByUrl(url, resolve));
