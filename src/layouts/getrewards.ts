@@ -1,26 +1,29 @@
 // Package "getrewards"
-import { component, group, list, motion, shape } from '#engine/ui/layout';
-import { glow, sparks } from './kit';
-import { bright, c, g, Rays, slotParts, title } from './lib';
+import { component, list, loader, motion, shape } from '#engine/ui/layout';
+import { GainPlate, glow, sparks } from './kit';
+import { bright, c, Rays, title } from './lib';
 
 const turn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 
-export const Gain = component({ w: 124, h: 124 })({
-  slot: group({ center: 'x', y: 0, w: 88, h: 88 })(slotParts),
-  m_txtName: bright('', { center: 'x', y: 94, w: 120, textAlign: 'center', size: 18 }),
+/** Four of them fill the width of the screen. */
+export const Gain = component({ w: 150, h: 188 })({
+  m_itemBg: loader({ x: 1, y: 0, w: 148, h: 148, url: 'ui://lib/itembg1' }),
+  m_icon: loader({ x: 15, y: 14, w: 120, h: 120 }),
+  m_txtCount: bright('', { x: 11, y: 110, w: 128, textAlign: 'right', size: 26 }),
+  m_txtName: bright('', { x: 0, y: 154, w: 150, textAlign: 'center', size: 22 }),
 });
 
-/** A strip across the screen with what the hero has just got. */
-export const GetRewards = component({ w: 640, h: 208 })({
+/** What the hero has just got, in golden rays under a red plate. */
+export const GetRewards = component({ w: 640, h: 300 })({
   turn,
   rising,
-  rays: Rays({ center: true, rotation: turn.keys([0, 0], [24, 360]), alpha: 0.8 }),
-  ground: shape({ cover: true, fill: g.wine, alpha: 0.9 }),
-  light: glow({ center: 'x', y: -70, w: 760, h: 300, alpha: 0.8 }),
-  sparks: sparks(rising, 14, 0.9, { x: 10, y: 0, w: 600, h: 190 }),
-  top: shape({ x: 0, right: 0, y: 0, h: 3, fill: [c.pale, c.bronze] }),
-  foot: shape({ x: 0, right: 0, bottom: 0, h: 3, fill: [c.gold, c.bronze] }),
-  caption: title('恭喜获得', { center: 'x', y: 8, size: 40 }),
-  m_list: list(Gain, { center: 'x', y: 68, w: 560, h: 124, flow: 'row', gap: 16, justify: 'center' }),
+  dusk: shape({ cover: -170, fill: { color: c.shade, from: 'center' }, touch: false }),
+  light: glow({ cover: -90, alpha: 0.7 }),
+  far: Rays({ center: true, scale: 1.5, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]), touch: false }),
+  near: Rays({ center: true, scale: 1.1, rotation: turn.keys([0, 0], [24, 360]), touch: false }),
+  sparks: sparks(rising, 14, 0.9, { x: 10, y: 0, w: 600, h: 280 }),
+  plate: GainPlate({ center: 'x', y: 0, touch: false }),
+  caption: title('恭喜获得', { center: 'x', y: 12, size: 42, touch: false }),
+  m_list: list(Gain, { center: 'x', y: 100, w: 640, h: 188, flow: 'row', gap: 6, justify: 'center' }),
 });

@@ -69,6 +69,11 @@ export const sparks = (motion: Motion, count: number, seconds: number, { w, h, .
   );
 
 // ---- grounds for texts and signs on pictures
+/** Under the name of something new: red lacquer with a golden rim. */
+export const GainPlate = component({ w: 480, h: 80 })({
+  ends: shape({ x: 0, right: 0, y: 18, bottom: 0, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
+  band: shape({ x: 28, right: 28, y: 0, bottom: 2, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
+});
 /** The plate of a round button. */
 export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 } as const;
 /** Dark glass with a thin golden rim. */

@@ -1,9 +1,10 @@
 // Package "petactivation"
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
-import { glow, sparks } from './kit';
+import { GainPlate, glow, sparks } from './kit';
 import { c, g, Rays, title } from './lib';
 
 const turn = motion({ loop: true });
+const spin = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 const enter = motion({ auto: true, ease: 'out' });
 const arrival = { scale: enter.keys([0, 0.2], [0.24, 1.16], [0.4, 1]) };
@@ -14,6 +15,7 @@ const arrival = { scale: enter.keys([0, 0.2], [0.24, 1.16], [0.4, 1]) };
  */
 export const Petactivation = component({ w: 600, h: 600 })({
   m_t0: turn,
+  spin,
   rising,
   enter,
   // Farther than any stage reaches.
@@ -25,6 +27,13 @@ export const Petactivation = component({ w: 600, h: 600 })({
     far: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
     near: Rays({ center: true, scale: 1.25, rotation: turn.keys([0, 0], [24, 360]) }),
   }),
+  /** Behind a skill, which needs no ground to stand on. */
+  m_skillBg: group({ cover: true })({
+    halo: glow({ cover: -60, alpha: 0.7 }),
+    outer: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: spin.keys([0, 360], [24, 0]) }),
+    inner: Rays({ center: true, scale: 1.25, rotation: spin.keys([0, 0], [24, 360]) }),
+    plate: GainPlate({ center: 'x', y: 490 }),
+  }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
   /** The ground on which a figure stands. */
   m_bg2: group({ center: 'x', y: 340, w: 400, h: 92 })({
@@ -35,10 +44,7 @@ export const Petactivation = component({ w: 600, h: 600 })({
   }),
   m_icon: loader({ center: true, w: 200, h: 200, pivot: [0.5, 0.5], ...arrival }),
   m_figure: holder({ center: true, w: 240, h: 240, pivot: [0.5, 0.5], ...arrival }),
-  m_bg3: group({ center: 'x', y: 490, w: 480, h: 88 })({
-    ends: shape({ x: 0, right: 0, y: 18, h: 62, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
-    band: shape({ x: 28, right: 28, y: 0, h: 78, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
-  }),
+  m_bg3: GainPlate({ center: 'x', y: 490 }),
   m_txtTips: title('', { center: 'x', y: 502, size: 42 }),
   m_sparks: sparks(rising, 22, 1.6, { x: -10, y: 0, w: 600, h: 560 }),
   flash: glow({ cover: -200, alpha: enter.keys([0, 1], [0.14, 1], [0.7, 0]) }),

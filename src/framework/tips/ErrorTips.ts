@@ -16,6 +16,8 @@ const MARGIN = 80;
 const WAY = 120;
 const RISE_MS = 500;
 const REST_MS = 500;
+/** Gains come with every fight: they are told in small letters, almost without a ground. */
+const LOOKS = { system: { scale: 1, ground: 0.88 }, item: { scale: 0.8, ground: 0.3 } } as const;
 
 /**
  * Short messages that rise in the middle of the screen, one below the other. When the last has rested all vanish, and
@@ -31,7 +33,10 @@ export class ErrorTips {
   constructor(private readonly parent: GameLayer) {
     ui.addPackage('errortips');
     this.lines = Array.from({ length: LINES }, () => ui.create('errortips', 'ErrorTips'));
-    for (const line of this.lines) line.touchable = false;
+    for (const line of this.lines) {
+      line.touchable = false;
+      line.pivot = [0.5, 0.5];
+    }
   }
 
   /** A system tip takes the place of item tips. */
@@ -42,7 +47,7 @@ export class ErrorTips {
       return;
     }
     this.kind = kind;
-    this.showLine(text, this.shown++);
+    this.showLine(text, this.shown++, kind);
   }
 
   removeItemTips(): void {
@@ -69,18 +74,30 @@ export class ErrorTips {
     return this.parent.children.some((line) => haveOverlap(line.getBounds(stage), area));
   }
 
-  private showLine(text: string, place: number): void {
+  private showLine(text: string, place: number, kind: TipKind): void {
     const line = this.lines[place]!;
     const { width, height } = resizeMgr.stage;
-    const { m_txtTips } = line;
+    const { m_txtTips, m_bg } = line;
     m_txtTips.text = text;
     m_txtTips.width = Math.min(m_txtTips.measure().width, width - MARGIN);
     line.x = (width - line.width) >> 1;
     line.y = (height - line.height) >> 1;
+    line.scale = LOOKS[kind].scale;
+    m_bg.alpha = LOOKS[kind].ground;
     this.parent.addChild(line.display);
+    if (kind === 'item') this.fadeIn(line);
+    else line.alpha = 1;
     Global.getTween(line).to({ y: line.y - WAY + place * LINE_HEIGHT }, RISE_MS);
     // Each new line puts this off.
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
+  }
+
+  /** Not before it has left the hero, who stands where the way begins. */
+  private fadeIn(line: Line): void {
+    line.alpha = 0;
+    Global.getTween(line)
+      .wait(RISE_MS / 2)
+      .to({ alpha: 1 }, RISE_MS / 2);
   }
 
   private clear(): void {

@@ -66,6 +66,23 @@ describe('floating tips', () => {
     expect([...covered, tips.covers(name)]).toEqual([false, true, false]);
   });
 
+  it('gains are small, and show only once they have risen above the hero', () => {
+    const looks = () => {
+      const { alpha, scaleX } = tips.lines[0]!;
+      return [alpha, scaleX < 1];
+    };
+    tips.show('+1', 'item');
+    stepFrames(200);
+    const rising = looks();
+    stepFrames(400);
+    expect([rising, looks()]).toEqual([
+      [0, true],
+      [1, true],
+    ]);
+    tips.show('no');
+    expect(looks()).toEqual([1, false]);
+  });
+
   it('a system tip sweeps item tips away, an item tip joins system tips', () => {
     tips.show('+1', 'item');
     tips.show('+2', 'item');

@@ -54,8 +54,8 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
 
   /** All but what flies. */
   private get surroundings(): { alpha: number }[] {
-    const { m_shade, m_bg1, m_bg2, m_bg3, m_skill, m_sparks, m_txtTips } = this.skin;
-    return [m_shade, m_bg1, m_bg2, m_bg3, m_skill, m_sparks, m_txtTips];
+    const { m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips } = this.skin;
+    return [m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips];
   }
 
   /** One at a time: what comes meanwhile is not shown. A figure's resource is the key of its look. */
@@ -75,8 +75,9 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   }
 
   private showGround(show: boolean): void {
-    const { m_t0, m_bg1, m_bg2, m_bg3 } = this.skin;
+    const { m_t0, m_bg1, m_bg2, m_bg3, m_skillBg } = this.skin;
     for (const ground of [m_bg1, m_bg2, m_bg3]) ground.visible = show;
+    m_skillBg.visible = !show;
     if (show) m_t0.play();
     else m_t0.stop();
   }

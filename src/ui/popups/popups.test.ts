@@ -82,6 +82,21 @@ describe('the toast', () => {
     expect(seen).toEqual([4, 2]);
   });
 
+  it('lets one item after another pop in, also those whose pictures are late', async () => {
+    const toast = await openScreen<GetRewardsMediator>(ids.rewards);
+    toast.setData(gain(4));
+    const seen = () => toast.skin.m_list.children.filter((slot) => slot.alpha > 0).length;
+    const counts = [seen()];
+    while (counts.length < 50 && counts.at(-1)! < 4) {
+      stepFrames(20);
+      counts.push(seen());
+    }
+    expect([...new Set(counts)]).toEqual([0, 1, 2, 3, 4]);
+    stepFrames(200);
+    expect(toast.skin.m_list.children.map((slot) => slot.scaleX)).toEqual([1, 1, 1, 1]);
+    expect(isShown(ids.rewards)).toBe(true);
+  });
+
   it('keeps what waits when it is hidden', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(5));
