@@ -53,6 +53,10 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NOTHING_TO_UPGRADE = 2006;
+/** How high hero and pet leap for a joint skill, and how far apart. */
+const HERO_LEAP = 46;
+const PET_LEAP = 84;
+const PET_ASIDE = 92;
 const Upgrade = { ALL: 0, ONE: 1 } as const;
 
 const getUnit = (guid: number | undefined): GUnit | undefined =>
@@ -135,6 +139,7 @@ export class SkillService extends Service {
     }
     playCast(caster, targetId, cfg, true);
     if (cfg.isCombined && attackerId === Core.hero?.id) {
+      leapTogether(caster);
       singleton(CombinedSkillEffect).play(cfg.id);
     }
   }
@@ -231,6 +236,17 @@ function playCast(
   const context = SkillContext.getInstance(caster.guid, targetId, cfg);
   const operator = AttackAction.getOperator(context, force && showsOther(caster, cfg));
   if (cfg.hasAction) caster.startUnitAction(operator, Global.now, force);
+}
+
+/** The hero cuts upwards with its pet at its side, and both land with the last bolt. */
+function leapTogether(hero: GUnit): void {
+  hero.leap(0, HERO_LEAP);
+  const pet = Core.pet?.unit;
+  if (!pet) return;
+  const place = hero.seenAt;
+  const { x, y } = pet.seenAt;
+  const aside = x < place.x ? -PET_ASIDE : PET_ASIDE;
+  pet.leap(place.x + aside - x, y - place.y + PET_LEAP);
 }
 
 /** Of the casts of others the player sees those of its neighbours. */

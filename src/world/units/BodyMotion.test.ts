@@ -47,3 +47,32 @@ it('whoever falls from the sky speeds up, goes down on its knees and stands', ()
   motion.update(640, RIGHT);
   expect(motion.height).toBeCloseTo(1, 1);
 });
+
+it('whoever leaps hangs in the air for a moment and lands where it was', () => {
+  const motion = new BodyMotion();
+  motion.leap(0, 40, 80);
+  const places = [0, 200, 700, 850].map((ms) => {
+    motion.update(ms, RIGHT);
+    return [Math.round(motion.x), Math.round(motion.y)];
+  });
+  expect(places).toEqual([
+    [0, 0],
+    [40, -80],
+    [40, -80],
+    [0, 0],
+  ]);
+});
+
+it('only a heavy body shifts its weight and stamps between its blows', () => {
+  const motion = new BodyMotion();
+  const mostLean = (isHeavy: boolean) => {
+    let most = 0;
+    for (let ms = 0; ms < 5000; ms += 50) {
+      motion.update(ms, RIGHT, isHeavy);
+      most = Math.max(most, motion.lean);
+    }
+    return most;
+  };
+  expect(mostLean(false)).toBe(0);
+  expect(mostLean(true)).toBeGreaterThan(5);
+});

@@ -18,6 +18,19 @@ const HIT_LEAN = 1.1;
 const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
+/** From far away one sees a large body breathe only by its shoulders. */
+const HEAVY_BREATH = 0.025;
+/** So often a heavy one shifts its weight, lifts a foot and stamps. */
+const STAMP_EVERY_MS = 4700;
+const LIFT_MS = 450;
+const STAMP_MS = 90;
+const STAMP_LEAN = 6;
+const STAMP_STRETCH = 0.03;
+const STAMP_KNEEL = 0.3;
+/** Up in a moment, and down in a shorter one. */
+export const LEAP_MS = 850;
+const RISE_MS = 200;
+const DIVE_MS = 130;
 /** From over the screen's edge to the ground, where it goes down on its knees. */
 const FALL = 900;
 export const FALL_MS = 380;
@@ -34,6 +47,9 @@ export class BodyMotion {
   private blow = Number.NEGATIVE_INFINITY;
   private hit = Number.NEGATIVE_INFINITY;
   private drop = Number.NEGATIVE_INFINITY;
+  private start = Number.NEGATIVE_INFINITY;
+  private aside = 0;
+  private up = 0;
   /** When the blow hits, counted from its begin. */
   private landing = 1;
   private reach = 1;
@@ -42,6 +58,9 @@ export class BodyMotion {
   /** How far the body leaves its place. */
   x = 0;
   y = 0;
+  /** How much of that is a leap, which takes the body's name along. */
+  leapX = 0;
+  leapY = 0;
   /** To the right, in degrees. */
   lean = 0;
   /** How tall the body is for its size. */
@@ -64,23 +83,41 @@ export class BodyMotion {
     this.drop = now;
   }
 
-  reset(): void {
-    this.blow = this.hit = this.drop = Number.NEGATIVE_INFINITY;
+  /** To a place in the air, as far aside and up, and back. */
+  leap(now: number, aside: number, up: number): void {
+    this.start = now;
+    this.aside = aside;
+    this.up = up;
   }
 
-  update(now: number, face: number): void {
+  reset(): void {
+    this.blow = this.hit = this.drop = this.start = Number.NEGATIVE_INFINITY;
+  }
+
+  update(now: number, face: number, isHeavy = false): void {
     const ahead = lunge(now - this.blow, this.landing);
     const back = recoil(now - this.hit);
     const { x, y } = FACE_POS[face]!;
     const way = this.reach * ahead + Math.min(0, back);
-    this.x = way * x;
-    this.y = way * y * FLATNESS - heightOfFall(now - this.drop);
+    const leap = leaping(now - this.start);
+    this.leapX = leap * this.aside;
+    this.leapY = -leap * this.up;
+    this.x = way * x + this.leapX;
+    this.y = way * y * FLATNESS - heightOfFall(now - this.drop) + this.leapY;
     this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
     this.height =
       1 +
       (ahead + back) * STRETCH -
-      kneeling(now - this.drop - FALL_MS) +
-      BREATH * Math.sin(((now + this.breath) / BREATH_MS) * 2 * Math.PI);
+      kneeling(now - this.drop - FALL_MS) -
+      kneeling(now - this.start - LEAP_MS) +
+      (isHeavy ? HEAVY_BREATH : BREATH) * Math.sin(((now + this.breath) / BREATH_MS) * 2 * Math.PI);
+    if (isHeavy) this.stamp((now + this.breath) % STAMP_EVERY_MS);
+  }
+
+  private stamp(ms: number): void {
+    const lift = lifting(ms);
+    this.lean += STAMP_LEAN * lift;
+    this.height += STAMP_STRETCH * lift - STAMP_KNEEL * kneeling(ms - LIFT_MS - STAMP_MS);
   }
 }
 
@@ -99,6 +136,19 @@ function lunge(ms: number, landing: number): number {
 function recoil(ms: number): number {
   const share = Math.min(1, ms / RECOIL_MS);
   return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
+}
+
+/** Which share of its way a leap has taken. */
+function leaping(ms: number): number {
+  if (ms >= LEAP_MS) return 0;
+  if (ms < RISE_MS) return Math.sin((ms / RISE_MS) * (Math.PI / 2));
+  return 1 - Math.max(0, 1 - (LEAP_MS - ms) / DIVE_MS) ** 2;
+}
+
+/** How high a foot is: slowly up, and down at once. */
+function lifting(ms: number): number {
+  if (ms < LIFT_MS) return Math.sin((ms / LIFT_MS) * (Math.PI / 2));
+  return Math.max(0, 1 - (ms - LIFT_MS) / STAMP_MS);
 }
 
 function heightOfFall(ms: number): number {

@@ -23,7 +23,7 @@ import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { WalkAction } from './actions/WalkAction';
-import { BodyMotion, FALL_MS } from './BodyMotion';
+import { BodyMotion, FALL_MS, LEAP_MS } from './BodyMotion';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
@@ -306,6 +306,16 @@ export class GUnit extends Unit {
 
   private land(): void {
     singleton(ShakeManage).shakeStage(UP_AND_DOWN);
+    this.touchDown();
+  }
+
+  /** Leaps so many pixels aside and up, and comes down where it was. */
+  leap(aside: number, up: number): void {
+    this.motion.leap(Global.now, aside / this.scale, up / this.scale);
+    Global.callLater(this.touchDown, LEAP_MS, this);
+  }
+
+  private touchDown(): void {
     for (const aside of LANDING_DUST) this.raiseDust(aside, aside ? 0 : 0.6, MUCH);
   }
 
@@ -505,12 +515,14 @@ export class GUnit extends Unit {
   }
 
   private moveBody(): void {
-    const { uModel, motion } = this;
-    motion.update(Global.now, this.faceTo);
+    const { uModel, motion, ui, scale } = this;
+    motion.update(Global.now, this.faceTo, this.isBoss);
     uModel.x = motion.x;
     uModel.y = motion.y;
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
+    ui.x = this.body.x + motion.leapX * scale;
+    ui.y = this.seenY + motion.leapY * scale;
   }
 
   private get seenThrough(): number {
@@ -547,6 +559,7 @@ export class GUnit extends Unit {
     this.showDefaultBody(false);
     this.endFlash();
     Global.clearCallLater(this.land, this);
+    Global.clearCallLater(this.touchDown, this);
     this.motion.reset();
     this.hpbar?.release();
     this.hpbar = undefined;
