@@ -41,6 +41,7 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
     timerUtil.remove(SECOND, this.tick, this);
     this.figure?.recycle();
     this.figure = undefined;
+    Core.unitEntity?.setAIDelay(0);
     HttpStep.send(28);
   }
 

@@ -1,3 +1,4 @@
+import { ticker } from '#engine/time/ticker';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { once, toggle } from '#framework/core/Facade';
@@ -8,6 +9,9 @@ import { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
 import { checkGetRegisterReward } from './registerReward';
 import { WebKFOIconsMediator } from './WebKFOIconsMediator';
 import { WelcomeMediator } from './WelcomeMediator';
+
+/** So long somebody reads the welcome. The hero stands idle no longer, whatever becomes of it. */
+const READING_MS = 8000;
 
 export const welcome: Feature = {
   screens: {
@@ -20,7 +24,13 @@ export const welcome: Feature = {
 };
 
 function greet(): void {
-  if (Core.isNewPlayer) toggle(ScreenId.WELCOME, 1);
-  else checkGetRegisterReward();
+  if (Core.isNewPlayer) {
+    toggle(ScreenId.WELCOME, 1);
+    // The hero has its own plans for a new map.
+    ticker.callAtFrameEnd(holdHero);
+  } else checkGetRegisterReward();
   Core.isNewPlayer = false;
 }
+
+/** The first monsters shall still stand there when the player sees them. */
+const holdHero = (): void => Core.unitEntity?.setAIDelay(READING_MS);
