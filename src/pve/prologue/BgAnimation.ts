@@ -67,7 +67,7 @@ export class BgAnimation {
 
   private crossFade(picture: Texture | null): void {
     [this.behind, this.front] = [this.front, this.behind];
-    this.views.addChild(this.front).show(picture);
+    this.views.addChild(this.front).show(picture, this.picture === PICTURES);
     this.fit();
   }
 

@@ -73,8 +73,8 @@ export const storyPictures: readonly StoryPicture[] = [
     mood: 'dusk',
     ground: { light: '#c98a6a', shade: '#3a2448' },
     actors: [
-      { name: 'boss_06', x: 0.63, zoom: 2.4, pose: armRaised, looksLeft: true },
-      { name: 'NA10', x: 0.25, zoom: 2, pose: swordStrikes, leap: 90 },
+      { name: 'boss_06', x: 0.655, zoom: 2.4, pose: armRaised, looksLeft: true },
+      { name: 'NA10', x: 0.19, zoom: 2, pose: swordStrikes, leap: 90 },
     ],
     text: ['为护身后之人，剑仙拔剑而起，', '决一死战'],
   },
