@@ -21,8 +21,8 @@ const glare: ColorMatrix = {
   matrix: [1, 0, 0, 0, 130, 0, 1, 0, 0, 130, 0, 0, 1, 0, 120, 0, 0, 0, 1, 0],
 };
 
-const EMBERS = 54;
-const EMBER_COLOURS = [0xff5a1e, 0xd8243a, 0x8a3ac8, 0xff9a28];
+const EMBERS = 80;
+const EMBER_COLOURS = [0xff5a1e, 0xe0301e, 0xff9a28, 0xff7a20, 0x8a3ac8];
 const HEART = 0xffe9a0;
 const FLIGHT_MS = 800;
 const FADE_MS = 500;
@@ -99,13 +99,23 @@ export class LordFall {
   }
 }
 
+/** A glowing flake. */
 function drawEmber(index: number): Shape {
-  const radius = 6 + (index % 4) * 3;
+  const radius = 8 + (index % 5) * 3;
   const colour = EMBER_COLOURS[index % EMBER_COLOURS.length]!;
-  return new Shape()
-    .fillSector(0, 0, 1.8 * radius, 0, 360, colour, 0.3)
-    .fillSector(0, 0, radius, 0, 360, colour)
-    .fillSector(0, 0, 0.5 * radius, 0, 360, HEART);
+  const flake = (size: number) =>
+    corners(
+      [-size, 0.2 * size],
+      [-0.2 * size, -1.2 * size],
+      [size, -0.3 * size],
+      [0.3 * size, size],
+    );
+  const ember = new Shape()
+    .fillSector(0, 0, 1.9 * radius, 0, 360, colour, 0.2)
+    .fillPolygon(flake(radius), colour)
+    .fillPolygon(flake(0.5 * radius), HEART);
+  ember.rotation = 47 * index;
+  return ember;
 }
 
 const corners = (...places: readonly (readonly [number, number])[]): Point[] =>
