@@ -5,6 +5,7 @@ import { bright, c, Rays, title } from './lib';
 
 const turn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
+const dark = { color: c.shade, from: 'center' } as const;
 
 /** Four of them fill the width of the screen. */
 export const Gain = component({ w: 150, h: 188 })({
@@ -18,10 +19,12 @@ export const Gain = component({ w: 150, h: 188 })({
 export const GetRewards = component({ w: 640, h: 300 })({
   turn,
   rising,
-  dusk: shape({ cover: -170, fill: { color: c.shade, from: 'center' }, touch: false }),
-  light: glow({ cover: -90, alpha: 0.7 }),
-  far: Rays({ center: true, scale: 1.5, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]), touch: false }),
-  near: Rays({ center: true, scale: 1.1, rotation: turn.keys([0, 0], [24, 360]), touch: false }),
+  // Rays are pale on a bright field.
+  dusk: shape({ cover: -320, fill: dark, touch: false }),
+  night: shape({ cover: -240, fill: dark, touch: false }),
+  light: glow({ cover: -40, alpha: 0.4 }),
+  far: Rays({ center: true, scale: 1.6, alpha: 0.6, rotation: turn.keys([0, 360], [24, 0]), touch: false }),
+  near: Rays({ center: true, scale: 1.2, rotation: turn.keys([0, 0], [24, 360]), touch: false }),
   sparks: sparks(rising, 14, 0.9, { x: 10, y: 0, w: 600, h: 280 }),
   plate: GainPlate({ center: 'x', y: 0, touch: false }),
   caption: title('恭喜获得', { center: 'x', y: 12, size: 42, touch: false }),
