@@ -14,7 +14,8 @@ beforeAll(async () => {
   page = await site.open('world-gallery.html#map/1305/1300/1300');
   await page.waitForFunction('window.field');
   await page.evaluate(() => {
-    field.put('monster_16', 1400, 1330);
+    // So far away that nobody has to make way for anybody.
+    field.put('monster_16', 1800, 1330);
     Object.assign(window, { tapped: [] });
     const { stage } = field.hero.body;
     stage!.on('tap', ({ target }) => tapped.push(target === stage));
