@@ -46,7 +46,7 @@ const medal = (picture: string) =>
   });
 export const master1_1 = medal('ore');
 export const master2_1 = medal('starstone');
-export const master3_1 = medal('ruby');
+export const master3_1 = medal('ruby6');
 export const master4_1 = medal('petbell');
 export const master5_1 = medal('godhelmet');
 export const master1_2 = locked(master1_1, 68, 68);
