@@ -340,7 +340,7 @@ export class TirelessPlayer {
     const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom');
     if (this.isCurious && this.prefersStage && stage && this.tap(stage, 'to the stage'))
       return true;
-    const task = this.partOf(ScreenId.MAIN_TASK, 'm_taskcon');
+    const task = this.partOf(ScreenId.MAIN_TASK, 'm_btn_task');
     return task !== undefined && this.tap(task, 'task');
   }
 
