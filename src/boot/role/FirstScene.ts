@@ -6,7 +6,7 @@ import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { readTables } from '../start/tables';
 
 /**
- * Fetches what the hero meets first, while the player still makes it: the story, the map from afar, the hero, its first
+ * Fetches what the hero meets first, while the player still makes it: the map from afar, the story, the hero, its first
  * opponents. One file comes after another, so that what the player looks at is there soon.
  */
 export class FirstScene {
@@ -17,10 +17,8 @@ export class FirstScene {
     this.gender = gender;
     try {
       await readTables();
-      for (const path of await firstPictures(gender)) {
-        if (this.gender !== gender) return;
-        await arrival(path);
-      }
+      await this.fetchAll(gender, groundAndStory(gender));
+      await this.fetchAll(gender, await sheetsOf(firstFigures(gender)));
     } catch (error) {
       // Whoever needs the files asks again, and tells the player.
       console.warn(String(error));
@@ -30,21 +28,30 @@ export class FirstScene {
   stop(): void {
     this.gender = undefined;
   }
+
+  private async fetchAll(gender: number, paths: readonly string[]): Promise<void> {
+    for (const path of paths) {
+      if (this.gender !== gender) return;
+      await arrival(path);
+    }
+  }
 }
 
 /** The maps' table begins with the first one. */
-async function firstPictures(gender: number): Promise<string[]> {
-  const map = Object.values($DD.MapLine)[0]!;
-  const monster = $DD.Monster[$DD.MonsterPoint[map.id]?.getIdByIndex(0) ?? 0];
+const firstMap = () => Object.values($DD.MapLine)[0]!;
+
+const groundAndStory = (gender: number): string[] => [
+  `${MapInfo.RootPath}${firstMap().resPath}/mini.jpg`,
+  `${ResPrefix.P}story/storybg1${gender === 1 ? '_1' : ''}.jpg`,
+];
+
+function firstFigures(gender: number) {
+  const monster = $DD.Monster[$DD.MonsterPoint[firstMap().id]?.getIdByIndex(0) ?? 0];
   const pst = getRolePst(gender);
   const figures = [
     { folder: ResPrefix.Cloth + getRoleCloth(gender, 0), pst },
     { folder: ResPrefix.Weapon + getRoleWeapon(gender, 0), pst },
   ];
   if (monster) figures.push({ folder: ResPrefix.Cloth + monster.pak, pst: monster.pak });
-  return [
-    `${ResPrefix.P}story/storybg1${gender === 1 ? '_1' : ''}.jpg`,
-    `${MapInfo.RootPath}${map.resPath}/mini.jpg`,
-    ...(await sheetsOf(figures)),
-  ];
+  return figures;
 }
