@@ -12,8 +12,10 @@ const UPRIGHT = 0.35;
 const PIXELS_PER_MS = 0.4;
 const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
-/** What is left of a way that nobody needs any more, frame by frame. */
-const HOMEWARDS = 0.95;
+/** So often they look for room; in between they only walk there. */
+const LOOK_MS = 48;
+/** What is left of a way that nobody needs any more, from look to look. */
+const HOMEWARDS = 0.85;
 /** One who has made way for somebody may come to stand before somebody else. */
 const ROUNDS = 3;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
@@ -22,11 +24,16 @@ const DUEL = { near: 300, far: 520 } as const;
 /** The middle of the screen lies so far to the left of that of the camera's view. */
 const MIDDLE = -25;
 
-/** Somebody in a fight, and how far from its place it finds room. */
+/** Somebody in a fight, where it finds room, and what a frame asks of it again and again. */
 interface Fighter {
   unit: GUnit;
   aside: number;
   below: number;
+  /** Where it stands on the map, and how high it is; 0 for those who are above the others' heads. */
+  x: number;
+  y: number;
+  height: number;
+  weight: number;
 }
 
 /**
@@ -37,11 +44,12 @@ interface Fighter {
 export class Elbowroom {
   private readonly crowd: Fighter[] = [];
   private last = 0;
+  private nextLook = 0;
 
   add(unit: GUnit): void {
     if (this.placeOf(unit) >= 0) return;
     if (this.crowd.length === 0) tickMgr.add(this.arrange, this);
-    this.crowd.push({ unit, aside: 0, below: 0 });
+    this.crowd.push({ unit, aside: 0, below: 0, x: 0, y: 0, height: 0, weight: 0 });
   }
 
   remove(unit: GUnit): void {
@@ -55,23 +63,37 @@ export class Elbowroom {
   }
 
   private arrange(): void {
-    const { crowd } = this;
-    for (const fighter of crowd) {
-      fighter.aside = HOMEWARDS * fighter.unit.aside;
-      fighter.below = HOMEWARDS * fighter.unit.below;
-    }
-    for (let round = 0; round < ROUNDS; round++) {
-      for (let i = 1; i < crowd.length; i++) for (let j = 0; j < i; j++) part(crowd[i]!, crowd[j]!);
-    }
-    this.shareMiddle();
-    const step = PIXELS_PER_MS * (Global.now - this.last);
-    this.last = Global.now;
-    for (const { unit, aside, below } of crowd) {
+    const { now } = Global;
+    if (now >= this.nextLook) this.findRoom();
+    const step = PIXELS_PER_MS * (now - this.last);
+    this.last = now;
+    for (const { unit, aside, below } of this.crowd) {
       unit.makeWay(
         unit.aside + within(step, within(FARTHEST.aside, aside) - unit.aside),
         unit.below + within(step, within(FARTHEST.below, below) - unit.below),
       );
     }
+  }
+
+  private findRoom(): void {
+    this.nextLook = Global.now + LOOK_MS;
+    for (const fighter of this.crowd) look(fighter);
+    for (let round = 0, isSettled = false; round < ROUNDS && !isSettled; round++) {
+      isSettled = !this.partAll();
+    }
+    this.shareMiddle();
+  }
+
+  /** Whether somebody had to make way. */
+  private partAll(): boolean {
+    const { crowd } = this;
+    let hasParted = false;
+    for (let i = 1; i < crowd.length; i++) {
+      const one = crowd[i]!;
+      if (one.height === 0) continue;
+      for (let j = 0; j < i; j++) if (part(one, crowd[j]!)) hasParted = true;
+    }
+    return hasParted;
   }
 
   private shareMiddle(): void {
@@ -100,40 +122,49 @@ export class Elbowroom {
 
 const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
 
-/** Around each body lies an oval in which nobody else stands. */
-function part(one: Fighter, other: Fighter): void {
-  const { unit } = one;
-  const { unit: rival } = other;
-  if (unit.flying || rival.flying || unit.floats || rival.floats) return;
-  const height = unit.bodyHeight;
-  const rivalHeight = rival.bodyHeight;
-  const down = unit.y + one.below - rival.y - other.below;
+function look(fighter: Fighter): void {
+  const { unit } = fighter;
+  fighter.aside = HOMEWARDS * unit.aside;
+  fighter.below = HOMEWARDS * unit.below;
+  fighter.x = unit.x;
+  fighter.y = unit.y;
+  fighter.height = unit.flying || unit.floats ? 0 : unit.bodyHeight;
+  fighter.weight = weightOf(unit);
+}
+
+/** Around each body lies an oval in which nobody else stands. Tells whether the two had to part. */
+function part(one: Fighter, other: Fighter): boolean {
+  const { height } = one;
+  const { height: rivalHeight } = other;
+  if (rivalHeight === 0) return false;
+  const down = one.y + one.below - other.y - other.below;
   const depth = DEPTH * (down > 0 ? height : rivalHeight);
-  if (Math.abs(down) >= depth) return;
+  if (Math.abs(down) >= depth) return false;
   const width = HALF * (height + rivalHeight);
-  const right = unit.x + one.aside - rival.x - other.aside;
+  const right = one.x + one.aside - other.x - other.aside;
+  if (Math.abs(right) >= width) return false;
   // Both as shares of the oval
   const x = right / width;
   const y = down / depth;
   const inside = 1 - x * x - y * y;
-  if (inside <= 0) return;
-  const between = unit.x - rival.x;
+  if (inside <= 0) return false;
+  const between = one.x - other.x;
   const isPassing = Math.abs(between) > PASSING && between * right < 0;
-  const first = unit.guid > rival.guid ? 1 : -1;
+  const first = one.unit.guid > other.unit.guid ? 1 : -1;
   // Who is about to pass another goes round it.
   let wayX = isPassing ? 0 : x || 0.01 * first;
   let wayY = isPassing ? y || first : UPRIGHT * y;
-  const length = Math.hypot(wayX, wayY);
+  const length = Math.sqrt(wayX * wayX + wayY * wayY);
   wayX /= length;
   wayY /= length;
   const along = x * wayX + y * wayY;
   const push = Math.sqrt(along * along + inside) - along;
-  const weight = weightOf(unit);
-  const share = weight / (weight + weightOf(rival));
+  const share = one.weight / (one.weight + other.weight);
   one.aside += push * wayX * width * share;
   one.below += push * wayY * depth * share;
   other.aside -= push * wayX * width * (1 - share);
   other.below -= push * wayY * depth * (1 - share);
+  return true;
 }
 
 function weightOf(unit: GUnit): number {
