@@ -2,22 +2,19 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
-import { AniController } from '#world/combat/AniController';
+import { AniController, Place } from '#world/combat/AniController';
 import { exalt } from '#world/combat/exalt';
 import { FightController } from '#world/units/FightController';
 import { NameColour } from '#world/units/head/UnitTitlePanel';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 
-const AT_THE_FEET = 0;
-const OVER_THE_HEAD = 3;
-
 export function showLevelUp(): void {
   const unit = Core.unitEntity?.unit;
   if (!unit) return;
   exalt(unit);
-  AniController.playAniByType(AT_THE_FEET, 'upgrade', unit);
+  AniController.playAniByType(Place.FEET, 'upgrade', unit);
   // What happens on the ground and the numbers of the fight pass under the word.
-  AniController.playAniByType(OVER_THE_HEAD, 'upgradeword', unit);
+  AniController.playAniByType(Place.HEAD, 'upgradeword', unit);
 }
 
 export function showHp(): void {

@@ -86,13 +86,17 @@ function newGlint(): Shape {
   return glint;
 }
 
-function runDown({ from, bend, to }: Trail, way: number, glint: Shape): void {
-  const back = 1 - way;
-  const along = (axis: 0 | 1) =>
-    back * back * from[axis] + 2 * back * way * bend[axis] + way * way * to[axis];
-  const slope = (axis: 0 | 1) => back * (bend[axis] - from[axis]) + way * (to[axis] - bend[axis]);
-  glint.x = along(0);
-  glint.y = along(1);
-  glint.rotation = (Math.atan2(slope(1), slope(0)) * 180) / Math.PI;
+function runDown(trail: Trail, way: number, glint: Shape): void {
+  glint.x = placeOn(trail, way, 0);
+  glint.y = placeOn(trail, way, 1);
+  glint.rotation = (Math.atan2(slopeOn(trail, way, 1), slopeOn(trail, way, 0)) * 180) / Math.PI;
   glint.alpha = Math.sin(Math.PI * way);
 }
+
+function placeOn({ from, bend, to }: Trail, way: number, axis: 0 | 1): number {
+  const back = 1 - way;
+  return back * back * from[axis] + 2 * back * way * bend[axis] + way * way * to[axis];
+}
+
+const slopeOn = ({ from, bend, to }: Trail, way: number, axis: 0 | 1): number =>
+  (1 - way) * (bend[axis] - from[axis]) + way * (to[axis] - bend[axis]);

@@ -119,6 +119,11 @@ export class ResourceManager {
     this.getResAsync(url, arrival, receiver);
   }
 
+  /** The same for whoever waits. Nothing comes of a file that cannot be had. */
+  whenThere<T = Texture>(url: string, type?: string): Promise<T | undefined> {
+    return new Promise((arrive) => this.getResByUrl<T>(url, arrive, undefined, type));
+  }
+
   /**
    * Releases a group or a resource, by name or address. One that is still loading stays: whoever asked for it gets
    * it, and releases it.

@@ -26,7 +26,8 @@ export class CombinedSkillEffect {
     const name = pictureOf(`heji/n${skillId}`);
     const hero = pictureOf(`dialogue/${Core.hero!.gender % 2 === 0 ? 'male' : 'female'}`);
     this.awaited = skillId;
-    await Promise.all([pet, name, hero].map(arrival));
+    // A picture that fails leaves its place empty.
+    await Promise.all([pet, name, hero].map((url) => resources.whenThere(url)));
     if (this.awaited !== skillId) return;
     skin.m_avatar.url = pet;
     skin.m_name.url = name;
@@ -62,7 +63,3 @@ export class CombinedSkillEffect {
 
 const pictureOf = (name: string): string =>
   singleton(ConfigUtils).getResUrl(`${ResPrefix.P}${appendPNG(name)}`);
-
-/** Whether it comes or not: a picture that fails leaves its place empty. */
-const arrival = (url: string): Promise<unknown> =>
-  new Promise((resolve) => resources.getResByUrl(url, resolve));

@@ -1,13 +1,12 @@
 import { singleton } from '#framework/core/singleton';
 import type { GUnit } from '../units/GUnit';
-import { AniController } from './AniController';
+import { AniController, Place } from './AniController';
 import { Spotlight } from './Spotlight';
 
-const ON_THE_GROUND = 5;
 const MOMENT_MS = 600;
 
 /** Light bursts from under somebody while all around grows dark: a hero has risen, a lord has fallen. */
 export function exalt(unit: GUnit): void {
   singleton(Spotlight).shine(MOMENT_MS);
-  AniController.playAniByType(ON_THE_GROUND, 'burst_earth', unit);
+  AniController.playAniByType(Place.GROUND, 'burst_earth', unit);
 }

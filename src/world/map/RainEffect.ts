@@ -23,8 +23,8 @@ class Rain {
     this.stop();
     const { current } = this;
     const [config, texture] = await Promise.all([
-      load<ParticleConfig>(singleton(ConfigUtils).getResUrl(CONFIG), 'json'),
-      typeof picture === 'string' ? load<Texture>(picture, 'image') : picture,
+      resources.whenThere<ParticleConfig>(singleton(ConfigUtils).getResUrl(CONFIG), 'json'),
+      typeof picture === 'string' ? resources.whenThere<Texture>(picture, 'image') : picture,
     ]);
     if (config && texture && current === this.current) this.start(texture, config, options);
   }
@@ -50,8 +50,5 @@ class Rain {
     particles.start(duration);
   }
 }
-
-const load = <T>(url: string, type: string): Promise<T | undefined> =>
-  new Promise((arrive) => resources.getResByUrl<T>(url, arrive, undefined, type));
 
 export const RainEffect = new Rain();

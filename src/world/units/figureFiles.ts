@@ -1,7 +1,6 @@
 import { resources } from '#engine/files/resources';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
 import { $DD } from '#tables/DD';
+import { getResUrl } from '#tables/getResUrl';
 import { Animation } from '../render/Animation';
 
 /** Where the pictures of a figure lie, and how it moves. */
@@ -27,6 +26,4 @@ export async function sheetsOf(figures: readonly Figure[]): Promise<string[]> {
 
 /** Resolves once a file of the game is there, or cannot be had. */
 export const arrival = (path: string, type?: string): Promise<unknown> =>
-  new Promise((arrive) => {
-    resources.getResByUrl(singleton(ConfigUtils).getResUrl(path), arrive, undefined, type);
-  });
+  resources.whenThere(getResUrl(path), type);
