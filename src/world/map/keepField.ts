@@ -2,7 +2,7 @@ import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import { resMgr } from '../render/frames/ResMgr';
 import { Camera } from '../render/view/Camera';
@@ -21,12 +21,11 @@ const PATIENCE_MS = 2500;
 export function keepField(from: number, to: number): void {
   const maps = singleton(MapLineDB);
   if (!maps.isNormal(from) || maps.isNormal(to)) return;
-  const addressOf = (path: string) => singleton(ConfigUtils).getResUrl(path);
-  const ground = listGround().map(addressOf);
+  const ground = listGround().map(getResUrl);
   resources.keep([
     gameEngine.backgroundMini.miniUrl,
     ...ground,
-    ...resMgr.listSeen().map(addressOf),
+    ...resMgr.listSeen().map(getResUrl),
   ]);
   Global.clearCallLater(load);
   Global.callLater(load, PATIENCE_MS, undefined, ground);

@@ -419,7 +419,7 @@ export class GUnit extends Unit {
     this.alpha = 1;
     this.state = UnitState.LIVE;
     singleton(NameRoom).add(this.title2!);
-    this.claimRoom();
+    singleton(Elbowroom).add(this);
     this.toStand();
   }
 
@@ -463,12 +463,8 @@ export class GUnit extends Unit {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
     layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
     singleton(NameRoom).add(this.title2!);
-    this.claimRoom();
-    super.addedToScene();
-  }
-
-  private claimRoom(): void {
     singleton(Elbowroom).add(this);
+    super.addedToScene();
   }
 
   /** What floats at somebody's side takes no room. */
