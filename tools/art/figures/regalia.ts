@@ -31,12 +31,6 @@ export function addRegalia(model: Model, { crest, crown, cloth, bone }: Regalia,
 
 type Paint = (model: Model, on: Bearer, cloth: Shades, bone: Shades) => void;
 
-/** A point beside another one as the viewer sees it: flat things turn their face to whoever looks. */
-function beside(model: Model, [side, forward, up]: Point, right: number, above: number): Point {
-  const { cosine, sine } = model.view;
-  return [side + right * cosine, forward + right * sine, up + above];
-}
-
 /** What is on the back hides behind the body, or hides the body. */
 const behind = (model: Model): number => (model.view.fromBehind ? 16 : -24);
 
@@ -55,7 +49,7 @@ const crests: Record<Regalia['crest'], Paint> = {
         const lean = angle + wave * along;
         const x = sin(lean) * along * long + cos(lean) * out;
         const y = cos(lean) * along * long - sin(lean) * out;
-        return beside(model, back, side * x * radius, y * radius);
+        return model.beside(back, side * x * radius, y * radius);
       };
       model.plate([at(0.42, 0), at(0.94, 0), at(0.8, 0.62), at(0.66, 1.2), at(0.56, 0.62)], cloth, {
         near,
@@ -104,8 +98,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     for (const [order, angle] of [-1.35, 1.35, -0.9, 0.9, -0.45, 0.45, 0].entries()) {
       const long = radius * (2.2 + order * 0.2) * (1 + sin(model.pose.phase + angle) * 0.03);
       const at = (along: number, out: number): Point =>
-        beside(
-          model,
+        model.beside(
           back,
           sin(angle) * along * long + cos(angle) * out * radius,
           cos(angle) * along * long - sin(angle) * out * radius,
@@ -134,7 +127,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     const beat = sin(model.pose.phase) * 0.16 + model.pose.strike * 0.2;
     for (const side of [-1, 1]) {
       const at = (out: number, up: number): Point =>
-        beside(model, back, side * out * radius, (up + beat * out * 0.6) * radius);
+        model.beside(back, side * out * radius, (up + beat * out * 0.6) * radius);
       const skin = [
         at(0.1, 0.2),
         at(1, 1.7),
@@ -219,7 +212,7 @@ const crowns: Record<Regalia['crown'], (model: Model, on: Bearer, shades: Shades
         model.ball(at(out, up), [3.6, 3.6, 3.6], gold, 0.5);
     }
     const at = (out: number, up: number): Point =>
-      beside(model, [x, y, z], out * radius, up * radius);
+      model.beside([x, y, z], out * radius, up * radius);
     model.plate(
       [
         at(-0.66, 0.72),

@@ -78,18 +78,13 @@ function addWings(model: Model, { body, stance }: BeastLook, beat: number): void
 
 /** Crystals from the neck to the tail, their flat side to the viewer. */
 function addRidge(model: Model, { body }: BeastLook): void {
-  const { cosine, sine } = model.view;
   const back = body.legs + body.girth * 1.5;
   for (const [crystal, long] of [22, 34, 40, 30, 18].entries()) {
     const along = body.length * (0.6 - crystal * 0.32);
     for (const side of [-1, 1, 0]) {
       const size = side ? long * 0.66 : long;
       const root: Point = [side * body.girth * 0.6, along, back - Math.abs(side) * 6];
-      const beside = (share: number): Point => [
-        root[0] + share * size * 0.26 * cosine,
-        root[1] + share * size * 0.26 * sine,
-        root[2],
-      ];
+      const beside = (share: number): Point => model.beside(root, share * size * 0.26);
       const tip: Point = [side * (body.girth * 0.7 + size * 0.4), along - size * 0.4, back + size];
       const near = side ? 1 : 3;
       model.plate([beside(-1), tip, beside(0.2)], paleIce, { near });

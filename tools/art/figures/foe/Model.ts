@@ -32,6 +32,18 @@ export class Model {
     return this.view.project([side, bent, up * stretch + rise * free], TILT);
   }
 
+  /** A point beside another one as the viewer sees it: flat things turn their face to whoever looks. */
+  beside([side, forward, up]: Point, right: number, above = 0): Point {
+    const { cosine, sine } = this.view;
+    return [side + right * cosine, forward + right * sine, up + above];
+  }
+
+  /** How far a foot is ahead of its place, and above the ground. Those on side 1 and on side -1 take turns. */
+  step(side: number, long: number, high: number): readonly [ahead: number, lift: number] {
+    const { phase, stride } = this.pose;
+    return [stride * sin(phase) * side * long, stride * Math.max(0, cos(phase) * side) * high];
+  }
+
   add(depth: number, paint: (context: Context) => void): void {
     this.layers.push({ depth, paint });
   }

@@ -12,11 +12,10 @@ export const bamboo: Kind = {
   head: { x: 0, y: -62, radius: 28 },
   reach: [24, 30, 50],
   build(model) {
-    const { phase, stride, strike } = model.pose;
+    const { phase, strike } = model.pose;
     const wind = Math.sin(phase) * 3;
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 9;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 6;
+      const [step, lift] = model.step(side, 9, 6);
       model.limb(
         [
           [side * 9, 0, 20],

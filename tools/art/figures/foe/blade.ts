@@ -12,7 +12,6 @@ export const blade: Kind = {
   reach: [0, 40, 50],
   build(model) {
     const { phase, strike } = model.pose;
-    const { cosine, sine } = model.view;
     const up = 72 + Math.sin(phase) * 4 + Math.max(0, -strike) * 8;
     const dive = Math.max(0, strike);
     // The others stand round it like rays, and all come down with it.
@@ -20,11 +19,8 @@ export const blade: Kind = {
       const spread = Math.PI - ray * 0.52 + Math.sin(phase + ray) * 0.05;
       const angle = dive ? -ray * 0.16 : spread;
       const aside = Math.sin(angle) * 20 + dive * ray * 14;
-      const place = [
-        aside * cosine,
-        aside * sine - 12 + dive * 26,
-        up - Math.cos(angle) * 18 * (1 - dive),
-      ] as const;
+      const rise = -Math.cos(angle) * 18 * (1 - dive);
+      const place = model.beside([0, dive * 26 - 12, up], aside, rise);
       addSword(model, place, { wide: 6.5, long: 40, angle, near: -10 });
     }
     addSword(model, [0, dive * 10, up], { wide: 17, long: 64 - dive * 6, near: 2 });

@@ -13,7 +13,7 @@ export const boneDragon: Kind = {
   head: { x: 0, y: -92, radius: 30 },
   reach: [0, 56, 80],
   build(model) {
-    const { phase, stride, strike } = model.pose;
+    const { phase, strike } = model.pose;
     const out = strike < 0 ? strike * 18 : strike * 34;
     const high = strike < 0 ? -strike * 8 : -strike * 22;
     for (const side of [-1, 1]) {
@@ -62,7 +62,7 @@ export const boneDragon: Kind = {
     }
     for (const side of [-1, 1]) {
       for (const end of [-1, 1]) {
-        const step = stride * Math.sin(phase + (side * end > 0 ? 0 : Math.PI)) * 9;
+        const [step] = model.step(side * end, 9, 0);
         const foot: Point = [side * 32, end * 20 + step, 4];
         model.limb(
           [[side * 14, end * 13, 38], [side * 34, end * 16 + step * 0.4, 28], foot],

@@ -40,7 +40,6 @@ export const crystal: Kind = {
   reach: [0, 36, 60],
   build(model) {
     const { phase, strike } = model.pose;
-    const { sine, cosine } = model.view;
     const up = 62 + Math.sin(phase) * 4;
     const round = phase / 6 + Math.max(0, -strike) * 0.5;
     for (let splinter = 0; splinter < 6; splinter++) {
@@ -59,11 +58,8 @@ export const crystal: Kind = {
       );
     }
     // It always shows its broad side.
-    const flat = (aside: number): Point => [aside * cosine, aside * sine, 0];
-    const wing = (aside: number, rise: number, wide: number, high: number, near: number) => {
-      const [side, forward] = flat(aside);
-      shardFlat(model, [side, forward, up + rise], wide, high, near);
-    };
+    const wing = (aside: number, rise: number, wide: number, high: number, near: number) =>
+      shardFlat(model, model.beside([0, 0, up], aside, rise), wide, high, near);
     wing(-20, 20, 10, 30, 1);
     wing(20, 20, 10, 30, 1);
     wing(0, 28, 12, 34, 1.5);
@@ -77,12 +73,8 @@ export const crystal: Kind = {
 
 /** The same, turned to the viewer. */
 function shardFlat(model: Model, middle: Point, wide: number, high: number, near: number): void {
-  const { sine, cosine } = model.view;
-  const at = (aside: number, rise: number): Point => [
-    middle[0] + aside * wide * cosine,
-    middle[1] + aside * wide * sine,
-    middle[2] + rise * high,
-  ];
+  const at = (aside: number, rise: number): Point =>
+    model.beside(middle, aside * wide, rise * high);
   const [top, bottom, left, right, heart] = [
     at(0, 1),
     at(0, -1),

@@ -29,8 +29,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
     const { phase, stride, strike } = model.pose;
     const breath = Math.sin(phase);
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 12;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 8;
+      const [step, lift] = model.step(side, 12, 8);
       model.limb(
         [
           [side * 16, 0, 34],
@@ -161,12 +160,7 @@ function addPine(model: Model, [x, y, z]: Point, high: number): void {
 }
 
 function addSpike(model: Model, root: Point, tip: Point, wide: number): void {
-  const { cosine, sine } = model.view;
-  const beside = (share: number): Point => [
-    root[0] + wide * share * cosine,
-    root[1] + wide * share * sine,
-    root[2] - 2,
-  ];
+  const beside = (share: number): Point => model.beside(root, wide * share, -2);
   model.plate([beside(-1), tip, beside(0.15)], ['#ffffff', '#d8f6ff', '#9ad8ff'], { near: 5 });
   model.plate([beside(0.15), tip, beside(1)], ice, { near: 5 });
 }

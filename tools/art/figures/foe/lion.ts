@@ -12,20 +12,17 @@ export const lion: Kind = {
   head: { x: 0, y: -58, radius: 30 },
   reach: [14, 44, 34],
   build(model) {
-    const { phase, stride, strike } = model.pose;
-    for (const [leg, [side, forward]] of (
-      [
-        [-1, 1],
-        [1, 1],
-        [-1, -1],
-        [1, -1],
-      ] as const
-    ).entries()) {
-      const beat = phase + (leg === 0 || leg === 3 ? 0 : Math.PI);
-      const step = stride * Math.sin(beat) * 9;
-      const paw = leg === 0 ? Math.max(0, -strike) * 30 : 0;
-      const far = leg === 0 ? Math.max(0, strike) * 24 : 0;
-      const lift = stride * Math.max(0, Math.cos(beat)) * 6 + paw;
+    const { phase, strike } = model.pose;
+    for (const [side, forward] of [
+      [-1, 1],
+      [1, 1],
+      [-1, -1],
+      [1, -1],
+    ] as const) {
+      const [step, up] = model.step(-side * forward, 9, 6);
+      const strikes = side < 0 && forward > 0;
+      const lift = up + (strikes ? Math.max(0, -strike) * 30 : 0);
+      const far = strikes ? Math.max(0, strike) * 24 : 0;
       model.limb(
         [
           [side * 15, forward * 15, 30],

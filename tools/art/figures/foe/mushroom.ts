@@ -12,10 +12,9 @@ export const mushroom: Kind = {
   head: { x: 0, y: -48, radius: 32 },
   reach: [0, 32, 40],
   build(model) {
-    const { phase, stride, strike } = model.pose;
+    const { strike } = model.pose;
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 9;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 6;
+      const [step, lift] = model.step(side, 9, 6);
       model.ball([side * 12, step + 3, 6 + lift], [9, 11, 7], ['#c08a60', '#8a5438', '#4a2a30']);
       const swing = Math.max(0, -strike) * 20;
       model.limb(

@@ -13,11 +13,10 @@ export const pot: Kind = {
   head: { x: 0, y: -68, radius: 28 },
   reach: [0, 34, 50],
   build(model) {
-    const { phase, stride, strike } = model.pose;
+    const { phase, strike } = model.pose;
     const peek = 6 + Math.sin(phase) * 2 + Math.abs(strike) * 9;
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 9;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 7;
+      const [step, lift] = model.step(side, 9, 7);
       model.limb(
         [
           [side * 12, 0, 16],

@@ -16,8 +16,7 @@ export const skeleton: Kind = {
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 12;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 7;
+      const [step, lift] = model.step(side, 12, 7);
       model.limb(
         [
           [side * 8, 0, 30],

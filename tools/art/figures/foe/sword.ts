@@ -9,7 +9,7 @@ const grip: Shades = ['#8a6ad0', '#4a2f90', '#201450'];
 /** A sword that hovers, its flat side to the viewer. It points down, or aside by the angle. */
 export function addSword(
   model: Model,
-  [side, forward, up]: Point,
+  place: Point,
   {
     wide,
     long,
@@ -17,11 +17,10 @@ export function addSword(
     near = 0,
   }: { wide: number; long: number; angle?: number; near?: number },
 ): void {
-  const { sine, cosine } = model.view;
   const at = (across: number, along: number): Point => {
     const aside = across * Math.cos(angle) + along * Math.sin(angle);
     const rise = across * Math.sin(angle) - along * Math.cos(angle);
-    return [side + aside * cosine, forward + aside * sine, up + rise];
+    return model.beside(place, aside, rise);
   };
   const half = (width: number): Point[] => [
     at(width, 0),

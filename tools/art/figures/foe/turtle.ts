@@ -13,18 +13,14 @@ export const turtle: Kind = {
   head: { x: 0, y: -36, radius: 26 },
   reach: [0, 46, 34],
   build(model) {
-    const { phase, stride, strike } = model.pose;
-    for (const [leg, [side, forward]] of (
-      [
-        [-1, 1],
-        [1, 1],
-        [-1, -1],
-        [1, -1],
-      ] as const
-    ).entries()) {
-      const beat = phase + (leg === 0 || leg === 3 ? 0 : Math.PI);
-      const step = stride * Math.sin(beat) * 6;
-      const lift = stride * Math.max(0, Math.cos(beat)) * 4;
+    const { phase, strike } = model.pose;
+    for (const [side, forward] of [
+      [-1, 1],
+      [1, 1],
+      [-1, -1],
+      [1, -1],
+    ] as const) {
+      const [step, lift] = model.step(-side * forward, 6, 4);
       model.limb(
         [
           [side * 22, forward * 17, 18],

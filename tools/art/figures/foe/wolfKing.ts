@@ -30,8 +30,7 @@ export const wolfKing: Kind = {
       -10,
     );
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 13;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 8;
+      const [step, lift] = model.step(side, 13, 8);
       const foot: Point = [side * 23, step + 4, 5 + lift];
       model.limb(
         [

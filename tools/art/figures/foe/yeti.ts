@@ -15,8 +15,7 @@ export const yeti: Kind = {
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (const side of [-1, 1]) {
-      const step = stride * Math.sin(phase) * side * 10;
-      const lift = stride * Math.max(0, Math.cos(phase) * side) * 6;
+      const [step, lift] = model.step(side, 10, 6);
       model.limb(
         [
           [side * 15, 0, 24],
