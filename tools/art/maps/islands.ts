@@ -19,7 +19,6 @@ import { Scenery } from './Scenery';
 import { paintSea } from './sea';
 import { curveThrough, evenSteps, type Point, polygon, roughOval } from './shapes';
 import { paintInlays, paveRoads, setSights, waysOf } from './sights';
-import { paintWall } from './walls';
 import { paintSky } from './weather';
 
 const { columns, rows } = places['1423'];
@@ -112,7 +111,6 @@ export function planIslands(id: MapId, look?: Land): PaintedMap {
       const tops = paintTops(random, site, road, look);
       if (look?.sea) {
         paintSea(context, random, look.sea, land);
-        paintWall(context, random, land, look.sea.drop, look.sea.rock);
       } else {
         for (const island of [...islets, ...islands]) paintCliff(context, random, island);
       }

@@ -12,9 +12,8 @@ import { CELL_HEIGHT, CELL_WIDTH, type LairId, places } from './places';
 import { rock } from './props/stones';
 import { Scenery } from './Scenery';
 import { paintSea } from './sea';
-import { glow, type Point, polygon, roughOval } from './shapes';
+import { glow, type Point, polygon, ring, roughOval } from './shapes';
 import { paintInlay } from './sights';
-import { paintWall } from './walls';
 
 /** All are of one size. */
 const { columns, rows } = places['1431'];
@@ -99,7 +98,6 @@ function paintLand(context: Context, random: Random, ground: Area, look: Lair): 
   const isFree = (x: number, y: number) => !ground.has(x, y);
   if (sea) {
     paintSea(context, random, sea, ground);
-    paintWall(context, random, ground, sea.drop, sea.rock);
     return;
   }
   paintMeadow(context, random, mood);
@@ -159,16 +157,8 @@ function paintFloor(context: Context, random: Random, ground: Area, look: Lair):
   } else paintRoad(context, random, ground, mood);
   const { x, y, radiusX, radiusY } = floorOf(look);
   if (look.shape === 'round') {
-    for (const [inwards, line, tone] of [
-      [12, 20, rim],
-      [26, 4, GOLD],
-    ] as const) {
-      context.strokeStyle = tone;
-      context.lineWidth = line;
-      context.beginPath();
-      context.ellipse(x, y, radiusX - inwards, radiusY - inwards * 0.7, 0, 0, 2 * Math.PI);
-      context.stroke();
-    }
+    ring(context, [x, y], radiusX - 12, radiusY - 8.4, 20, rim);
+    ring(context, [x, y], radiusX - 26, radiusY - 18.2, 4, GOLD);
   }
   if (sign) paintInlay(context, [x, y], rim, sign);
 }

@@ -5,6 +5,7 @@ import { gradient, oval } from '../common/shapes';
 import { between, type Random } from '../random';
 import type { Area } from './Area';
 import { glow, line, type Point } from './shapes';
+import { paintWall } from './walls';
 
 /** What lies around islands that do not float. */
 export interface Sea {
@@ -20,6 +21,7 @@ export interface Sea {
   afloat?: readonly Canvas[];
 }
 
+/** With the rocks of the land that stands in it. */
 export function paintSea(context: Context, random: Random, sea: Sea, land: Area): void {
   const { width, height } = land;
   context.fillStyle = gradient(context, [0, 0], [width * 0.5, height], sea.near, sea.far);
@@ -33,12 +35,16 @@ export function paintSea(context: Context, random: Random, sea: Sea, land: Area)
     glow(context, [random() * width, random() * height], between(random, 90, 340), stops, 0.4);
   }
   surfaces[sea.kind](context, random, sea, width, height);
-  if (sea.kind === 'abyss') return;
-  const shore = paintCanvas(width, height, (surface) => {
-    land.halo(surface, sea.foam, 44, 0.1);
-    land.halo(surface, sea.foam, 17, 0.4);
+  if (sea.kind !== 'abyss') paintShore(context, sea, land);
+  paintWall(context, random, land, sea.drop, sea.rock);
+}
+
+function paintShore(context: Context, { foam, drop }: Sea, land: Area): void {
+  const shore = paintCanvas(land.width, land.height, (surface) => {
+    land.halo(surface, foam, 44, 0.1);
+    land.halo(surface, foam, 17, 0.4);
   });
-  context.drawImage(shore, 0, sea.drop);
+  context.drawImage(shore, 0, drop);
 }
 
 type Surface = (context: Context, random: Random, sea: Sea, width: number, height: number) => void;

@@ -16,6 +16,22 @@ export function line(context: Context, ...points: Point[]): void {
   context.stroke();
 }
 
+/** The outline of an oval. */
+export function ring(
+  context: Context,
+  [x, y]: Point,
+  radiusX: number,
+  radiusY: number,
+  width: number,
+  colour: string,
+): void {
+  context.strokeStyle = colour;
+  context.lineWidth = width;
+  context.beginPath();
+  context.ellipse(x, y, radiusX, radiusY, 0, 0, 2 * Math.PI);
+  context.stroke();
+}
+
 /** A soft light or shadow, `flatness` times as high as wide. */
 export function glow(
   context: Context,

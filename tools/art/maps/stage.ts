@@ -13,9 +13,8 @@ import { rock } from './props/stones';
 import { broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
 import { paintSea } from './sea';
-import { glow, type Point } from './shapes';
+import { glow, type Point, ring } from './shapes';
 import { paintInlay } from './sights';
-import { paintWall } from './walls';
 import { type Yard, yards } from './yards';
 
 const place = places['1421'];
@@ -64,7 +63,6 @@ export function planStage(id: keyof typeof yards): PaintedMap {
       look.texture?.(context, random, isMeadow);
       if (look.sea) {
         paintSea(context, random, look.sea, paving);
-        paintWall(context, random, paving, look.sea.drop, look.sea.rock);
       } else if (!look.texture) paintTufts(context, random, isMeadow, mood);
       if (!slabs) paintRoad(context, random, paving, mood);
       paintYard(context, random, look);
@@ -105,16 +103,8 @@ function paintYard(context: Context, random: Random, look: Yard): void {
   context.restore();
   if (!look.isRound) return;
   for (const [y, radiusX, radiusY] of terraces) {
-    for (const [inwards, line, tone] of [
-      [16, 20, runner],
-      [30, 4, GOLD],
-    ] as const) {
-      context.strokeStyle = tone;
-      context.lineWidth = line;
-      context.beginPath();
-      context.ellipse(middle, y, radiusX - inwards, radiusY - inwards / 2, 0, 0, 2 * Math.PI);
-      context.stroke();
-    }
+    ring(context, [middle, y], radiusX - 16, radiusY - 8, 20, runner);
+    ring(context, [middle, y], radiusX - 30, radiusY - 15, 4, GOLD);
     paintInlay(context, [middle, y], runner, look.hall[0]!);
   }
 }
@@ -153,11 +143,7 @@ function paintRunner(context: Context, colour: string): void {
     [284, 5, GOLD],
     [200, 5, GOLD],
   ] as const) {
-    context.strokeStyle = tone;
-    context.lineWidth = line;
-    context.beginPath();
-    context.ellipse(middle, y, radius, radius / 2, 0, 0, 2 * Math.PI);
-    context.stroke();
+    ring(context, [middle, y], radius, radius / 2, line, tone);
   }
 }
 
