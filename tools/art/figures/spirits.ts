@@ -13,7 +13,7 @@ const room = { side: 145, up: 145, down: 80 };
 const actions = standing(monsterActions);
 
 /** How screens show a spirit of the second stage or a later one: `spirit_01_5_ui`. */
-export const grownSpirits = cubs.flatMap((cub, index) =>
+const grownSpirits = cubs.flatMap((cub, index) =>
   Array.from({ length: STAGES - 1 }, (_, step) => {
     const stage = step + 2;
     const look = cubAt(cub, stage);
